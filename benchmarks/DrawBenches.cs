@@ -17,7 +17,10 @@ internal static class DrawBenches
         var full = Measure(n, shared: true, level: 1);
         return separate with
         {
-            More = string.Create(CultureInfo.InvariantCulture, $"{separate.More} instanced_ms={instanced.Median:0.###} with_shadows_ms={full.Median:0.###}"),
+            More = string.Create(
+                CultureInfo.InvariantCulture,
+                $"{separate.More} instanced_ms={instanced.Median:0.###} with_shadows_ms={full.Median:0.###}"
+            ),
         };
     }
 

@@ -31,7 +31,10 @@ internal static class FrameBenches
         var slowest = new List<double>();
         for (var i = 1; i <= Places.Length; i++)
         {
-            var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Bench.dll"), bench, i.ToString(CultureInfo.InvariantCulture)])
+            var start = new ProcessStartInfo(
+                "dotnet",
+                [Path.Combine(AppContext.BaseDirectory, "Bench.dll"), bench, i.ToString(CultureInfo.InvariantCulture)]
+            )
             {
                 RedirectStandardOutput = true,
             };

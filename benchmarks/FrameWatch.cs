@@ -5,7 +5,10 @@ using System.Runtime.InteropServices;
 
 namespace Bench;
 
-/// <summary>Times frames of this thread and keeps the slowest, with what took it so long. Frames that load scenes count as loads; time in which other programs had the processor does not count.</summary>
+/// <summary>
+/// Times frames of this thread and keeps the slowest, with what took it so long. Frames that load scenes count as loads; time in
+/// which other programs had the processor does not count.
+/// </summary>
 internal sealed partial class FrameWatch
 {
     private const int ThreadClock = 3;
@@ -52,7 +55,8 @@ internal sealed partial class FrameWatch
             SlowestTime = time;
             Slowest = string.Create(
                 CultureInfo.InvariantCulture,
-                $"slowest_ms={time:0.0} at_s={Time.RealNow - _begun:0.0} compiling_ms={end.Compiling - _start.Compiling:0.0} shaders_ms={end.Shaders - _start.Shaders:0.0} collecting_ms={end.Collecting - _start.Collecting:0.0}");
+                $"slowest_ms={time:0.0} at_s={Time.RealNow - _begun:0.0} compiling_ms={end.Compiling - _start.Compiling:0.0} shaders_ms={end.Shaders - _start.Shaders:0.0} collecting_ms={end.Collecting - _start.Collecting:0.0}"
+            );
         }
         return time;
     }
@@ -64,7 +68,10 @@ internal sealed partial class FrameWatch
         GC.GetTotalPauseDuration().TotalMilliseconds,
         Scenes.LoadCount);
 
-    /// <summary>For how long this thread has run. What the system writes into files about it is a few milliseconds old, which is longer than a frame.</summary>
+    /// <summary>
+    /// For how long this thread has run. What the system writes into files about it is a few milliseconds old, which is longer
+    /// than a frame.
+    /// </summary>
     private static double Run() =>
         OperatingSystem.IsLinux() && ReadClock(ThreadClock, out var time) == 0
             ? time.Seconds * 1000.0 + time.Nanoseconds / 1e6

@@ -32,7 +32,10 @@ internal static class LeapBenches
     }
 
     private static string Tell(PlayedRun[] runs) =>
-        string.Join(' ', Array.ConvertAll(runs, static run => string.Create(CultureInfo.InvariantCulture, $"{Speed(run):0.0}{(run.Won ? "!" : "")}")));
+        string.Join(
+            ' ',
+            Array.ConvertAll(runs, static run => string.Create(CultureInfo.InvariantCulture, $"{Speed(run):0.0}{(run.Won ? "!" : "")}"))
+        );
 
     private static float Speed(PlayedRun run) => float.TryParse(run.JumpSpeed, CultureInfo.InvariantCulture, out var speed) ? speed : 0;
 

@@ -56,7 +56,10 @@ internal static class PhysicsBenches
         var ground = Waves((int)MathF.Sqrt(n / 2f));
         var alone = Measure(() => Build(loose: false));
         var crowd = Measure(() => Build(loose: true));
-        return alone with { More = string.Create(CultureInfo.InvariantCulture, $"{alone.More} with_rider_and_boxes_ms={crowd.Median:0.###}") };
+        return alone with
+        {
+            More = string.Create(CultureInfo.InvariantCulture, $"{alone.More} with_rider_and_boxes_ms={crowd.Median:0.###}"),
+        };
 
         void Build(bool loose)
         {

@@ -15,7 +15,8 @@ internal static class PlayBenches
 
     /// <summary>
     /// The way of each kind of player from the first level on, through N of them; 0: through all.
-    /// One line a level: each run with the upgrades bought before it, its take-off, where it came down and ended (a won one is marked), its hits and coins; its shares of ramp and waiting.
+    /// One line a level: each run with the upgrades bought before it, its take-off, where it came down and ended (a won one is
+    /// marked), its hits and coins; its shares of ramp and waiting.
     /// </summary>
     public static Measurement Play(int n)
     {
@@ -68,10 +69,19 @@ internal static class PlayBenches
     private static string Tell(PlayStyle style, int level, List<PlayedRun> runs)
     {
         var line = new StringBuilder();
-        line.Append(CultureInfo.InvariantCulture, $"{style,-7} {level,2} runs={runs.Count,-2} ramp={runs.Average(static run => run.Ramp / run.Seconds) * 100:0}%");
-        line.Append(CultureInfo.InvariantCulture, $" waiting={runs.Max(static run => run.Waiting):0.0} s {runs[^1].Vehicle} u{runs[^1].Engine}/{runs[^1].Boost} |");
+        line.Append(
+            CultureInfo.InvariantCulture,
+            $"{style,-7} {level,2} runs={runs.Count,-2} ramp={runs.Average(static run => run.Ramp / run.Seconds) * 100:0}%"
+        );
+        line.Append(
+            CultureInfo.InvariantCulture,
+            $" waiting={runs.Max(static run => run.Waiting):0.0} s {runs[^1].Vehicle} u{runs[^1].Engine}/{runs[^1].Boost} |"
+        );
         foreach (var run in runs)
-            line.Append(CultureInfo.InvariantCulture, $" +{run.Bought} {run.JumpSpeed}/{run.TakeOff:0.0} {run.Landed}>{run.Distance}m{(run.Won ? "!" : "")} {run.Hits}h {run.Reward}c,");
+            line.Append(
+                CultureInfo.InvariantCulture,
+                $" +{run.Bought} {run.JumpSpeed}/{run.TakeOff:0.0} {run.Landed}>{run.Distance}m{(run.Won ? "!" : "")} {run.Hits}h {run.Reward}c,"
+            );
         return line.ToString(0, line.Length - 1);
     }
 
@@ -91,7 +101,12 @@ internal static class PlayBenches
             if (i + 1 == 100)
                 (heap, all) = Memory();
             if ((i + 1) % 50 == 0)
-                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{i + 1} heap={Memory().Heap:0.0} all={Memory().All:0} exceptions={player.Exceptions} {run}"));
+                Console.WriteLine(
+                    string.Create(
+                        CultureInfo.InvariantCulture,
+                        $"{i + 1} heap={Memory().Heap:0.0} all={Memory().All:0} exceptions={player.Exceptions} {run}"
+                    )
+                );
         }
         var now = Memory();
         Array.Sort(times);

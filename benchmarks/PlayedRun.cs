@@ -35,7 +35,9 @@ internal sealed class PlayedRun
     /// <summary>From when nothing more happens to when the reward can be taken.</summary>
     public double Waiting;
 
-    public override string ToString() => string.Create(
-        CultureInfo.InvariantCulture,
-        $"level={Level} {Vehicle} bought={Bought} engine={Engine} boost={Boost} income={Income} jump={JumpSpeed} landed={Landed} distance={Distance} hits={Hits} {Reason} won={Won} reward={Reward} seconds={Seconds:0}");
+    public override string ToString() =>
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"level={Level} {Vehicle} bought={Bought} engine={Engine} boost={Boost} income={Income} jump={JumpSpeed} landed={Landed} distance={Distance} hits={Hits} {Reason} won={Won} reward={Reward} seconds={Seconds:0}"
+        );
 }

@@ -94,7 +94,13 @@ internal sealed class ScriptedPlayer : IDisposable
         _played.Vehicle = NewCarCounterManager.Instance?.SelectedCarSettings?.name ?? "";
         (_played.Engine, _played.Boost, _played.Income) = Levels();
         var start = Time.RealNow;
-        while (Style == PlayStyle.Steers && (Search.First<Windup>() is { IsInGreen: false } || Search.First<PowerIndicator>() is not null && PowerIndicator.power < InGreen))
+        while (
+            Style == PlayStyle.Steers
+            && (
+                Search.First<Windup>() is { IsInGreen: false }
+                || Search.First<PowerIndicator>() is not null && PowerIndicator.power < InGreen
+            )
+        )
             Step();
         DrawOn();
         while (_board == "playMenu")
@@ -179,7 +185,9 @@ internal sealed class ScriptedPlayer : IDisposable
             _hand.BeginFlight();
         }
         if (Line is { } line)
-            _finger.Move(Finger.Middle + (vehicle is { afterJump: true, afterFirstHit: false } ? line(vehicle) * SkilledHand.PixelsForMetre : 0));
+            _finger.Move(
+                Finger.Middle + (vehicle is { afterJump: true, afterFirstHit: false } ? line(vehicle) * SkilledHand.PixelsForMetre : 0)
+            );
         else if (Style == PlayStyle.Clumsy)
             Fidget();
         else if (Style == PlayStyle.Steers)
@@ -224,14 +232,18 @@ internal sealed class ScriptedPlayer : IDisposable
     }
 
     private static (int Engine, int Boost, int Income) Levels() =>
-        CarParameterManager.Instance is { } upgrades ? (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex, upgrades.offlineEarningUpgradeIndex)
-        : Car2DParameters.Instance is { } sideView ? (sideView.engineUpgradeIndex, sideView.boostUpgradeIndex, sideView.offlineEarningUpgradeIndex)
+        CarParameterManager.Instance is { } upgrades
+            ? (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex, upgrades.offlineEarningUpgradeIndex)
+        : Car2DParameters.Instance is { } sideView
+            ? (sideView.engineUpgradeIndex, sideView.boostUpgradeIndex, sideView.offlineEarningUpgradeIndex)
         : default;
 
     /// <summary>In the order of the cards; none where nothing is for sale.</summary>
     private static int[] Prices() =>
-        CarParameterManager.Instance is { } upgrades ? [upgrades.GetEngineUpgradePrice(), upgrades.GetBoostUpgradePrice(), upgrades.GetCoinsUpgradePrice()]
-        : Car2DParameters.Instance is { } sideView ? [sideView.GetEngineUpgradePrice(), sideView.GetBoostUpgradePrice(), sideView.GetCoinsUpgradePrice()]
+        CarParameterManager.Instance is { } upgrades
+            ? [upgrades.GetEngineUpgradePrice(), upgrades.GetBoostUpgradePrice(), upgrades.GetCoinsUpgradePrice()]
+        : Car2DParameters.Instance is { } sideView
+            ? [sideView.GetEngineUpgradePrice(), sideView.GetBoostUpgradePrice(), sideView.GetCoinsUpgradePrice()]
         : [];
 
     /// <summary>The cheapest first, as long as the wallet allows it.</summary>
@@ -253,10 +265,19 @@ internal sealed class ScriptedPlayer : IDisposable
         }
     }
 
-    /// <summary>The certificate of a round, after it the question for a rating, the wheel of fortune and the offers of a bonus level and of the clinic come by themselves.</summary>
+    /// <summary>
+    /// The certificate of a round, after it the question for a rating, the wheel of fortune and the offers of a bonus level and
+    /// of the clinic come by themselves.
+    /// </summary>
     private void CloseOffers()
     {
-        while (_run.TryPress("LoopNotice/Card/Take") || _run.TryPress("rateMe/Card/Later") || _run.TryPress("FortuneWheel/Panel/Close") || _run.TryPress("BonusOffer/Card/Close") || _run.TryPress("ClinicOffer/Card/Close"))
+        while (
+            _run.TryPress("LoopNotice/Card/Take")
+            || _run.TryPress("rateMe/Card/Later")
+            || _run.TryPress("FortuneWheel/Panel/Close")
+            || _run.TryPress("BonusOffer/Card/Close")
+            || _run.TryPress("ClinicOffer/Card/Close")
+        )
         {
             Rest(0.1);
             _run.Pointer.Up();
@@ -286,7 +307,11 @@ internal sealed class ScriptedPlayer : IDisposable
     {
         FrameBegins?.Invoke();
         GameRun.Turn(draw: true);
-        if (_played.TakeOff == 0 && NewCarCounterManager.Instance?.CarScript is { afterJump: true } vehicle && vehicle.Rigid.Position.Z > BehindRamp)
+        if (
+            _played.TakeOff == 0
+            && NewCarCounterManager.Instance?.CarScript is { afterJump: true } vehicle
+            && vehicle.Rigid.Position.Z > BehindRamp
+        )
             _played.TakeOff = vehicle.Rigid.Velocity.Length();
         Frame?.Invoke();
     }
@@ -294,7 +319,8 @@ internal sealed class ScriptedPlayer : IDisposable
     private void See(string line)
     {
         var words = line.Split(' ');
-        string Value(string key) => Array.Find(words, word => word.StartsWith(key + "=", StringComparison.Ordinal))?[(key.Length + 1)..] ?? "";
+        string Value(string key) =>
+            Array.Find(words, word => word.StartsWith(key + "=", StringComparison.Ordinal))?[(key.Length + 1)..] ?? "";
         Event?.Invoke(line);
         switch (words[2])
         {

@@ -65,7 +65,12 @@ internal sealed class SkilledHand(Finger finger)
             Dive(vehicle.Rigid);
         else if (Swerve.IsNow)
             // Over roofs a ring lies around the one hand that can be reached.
-            finger.Move(Finger.Middle + Swerve.Ins!.FingerTo(Search.All<SlappingHand>().Find(static hand => hand.isNext)?.Transform.Position.X ?? _eye.Aim(vehicle!)) * Screen.Width);
+            finger.Move(
+                Finger.Middle
+                    + Swerve.Ins!.FingerTo(
+                        Search.All<SlappingHand>().Find(static hand => hand.isNext)?.Transform.Position.X ?? _eye.Aim(vehicle!)
+                    ) * Screen.Width
+            );
         else if (CameraController.Instance is not null)
             finger.Move(Finger.Middle + _corner);
         else if (Search.First<Balance>() is { } balance)
@@ -78,7 +83,10 @@ internal sealed class SkilledHand(Finger finger)
             TapIf(TapHint.Moment < InTime);
         else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
             Hover(flier);
-        else if (vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true } or { isAloft: true }))
+        else if (
+            vehicle is { afterJump: true }
+            && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true } or { isAloft: true })
+        )
             Fly(vehicle);
     }
 
@@ -120,7 +128,10 @@ internal sealed class SkilledHand(Finger finger)
     /// <summary>To the side of the road on which the next gate or arrow is.</summary>
     private void Lead(List<Vector3> road, float from)
     {
-        if (Search.All<RoadThrow>().Where(one => one.Transform.Position.Z > from).MinBy(static one => one.Transform.Position.Z) is not { Transform.Position: var next })
+        if (
+            Search.All<RoadThrow>().Where(one => one.Transform.Position.Z > from).MinBy(static one => one.Transform.Position.Z)
+            is not { Transform.Position: var next }
+        )
             return;
         var after = Math.Clamp(road.FindIndex(point => point.Z > next.Z), 1, road.Count - 1);
         var near = road[after - 1];
@@ -131,7 +142,10 @@ internal sealed class SkilledHand(Finger finger)
     /// <summary>At what burns next.</summary>
     private void Aim(FireHose hose, float from)
     {
-        if (hose.fires.Where(fire => fire.Enabled && fire.Fire.Z > from + Passed).MinBy(static fire => fire.Fire.Z) is not { } next || Camera.Main is not { } eye)
+        if (
+            hose.fires.Where(fire => fire.Enabled && fire.Fire.Z > from + Passed).MinBy(static fire => fire.Fire.Z) is not { } next
+            || Camera.Main is not { } eye
+        )
             return;
         var at = eye.WorldToScreen(next.Fire);
         finger.Move(at.X, at.Y);
@@ -140,7 +154,10 @@ internal sealed class SkilledHand(Finger finger)
     /// <summary>A boat goes to the height of what comes next.</summary>
     private void Dive(Body boat)
     {
-        var next = Search.All<CoinsTriggerAdd>().Where(gain => gain.Transform.Position.Z > boat.Position.Z + boat.Velocity.Z * Reaction).MinBy(static gain => gain.Transform.Position.Z);
+        var next = Search
+            .All<CoinsTriggerAdd>()
+            .Where(gain => gain.Transform.Position.Z > boat.Position.Z + boat.Velocity.Z * Reaction)
+            .MinBy(static gain => gain.Transform.Position.Z);
         if (next == null)
             return;
         var left = next.Transform.Position.Y - boat.Position.Y - boat.Velocity.Y * Reaction;
@@ -150,7 +167,10 @@ internal sealed class SkilledHand(Finger finger)
     /// <summary>An astronaut rises to what hangs higher ahead of him.</summary>
     private void Hover(RagdollController flier)
     {
-        var next = Search.All<AirBottle>().Where(bottle => bottle.Transform.Position.Z > flier.position.Z).MinBy(static bottle => bottle.Transform.Position.Z);
+        var next = Search
+            .All<AirBottle>()
+            .Where(bottle => bottle.Transform.Position.Z > flier.position.Z)
+            .MinBy(static bottle => bottle.Transform.Position.Z);
         finger.Hold(next == null || next.Transform.Position.Y > flier.position.Y + flier.velocity.Y * Reaction || IsLesson);
     }
 
@@ -180,7 +200,12 @@ internal sealed class SkilledHand(Finger finger)
             return;
         }
         // A lesson waits for a finger on the one that it points at.
-        var prey = Search.All<Drone>().FirstOrDefault(static drone => drone.IsToTap) ?? Search.All<Drone>().Where(static drone => drone.Transform.Position.Z > RagdollController.Ins!.position.Z + 8).MinBy(static drone => drone.Transform.Position.Z);
+        var prey =
+            Search.All<Drone>().FirstOrDefault(static drone => drone.IsToTap)
+            ?? Search
+                .All<Drone>()
+                .Where(static drone => drone.Transform.Position.Z > RagdollController.Ins!.position.Z + 8)
+                .MinBy(static drone => drone.Transform.Position.Z);
         if (prey != null && Camera.Main is { } eye && eye.WorldToScreen(prey.Transform.Position) is var at)
             finger.Press(at.X, at.Y);
         else

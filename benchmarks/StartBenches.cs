@@ -26,7 +26,11 @@ internal static class StartBenches
         var program = Path.Combine(AppContext.BaseDirectory, "../../../../program/bin/Release/net10.0/Program.dll");
         var start = new ProcessStartInfo("dotnet", [program, "--events", "--data", data.FullName]) { RedirectStandardOutput = true };
         // Where there is no display the window is a hidden one.
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null)
+        if (
+            OperatingSystem.IsLinux()
+            && Environment.GetEnvironmentVariable("DISPLAY") is null
+            && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null
+        )
             start.Environment["SDL_VIDEO_DRIVER"] = "offscreen";
         var watch = Stopwatch.StartNew();
         using var process = Process.Start(start)!;

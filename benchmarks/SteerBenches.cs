@@ -60,13 +60,17 @@ internal static class SteerBenches
     }
 
     /// <summary>
-    /// What decides a level, what one does or what one buys: flights through the first N levels, 0: through all, with so many more upgrades of
-    /// the engine and of the boost than most come with, by a finger that is held still, by a clumsy one and by one that steers for what throws on. As
-    /// percents of the way to the target; won ones are marked.
+    /// What decides a level, what one does or what one buys: flights through the first N levels, 0: through all, with so many
+    /// more upgrades of the engine and of the boost than most come with, by a finger that is held still, by a clumsy one and by
+    /// one that steers for what throws on. As percents of the way to the target; won ones are marked.
     /// </summary>
     public static Measurement Bought(int n)
     {
-        using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition, before: Begin) { Buys = false, Style = PlayStyle.Clumsy };
+        using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition, before: Begin)
+        {
+            Buys = false,
+            Style = PlayStyle.Clumsy,
+        };
         var times = new List<double>();
         for (var level = 0; level < (n > 0 ? n : player.LevelCount); level++)
         {
@@ -105,7 +109,10 @@ internal static class SteerBenches
     /// <param name="bought">Upgrades beyond those that most come with.</param>
     private static (PlayedRun Run, int Rings) Fly(ScriptedPlayer player, int level, (int Engine, int Boost) bought = default)
     {
-        player.Choose(level, Math.Max(Array.FindIndex(NewCarCounterManager.Instance!.carParameters, one => one.name == Garage.VehicleOf(level)), 0));
+        player.Choose(
+            level,
+            Math.Max(Array.FindIndex(NewCarCounterManager.Instance!.carParameters, one => one.name == Garage.VehicleOf(level)), 0)
+        );
         var parameters = CarParameterManager.Instance!;
         parameters.engineUpgradeIndex = (int)Levels.UpgradesNow + bought.Engine;
         parameters.tiresUpgradeIndex = (int)Levels.UpgradesNow + bought.Boost;
@@ -125,7 +132,11 @@ internal static class SteerBenches
         if (target != null && target.Transform.Position.Z - at < vehicle.Rigid.Velocity.Z)
             return target.Transform.Position.X;
         // Of two side by side the nearer one.
-        return Search.All<AirThrow>().Where(ring => ring.Enabled && ring.Transform.Position.Z > at)
-            .MinBy(ring => ring.Transform.Position.Z + Math.Abs(ring.Transform.Position.X - vehicle.Rigid.Position.X) / 10)?.Transform.Position.X ?? 0;
+        return Search
+                .All<AirThrow>()
+                .Where(ring => ring.Enabled && ring.Transform.Position.Z > at)
+                .MinBy(ring => ring.Transform.Position.Z + Math.Abs(ring.Transform.Position.X - vehicle.Rigid.Position.X) / 10)
+                ?.Transform.Position.X
+            ?? 0;
     }
 }

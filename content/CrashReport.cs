@@ -46,7 +46,10 @@ public sealed class CrashReport
         var path = Path.Combine(Folders.Data, string.Create(CultureInfo.InvariantCulture, $"crash-{Clock.UtcNow:yyyyMMdd-HHmmss}.txt"));
         var text = new StringBuilder();
         text.Append(CultureInfo.InvariantCulture, $"{Product.Name} {DeviceFacts.Version} ({Product.VersionCode})\n");
-        text.Append(CultureInfo.InvariantCulture, $"level {Ask(static () => LevelSelectController.CurrentLevelIndex + 1)}, board {Ask(static () => BoardManager.Instance?.CurrentBoard)}, frame {Time.Frame}\n");
+        text.Append(
+            CultureInfo.InvariantCulture,
+            $"level {Ask(static () => LevelSelectController.CurrentLevelIndex + 1)}, board {Ask(static () => BoardManager.Instance?.CurrentBoard)}, frame {Time.Frame}\n"
+        );
         text.Append(CultureInfo.InvariantCulture, $"\n{error}\n\nLast lines:\n");
         lock (_gate)
             text.AppendJoin('\n', _lines).Append('\n');

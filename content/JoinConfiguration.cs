@@ -29,7 +29,10 @@ public class JoinConfiguration : Task
             var hash = string.Concat(md5.ComputeHash(Encoding.UTF8.GetBytes(text)).Select(part => part.ToString("x2")));
             File.WriteAllText(
                 HashSource,
-                "namespace Palvane.Data.Config;\n\npublic static class ConfigHash\n{\n    public static readonly string HashValue = \"" + hash + "\";\n}\n");
+                "namespace Palvane.Data.Config;\n\npublic static class ConfigHash\n{\n    public static readonly string HashValue = \""
+                    + hash
+                    + "\";\n}\n"
+            );
         }
         return true;
     }

@@ -37,8 +37,14 @@ public static class Product
     /// Where frames must keep pace with the clock: all code is ready before it is first needed in play. It only gets in
     /// the way of the start, so that begins before it. Answers the thread that sees to it.
     /// </summary>
-    public static Thread CompileEarly() => EarlyCompiler.Begin(
-        typeof(GameManager).Assembly, typeof(Product).Assembly, typeof(FrameworkStart).Assembly, typeof(Quorvex).Assembly, typeof(IconContainer).Assembly);
+    public static Thread CompileEarly() =>
+        EarlyCompiler.Begin(
+            typeof(GameManager).Assembly,
+            typeof(Product).Assembly,
+            typeof(FrameworkStart).Assembly,
+            typeof(Quorvex).Assembly,
+            typeof(IconContainer).Assembly
+        );
 
     /// <summary>What the player sees first of all.</summary>
     public static void Splash(SceneBuilder s) => SplashScreen.Build(s);

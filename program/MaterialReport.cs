@@ -13,6 +13,11 @@ internal static class MaterialReport
             finder.CollectMaterials(root, firstCall: false);
         foreach (var shader in finder.shaderParams.OrderByDescending(static shader => shader.objectsCount))
             foreach (var material in shader.materials.OrderByDescending(static material => material.objects.Count))
-                EventLines.Write("material", ("shader", shader.shaderName), ("name", material.matName), ("objects", material.objects.Count));
+                EventLines.Write(
+                    "material",
+                    ("shader", shader.shaderName),
+                    ("name", material.matName),
+                    ("objects", material.objects.Count)
+                );
     }
 }

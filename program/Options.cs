@@ -11,7 +11,12 @@ internal sealed class Options
     [
         new("--edition", "NAME", "another game of the same parts, by name or number", static (o, word) => o.Edition = word),
         new("--level", "N", "a level, from 0 on", static (o, word) => o.Level = Number<int>(word)),
-        new("--runs", "N", "a player who has had so many runs, with an upgrade of each kind after each", static (o, word) => o.Runs = Number<int>(word)),
+        new(
+            "--runs",
+            "N",
+            "a player who has had so many runs, with an upgrade of each kind after each",
+            static (o, word) => o.Runs = Number<int>(word)
+        ),
         new("--scene", "NAME", "another scene than the game's", static (o, word) => o.Scene = word),
         new("--script", "FILE", "plays what the file says; its first line may hold options", static (o, word) => o.Script = word),
         new("--seed", "N", "the same number gives the same chances", static (o, word) => o.Seed = Number<ulong>(word)),

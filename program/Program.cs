@@ -22,7 +22,9 @@ internal static class Program
                 throw new OptionException($"There is no edition \"{edition}\".");
             if (options.Rules)
             {
-                EditionRules.Write(Enum.Parse<MultiProjectTypeEnum>(options.Edition ?? nameof(MultiProjectTypeEnum.Morvalt), ignoreCase: true));
+                EditionRules.Write(
+                    Enum.Parse<MultiProjectTypeEnum>(options.Edition ?? nameof(MultiProjectTypeEnum.Morvalt), ignoreCase: true)
+                );
                 return 0;
             }
             return options.Window ? Play(options) : PlayTest.Run(options, events);

@@ -12,17 +12,25 @@ internal static class FreshRun
     private static readonly string[] Assemblies = ["CrossPromo", "Sdk", "Game", "Content"];
 
     private static readonly FieldInfo[] Fields =
-        [.. Assemblies.Where(static name => File.Exists(Path.Combine(AppContext.BaseDirectory, name + ".dll")))
+    [
+        .. Assemblies
+            .Where(static name => File.Exists(Path.Combine(AppContext.BaseDirectory, name + ".dll")))
             .SelectMany(static name => Assembly.Load(name).GetTypes())
             .Where(static type => !type.ContainsGenericParameters)
-            .SelectMany(static type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            .Where(static field => !field.IsLiteral && !IsLambda(field))];
+            .SelectMany(static type =>
+                type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            )
+            .Where(static field => !field.IsLiteral && !IsLambda(field)),
+    ];
 
     private static readonly (FieldInfo Field, object? Value)[] StartValues =
         [.. Fields.Where(static field => !field.IsInitOnly).Select(static field => (field, field.GetValue(null)))];
 
     // Collections that were empty at first.
-    private static readonly Action[] Clearings = [.. Fields.Where(static field => field.IsInitOnly).Select(static field => Clearing(field.GetValue(null))).OfType<Action>()];
+    private static readonly Action[] Clearings =
+    [
+        .. Fields.Where(static field => field.IsInitOnly).Select(static field => Clearing(field.GetValue(null))).OfType<Action>(),
+    ];
 
     public static GameRun Start(RunOptions? options = null)
     {

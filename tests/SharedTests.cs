@@ -10,7 +10,8 @@ namespace Tests;
 /// </summary>
 public sealed class SharedTests(IMessageSink messages) : XunitTestFramework(messages)
 {
-    protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assembly) => new Executor(assembly, SourceInformationProvider, DiagnosticMessageSink);
+    protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assembly) =>
+        new Executor(assembly, SourceInformationProvider, DiagnosticMessageSink);
 
     private static bool TryTake(IXunitTestCase test)
     {
@@ -30,17 +31,31 @@ public sealed class SharedTests(IMessageSink messages) : XunitTestFramework(mess
     private sealed class Executor(AssemblyName assembly, ISourceInformationProvider source, IMessageSink messages)
         : XunitTestFrameworkExecutor(assembly, source, messages)
     {
-        protected override async void RunTestCases(IEnumerable<IXunitTestCase> tests, IMessageSink results, ITestFrameworkExecutionOptions options)
+        protected override async void RunTestCases(
+            IEnumerable<IXunitTestCase> tests,
+            IMessageSink results,
+            ITestFrameworkExecutionOptions options
+        )
         {
             using var runner = new Runner(TestAssembly, tests, DiagnosticMessageSink, results, options);
             await runner.RunAsync();
         }
     }
 
-    private sealed class Runner(ITestAssembly assembly, IEnumerable<IXunitTestCase> tests, IMessageSink messages, IMessageSink results, ITestFrameworkExecutionOptions options)
-        : XunitTestAssemblyRunner(assembly, tests, messages, results, options)
+    private sealed class Runner(
+        ITestAssembly assembly,
+        IEnumerable<IXunitTestCase> tests,
+        IMessageSink messages,
+        IMessageSink results,
+        ITestFrameworkExecutionOptions options
+    ) : XunitTestAssemblyRunner(assembly, tests, messages, results, options)
     {
-        protected override async Task<RunSummary> RunTestCollectionAsync(IMessageBus bus, ITestCollection group, IEnumerable<IXunitTestCase> tests, CancellationTokenSource end)
+        protected override async Task<RunSummary> RunTestCollectionAsync(
+            IMessageBus bus,
+            ITestCollection group,
+            IEnumerable<IXunitTestCase> tests,
+            CancellationTokenSource end
+        )
         {
             var summary = new RunSummary();
             foreach (var test in tests)

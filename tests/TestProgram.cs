@@ -19,7 +19,11 @@ internal sealed class TestProgram : LongLivedMarshalByRefObject, IMessageSink
 
     private static int Main(string[] files)
     {
-        Assembly[] all = [Assembly.GetExecutingAssembly(), .. files.Select(static file => AssemblyLoadContext.Default.LoadFromAssemblyPath(Path.GetFullPath(file)))];
+        Assembly[] all =
+        [
+            Assembly.GetExecutingAssembly(),
+            .. files.Select(static file => AssemblyLoadContext.Default.LoadFromAssemblyPath(Path.GetFullPath(file))),
+        ];
         // Each has its own, which must see what the game's static fields hold before any test.
         foreach (var assembly in all)
             if (assembly.GetType("Tests.FreshRun") is { } fresh)
@@ -51,7 +55,9 @@ internal sealed class TestProgram : LongLivedMarshalByRefObject, IMessageSink
             case IFailureInformation failure:
                 _failed++;
                 var place = (message as ITestMessage)?.Test.DisplayName ?? "beside the tests";
-                Console.WriteLine($"Failed {place}\n{ExceptionUtility.CombineMessages(failure)}\n{ExceptionUtility.CombineStackTraces(failure)}");
+                Console.WriteLine(
+                    $"Failed {place}\n{ExceptionUtility.CombineMessages(failure)}\n{ExceptionUtility.CombineStackTraces(failure)}"
+                );
                 break;
             case ITestAssemblyFinished:
                 _end.Set();

@@ -5,7 +5,16 @@ internal static class Dressing
 {
     private const float HighestEye = 90;
 
-    public static SceneObject Put(this SceneBuilder s, string name, Mesh mesh, Material paint, SceneObject? parent = null, Vector3 at = default, Vector3 euler = default, float size = 1)
+    public static SceneObject Put(
+        this SceneBuilder s,
+        string name,
+        Mesh mesh,
+        Material paint,
+        SceneObject? parent = null,
+        Vector3 at = default,
+        Vector3 euler = default,
+        float size = 1
+    )
     {
         var thing = s.Object(name, parent, at, euler, size == 1 ? null : new Vector3(size));
         thing.Add<MeshRenderer>().Show(mesh, paint);
@@ -35,13 +44,31 @@ internal static class Dressing
     /// <param name="plant">What grows here, by its number, and whether nobody comes near it; otherwise trees, bushes and rocks.</param>
     /// <param name="size">Of each, as a share of the usual one.</param>
     public static void Wood(
-        SceneBuilder s, string name, Landscape land, SceneObject parent, int trees, float clear, Func<float, float, bool>? free = null, float side = 75, Func<int, bool, Mesh>? plant = null, float size = 1)
+        SceneBuilder s,
+        string name,
+        Landscape land,
+        SceneObject parent,
+        int trees,
+        float clear,
+        Func<float, float, bool>? free = null,
+        float side = 75,
+        Func<int, bool, Mesh>? plant = null,
+        float size = 1
+    )
     {
         foreach (var piece in ContentStore.Shared($"mesh {name} wood", () => WoodPieces(land, trees, clear, free, side, plant, size)))
             s.Put("Wood", piece, Paints.Airy, parent);
     }
 
-    private static Mesh[] WoodPieces(Landscape land, int trees, float clear, Func<float, float, bool>? free, float side, Func<int, bool, Mesh>? plant, float larger)
+    private static Mesh[] WoodPieces(
+        Landscape land,
+        int trees,
+        float clear,
+        Func<float, float, bool>? free,
+        float side,
+        Func<int, bool, Mesh>? plant,
+        float larger
+    )
     {
         var source = new ChanceSource(77);
         // Without a clear way the eye may be anywhere between the trees.
@@ -61,7 +88,12 @@ internal static class Dressing
             if (!pieces.TryGetValue(key, out var piece))
                 pieces[key] = piece = (MakePiece(i), MakePiece(i));
             var far = Math.Abs(x) > clear + 30;
-            var mesh = plant is not null ? plant(i, far) : i % 9 == 0 ? Plants.Rock(kind, far) : i % 7 == 0 ? Plants.Bush(kind, far) : pine ? Plants.Pine(kind, far) : Plants.Round(kind, far);
+            var mesh =
+                plant is not null ? plant(i, far)
+                : i % 9 == 0 ? Plants.Rock(kind, far)
+                : i % 7 == 0 ? Plants.Bush(kind, far)
+                : pine ? Plants.Pine(kind, far)
+                : Plants.Round(kind, far);
             var at = new Vector3(x, land.SeenHeight(x, z) - 0.1f, z);
             piece.Near.Push().Move(at).Turn(0, turn, 0).Scale(size).Add(mesh).Pop();
             piece.Far.Push().Move(at).Turn(0, turn, 0).Scale(size).Add(mesh.Far!).Pop();
@@ -100,7 +132,8 @@ internal static class Dressing
             var angle = i * 360f / count + source.Range(-6f, 6f);
             var way = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(0, angle, 0));
             var far = source.Range(330f, 620f);
-            var at = center + way * far + new Vector3(0, 26 + far * (i % 3 == 0 ? source.Range(0.2f, 0.6f) : source.Range(0.02f, 0.15f)), 0);
+            var at =
+                center + way * far + new Vector3(0, 26 + far * (i % 3 == 0 ? source.Range(0.2f, 0.6f) : source.Range(0.02f, 0.15f)), 0);
             if (i % perPiece == 0)
                 piece = new MeshBuilder { Eyes = eyes };
             piece.Push().Move(at).Turn(0, angle + source.Range(-25f, 25f), 0).Scale(source.Range(1.5f, 3.2f) * far / 480)
@@ -132,7 +165,16 @@ internal static class Dressing
         {
             var (x, y, z, size) = places[i];
             var place = s.Object("Place", parent).Add<BelowGauges>();
-            var balloon = s.Put("Balloon", SkyThings.Balloon(i % 3), Paints.Cloth, place.Object, new Vector3(x, y, z), new Vector3(0, i * 40, 0), size).WithoutShadow();
+            var balloon = s.Put(
+                    "Balloon",
+                    SkyThings.Balloon(i % 3),
+                    Paints.Cloth,
+                    place.Object,
+                    new Vector3(x, y, z),
+                    new Vector3(0, i * 40, 0),
+                    size
+                )
+                .WithoutShadow();
             var wind = balloon.Add<Swaying>();
             wind.way = new Vector3(1.5f, 2.2f, 0);
             wind.turn = new Vector3(0, 14, 2);
@@ -147,7 +189,16 @@ internal static class Dressing
 
     /// <summary>A fence along both sides of a course, merged into long pieces.</summary>
     /// <param name="part">By its number; none leaves a gap.</param>
-    public static void Fence(SceneBuilder s, string name, SceneObject parent, float side, float from, float to, float length, Func<int, Mesh?> part)
+    public static void Fence(
+        SceneBuilder s,
+        string name,
+        SceneObject parent,
+        float side,
+        float from,
+        float to,
+        float length,
+        Func<int, Mesh?> part
+    )
     {
         const int perPiece = 10;
         var count = (int)((to - from) / length / perPiece) * perPiece;

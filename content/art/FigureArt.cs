@@ -12,7 +12,14 @@ internal static class FigureArt
         ("Right leg", 0, new(0.11f, -0.06f, 0)), ("Right shin", 9, new(0, -0.42f, 0)),
     ];
 
-    public static SkinnedMeshRenderer Put(SceneBuilder s, string name, Color shirt, Vector3 at, Vector3 euler = default, SceneObject? parent = null)
+    public static SkinnedMeshRenderer Put(
+        SceneBuilder s,
+        string name,
+        Color shirt,
+        Vector3 at,
+        Vector3 euler = default,
+        SceneObject? parent = null
+    )
     {
         var root = s.Object(name, parent, at, euler);
         var joints = new Transform[Joints.Length];

@@ -29,10 +29,15 @@ internal static class FlatsWall
     public static Material Paint => ContentStore.Shared("paint flats", static () => new Surface { Texture = Picture() }.Make("flats"));
 
     /// <summary>Its lit windows shine.</summary>
-    public static Material PaintAtNight => ContentStore.Shared("paint flats at night", static () => new Surface { Texture = Picture(), Shines = true }.Make("flats at night"));
+    public static Material PaintAtNight =>
+        ContentStore.Shared("paint flats at night", static () => new Surface { Texture = Picture(), Shines = true }.Make("flats at night"));
 
     /// <summary>Far from all lamps: only windows are seen, and a few of them are lit.</summary>
-    public static Material PaintInDark => ContentStore.Shared("paint flats in the dark", static () => new Surface { Texture = Picture(isDark: true), Shines = true }.Make("flats in the dark"));
+    public static Material PaintInDark =>
+        ContentStore.Shared(
+            "paint flats in the dark",
+            static () => new Surface { Texture = Picture(isDark: true), Shines = true }.Make("flats in the dark")
+        );
 
     public static Color WallOf(int kind) => Walls[kind % Kinds];
 
@@ -53,9 +58,21 @@ internal static class FlatsWall
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             mesh.TextureMap = at => OnPicture(kind, at.X / Room + rooms / 2f, at.Y);
-            mesh.Face(middle, new(-half, 0, side * depth), new(-half, height, side * depth), new(half, height, side * depth), new(half, 0, side * depth));
+            mesh.Face(
+                middle,
+                new(-half, 0, side * depth),
+                new(-half, height, side * depth),
+                new(half, height, side * depth),
+                new(half, 0, side * depth)
+            );
             mesh.TextureMap = at => OnPicture(kind, LongSide + (at.Z / depth + 1) / 2 * ShortSide, at.Y);
-            mesh.Face(middle, new(side * half, 0, -depth), new(side * half, height, -depth), new(side * half, height, depth), new(side * half, 0, depth));
+            mesh.Face(
+                middle,
+                new(side * half, 0, -depth),
+                new(side * half, height, -depth),
+                new(side * half, height, depth),
+                new(side * half, 0, depth)
+            );
         }
         mesh.TextureMap = static _ => White;
     }
@@ -74,7 +91,9 @@ internal static class FlatsWall
     }
 
     private static Color InDark(Color color, int x, int y) =>
-        color.A > 0 ? Color.Lerp(color, Color.White, 0.3f) * Dark : Relief.At(x / RoomPixels * 5.3f, y / RoomPixels * 2.9f, 45) > -0.3f ? color : DarkWindow * Dark;
+        color.A > 0 ? Color.Lerp(color, Color.White, 0.3f) * Dark
+        : Relief.At(x / RoomPixels * 5.3f, y / RoomPixels * 2.9f, 45) > -0.3f ? color
+        : DarkWindow * Dark;
 
     private static Color ColorAt(int x, int y)
     {

@@ -33,13 +33,15 @@ internal sealed class Lakes(float from, float to, Func<float, float> near)
     public bool IsFrozen { get; init; }
 
     /// <summary>Of a shore: open water where the way begins, then bays between the quarters of a town.</summary>
-    public static float BeforeTown(float z) => 42 + (z < 150 ? 0 : 61 * Maths.Soften(Maths.Clamp01(1.4f * MathF.Cos((z - 215) * MathF.Tau / 175))));
+    public static float BeforeTown(float z) =>
+        42 + (z < 150 ? 0 : 61 * Maths.Soften(Maths.Clamp01(1.4f * MathF.Cos((z - 215) * MathF.Tau / 175))));
 
     /// <summary>Metres to the next land; less than 0 on it.</summary>
     public float ShoreAt(float x, float z)
     {
         var aside = Math.Abs(x);
-        var shore = Math.Min(Math.Min(aside - near(z), Far - aside), Math.Min(z - from, to - z)) + 4 * (Relief.At(x * 0.045f, z * 0.045f, 61) - 1);
+        var shore =
+            Math.Min(Math.Min(aside - near(z), Far - aside), Math.Min(z - from, to - z)) + 4 * (Relief.At(x * 0.045f, z * 0.045f, 61) - 1);
         var island = MathF.Round((z - from) / IslandPitch);
         var (sin, cos) = MathF.SinCos(island * 2.4f + Math.Sign(x));
         var middle = new Vector2(92 + 14 * sin, from + island * IslandPitch + 16 * cos);
@@ -60,7 +62,8 @@ internal sealed class Lakes(float from, float to, Func<float, float> near)
 
     /// <param name="name">Of the place.</param>
     public void Build(SceneBuilder s, SceneObject scenery, string name) =>
-        s.Put("Lakes", s.Shared($"mesh {name} lakes", Surface), IsFrozen ? Paints.Ice : Paints.Lake, scenery, new Vector3(0, Level, 0)).WithoutShadow();
+        s.Put("Lakes", s.Shared($"mesh {name} lakes", Surface), IsFrozen ? Paints.Ice : Paints.Lake, scenery, new Vector3(0, Level, 0))
+            .WithoutShadow();
 
     private Mesh Surface()
     {

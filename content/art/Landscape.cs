@@ -25,7 +25,10 @@ internal sealed class Landscape
     /// <summary>The same for the low hills around it.</summary>
     public Func<Vector3, Color> Hills { get; init; } = Meadow;
 
-    /// <summary>All around, where mountains are not of rock and snow: by the middle of a face, its share of the highest peak and its steepness.</summary>
+    /// <summary>
+    /// All around, where mountains are not of rock and snow: by the middle of a face, its share of the highest peak and its
+    /// steepness.
+    /// </summary>
     public Func<Vector3, float, float, Color>? Mountains { get; init; }
 
     /// <summary>Beside the way.</summary>
@@ -79,7 +82,15 @@ internal sealed class Landscape
     public Mesh Solid(string name)
     {
         var mesh = new MeshBuilder();
-        AddCells(mesh, From.X, From.Y, (int)MathF.Ceiling((To.X - From.X - 1) / Cell), (int)MathF.Ceiling((To.Y - From.Y - 1) / Cell), [], isSeen: false);
+        AddCells(
+            mesh,
+            From.X,
+            From.Y,
+            (int)MathF.Ceiling((To.X - From.X - 1) / Cell),
+            (int)MathF.Ceiling((To.Y - From.Y - 1) / Cell),
+            [],
+            isSeen: false
+        );
         return mesh.Build(name);
     }
 
@@ -195,7 +206,10 @@ internal sealed class Landscape
                 if (r > 0)
                     flat += new Vector2(Relief.At(s * 0.7f, r * 3.1f, 5), Relief.At(s * 0.9f, r * 2.3f, 6)) * 9 * Math.Min(r, 3);
                 var rough = 0.55f + 0.75f * Math.Abs(Relief.Rough(flat.X * 0.0043f + 9, flat.Y * 0.0043f, 8)) * 1.7f;
-                var height = r == 0 ? Height(flat.X, flat.Y) : rise[r] * peak * rough + Relief.At(flat.X * 0.02f, flat.Y * 0.02f, 9) * 5 * Math.Min(1, r * 0.4f);
+                var height =
+                    r == 0
+                        ? Height(flat.X, flat.Y)
+                        : rise[r] * peak * rough + Relief.At(flat.X * 0.02f, flat.Y * 0.02f, 9) * 5 * Math.Min(1, r * 0.4f);
                 rings[r, s] = new Vector3(flat.X, height, flat.Y);
             }
         for (var r = 0; r + 1 < reach.Length; r++)

@@ -5,7 +5,9 @@ internal static class Paints
 {
     public static Material Matte => ContentStore.Shared("paint matte", static () => Surface.Paint("matte"));
 
-    /// <summary>Under the moon grass and stones are dark and blue. In their own colours a single lamp would make them as bright as by day.</summary>
+    /// <summary>
+    /// Under the moon grass and stones are dark and blue. In their own colours a single lamp would make them as bright as by day.
+    /// </summary>
     private static readonly Color Moonlit = Color.Hex("6E7AA6");
 
     /// <summary>Bluer still: of wide meadows their own green would be murky.</summary>
@@ -19,35 +21,68 @@ internal static class Paints
         ? ContentStore.Shared("paint land at night", static () => new Surface { Color = MoonlitLand }.Make("land at night"))
         : Matte;
 
-    public static Material NightDeck => ContentStore.Shared("paint night deck", static () => new Surface { Color = Color.Hex("E4D4DC"), Shines = true }.Make("night deck"));
+    public static Material NightDeck =>
+        ContentStore.Shared("paint night deck", static () => new Surface { Color = Color.Hex("E4D4DC"), Shines = true }.Make("night deck"));
 
     /// <summary>Of what lies on the ground. Drawn before all else, so that the ground below is not drawn at all.</summary>
     /// <param name="isClosed">There is none below it. Drawn after all else: what stands before it hides it.</param>
-    public static Material Cover(bool isWet, bool isMoonlit, bool isClosed = false) => ContentStore.Shared($"paint cover {isWet} {isMoonlit} {isClosed}", () =>
-    {
-        var paint = new Surface { Wet = isWet, Color = isMoonlit ? isWet ? MoonlitWet : Moonlit : Color.White }.Make("cover");
-        paint.Queue = isClosed ? 2100 : 1900;
-        return paint;
-    });
+    public static Material Cover(bool isWet, bool isMoonlit, bool isClosed = false) =>
+        ContentStore.Shared(
+            $"paint cover {isWet} {isMoonlit} {isClosed}",
+            () =>
+            {
+                var paint = new Surface
+                {
+                    Wet = isWet,
+                    Color = isMoonlit
+                        ? isWet
+                            ? MoonlitWet
+                            : Moonlit
+                        : Color.White,
+                }.Make("cover");
+                paint.Queue = isClosed ? 2100 : 1900;
+                return paint;
+            }
+        );
 
     /// <summary>What is painted without alpha shines by itself.</summary>
     public static Material Shining => ContentStore.Shared("paint shining", static () => new Surface { Shines = true }.Make("shining"));
 
     /// <summary>The same in clear colours however far off it is.</summary>
-    public static Material Banner => ContentStore.Shared("paint banner", static () => new Surface { Shines = true, Fog = false }.Make("banner"));
+    public static Material Banner =>
+        ContentStore.Shared("paint banner", static () => new Surface { Shines = true, Fog = false }.Make("banner"));
 
     /// <summary>One sees through it. By night it shines; by day nothing casts a shadow on it, for what it stands for is far away.</summary>
-    public static Material ClearBanner => ContentStore.Shared($"paint clear banner {Daylight.IsNight}", static () =>
-        new Surface { Light = Daylight.IsNight ? SurfaceLight.Unlit : SurfaceLight.VertexLit, Blend = SurfaceBlend.Fade, Fog = false }.Make("clear banner"));
+    public static Material ClearBanner =>
+        ContentStore.Shared(
+            $"paint clear banner {Daylight.IsNight}",
+            static () =>
+                new Surface
+                {
+                    Light = Daylight.IsNight ? SurfaceLight.Unlit : SurfaceLight.VertexLit,
+                    Blend = SurfaceBlend.Fade,
+                    Fog = false,
+                }.Make("clear banner")
+        );
 
     /// <summary>Light that is seen from both sides, and through.</summary>
     public static Material Light => ContentStore.Shared("paint light", static () =>
         new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("light"));
 
     /// <summary>Of balloons: by night the flames in them light their cloth.</summary>
-    public static Material Cloth => Daylight.IsNight
-        ? ContentStore.Shared("paint lit cloth", static () => new Surface { Color = new Color(1.7f, 1.5f, 1.25f), Emission = Color.Hex("3A2412"), Fog = false }.Make("lit cloth"))
-        : Matte;
+    public static Material Cloth =>
+        Daylight.IsNight
+            ? ContentStore.Shared(
+                "paint lit cloth",
+                static () =>
+                    new Surface
+                    {
+                        Color = new Color(1.7f, 1.5f, 1.25f),
+                        Emission = Color.Hex("3A2412"),
+                        Fog = false,
+                    }.Make("lit cloth")
+            )
+            : Matte;
 
     /// <summary>Roads after rain. Drawn before all else, so that the ground below is not drawn at all.</summary>
     public static Material Wet => ContentStore.Shared("paint wet", static () =>
@@ -101,7 +136,8 @@ internal static class Paints
     public static Material Water => ContentStore.Shared("paint water", static () => new Surface { Water = true }.Make("water"));
 
     /// <summary>Of lakes that keep their colour below a red sky.</summary>
-    public static Material Lake => ContentStore.Shared("paint lake", static () => new Surface { Water = true, Emission = Color.Hex("00535C") }.Make("lake"));
+    public static Material Lake =>
+        ContentStore.Shared("paint lake", static () => new Surface { Water = true, Emission = Color.Hex("00535C") }.Make("lake"));
 
     public static Material Ice => ContentStore.Shared("paint ice", static () => new Surface
     {
@@ -119,10 +155,15 @@ internal static class Paints
     public static Material Crowd => ContentStore.Shared("paint crowd", static () => new Surface { Crowd = true }.Make("crowd"));
 
     /// <summary>For people in the shade, behind others who are to be looked at.</summary>
-    public static Material ShadedCrowd => ContentStore.Shared("paint shaded crowd", static () => new Surface { Crowd = true, Color = Color.Hex("D6DAEE") }.Make("shaded crowd"));
+    public static Material ShadedCrowd =>
+        ContentStore.Shared(
+            "paint shaded crowd",
+            static () => new Surface { Crowd = true, Color = Color.Hex("D6DAEE") }.Make("shaded crowd")
+        );
 
     /// <summary>For people whom no lamp lights.</summary>
-    public static Material NightCrowd => ContentStore.Shared("paint night crowd", static () => new Surface { Crowd = true, Color = Moonlit }.Make("night crowd"));
+    public static Material NightCrowd =>
+        ContentStore.Shared("paint night crowd", static () => new Surface { Crowd = true, Color = Moonlit }.Make("night crowd"));
 
     /// <summary>For flags, leaves and birds.</summary>
     public static Material Airy => ContentStore.Shared("paint airy", static () => new Surface { Wind = true }.Make("airy"));
@@ -135,7 +176,9 @@ internal static class Paints
         SkyReflection = new Color(0.2f, 0.2f, 0.2f),
     }.Make("gold"));
 
-    public static Material HeadLamp => ContentStore.Shared("paint head lamp", static () => Surface.Lamp("head lamp", Color.Hex("FFEBB8"), 1.75f));
+    public static Material HeadLamp =>
+        ContentStore.Shared("paint head lamp", static () => Surface.Lamp("head lamp", Color.Hex("FFEBB8"), 1.75f));
 
-    public static Material TailLamp => ContentStore.Shared("paint tail lamp", static () => Surface.Lamp("tail lamp", Color.Hex("E01020"), 0.9f));
+    public static Material TailLamp =>
+        ContentStore.Shared("paint tail lamp", static () => Surface.Lamp("tail lamp", Color.Hex("E01020"), 0.9f));
 }

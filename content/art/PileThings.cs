@@ -15,56 +15,111 @@ internal static class PileThings
     public const float GateTop = 5.8f;
 
     /// <summary>A parcel, its foot at the origin.</summary>
-    public static Mesh Parcel(int kind) => ContentStore.Shared($"mesh parcel {kind % 3}", () => new MeshBuilder((ulong)(710 + kind % 3)) { Variation = 0.05f }.Build($"parcel {kind % 3}", mesh =>
-    {
-        // Whole walls of cardboard would be one brown.
-        var (box, tape) = (kind % 3) switch { 0 => (Cardboard, Palette.White), 1 => (Color.Hex("F6E9CF"), Palette.SteelBlue), _ => (Color.Hex("F7B32B"), Palette.RailRed) };
-        mesh.Paint(box).Box(new(0, 0.65f, 0), new(1.56f, 1.26f, 1.26f));
-        if (mesh.Coarse)
-            return;
-        // The tape, and what must not be tipped over.
-        mesh.Paint(tape).Box(new(0, 0.65f, 0), new(0.26f, 1.28f, 1.28f));
-        mesh.Paint(CardboardDark).Box(new(0, 1.27f, 0), new(1.5f, 0.03f, 0.05f));
-        mesh.Paint(kind % 3 == 0 ? Palette.RailRed : kind % 3 == 1 ? Palette.SteelBlue : Palette.Green);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Box(new(side * 0.45f, 0.6f, 0), new(0.34f, 0.42f, 1.29f));
-    }));
+    public static Mesh Parcel(int kind) =>
+        ContentStore.Shared(
+            $"mesh parcel {kind % 3}",
+            () =>
+                new MeshBuilder((ulong)(710 + kind % 3)) { Variation = 0.05f }.Build(
+                    $"parcel {kind % 3}",
+                    mesh =>
+                    {
+                        // Whole walls of cardboard would be one brown.
+                        var (box, tape) = (kind % 3) switch
+                        {
+                            0 => (Cardboard, Palette.White),
+                            1 => (Color.Hex("F6E9CF"), Palette.SteelBlue),
+                            _ => (Color.Hex("F7B32B"), Palette.RailRed),
+                        };
+                        mesh.Paint(box).Box(new(0, 0.65f, 0), new(1.56f, 1.26f, 1.26f));
+                        if (mesh.Coarse)
+                            return;
+                        // The tape, and what must not be tipped over.
+                        mesh.Paint(tape).Box(new(0, 0.65f, 0), new(0.26f, 1.28f, 1.28f));
+                        mesh.Paint(CardboardDark).Box(new(0, 1.27f, 0), new(1.5f, 0.03f, 0.05f));
+                        mesh.Paint(
+                            kind % 3 == 0 ? Palette.RailRed
+                            : kind % 3 == 1 ? Palette.SteelBlue
+                            : Palette.Green
+                        );
+                        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                            mesh.Box(new(side * 0.45f, 0.6f, 0), new(0.34f, 0.42f, 1.29f));
+                    }
+                )
+        );
 
     /// <summary>A cabin for one, as it stands on building sites. Its door looks toward -z.</summary>
-    public static Mesh Cabin(int kind) => ContentStore.Shared($"mesh cabin {kind % 2}", () => new MeshBuilder(713) { Variation = 0.03f }.Build($"cabin {kind % 2}", mesh =>
-    {
-        mesh.Paint(kind % 2 == 0 ? CabinBlue : Palette.Green).Box(new(0, 1.1f, 0), new(1.2f, 2.1f, 1.2f), 0.06f);
-        mesh.Paint(Palette.White).Box(new(0, 2.22f, 0), new(1.28f, 0.2f, 1.28f), 0.06f).Box(new(0, 1.05f, -0.59f), new(0.86f, 1.8f, 0.06f));
-        if (mesh.Coarse)
-            return;
-        mesh.Paint(Palette.Navy).Box(new(0, 1.6f, -0.63f), new(0.3f, 0.36f, 0.04f)).Box(new(0.32f, 1, -0.64f), new(0.08f, 0.2f, 0.06f));
-        // Air holes.
-        for (var i = 0; i < 3; i++)
-            mesh.Box(new(0, 1.7f + i * 0.12f, 0), new(1.22f, 0.05f, 0.6f));
-    }));
+    public static Mesh Cabin(int kind) =>
+        ContentStore.Shared(
+            $"mesh cabin {kind % 2}",
+            () =>
+                new MeshBuilder(713) { Variation = 0.03f }.Build(
+                    $"cabin {kind % 2}",
+                    mesh =>
+                    {
+                        mesh.Paint(kind % 2 == 0 ? CabinBlue : Palette.Green).Box(new(0, 1.1f, 0), new(1.2f, 2.1f, 1.2f), 0.06f);
+                        mesh.Paint(Palette.White)
+                            .Box(new(0, 2.22f, 0), new(1.28f, 0.2f, 1.28f), 0.06f)
+                            .Box(new(0, 1.05f, -0.59f), new(0.86f, 1.8f, 0.06f));
+                        if (mesh.Coarse)
+                            return;
+                        mesh.Paint(Palette.Navy)
+                            .Box(new(0, 1.6f, -0.63f), new(0.3f, 0.36f, 0.04f))
+                            .Box(new(0.32f, 1, -0.64f), new(0.08f, 0.2f, 0.06f));
+                        // Air holes.
+                        for (var i = 0; i < 3; i++)
+                            mesh.Box(new(0, 1.7f + i * 0.12f, 0), new(1.22f, 0.05f, 0.6f));
+                    }
+                )
+        );
 
     /// <summary>Sand as it comes out of a bucket.</summary>
-    public static Mesh SandTower(int kind) => ContentStore.Shared($"mesh sand tower {kind % 3}", () => new MeshBuilder((ulong)(715 + kind % 3)) { Variation = 0.05f }.Build($"sand tower {kind % 3}", mesh =>
-    {
-        // Out of a bucket, with a ribbon around it.
-        var sides = mesh.Coarse ? 6 : 8;
-        mesh.Paint(WetSand).Cylinder(Vector3.Zero, 0.94f, 1.25f, sides, 0.78f);
-        mesh.Paint((kind % 3) switch { 0 => Palette.RailRed, 1 => Palette.White, _ => Palette.Cyan }).Cylinder(new(0, 0.72f, 0), 0.87f, 0.3f, sides, 0.84f).Paint(WetSand);
-        for (var i = 0; i < (mesh.Coarse ? 0 : 4); i++)
-        {
-            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.PI / 2);
-            mesh.Box(new(sin * 0.56f, 1.38f, cos * 0.56f), new(0.4f, 0.3f, 0.4f));
-        }
-        if (!mesh.Coarse)
-            mesh.Paint(Palette.Wood).Box(new(0, 0.55f, -0.86f), new(0.3f, 0.5f, 0.12f));
-    }));
+    public static Mesh SandTower(int kind) =>
+        ContentStore.Shared(
+            $"mesh sand tower {kind % 3}",
+            () =>
+                new MeshBuilder((ulong)(715 + kind % 3)) { Variation = 0.05f }.Build(
+                    $"sand tower {kind % 3}",
+                    mesh =>
+                    {
+                        // Out of a bucket, with a ribbon around it.
+                        var sides = mesh.Coarse ? 6 : 8;
+                        mesh.Paint(WetSand).Cylinder(Vector3.Zero, 0.94f, 1.25f, sides, 0.78f);
+                        mesh.Paint(
+                                (kind % 3) switch
+                                {
+                                    0 => Palette.RailRed,
+                                    1 => Palette.White,
+                                    _ => Palette.Cyan,
+                                }
+                            )
+                            .Cylinder(new(0, 0.72f, 0), 0.87f, 0.3f, sides, 0.84f)
+                            .Paint(WetSand);
+                        for (var i = 0; i < (mesh.Coarse ? 0 : 4); i++)
+                        {
+                            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.PI / 2);
+                            mesh.Box(new(sin * 0.56f, 1.38f, cos * 0.56f), new(0.4f, 0.3f, 0.4f));
+                        }
+                        if (!mesh.Coarse)
+                            mesh.Paint(Palette.Wood).Box(new(0, 0.55f, -0.86f), new(0.3f, 0.5f, 0.12f));
+                    }
+                )
+        );
 
     /// <summary>A paper sack that lies flat.</summary>
-    public static Mesh Sack(int kind) => ContentStore.Shared($"mesh sack {kind % 2}", () => new MeshBuilder((ulong)(716 + kind % 2)) { Variation = 0.04f }.Build($"sack {kind % 2}", mesh =>
-    {
-        mesh.Paint(Cement).Box(new(0, 0.36f, 0), new(1.84f, 0.7f, 1.1f), 0.22f);
-        mesh.Paint(kind % 2 == 0 ? Palette.SteelBlue : Palette.ConeOrange).Box(new(0, 0.36f, 0), new(0.7f, 0.71f, 1.11f), mesh.Coarse ? 0 : 0.22f);
-    }));
+    public static Mesh Sack(int kind) =>
+        ContentStore.Shared(
+            $"mesh sack {kind % 2}",
+            () =>
+                new MeshBuilder((ulong)(716 + kind % 2)) { Variation = 0.04f }.Build(
+                    $"sack {kind % 2}",
+                    mesh =>
+                    {
+                        mesh.Paint(Cement).Box(new(0, 0.36f, 0), new(1.84f, 0.7f, 1.1f), 0.22f);
+                        mesh.Paint(kind % 2 == 0 ? Palette.SteelBlue : Palette.ConeOrange)
+                            .Box(new(0, 0.36f, 0), new(0.7f, 0.71f, 1.11f), mesh.Coarse ? 0 : 0.22f);
+                    }
+                )
+        );
 
     /// <summary>A tin with a label.</summary>
     public static Mesh Tin(int kind) => ContentStore.Shared($"mesh tin {kind % 4}", () =>
@@ -73,27 +128,55 @@ internal static class PileThings
         return new MeshBuilder(718) { Variation = 0.03f }.Build($"tin {kind % 4}", mesh =>
         {
             if (mesh.Coarse)
-                mesh.Lathe([new(0.7f, 0), new(0.7f, 0.26f), new(0.7f, 1.5f), new(0.7f, 1.74f)], 6, (ring, _) => ring == 1 ? labels[kind % 4] : Palette.Steel);
+                mesh.Lathe(
+                    [new(0.7f, 0), new(0.7f, 0.26f), new(0.7f, 1.5f), new(0.7f, 1.74f)],
+                    6,
+                    (ring, _) => ring == 1 ? labels[kind % 4] : Palette.Steel
+                );
             else
                 mesh.Lathe(
-                    [new(0.01f, 0), new(0.66f, 0), new(0.72f, 0.06f), new(0.68f, 0.24f), new(0.69f, 0.26f), new(0.69f, 0.9f), new(0.69f, 1.5f), new(0.68f, 1.52f), new(0.72f, 1.7f), new(0.62f, 1.74f), new(0.01f, 1.68f)],
+                    [
+                        new(0.01f, 0),
+                        new(0.66f, 0),
+                        new(0.72f, 0.06f),
+                        new(0.68f, 0.24f),
+                        new(0.69f, 0.26f),
+                        new(0.69f, 0.9f),
+                        new(0.69f, 1.5f),
+                        new(0.68f, 1.52f),
+                        new(0.72f, 1.7f),
+                        new(0.62f, 1.74f),
+                        new(0.01f, 1.68f),
+                    ],
                     14,
-                    (ring, _) => ring == 4 ? labels[kind % 4] : ring == 5 ? Palette.White : Palette.Steel);
+                    (ring, _) =>
+                        ring == 4 ? labels[kind % 4]
+                        : ring == 5 ? Palette.White
+                        : Palette.Steel
+                );
         });
     });
 
     /// <summary>Full of gold.</summary>
-    public static Mesh Chest => ContentStore.Shared("mesh treasure chest", static () => new MeshBuilder(719) { Variation = 0.05f }.Build("treasure chest", static mesh =>
-    {
-        mesh.Paint(Color.Hex("C97A3A")).Box(new(0, 0.36f, 0), new(1.7f, 0.72f, 1.1f), 0.05f);
-        mesh.Paint(Palette.Yellow).Blob(new(0, 0.72f, 0), new Vector3(0.88f, 0.62f, 0.6f), 0.2f);
-        if (mesh.Coarse)
-            return;
-        mesh.Paint(Palette.GoldDark);
-        foreach (var x in (ReadOnlySpan<float>)[-0.62f, 0.62f])
-            mesh.Box(new(x, 0.37f, 0), new(0.16f, 0.76f, 1.14f));
-        mesh.Box(new(0, 0.5f, -0.56f), new(0.3f, 0.34f, 0.08f));
-    }));
+    public static Mesh Chest =>
+        ContentStore.Shared(
+            "mesh treasure chest",
+            static () =>
+                new MeshBuilder(719) { Variation = 0.05f }.Build(
+                    "treasure chest",
+                    static mesh =>
+                    {
+                        mesh.Paint(Color.Hex("C97A3A")).Box(new(0, 0.36f, 0), new(1.7f, 0.72f, 1.1f), 0.05f);
+                        mesh.Paint(Palette.Yellow).Blob(new(0, 0.72f, 0), new Vector3(0.88f, 0.62f, 0.6f), 0.2f);
+                        if (mesh.Coarse)
+                            return;
+                        mesh.Paint(Palette.GoldDark);
+                        foreach (var x in (ReadOnlySpan<float>)[-0.62f, 0.62f])
+                            mesh.Box(new(x, 0.37f, 0), new(0.16f, 0.76f, 1.14f));
+                        mesh.Box(new(0, 0.5f, -0.56f), new(0.3f, 0.34f, 0.08f));
+                    }
+                )
+        );
 
     /// <summary>Rockets for a whole night.</summary>
     public static Mesh RocketBox(int kind) => ContentStore.Shared($"mesh rocket box {kind % 3}", () =>
@@ -126,92 +209,165 @@ internal static class PileThings
         }
     });
 
-    public static Mesh Suds(int kind) => ContentStore.Shared($"mesh suds {kind % 3}", () => new MeshBuilder((ulong)(722 + kind % 3)) { Variation = 0.02f }.Build($"suds {kind % 3}", mesh =>
-    {
-        // Many small bubbles: a few large ones would be boulders.
-        var chance = new ChanceSource((ulong)(722 + kind % 3));
-        mesh.Paint(Color.Hex("F4FCFF")).Blob(new(0, 0.6f, 0), new Vector3(0.95f, 0.7f, 0.85f), 0.12f, 0);
-        for (var i = 0; i < 14 && !mesh.Coarse; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var up = (i + 0.5f) / 14;
-            var away = MathF.Sqrt(1 - up * up);
-            mesh.Paint(i % 3 == 0 ? Color.Hex("D6F3FF") : Color.Hex("F4FCFF")).Blob(new(sin * away * 0.85f, 0.2f + up * 1.05f, cos * away * 0.75f), chance.Range(0.24f, 0.36f), 0.05f, 0);
-        }
-    }));
+    public static Mesh Suds(int kind) =>
+        ContentStore.Shared(
+            $"mesh suds {kind % 3}",
+            () =>
+                new MeshBuilder((ulong)(722 + kind % 3)) { Variation = 0.02f }.Build(
+                    $"suds {kind % 3}",
+                    mesh =>
+                    {
+                        // Many small bubbles: a few large ones would be boulders.
+                        var chance = new ChanceSource((ulong)(722 + kind % 3));
+                        mesh.Paint(Color.Hex("F4FCFF")).Blob(new(0, 0.6f, 0), new Vector3(0.95f, 0.7f, 0.85f), 0.12f, 0);
+                        for (var i = 0; i < 14 && !mesh.Coarse; i++)
+                        {
+                            var (sin, cos) = MathF.SinCos(i * 2.4f);
+                            var up = (i + 0.5f) / 14;
+                            var away = MathF.Sqrt(1 - up * up);
+                            mesh.Paint(i % 3 == 0 ? Color.Hex("D6F3FF") : Color.Hex("F4FCFF"))
+                                .Blob(new(sin * away * 0.85f, 0.2f + up * 1.05f, cos * away * 0.75f), chance.Range(0.24f, 0.36f), 0.05f, 0);
+                        }
+                    }
+                )
+        );
 
     /// <summary>A net of safety ropes, as wide and high as asked, its foot in the middle.</summary>
-    public static Mesh Net(float width, float height) => ContentStore.Shared($"mesh safety net {width} {height}", () => new MeshBuilder(725) { Variation = 0.02f }.Build("safety net", mesh =>
-    {
-        var (across, rows) = mesh.Coarse ? (1, 4) : (3, (int)height);
-        var thick = mesh.Coarse ? 0.1f : 0.055f;
-        for (var i = 0; i < across; i++)
-            mesh.Paint(Palette.ConeOrange).Rod(new((i + 0.5f) * width / across - width / 2, 0, 0), new((i + 0.5f) * width / across - width / 2, height, 0), thick, 4);
-        for (var i = 0; i <= rows; i++)
-            mesh.Paint(i == rows || i == 0 ? Palette.White : Palette.ConeOrange).Rod(new(-width / 2, i * height / rows, 0), new(width / 2, i * height / rows, 0), i == rows || i == 0 ? 0.14f : thick, 4);
-    }));
+    public static Mesh Net(float width, float height) =>
+        ContentStore.Shared(
+            $"mesh safety net {width} {height}",
+            () =>
+                new MeshBuilder(725) { Variation = 0.02f }.Build(
+                    "safety net",
+                    mesh =>
+                    {
+                        var (across, rows) = mesh.Coarse ? (1, 4) : (3, (int)height);
+                        var thick = mesh.Coarse ? 0.1f : 0.055f;
+                        for (var i = 0; i < across; i++)
+                            mesh.Paint(Palette.ConeOrange)
+                                .Rod(
+                                    new((i + 0.5f) * width / across - width / 2, 0, 0),
+                                    new((i + 0.5f) * width / across - width / 2, height, 0),
+                                    thick,
+                                    4
+                                );
+                        for (var i = 0; i <= rows; i++)
+                            mesh.Paint(i == rows || i == 0 ? Palette.White : Palette.ConeOrange)
+                                .Rod(
+                                    new(-width / 2, i * height / rows, 0),
+                                    new(width / 2, i * height / rows, 0),
+                                    i == rows || i == 0 ? 0.14f : thick,
+                                    4
+                                );
+                    }
+                )
+        );
 
     /// <summary>A castle of air to jump in, open to -z. Its floor is a cushion.</summary>
-    public static Mesh BouncyCastle(float width, float depth) => ContentStore.Shared($"mesh bouncy castle {width} {depth}", () => new MeshBuilder(726) { Variation = 0.02f }.Build("bouncy castle", mesh =>
-    {
-        Color[] colors = [Palette.Yellow, Palette.RailRed, Palette.Cyan, Palette.Pink];
-        const int tubes = 12;
-        const float height = 6.5f;
-        var pitch = width / tubes;
-        for (var i = 0; i < tubes; i++)
-        {
-            var x = (i + 0.5f) * pitch - width / 2;
-            mesh.Paint(colors[i % 2 * 2]).Box(new(x, 0.1f, -depth / 2), new(pitch * 1.02f, 0.9f, depth), 0.3f);
-            // Quilted, so that it is no empty field to an eye near it.
-            mesh.Paint(Color.Lerp(colors[i % 2 * 2], Palette.Navy, 0.22f));
-            for (var z = 1f; z < depth && !mesh.Coarse; z += 1.6f)
-                mesh.Box(new(x, 0.55f, -z), new(pitch * 0.8f, 0.02f, 0.12f)).Box(new(x, 0.55f, -z - 0.8f), new(0.3f, 0.02f, 0.3f));
-            // Every other one is higher, as on a real one.
-            var top = height * (i % 2 == 0 ? 0.92f : 0.74f);
-            mesh.Paint(colors[i % 4]).Box(new(x, top / 2, -pitch / 2), new(pitch * 1.02f, top, pitch), mesh.Coarse ? 0 : 0.7f);
-        }
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            for (var i = 0; i < 3; i++)
-                mesh.Paint(colors[(i + 1) % 4]).Rod(new(side * width / 2, 0.9f + i * 1.1f, -depth), new(side * width / 2, 0.9f + i * 1.1f, 0), 0.62f, mesh.Coarse ? 5 : 8);
-            foreach (var z in (ReadOnlySpan<float>)[-depth, -pitch / 2])
-                mesh.Paint(Palette.Yellow).Cylinder(new(side * width / 2, 0, z), 1.7f, height * 0.8f, mesh.Coarse ? 6 : 12, 1.5f)
-                    .Paint(Palette.RailRed).Cone(new(side * width / 2, height * 0.8f, z), 2.1f, 3, mesh.Coarse ? 6 : 12);
-        }
-    }));
+    public static Mesh BouncyCastle(float width, float depth) =>
+        ContentStore.Shared(
+            $"mesh bouncy castle {width} {depth}",
+            () =>
+                new MeshBuilder(726) { Variation = 0.02f }.Build(
+                    "bouncy castle",
+                    mesh =>
+                    {
+                        Color[] colors = [Palette.Yellow, Palette.RailRed, Palette.Cyan, Palette.Pink];
+                        const int tubes = 12;
+                        const float height = 6.5f;
+                        var pitch = width / tubes;
+                        for (var i = 0; i < tubes; i++)
+                        {
+                            var x = (i + 0.5f) * pitch - width / 2;
+                            mesh.Paint(colors[i % 2 * 2]).Box(new(x, 0.1f, -depth / 2), new(pitch * 1.02f, 0.9f, depth), 0.3f);
+                            // Quilted, so that it is no empty field to an eye near it.
+                            mesh.Paint(Color.Lerp(colors[i % 2 * 2], Palette.Navy, 0.22f));
+                            for (var z = 1f; z < depth && !mesh.Coarse; z += 1.6f)
+                                mesh.Box(new(x, 0.55f, -z), new(pitch * 0.8f, 0.02f, 0.12f))
+                                    .Box(new(x, 0.55f, -z - 0.8f), new(0.3f, 0.02f, 0.3f));
+                            // Every other one is higher, as on a real one.
+                            var top = height * (i % 2 == 0 ? 0.92f : 0.74f);
+                            mesh.Paint(colors[i % 4])
+                                .Box(new(x, top / 2, -pitch / 2), new(pitch * 1.02f, top, pitch), mesh.Coarse ? 0 : 0.7f);
+                        }
+                        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                        {
+                            for (var i = 0; i < 3; i++)
+                                mesh.Paint(colors[(i + 1) % 4])
+                                    .Rod(
+                                        new(side * width / 2, 0.9f + i * 1.1f, -depth),
+                                        new(side * width / 2, 0.9f + i * 1.1f, 0),
+                                        0.62f,
+                                        mesh.Coarse ? 5 : 8
+                                    );
+                            foreach (var z in (ReadOnlySpan<float>)[-depth, -pitch / 2])
+                                mesh.Paint(Palette.Yellow)
+                                    .Cylinder(new(side * width / 2, 0, z), 1.7f, height * 0.8f, mesh.Coarse ? 6 : 12, 1.5f)
+                                    .Paint(Palette.RailRed)
+                                    .Cone(new(side * width / 2, height * 0.8f, z), 2.1f, 3, mesh.Coarse ? 6 : 12);
+                        }
+                    }
+                )
+        );
 
     /// <summary>A house of which only the front was built, for films, with a gate as large as a car. It looks toward -z.</summary>
-    public static Mesh HouseFront(int kind, float width, float height) => ContentStore.Shared($"mesh house front {kind % 3} {width} {height}", () => new MeshBuilder((ulong)(740 + kind % 3)) { Variation = 0.02f }.Build($"house front {kind % 3}", mesh =>
-    {
-        var half = width / 2;
-        var side = half - GateHalf;
-        mesh.Paint((kind % 3) switch { 0 => Palette.Yellow, 1 => Color.Hex("FF9FB8"), _ => Color.Hex("7FD0F0") });
-        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
-            mesh.Box(new(x * (half - side / 2), height / 2, 0), new(side, height, 0.3f));
-        mesh.Box(new(0, (height + GateTop) / 2, 0), new(2 * GateHalf, height - GateTop, 0.3f));
-        mesh.Paint(Palette.White).Box(new(0, height - 0.25f, -0.1f), new(width, 0.5f, 0.6f), mesh.Coarse ? 0 : 0.08f);
-        if (mesh.Coarse)
-            return;
-        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
-        {
-            mesh.Paint(Palette.White).Box(new(x * (GateHalf + 0.12f), GateTop / 2, -0.06f), new(0.24f, GateTop, 0.4f));
-            for (var y = 1.6f; y < height - 1.5f; y += 2.3f)
-                mesh.Paint(Palette.White).Box(new(x * (half - side / 2), y, -0.08f), new(0.9f, 1.3f, 0.3f)).Paint(Palette.Navy).Box(new(x * (half - side / 2), y, -0.12f), new(0.66f, 1.06f, 0.3f));
-        }
-        mesh.Paint(Palette.White).Box(new(0, GateTop + 0.12f, -0.06f), new(2 * GateHalf + 0.48f, 0.24f, 0.4f));
-        // Props, which tell what it is from behind.
-        mesh.Paint(Palette.WoodLight);
-        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
-            mesh.Beam(new(x * (half - 0.4f), 0, 0.25f), new(x * (half - 0.4f), height, 0.25f), 0.25f);
-        mesh.Beam(new(-half, height * 0.8f, 0.25f), new(half, height * 0.8f, 0.25f), 0.25f);
-    }));
+    public static Mesh HouseFront(int kind, float width, float height) =>
+        ContentStore.Shared(
+            $"mesh house front {kind % 3} {width} {height}",
+            () =>
+                new MeshBuilder((ulong)(740 + kind % 3)) { Variation = 0.02f }.Build(
+                    $"house front {kind % 3}",
+                    mesh =>
+                    {
+                        var half = width / 2;
+                        var side = half - GateHalf;
+                        mesh.Paint(
+                            (kind % 3) switch
+                            {
+                                0 => Palette.Yellow,
+                                1 => Color.Hex("FF9FB8"),
+                                _ => Color.Hex("7FD0F0"),
+                            }
+                        );
+                        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
+                            mesh.Box(new(x * (half - side / 2), height / 2, 0), new(side, height, 0.3f));
+                        mesh.Box(new(0, (height + GateTop) / 2, 0), new(2 * GateHalf, height - GateTop, 0.3f));
+                        mesh.Paint(Palette.White).Box(new(0, height - 0.25f, -0.1f), new(width, 0.5f, 0.6f), mesh.Coarse ? 0 : 0.08f);
+                        if (mesh.Coarse)
+                            return;
+                        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
+                        {
+                            mesh.Paint(Palette.White).Box(new(x * (GateHalf + 0.12f), GateTop / 2, -0.06f), new(0.24f, GateTop, 0.4f));
+                            for (var y = 1.6f; y < height - 1.5f; y += 2.3f)
+                                mesh.Paint(Palette.White)
+                                    .Box(new(x * (half - side / 2), y, -0.08f), new(0.9f, 1.3f, 0.3f))
+                                    .Paint(Palette.Navy)
+                                    .Box(new(x * (half - side / 2), y, -0.12f), new(0.66f, 1.06f, 0.3f));
+                        }
+                        mesh.Paint(Palette.White).Box(new(0, GateTop + 0.12f, -0.06f), new(2 * GateHalf + 0.48f, 0.24f, 0.4f));
+                        // Props, which tell what it is from behind.
+                        mesh.Paint(Palette.WoodLight);
+                        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
+                            mesh.Beam(new(x * (half - 0.4f), 0, 0.25f), new(x * (half - 0.4f), height, 0.25f), 0.25f);
+                        mesh.Beam(new(-half, height * 0.8f, 0.25f), new(half, height * 0.8f, 0.25f), 0.25f);
+                    }
+                )
+        );
 
     /// <summary>Closes the gate of a front: painted paper.</summary>
-    public static Mesh GatePaper => ContentStore.Shared("mesh gate paper", static () => new MeshBuilder(743) { Variation = 0.02f }.Build("gate paper", static mesh =>
-    {
-        mesh.Paint(Palette.Wood).Box(new(0, GateTop / 2, 0), new(2 * GateHalf, GateTop, 0.06f));
-        mesh.Paint(Palette.WoodLight);
-        for (var i = 0; i < (mesh.Coarse ? 0 : 4); i++)
-            mesh.Box(new((i - 1.5f) * 0.8f, GateTop / 2, -0.03f), new(0.6f, GateTop - 0.6f, 0.06f));
-    }));
+    public static Mesh GatePaper =>
+        ContentStore.Shared(
+            "mesh gate paper",
+            static () =>
+                new MeshBuilder(743) { Variation = 0.02f }.Build(
+                    "gate paper",
+                    static mesh =>
+                    {
+                        mesh.Paint(Palette.Wood).Box(new(0, GateTop / 2, 0), new(2 * GateHalf, GateTop, 0.06f));
+                        mesh.Paint(Palette.WoodLight);
+                        for (var i = 0; i < (mesh.Coarse ? 0 : 4); i++)
+                            mesh.Box(new((i - 1.5f) * 0.8f, GateTop / 2, -0.03f), new(0.6f, GateTop - 0.6f, 0.06f));
+                    }
+                )
+        );
 }

@@ -6,7 +6,13 @@ internal static class Plants
     public const int Kinds = 3;
 
     /// <summary>How far the wind moves leaves, from low ones to the top.</summary>
-    private static readonly Func<Vector3, Vector2>[] Sways = [static _ => new(0.02f, 0), static _ => new(0.045f, 0), static _ => new(0.075f, 0), static _ => new(0.11f, 0)];
+    private static readonly Func<Vector3, Vector2>[] Sways =
+    [
+        static _ => new(0.02f, 0),
+        static _ => new(0.045f, 0),
+        static _ => new(0.075f, 0),
+        static _ => new(0.11f, 0),
+    ];
 
     /// <param name="far">With fewer faces, for places that nobody comes near to.</param>
     public static Mesh Pine(int kind, bool far = false) => ContentStore.Shared($"mesh pine {kind} {far}", () =>
@@ -25,8 +31,12 @@ internal static class Plants
         }
         // Within the tiers, so that it does not throw its shadow on them.
         var simple = new MeshBuilder { Variation = 0.1f };
-        simple.Paint(Color.Lerp(Palette.Pine, Palette.PineLight, 0.2f + kind * 0.1f)).Cone(new Vector3(0, height * 0.17f, 0), 1.75f, height * 0.55f, 5);
-        simple.Paint(Color.Lerp(Palette.Pine, Palette.PineLight, 0.7f + kind * 0.1f)).Cone(new Vector3(0, height * 0.54f, 0), 1.15f, height * 0.5f, 5);
+        simple
+            .Paint(Color.Lerp(Palette.Pine, Palette.PineLight, 0.2f + kind * 0.1f))
+            .Cone(new Vector3(0, height * 0.17f, 0), 1.75f, height * 0.55f, 5);
+        simple
+            .Paint(Color.Lerp(Palette.Pine, Palette.PineLight, 0.7f + kind * 0.1f))
+            .Cone(new Vector3(0, height * 0.54f, 0), 1.15f, height * 0.5f, 5);
         return mesh.Build($"pine {kind}", simple);
     });
 
@@ -41,7 +51,9 @@ internal static class Plants
         mesh.Paint(Palette.Leaf).Blob(new Vector3(-0.9f, 3.1f + kind * 0.3f, -0.4f), 1.05f, 0.1f, 0);
         var simple = new MeshBuilder { Variation = 0.09f };
         simple.Paint(Palette.Wood).Cylinder(Vector3.Zero, 0.25f, 2.4f, 3, closed: false);
-        simple.Paint(Color.Lerp(Palette.Leaf, Palette.LeafLight, kind * 0.4f)).Blob(new Vector3(0, 3.7f, 0), new Vector3(1.9f, 1.7f, 1.8f), 0.1f, 0);
+        simple
+            .Paint(Color.Lerp(Palette.Leaf, Palette.LeafLight, kind * 0.4f))
+            .Blob(new Vector3(0, 3.7f, 0), new Vector3(1.9f, 1.7f, 1.8f), 0.1f, 0);
         return mesh.Build($"tree {kind}", simple);
     });
 

@@ -34,17 +34,31 @@ internal sealed class Portrait
     }
 
     /// <param name="scale">More than one for pictures that fill a screen.</param>
-    public static Sprite Of(string name, Vector3 euler, Action<MeshBuilder> build, int scale = 1) => ContentStore.Shared("portrait " + name, () =>
-    {
-        var mesh = new Lazy<Mesh>(() =>
-        {
-            var builder = new MeshBuilder { Variation = 0 };
-            build(builder);
-            return builder.Build(name);
-        });
-        var size = Size * scale;
-        return new Sprite(new Texture(size, size, () => new Portrait(scale).Paint(mesh.Value, Maths.FromEuler(euler)), prepare: () => _ = mesh.Value) { Name = "portrait " + name });
-    });
+    public static Sprite Of(string name, Vector3 euler, Action<MeshBuilder> build, int scale = 1) =>
+        ContentStore.Shared(
+            "portrait " + name,
+            () =>
+            {
+                var mesh = new Lazy<Mesh>(() =>
+                {
+                    var builder = new MeshBuilder { Variation = 0 };
+                    build(builder);
+                    return builder.Build(name);
+                });
+                var size = Size * scale;
+                return new Sprite(
+                    new Texture(
+                        size,
+                        size,
+                        () => new Portrait(scale).Paint(mesh.Value, Maths.FromEuler(euler)),
+                        prepare: () => _ = mesh.Value
+                    )
+                    {
+                        Name = "portrait " + name,
+                    }
+                );
+            }
+        );
 
     private Color[] Paint(Mesh mesh, Quaternion turn)
     {
@@ -164,7 +178,8 @@ internal sealed class Portrait
                     if (share <= 0)
                         continue;
                     // Only edges reach beyond what is there already.
-                    var isInner = x > 0 && x < _size - 1 && covered[(y + dy) * _size + x - 1] >= share && covered[(y + dy) * _size + x + 1] >= share;
+                    var isInner =
+                        x > 0 && x < _size - 1 && covered[(y + dy) * _size + x - 1] >= share && covered[(y + dy) * _size + x + 1] >= share;
                     var (from, to) = isInner ? (x, x) : (Math.Max(0, x - reach), Math.Min(_size - 1, x + reach));
                     for (var i = from; i <= to; i++)
                         widened[y * _size + i] = Math.Max(widened[y * _size + i], share);

@@ -122,7 +122,9 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         mesh.Paint(ColorAt((a.At + b.At + c.At) / 3, (a.Shore + b.Shore + c.Shore) / 3, Deep) * tone).Triangle(a.At, b.At, c.At);
     }
 
-    /// <summary>How near the shore is, for the surf, and how calm the water. Wide cells lie still, or they would swing like doors.</summary>
+    /// <summary>
+    /// How near the shore is, for the surf, and how calm the water. Wide cells lie still, or they would swing like doors.
+    /// </summary>
     private static Vector2 Nature(Vector3 at, float shore) => new(
         Maths.Clamp01(1 - shore / 6),
         Math.Max(0.8f * Maths.Clamp01(1 - shore / 24), Maths.Clamp01((Math.Abs(at.X) - 70) / 90)));
@@ -136,8 +138,15 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         for (var i = Depths.Length - 1; i > 0 && shore < Depths[i].Out; i--)
             near = Color.Lerp(Depths[i - 1].Color, Depths[i].Color, (shore - Depths[i - 1].Out) / (Depths[i].Out - Depths[i - 1].Out));
         var ground = Relief.Rough(at.X * 0.02f, at.Z * 0.02f, 35) * 3 - 0.7f;
-        var open = Color.Lerp(near, ground > 0 ? Bank : deep ?? Usual, Maths.Clamp01(Math.Abs(ground)) * Maths.Clamp01((shore - Shallow) / 9));
-        var reef = Maths.Clamp01(Relief.Rough(at.X * 0.07f, at.Z * 0.07f, 37) * 4 - 0.3f) * Maths.Clamp01((shore - 3) / 3) * Maths.Clamp01((34 - shore) / 12);
+        var open = Color.Lerp(
+            near,
+            ground > 0 ? Bank : deep ?? Usual,
+            Maths.Clamp01(Math.Abs(ground)) * Maths.Clamp01((shore - Shallow) / 9)
+        );
+        var reef =
+            Maths.Clamp01(Relief.Rough(at.X * 0.07f, at.Z * 0.07f, 37) * 4 - 0.3f)
+            * Maths.Clamp01((shore - 3) / 3)
+            * Maths.Clamp01((34 - shore) / 12);
         return Color.Lerp(open, Reef, 0.75f * reef);
     }
 }

@@ -24,7 +24,8 @@ internal static class SeaThings
             {
                 var t = i / 3f;
                 var next = new Vector3(lean * t * t, height * t, 0);
-                mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Color.Hex("A8713F")).Rod(foot, next, 0.3f - 0.045f * i, sides, 0.25f - 0.045f * i);
+                mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Color.Hex("A8713F"))
+                    .Rod(foot, next, 0.3f - 0.045f * i, sides, 0.25f - 0.045f * i);
                 foot = next;
             }
             for (var i = 0; i < 7; i++)
@@ -77,42 +78,68 @@ internal static class SeaThings
 
     /// <summary>A round piece of land with a beach and a ring of foam. The sea lies at the height 0.</summary>
     /// <param name="steep">With a quay in place of the beach: as physics sees it, or vehicles would skip over the shallows.</param>
-    public static Mesh Island(int kind, float radius, float height, bool steep = false) => ContentStore.Shared($"mesh island {kind} {radius} {height} {steep}", () =>
-    {
-        const int sides = 22;
-        var island = new MeshBuilder((ulong)(411 + kind)) { Variation = 0.05f }.Build($"island {kind}", mesh =>
-        {
-            ReadOnlySpan<(float Out, float Up)> rings = [(steep ? 1.001f : 1.22f, -3), (steep ? 1.0005f : 1.06f, -0.4f), (1, 0.35f), (0.86f, 0.9f), (0.66f, 1.6f), (0.4f, 2.4f), (0, 2.8f)];
-            for (var r = 0; r + 1 < rings.Length; r++)
-                for (var i = 0; i < sides; i++)
-                {
-                    var a = At(rings[r], i, r);
-                    var b = At(rings[r], i + 1, r);
-                    var c = At(rings[r + 1], i + 1, r + 1);
-                    var d = At(rings[r + 1], i, r + 1);
-                    // Vehicles come down there.
-                    var isLanding = a.Z < 0 && Math.Abs(a.X) < 2 * Way && radius > 2 * Way;
-                    var isSand = r < 3 || r == 3 && isLanding;
-                    mesh.Paint(r < 2 ? Beach.Wet : isSand ? Beach.Dry : Landscape.Meadow((a + c) * 0.7f));
-                    mesh.Triangle(a, d, c).Triangle(a, c, b);
-                    if (r > 0 && isSand && isLanding && !steep)
-                        Beach.Strew(mesh, a, b, c, d, r * sides + i);
-                    if (!isSand && (r + i) % 2 == 0 && !steep)
-                        Growth.Add(mesh, Vector3.Lerp(a, c, 0.5f), i * 5 + r + kind, isLow: Math.Abs(a.X) < Way && radius > 2 * Way);
-                }
-        });
-        island.FarFrom = FineWithin + radius;
-        return island;
+    public static Mesh Island(int kind, float radius, float height, bool steep = false) =>
+        ContentStore.Shared(
+            $"mesh island {kind} {radius} {height} {steep}",
+            () =>
+            {
+                const int sides = 22;
+                var island = new MeshBuilder((ulong)(411 + kind)) { Variation = 0.05f }.Build(
+                    $"island {kind}",
+                    mesh =>
+                    {
+                        ReadOnlySpan<(float Out, float Up)> rings =
+                        [
+                            (steep ? 1.001f : 1.22f, -3),
+                            (steep ? 1.0005f : 1.06f, -0.4f),
+                            (1, 0.35f),
+                            (0.86f, 0.9f),
+                            (0.66f, 1.6f),
+                            (0.4f, 2.4f),
+                            (0, 2.8f),
+                        ];
+                        for (var r = 0; r + 1 < rings.Length; r++)
+                            for (var i = 0; i < sides; i++)
+                            {
+                                var a = At(rings[r], i, r);
+                                var b = At(rings[r], i + 1, r);
+                                var c = At(rings[r + 1], i + 1, r + 1);
+                                var d = At(rings[r + 1], i, r + 1);
+                                // Vehicles come down there.
+                                var isLanding = a.Z < 0 && Math.Abs(a.X) < 2 * Way && radius > 2 * Way;
+                                var isSand = r < 3 || r == 3 && isLanding;
+                                mesh.Paint(
+                                    r < 2 ? Beach.Wet
+                                    : isSand ? Beach.Dry
+                                    : Landscape.Meadow((a + c) * 0.7f)
+                                );
+                                mesh.Triangle(a, d, c).Triangle(a, c, b);
+                                if (r > 0 && isSand && isLanding && !steep)
+                                    Beach.Strew(mesh, a, b, c, d, r * sides + i);
+                                if (!isSand && (r + i) % 2 == 0 && !steep)
+                                    Growth.Add(
+                                        mesh,
+                                        Vector3.Lerp(a, c, 0.5f),
+                                        i * 5 + r + kind,
+                                        isLow: Math.Abs(a.X) < Way && radius > 2 * Way
+                                    );
+                            }
+                    }
+                );
+                island.FarFrom = FineWithin + radius;
+                return island;
 
-        Vector3 At((float Out, float Up) ring, int side, int number)
-        {
-            side %= sides;
-            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
-            var rough = 1 + 0.16f * Relief.At(cos * 1.7f + kind * 5.3f, sin * 1.7f, 21) + 0.03f * Relief.At(side * 1.3f, number * 2.7f, 22);
-            var up = ring.Up <= 0.4f ? ring.Up : ring.Up * height / 2.8f * (1 + 0.2f * Relief.At(side * 0.9f, number * 1.9f, 23));
-            return new Vector3(cos * radius * ring.Out * rough, up, sin * radius * ring.Out * rough);
-        }
-    });
+                Vector3 At((float Out, float Up) ring, int side, int number)
+                {
+                    side %= sides;
+                    var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+                    var rough =
+                        1 + 0.16f * Relief.At(cos * 1.7f + kind * 5.3f, sin * 1.7f, 21) + 0.03f * Relief.At(side * 1.3f, number * 2.7f, 22);
+                    var up = ring.Up <= 0.4f ? ring.Up : ring.Up * height / 2.8f * (1 + 0.2f * Relief.At(side * 0.9f, number * 1.9f, 23));
+                    return new Vector3(cos * radius * ring.Out * rough, up, sin * radius * ring.Out * rough);
+                }
+            }
+        );
 
     /// <summary>White water around an island, a hair above the sea.</summary>
     public static Mesh Foam(int kind, float radius) => ContentStore.Shared($"mesh foam {kind} {radius}", () =>
@@ -156,7 +183,13 @@ internal static class SeaThings
     /// <param name="waves">It swims on those of the sea.</param>
     public static Material FoamPaint(Texture picture, bool waves = true)
     {
-        var paint = new Surface { Colors = SurfaceColor.Material, Blend = SurfaceBlend.Fade, Waves = waves, Texture = picture }.Make(picture.Name);
+        var paint = new Surface
+        {
+            Colors = SurfaceColor.Material,
+            Blend = SurfaceBlend.Fade,
+            Waves = waves,
+            Texture = picture,
+        }.Make(picture.Name);
         // After clear water, which would cover it.
         paint.Queue++;
         return paint;
@@ -169,9 +202,16 @@ internal static class SeaThings
         var mesh = new MeshBuilder((ulong)(431 + kind)) { Variation = 0.04f };
         var sections = new List<Vector3[]>();
         foreach (var (z, half) in (ReadOnlySpan<(float, float)>)[(-2.6f, 0.8f), (0, 1.15f), (1.8f, 0.8f), (3.4f, 0.06f)])
-            sections.Add([new(-half, 0.9f, z), new(-half * 0.6f, -0.4f, z * 0.95f), new(half * 0.6f, -0.4f, z * 0.95f), new(half, 0.9f, z)]);
+            sections.Add([
+                new(-half, 0.9f, z),
+                new(-half * 0.6f, -0.4f, z * 0.95f),
+                new(half * 0.6f, -0.4f, z * 0.95f),
+                new(half, 0.9f, z),
+            ]);
         mesh.Paint(Palette.White).Loft(sections, true, static (_, edge) => edge == 3 ? Palette.WoodLight : null);
-        mesh.Paint(Palette.Wood).Rod(new Vector3(0, 0.8f, 0.4f), new Vector3(0, 8.4f, 0.4f), 0.09f, 6).Rod(new Vector3(0, 1.7f, 0.4f), new Vector3(0, 1.7f, -2.8f), 0.07f, 5);
+        mesh.Paint(Palette.Wood)
+            .Rod(new Vector3(0, 0.8f, 0.4f), new Vector3(0, 8.4f, 0.4f), 0.09f, 6)
+            .Rod(new Vector3(0, 1.7f, 0.4f), new Vector3(0, 1.7f, -2.8f), 0.07f, 5);
         var color = colors[kind % 3];
         Sail(color, new(0, 8, 0.25f), new(0, 1.9f, 0.25f), new(0.55f, 1.9f, -2.7f));
         Sail(Palette.White, new(0, 7.4f, 0.55f), new(0.4f, 1.6f, 0.9f), new(0, 1.3f, 3.2f));
@@ -185,23 +225,49 @@ internal static class SeaThings
     {
         var mesh = new MeshBuilder(972) { Variation = 0.03f };
         var sections = new List<Vector3[]>();
-        foreach (var (x, half, keel) in (ReadOnlySpan<(float, float, float)>)[(-11, 2.6f, 0.5f), (-7, 4, -1.6f), (4, 4, -1.8f), (9, 2.6f, -0.6f), (13, 0.2f, 1.8f)])
-            sections.Add([new(x, GalleonDeck + (x < -6 || x > 8 ? 1 : 0), half), new(x, keel, half * 0.5f), new(x, keel, -half * 0.5f), new(x, GalleonDeck + (x < -6 || x > 8 ? 1 : 0), -half)]);
+        foreach (
+            var (x, half, keel) in (ReadOnlySpan<(float, float, float)>)
+                [(-11, 2.6f, 0.5f), (-7, 4, -1.6f), (4, 4, -1.8f), (9, 2.6f, -0.6f), (13, 0.2f, 1.8f)]
+        )
+            sections.Add([
+                new(x, GalleonDeck + (x < -6 || x > 8 ? 1 : 0), half),
+                new(x, keel, half * 0.5f),
+                new(x, keel, -half * 0.5f),
+                new(x, GalleonDeck + (x < -6 || x > 8 ? 1 : 0), -half),
+            ]);
         mesh.Paint(Palette.Wood).Loft(sections, true, static (_, edge) => edge == 3 ? Palette.WoodLight : null);
-        mesh.Paint(Palette.Yellow).Box(new(-1.5f, GalleonDeck - 0.5f, -4.02f), new(11, 0.35f, 0.16f)).Box(new(-1.5f, GalleonDeck - 3, -3.3f), new(11, 0.3f, 0.2f));
+        mesh.Paint(Palette.Yellow)
+            .Box(new(-1.5f, GalleonDeck - 0.5f, -4.02f), new(11, 0.35f, 0.16f))
+            .Box(new(-1.5f, GalleonDeck - 3, -3.3f), new(11, 0.3f, 0.2f));
         for (var x = -6; x <= 3; x += 3)
-            mesh.Paint(Palette.RailRed).Box(new(x, GalleonDeck - 1.75f, -3.75f), new(1.3f, 1.3f, 0.2f)).Paint(Palette.Dark).Rod(new(x, GalleonDeck - 1.75f, -3.6f), new(x, GalleonDeck - 1.75f, -4.8f), 0.36f, 10);
+            mesh.Paint(Palette.RailRed)
+                .Box(new(x, GalleonDeck - 1.75f, -3.75f), new(1.3f, 1.3f, 0.2f))
+                .Paint(Palette.Dark)
+                .Rod(new(x, GalleonDeck - 1.75f, -3.6f), new(x, GalleonDeck - 1.75f, -4.8f), 0.36f, 10);
         mesh.Paint(Palette.Wood);
         for (var x = -5; x <= 7; x++)
             mesh.Box(new(x, DeckAt(x), 0), new(0.09f, 0.04f, 6.8f));
         // What he has robbed.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Palette.Wood).Box(new(side * 3.6f, DeckAt(side * 3.6f) + 0.4f, 2.6f), new(1.5f, 0.8f, 1), 0.05f).Paint(Palette.Gold).Blob(new(side * 3.6f, DeckAt(side * 3.6f) + 0.8f, 2.6f), new Vector3(0.66f, 0.4f, 0.42f), 0.1f);
+            mesh.Paint(Palette.Wood)
+                .Box(new(side * 3.6f, DeckAt(side * 3.6f) + 0.4f, 2.6f), new(1.5f, 0.8f, 1), 0.05f)
+                .Paint(Palette.Gold)
+                .Blob(new(side * 3.6f, DeckAt(side * 3.6f) + 0.8f, 2.6f), new Vector3(0.66f, 0.4f, 0.42f), 0.1f);
         mesh.Paint(Palette.Dark).Rod(new(0, GalleonDeck, 3), new(0, 21, 3), 0.34f, 8);
         for (var i = 0; i < 7; i++)
-            mesh.Paint(i % 2 == 0 ? Color.Hex("7A46C0") : Palette.White).Box(new((i - 3) * 1.85f, GalleonDeck + 7.6f, 3.4f), new(1.85f, 12 - Math.Abs(i - 3) * 0.5f, 0.22f));
-        mesh.Paint(Palette.Yellow).Push().Move(0, GalleonDeck + 8, 3.22f).Turn(-90, 0, 0).Cylinder(default, 2.2f, 0.1f, 20).Paint(Palette.Dark).Cylinder(new(0, 0.1f, 0), 1, 0.08f, 16).Pop();
-        mesh.Paint(Palette.Dark).Triangle(new(0, 21, 3), new(0, 19, 3), new(3.4f, 20, 3)).Triangle(new(0, 21, 3), new(3.4f, 20, 3), new(0, 19, 3));
+            mesh.Paint(i % 2 == 0 ? Color.Hex("7A46C0") : Palette.White)
+                .Box(new((i - 3) * 1.85f, GalleonDeck + 7.6f, 3.4f), new(1.85f, 12 - Math.Abs(i - 3) * 0.5f, 0.22f));
+        mesh.Paint(Palette.Yellow)
+            .Push()
+            .Move(0, GalleonDeck + 8, 3.22f)
+            .Turn(-90, 0, 0)
+            .Cylinder(default, 2.2f, 0.1f, 20)
+            .Paint(Palette.Dark)
+            .Cylinder(new(0, 0.1f, 0), 1, 0.08f, 16)
+            .Pop();
+        mesh.Paint(Palette.Dark)
+            .Triangle(new(0, 21, 3), new(0, 19, 3), new(3.4f, 20, 3))
+            .Triangle(new(0, 21, 3), new(3.4f, 20, 3), new(0, 19, 3));
         return mesh.Build("galleon");
 
         // It rises toward both ends.
@@ -211,18 +277,43 @@ internal static class SeaThings
     public static Mesh Lighthouse => ContentStore.Shared("mesh lighthouse", static () =>
     {
         var mesh = new MeshBuilder(441) { Variation = 0.03f };
-        Vector2[] profile = [new(2.6f, 0), new(2.35f, 3.4f), new(2.1f, 6.8f), new(1.85f, 10.2f), new(1.6f, 13.6f), new(2.1f, 13.8f), new(2.1f, 14.3f)];
+        Vector2[] profile =
+        [
+            new(2.6f, 0),
+            new(2.35f, 3.4f),
+            new(2.1f, 6.8f),
+            new(1.85f, 10.2f),
+            new(1.6f, 13.6f),
+            new(2.1f, 13.8f),
+            new(2.1f, 14.3f),
+        ];
         mesh.Lathe(profile, 14, static (ring, _) => ring % 2 == 0 ? Palette.RailRed : Palette.White);
         mesh.Paint(Palette.Yellow).Cylinder(new Vector3(0, 14.3f, 0), 1.15f, 1.9f, 10);
         mesh.Paint(Palette.RailRed).Cone(new Vector3(0, 16.2f, 0), 1.7f, 1.8f, 12);
         return mesh.Build("lighthouse");
     });
 
-    public static Mesh Buoy => ContentStore.Shared("mesh buoy", static () => new MeshBuilder(451) { Variation = 0.03f }.Build("buoy", static mesh =>
-    {
-        Vector2[] profile = [new(0.9f, -0.3f), new(1.1f, 0.1f), new(1, 0.5f), new(0.45f, 0.8f), new(0.28f, 2), new(0.01f, 2.3f)];
-        mesh.Lathe(profile, mesh.Coarse ? 6 : 12, static (ring, _) => ring is 1 or 3 ? Palette.White : Palette.RailRed);
-    }));
+    public static Mesh Buoy =>
+        ContentStore.Shared(
+            "mesh buoy",
+            static () =>
+                new MeshBuilder(451) { Variation = 0.03f }.Build(
+                    "buoy",
+                    static mesh =>
+                    {
+                        Vector2[] profile =
+                        [
+                            new(0.9f, -0.3f),
+                            new(1.1f, 0.1f),
+                            new(1, 0.5f),
+                            new(0.45f, 0.8f),
+                            new(0.28f, 2),
+                            new(0.01f, 2.3f),
+                        ];
+                        mesh.Lathe(profile, mesh.Coarse ? 6 : 12, static (ring, _) => ring is 1 or 3 ? Palette.White : Palette.RailRed);
+                    }
+                )
+        );
 
     public static Mesh Lifebuoy => ContentStore.Shared("mesh lifebuoy", static () =>
     {
@@ -231,7 +322,11 @@ internal static class SeaThings
         var line = new Vector3[sides + 1];
         for (var i = 0; i <= sides; i++)
             line[i] = Vector3.Transform(Vector3.UnitX * 0.95f, Maths.FromEuler(0, i * 360f / sides, 0));
-        mesh.Sweep(line, [new(0.3f, 0), new(0.2f, 0.22f), new(-0.2f, 0.22f), new(-0.3f, 0), new(-0.2f, -0.2f), new(0.2f, -0.2f)], colors: static i => i % 4 == 0 ? Palette.White : Palette.ConeOrange);
+        mesh.Sweep(
+            line,
+            [new(0.3f, 0), new(0.2f, 0.22f), new(-0.2f, 0.22f), new(-0.3f, 0), new(-0.2f, -0.2f), new(0.2f, -0.2f)],
+            colors: static i => i % 4 == 0 ? Palette.White : Palette.ConeOrange
+        );
         return mesh.Build("lifebuoy");
     });
 

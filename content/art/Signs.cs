@@ -15,21 +15,25 @@ internal static class Signs
     /// <summary>Distances in metres, painted flat so that they are read from behind and above.</summary>
     /// <param name="height">Of the paint above the origin; 0 leaves a hair.</param>
     /// <returns>The lines across the way, then each number by itself.</returns>
-    public static Mesh[] Distances(string name, int from, int to, int step, float width, float height = 0, Color? paint = null) => ContentStore.Shared("mesh distances " + name, () =>
-    {
-        var lines = Painted();
-        var numbers = new List<Mesh>();
-        for (var metres = from; metres <= to; metres += step)
-        {
-            Field(lines, new Vector3(0, height, metres), new Vector2(width, 0.7f), height);
-            var number = Painted();
-            AddNumber(number, metres, new Vector3(0, height, metres + 7), height);
-            numbers.Add(number.Build($"distance {metres} {name}"));
-        }
-        return (Mesh[])[lines.Build("distances " + name), .. numbers];
+    public static Mesh[] Distances(string name, int from, int to, int step, float width, float height = 0, Color? paint = null) =>
+        ContentStore.Shared(
+            "mesh distances " + name,
+            () =>
+            {
+                var lines = Painted();
+                var numbers = new List<Mesh>();
+                for (var metres = from; metres <= to; metres += step)
+                {
+                    Field(lines, new Vector3(0, height, metres), new Vector2(width, 0.7f), height);
+                    var number = Painted();
+                    AddNumber(number, metres, new Vector3(0, height, metres + 7), height);
+                    numbers.Add(number.Build($"distance {metres} {name}"));
+                }
+                return (Mesh[])[lines.Build("distances " + name), .. numbers];
 
-        MeshBuilder Painted() => new MeshBuilder(241) { Variation = 0.02f }.Paint(paint ?? Palette.White);
-    });
+                MeshBuilder Painted() => new MeshBuilder(241) { Variation = 0.02f }.Paint(paint ?? Palette.White);
+            }
+        );
 
     /// <summary>Painted flat, its top toward +z.</summary>
     public static void AddNumber(MeshBuilder mesh, int number, Vector3 at, float height)
@@ -83,7 +87,13 @@ internal static class Signs
                 {
                     // Diamonds or slanting bars.
                     var (lean, half) = kind % 2 == 0 ? (0f, 0.34f) : (0.45f, 0.2f);
-                    mesh.Face(Vector3.UnitY, new(x, 1.15f, z + lean), new(x, 0.75f, z + half), new(x, 0.35f, z - lean), new(x, 0.75f, z - half));
+                    mesh.Face(
+                        Vector3.UnitY,
+                        new(x, 1.15f, z + lean),
+                        new(x, 0.75f, z + half),
+                        new(x, 0.35f, z - lean),
+                        new(x, 0.75f, z - half)
+                    );
                 }
             }
         });
@@ -114,35 +124,47 @@ internal static class Signs
 
     /// <summary>A row of soft pads with a chequered band on top, across the whole course.</summary>
     /// <param name="from">The colours take turns, beginning with this one.</param>
-    public static Mesh PadWall(float width, float height, CourseLook? look = null, int from = 0) => ContentStore.Shared($"mesh pad wall {width} {height} {look?.Rail} {from}", () =>
-    {
-        look ??= CourseLook.Bright;
-        var (one, other) = from == 0 ? (look.Rail, look.RailLight) : (look.RailLight, look.Rail);
-        const float field = 0.4f;
-        var pad = height - 2 * field;
-        var mesh = new MeshBuilder(271) { Variation = 0.04f };
-        var columns = (int)(width / pad);
-        for (var column = 0; column < columns; column++)
-            mesh.Paint(column % 2 == 0 ? one : other)
-                .Box(new Vector3((column - (columns - 1) / 2f) * pad, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 2), 0.35f);
-        // Who has come too low sees where he should have been.
-        for (var i = 0; i < columns * 2; i++)
-            mesh.Paint(i / 2 % 2 == 0 ? Color.Lerp(one, other, 0.4f) : Color.Lerp(other, one, 0.4f)).Push().Move((i / 2 - (columns - 1) / 2f) * pad, pad * (0.28f + i % 2 * 0.26f), -1.02f).Scale(pad, pad, 1)
-                .Plate([new(-0.3f, -0.1f), new(0, 0.12f), new(0, 0.27f), new(-0.3f, 0.05f)], 0.12f)
-                .Plate([new(0, 0.12f), new(0.3f, -0.1f), new(0.3f, 0.05f), new(0, 0.27f)], 0.12f).Pop();
-        for (var i = 0; i < columns * 4; i++)
-            for (var row = 0; row < 2; row++)
-                mesh.Paint((i + row) % 2 == 0 ? Palette.Dark : Palette.White)
-                    .Box(new Vector3((i - columns * 2 + 0.5f) * pad / 4, pad + (row + 0.5f) * field, 0.2f), new Vector3(pad / 4, field, 0.4f));
-        // From far off the field is small, so its pattern is coarser there.
-        var far = new MeshBuilder(271) { Variation = 0.04f };
-        for (var column = 0; column < columns; column++)
-        {
-            var x = (column - (columns - 1) / 2f) * pad;
-            far.Paint(column % 2 == 0 ? one : other).Box(new Vector3(x, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 1.8f));
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                far.Paint(side < 0 ? Palette.Dark : Palette.White).Box(new Vector3(x + side * pad / 4, pad + field, 0.2f), new Vector3(pad / 2, 2 * field, 0.4f));
-        }
-        return mesh.Build("pad wall", far);
-    });
+    public static Mesh PadWall(float width, float height, CourseLook? look = null, int from = 0) =>
+        ContentStore.Shared(
+            $"mesh pad wall {width} {height} {look?.Rail} {from}",
+            () =>
+            {
+                look ??= CourseLook.Bright;
+                var (one, other) = from == 0 ? (look.Rail, look.RailLight) : (look.RailLight, look.Rail);
+                const float field = 0.4f;
+                var pad = height - 2 * field;
+                var mesh = new MeshBuilder(271) { Variation = 0.04f };
+                var columns = (int)(width / pad);
+                for (var column = 0; column < columns; column++)
+                    mesh.Paint(column % 2 == 0 ? one : other)
+                        .Box(new Vector3((column - (columns - 1) / 2f) * pad, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 2), 0.35f);
+                // Who has come too low sees where he should have been.
+                for (var i = 0; i < columns * 2; i++)
+                    mesh.Paint(i / 2 % 2 == 0 ? Color.Lerp(one, other, 0.4f) : Color.Lerp(other, one, 0.4f))
+                        .Push()
+                        .Move((i / 2 - (columns - 1) / 2f) * pad, pad * (0.28f + i % 2 * 0.26f), -1.02f)
+                        .Scale(pad, pad, 1)
+                        .Plate([new(-0.3f, -0.1f), new(0, 0.12f), new(0, 0.27f), new(-0.3f, 0.05f)], 0.12f)
+                        .Plate([new(0, 0.12f), new(0.3f, -0.1f), new(0.3f, 0.05f), new(0, 0.27f)], 0.12f)
+                        .Pop();
+                for (var i = 0; i < columns * 4; i++)
+                    for (var row = 0; row < 2; row++)
+                        mesh.Paint((i + row) % 2 == 0 ? Palette.Dark : Palette.White)
+                            .Box(
+                                new Vector3((i - columns * 2 + 0.5f) * pad / 4, pad + (row + 0.5f) * field, 0.2f),
+                                new Vector3(pad / 4, field, 0.4f)
+                            );
+                // From far off the field is small, so its pattern is coarser there.
+                var far = new MeshBuilder(271) { Variation = 0.04f };
+                for (var column = 0; column < columns; column++)
+                {
+                    var x = (column - (columns - 1) / 2f) * pad;
+                    far.Paint(column % 2 == 0 ? one : other).Box(new Vector3(x, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 1.8f));
+                    foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                        far.Paint(side < 0 ? Palette.Dark : Palette.White)
+                            .Box(new Vector3(x + side * pad / 4, pad + field, 0.2f), new Vector3(pad / 2, 2 * field, 0.4f));
+                }
+                return mesh.Build("pad wall", far);
+            }
+        );
 }

@@ -4,7 +4,14 @@ namespace GameContent;
 internal static class SiteThings
 {
     private static readonly Color Machine = Color.Hex("F6A81C");
-    private static readonly Color[] Roofs = [Color.Hex("D0483A"), Color.Hex("2F86C8"), Color.Hex("2FA08C"), Color.Hex("8C62C4"), Color.Hex("E8A02E")];
+    private static readonly Color[] Roofs =
+    [
+        Color.Hex("D0483A"),
+        Color.Hex("2F86C8"),
+        Color.Hex("2FA08C"),
+        Color.Hex("8C62C4"),
+        Color.Hex("E8A02E"),
+    ];
     private static readonly Color Concrete = Color.Hex("C9C2BC");
 
     /// <summary>A tower crane; its arm reaches to +x at a height of 34.</summary>
@@ -19,7 +26,8 @@ internal static class SiteThings
             Lattice(mesh, new Vector3(-9, height + 0.8f, 0), new Vector3(30, height + 0.8f, 0), 1.2f, mesh.Coarse ? 9 : 18);
             mesh.Beam(new Vector3(0, height + 1, 0), new Vector3(0, height + 7, 0), 0.7f);
             mesh.Paint(Palette.Dark);
-            mesh.Rod(new Vector3(0, height + 7, 0), new Vector3(-8.5f, height + 1.4f, 0), 0.09f, 4).Rod(new Vector3(0, height + 7, 0), new Vector3(21, height + 1.4f, 0), 0.09f, 4);
+            mesh.Rod(new Vector3(0, height + 7, 0), new Vector3(-8.5f, height + 1.4f, 0), 0.09f, 4)
+                .Rod(new Vector3(0, height + 7, 0), new Vector3(21, height + 1.4f, 0), 0.09f, 4);
             mesh.Paint(Concrete).Box(new Vector3(-7.6f, height - 0.6f, 0), new Vector3(2.6f, 2.6f, 2), 0.1f);
             mesh.Paint(Palette.White).Box(new Vector3(1.5f, height - 0.9f, -1.3f), new Vector3(1.8f, 2.2f, 1.8f), 0.15f);
             mesh.Paint(Palette.Navy).Box(new Vector3(1.6f, height - 0.6f, -1.5f), new Vector3(1.9f, 1, 1.6f), 0.05f);
@@ -31,7 +39,9 @@ internal static class SiteThings
     {
         var way = to - from;
         var upright = Math.Abs(way.Y) > Math.Abs(way.X);
-        var (a, b) = upright ? (Vector3.UnitX * (width / 2), Vector3.UnitZ * (width / 2)) : (Vector3.UnitY * (width / 2), Vector3.UnitZ * (width / 2));
+        var (a, b) = upright
+            ? (Vector3.UnitX * (width / 2), Vector3.UnitZ * (width / 2))
+            : (Vector3.UnitY * (width / 2), Vector3.UnitZ * (width / 2));
         foreach (var corner in (ReadOnlySpan<Vector3>)[a + b, a - b, -a + b, -a - b])
             mesh.Beam(from + corner, to + corner, 0.2f);
         for (var i = 0; i < fields; i++)
@@ -53,17 +63,26 @@ internal static class SiteThings
     });
 
     /// <summary>On tracks, its shovel toward +z.</summary>
-    public static Mesh Digger => ContentStore.Shared("mesh digger", static () => new MeshBuilder(303) { Variation = 0.04f }.Build("digger", static mesh =>
-    {
-        mesh.Paint(Palette.Dark);
-        foreach (var x in (ReadOnlySpan<float>)[-1.35f, 1.35f])
-            mesh.Box(new Vector3(x, 0.6f, 0), new Vector3(0.8f, 1.2f, 4.6f), 0.35f);
-        mesh.Paint(Machine).Box(new Vector3(0, 1.9f, -0.5f), new Vector3(3, 1.5f, 3.6f), 0.2f);
-        mesh.Paint(Palette.Navy).Box(new Vector3(-0.8f, 3.2f, 0.3f), new Vector3(1.4f, 1.5f, 1.7f), 0.1f);
-        mesh.Paint(Machine).Box(new Vector3(-0.8f, 4, 0.3f), new Vector3(1.5f, 0.2f, 1.8f), 0.05f);
-        mesh.Beam(new Vector3(0.7f, 2.3f, 1), new Vector3(0.7f, 5.6f, 3.6f), 0.55f, 0.7f, 0.08f).Beam(new Vector3(0.7f, 5.6f, 3.6f), new Vector3(0.7f, 2, 6.2f), 0.45f, 0.55f, 0.08f);
-        mesh.Paint(Color.Hex("6A6C7C")).Box(new Vector3(0.7f, 1.3f, 6), new Vector3(1.7f, 1.3f, 1.1f), 0.2f);
-    }));
+    public static Mesh Digger =>
+        ContentStore.Shared(
+            "mesh digger",
+            static () =>
+                new MeshBuilder(303) { Variation = 0.04f }.Build(
+                    "digger",
+                    static mesh =>
+                    {
+                        mesh.Paint(Palette.Dark);
+                        foreach (var x in (ReadOnlySpan<float>)[-1.35f, 1.35f])
+                            mesh.Box(new Vector3(x, 0.6f, 0), new Vector3(0.8f, 1.2f, 4.6f), 0.35f);
+                        mesh.Paint(Machine).Box(new Vector3(0, 1.9f, -0.5f), new Vector3(3, 1.5f, 3.6f), 0.2f);
+                        mesh.Paint(Palette.Navy).Box(new Vector3(-0.8f, 3.2f, 0.3f), new Vector3(1.4f, 1.5f, 1.7f), 0.1f);
+                        mesh.Paint(Machine).Box(new Vector3(-0.8f, 4, 0.3f), new Vector3(1.5f, 0.2f, 1.8f), 0.05f);
+                        mesh.Beam(new Vector3(0.7f, 2.3f, 1), new Vector3(0.7f, 5.6f, 3.6f), 0.55f, 0.7f, 0.08f)
+                            .Beam(new Vector3(0.7f, 5.6f, 3.6f), new Vector3(0.7f, 2, 6.2f), 0.45f, 0.55f, 0.08f);
+                        mesh.Paint(Color.Hex("6A6C7C")).Box(new Vector3(0.7f, 1.3f, 6), new Vector3(1.7f, 1.3f, 1.1f), 0.2f);
+                    }
+                )
+        );
 
     public static Mesh Container(int kind) => ContentStore.Shared($"mesh container {kind}", () =>
     {
@@ -89,7 +108,10 @@ internal static class SiteThings
             {
                 var z = (i - 1.5f) * Stripe;
                 mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White);
-                mesh.Loft([Array.ConvertAll(side, p => new Vector3(p, z)), Array.ConvertAll(side, p => new Vector3(p, z + Stripe))], i % 2 == 0);
+                mesh.Loft(
+                    [Array.ConvertAll(side, p => new Vector3(p, z)), Array.ConvertAll(side, p => new Vector3(p, z + Stripe))],
+                    i % 2 == 0
+                );
             }
         });
     });
@@ -103,8 +125,15 @@ internal static class SiteThings
             mesh.Paint(Color.Hex("B9A28E")).Blob(new Vector3(0, 0.1f, 0), new Vector3(3.4f, 1.1f, 2.6f), 0.2f);
             for (var i = 0; i < (mesh.Coarse ? 8 : 14); i++)
             {
-                mesh.Push().Move(source.Range(-3.2f, 3.2f), source.Range(0.2f, 1.1f), source.Range(-2.4f, 2.4f)).Turn(source.Range(0f, 90f), source.Range(0f, 90f), 0);
-                mesh.Paint(i % 3 == 0 ? Concrete : Color.Hex("C9694A")).Box(Vector3.Zero, new Vector3(source.Range(0.5f, 1.5f), source.Range(0.3f, 0.7f), source.Range(0.4f, 0.9f))).Pop();
+                mesh.Push()
+                    .Move(source.Range(-3.2f, 3.2f), source.Range(0.2f, 1.1f), source.Range(-2.4f, 2.4f))
+                    .Turn(source.Range(0f, 90f), source.Range(0f, 90f), 0);
+                mesh.Paint(i % 3 == 0 ? Concrete : Color.Hex("C9694A"))
+                    .Box(
+                        Vector3.Zero,
+                        new Vector3(source.Range(0.5f, 1.5f), source.Range(0.3f, 0.7f), source.Range(0.4f, 0.9f))
+                    )
+                    .Pop();
             }
         });
     });
@@ -153,6 +182,16 @@ internal static class SiteThings
     private static void AddWindow(MeshBuilder mesh, Vector3 at, Vector3 half)
     {
         var up = new Vector3(0, 0.8f, 0);
-        mesh.Face(at with { X = half.X > 0 ? at.X : 0, Z = half.X > 0 ? 0 : at.Z }, at - half - up, at + half - up, at + half + up, at - half + up);
+        mesh.Face(
+            at with
+            {
+                X = half.X > 0 ? at.X : 0,
+                Z = half.X > 0 ? 0 : at.Z,
+            },
+            at - half - up,
+            at + half - up,
+            at + half + up,
+            at - half + up
+        );
     }
 }

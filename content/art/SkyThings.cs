@@ -29,7 +29,17 @@ internal static class SkyThings
     public static Mesh Island(int kind, float radius) => ContentStore.Shared($"mesh sky island {kind} {radius}", () =>
     {
         var mesh = new MeshBuilder((ulong)(171 + kind)) { Variation = 0.05f };
-        ReadOnlySpan<(float Out, float Down)> rings = [(0, 0), (0.55f, 0), (0.94f, 0.01f), (1, 0.05f), (0.88f, 0.2f), (0.6f, 0.42f), (0.34f, 0.66f), (0, 0.95f)];
+        ReadOnlySpan<(float Out, float Down)> rings =
+        [
+            (0, 0),
+            (0.55f, 0),
+            (0.94f, 0.01f),
+            (1, 0.05f),
+            (0.88f, 0.2f),
+            (0.6f, 0.42f),
+            (0.34f, 0.66f),
+            (0, 0.95f),
+        ];
         const int sides = 20;
         for (var r = 0; r + 1 < rings.Length; r++)
         {
@@ -39,7 +49,12 @@ internal static class SkyThings
                 var b = At(rings[r], i + 1, r);
                 var c = At(rings[r + 1], i + 1, r + 1);
                 var d = At(rings[r + 1], i, r + 1);
-                mesh.Paint(r < 2 ? Landscape.Meadow((a + c) * 0.7f) : r == 2 ? Palette.GrassDark : r < 5 ? Palette.WoodLight : Palette.Wood);
+                mesh.Paint(
+                    r < 2 ? Landscape.Meadow((a + c) * 0.7f)
+                    : r == 2 ? Palette.GrassDark
+                    : r < 5 ? Palette.WoodLight
+                    : Palette.Wood
+                );
                 mesh.Triangle(a, b, c).Triangle(a, c, d);
             }
         }
@@ -49,7 +64,10 @@ internal static class SkyThings
         {
             side %= sides;
             var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
-            var rough = 1 + 0.14f * Relief.At(cos * 1.7f + kind * 5.3f, sin * 1.7f, 25) + (number > 3 ? 0.16f * Relief.At(side * 1.3f, number * 2.7f, 26) : 0);
+            var rough =
+                1
+                + 0.14f * Relief.At(cos * 1.7f + kind * 5.3f, sin * 1.7f, 25)
+                + (number > 3 ? 0.16f * Relief.At(side * 1.3f, number * 2.7f, 26) : 0);
             return new Vector3(cos * radius * ring.Out * rough, -ring.Down * radius, sin * radius * ring.Out * rough);
         }
     });
@@ -58,16 +76,29 @@ internal static class SkyThings
     public static Mesh Plane => ContentStore.Shared("mesh plane", static () =>
     {
         var mesh = new MeshBuilder(161) { Variation = 0.03f };
-        Vector2[] side = [new(-0.25f, -0.3f), new(0.25f, -0.3f), new(0.38f, 0.05f), new(0.2f, 0.35f), new(-0.2f, 0.35f), new(-0.38f, 0.05f)];
+        Vector2[] side =
+        [
+            new(-0.25f, -0.3f),
+            new(0.25f, -0.3f),
+            new(0.38f, 0.05f),
+            new(0.2f, 0.35f),
+            new(-0.2f, 0.35f),
+            new(-0.38f, 0.05f),
+        ];
         var sections = new List<Vector3[]>();
-        foreach (var (z, size, rise) in (ReadOnlySpan<(float, float, float)>)[(-2.6f, 0.25f, 0.25f), (-0.4f, 1, 0), (1, 1.1f, 0), (1.7f, 0.75f, 0)])
+        foreach (
+            var (z, size, rise) in (ReadOnlySpan<(float, float, float)>)
+                [(-2.6f, 0.25f, 0.25f), (-0.4f, 1, 0), (1, 1.1f, 0), (1.7f, 0.75f, 0)]
+        )
             sections.Add(Array.ConvertAll(side, p => new Vector3(p.X * size, p.Y * size + rise, z)));
         mesh.Paint(Palette.RailRed).Loft(sections, true, static (i, _) => i == 2 ? Palette.White : null);
         mesh.Paint(Palette.White).Box(new(0, -0.15f, 0.7f), new(6.4f, 0.12f, 1.1f), 0.05f);
         mesh.Paint(Palette.RailRed).Box(new(0, 0.95f, 0.85f), new(6, 0.12f, 1), 0.05f);
         foreach (var x in new[] { -2.2f, 2.2f })
             mesh.Beam(new(x, -0.1f, 0.7f), new(x, 0.95f, 0.85f), 0.08f);
-        mesh.Paint(Palette.White).Box(new(0, 0.35f, -2.4f), new(2, 0.08f, 0.6f), 0.03f).Box(new(0, 0.75f, -2.45f), new(0.08f, 0.9f, 0.65f), 0.03f);
+        mesh.Paint(Palette.White)
+            .Box(new(0, 0.35f, -2.4f), new(2, 0.08f, 0.6f), 0.03f)
+            .Box(new(0, 0.75f, -2.45f), new(0.08f, 0.9f, 0.65f), 0.03f);
         mesh.Paint(Color.Hex("1E3A5F")).Box(new(0, 0.4f, -0.1f), new(0.42f, 0.3f, 0.7f), 0.08f);
         mesh.Paint(Palette.Dark).Box(new(0, 0.02f, 1.82f), new(0.14f, 1.7f, 0.06f)).Box(new(0, 0.02f, 1.82f), new(1.7f, 0.14f, 0.06f));
         return mesh.Build("plane");
@@ -111,7 +142,14 @@ internal static class SkyThings
         };
         Vector2[] profile =
         [
-            new(1.1f, -7.4f), new(2.9f, -5), new(4.9f, -2), new(5.9f, 0.4f), new(6, 1.6f), new(5.3f, 4.2f), new(3.4f, 6.3f), new(0.01f, 7.2f),
+            new(1.1f, -7.4f),
+            new(2.9f, -5),
+            new(4.9f, -2),
+            new(5.9f, 0.4f),
+            new(6, 1.6f),
+            new(5.3f, 4.2f),
+            new(3.4f, 6.3f),
+            new(0.01f, 7.2f),
         ];
         return new MeshBuilder((ulong)(131 + kind)) { Variation = 0.03f }.Build($"balloon {kind}", mesh =>
         {
@@ -133,7 +171,15 @@ internal static class SkyThings
     {
         const int sides = 40;
         const float wide = 9;
-        Color[] bands = [Color.Hex("FF4A4A"), Color.Hex("FF9A2E"), Color.Hex("FFE14A"), Color.Hex("5FE07A"), Color.Hex("4AB8FF"), Color.Hex("8A6BFF")];
+        Color[] bands =
+        [
+            Color.Hex("FF4A4A"),
+            Color.Hex("FF9A2E"),
+            Color.Hex("FFE14A"),
+            Color.Hex("5FE07A"),
+            Color.Hex("4AB8FF"),
+            Color.Hex("8A6BFF"),
+        ];
         var mesh = new MeshBuilder { Variation = 0 };
         for (var band = 0; band < bands.Length; band++)
             for (var i = 0; i < sides; i++)

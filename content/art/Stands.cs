@@ -28,7 +28,19 @@ internal static class Stands
     /// <param name="cloths">Of the awnings, in turn.</param>
     /// <param name="isDim">By night, where no lamp is on it.</param>
     /// <param name="hasFaces">Where an eye is always near.</param>
-    public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0, bool solid = true, bool isClosed = false, Color[]? cloths = null, Material? people = null, bool hasFaces = false, bool isDim = false)
+    public static SceneObject Put(
+        SceneBuilder s,
+        SceneObject parent,
+        Vector3 at,
+        float turn,
+        int kind = 0,
+        bool solid = true,
+        bool isClosed = false,
+        Color[]? cloths = null,
+        Material? people = null,
+        bool hasFaces = false,
+        bool isDim = false
+    )
     {
         cloths ??= Cloths;
         var stand = s.Put("Stand", Seats(cloths[kind & 1]), isDim ? Paints.Land : Paints.Matte, parent, at, new Vector3(0, turn, 0));
@@ -42,11 +54,30 @@ internal static class Stands
 
     /// <summary>On both sides of a target and behind it, as a frame for whoever hits it. Not solid.</summary>
     /// <param name="hasFaces">Of those on the left: he lands close before them.</param>
-    public static void Frame(SceneBuilder s, SceneObject goal, float aside, float from, int count, Color[]? cloths = null, bool hasFaces = false, bool isDim = false)
+    public static void Frame(
+        SceneBuilder s,
+        SceneObject goal,
+        float aside,
+        float from,
+        int count,
+        Color[]? cloths = null,
+        bool hasFaces = false,
+        bool isDim = false
+    )
     {
         for (var i = 0; i < count; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                Put(s, goal, new Vector3(side * aside, 0, from + i * (Length + 3)), side * 90, i + (side + 1) / 2, solid: false, cloths: cloths, hasFaces: hasFaces && side < 0, isDim: isDim);
+                Put(
+                    s,
+                    goal,
+                    new Vector3(side * aside, 0, from + i * (Length + 3)),
+                    side * 90,
+                    i + (side + 1) / 2,
+                    solid: false,
+                    cloths: cloths,
+                    hasFaces: hasFaces && side < 0,
+                    isDim: isDim
+                );
     }
 
     private static Mesh Seats(Color cloth) => ContentStore.Shared($"mesh stand {cloth}", () =>
@@ -103,7 +134,9 @@ internal static class Stands
                 // Somebody is always on his way.
                 if (source.Range(0, 12) == 0)
                     continue;
-                mesh.Push().Move(x + source.Range(-0.12f, 0.12f), Foot + row * Rise - 0.05f, 0.6f + row * Step + 0.45f).Scale(source.Range(0.9f, 1.1f));
+                mesh.Push()
+                    .Move(x + source.Range(-0.12f, 0.12f), Foot + row * Rise - 0.05f, 0.6f + row * Step + 0.45f)
+                    .Scale(source.Range(0.9f, 1.1f));
                 far.Place = mesh.Place;
                 AddFan(mesh, far, source, stands: hasFaces);
                 mesh.Pop();

@@ -28,44 +28,87 @@ internal static class Things
     });
 
     /// <summary>Of straw, tied twice. Lies along x.</summary>
-    public static Mesh Bale => ContentStore.Shared("mesh bale", static () => new MeshBuilder(9) { Variation = 0.05f }.Build("bale", static mesh =>
-    {
-        mesh.Paint(Palette.Straw);
-        if (mesh.Coarse)
-        {
-            mesh.Box(new Vector3(0, 0.5f, 0), new Vector3(2, 1, 1.1f));
-            return;
-        }
-        mesh.Push().Move(0, 0.5f, 0);
-        mesh.Sweep([new(-1, 0, 0), new(1, 0, 0)], [new(0.55f, -0.4f), new(0.55f, 0.4f), new(0.45f, 0.5f), new(-0.45f, 0.5f), new(-0.55f, 0.4f), new(-0.55f, -0.4f), new(-0.45f, -0.5f), new(0.45f, -0.5f)]);
-        // Strings without ends: those lie on the straw.
-        mesh.Paint(Palette.Wood);
-        foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
-            mesh.Sweep([new(x - 0.04f, 0, 0), new(x + 0.04f, 0, 0)], [new(0.57f, -0.52f), new(0.57f, 0.52f), new(-0.57f, 0.52f), new(-0.57f, -0.52f), new(0.57f, -0.52f)], closed: false);
-        // On each long side: where they begin along and across it, and how far they lean.
-        ReadOnlySpan<Vector3> stalks = [new(-0.95f, 0.3f, -0.08f), new(-0.9f, -0.22f, 0.1f), new(-0.4f, 0.12f, 0.12f), new(-0.35f, -0.3f, -0.05f), new(-0.1f, 0.34f, -0.14f), new(0.3f, -0.12f, 0.1f), new(0.35f, 0.2f, 0.06f)];
-        for (var side = 0; side < 4; side++)
-        {
-            var height = side % 2 == 0 ? 0.51f : 0.56f;
-            mesh.Push().Turn(side * 90, 0, 0);
-            for (var i = 0; i < stalks.Length; i++)
-            {
-                var x = stalks[i].X;
-                var z = stalks[i].Y;
-                var lean = stalks[i].Z;
-                mesh.Paint((i + side) % 2 == 0 ? Palette.StrawLight : Palette.StrawDark)
-                    .Face(default, new(x, height, z), new(x, height, z + 0.08f), new(x + 0.6f, height, z + lean));
-            }
-            mesh.Pop();
-        }
-        mesh.Pop();
-    }));
+    public static Mesh Bale =>
+        ContentStore.Shared(
+            "mesh bale",
+            static () =>
+                new MeshBuilder(9) { Variation = 0.05f }.Build(
+                    "bale",
+                    static mesh =>
+                    {
+                        mesh.Paint(Palette.Straw);
+                        if (mesh.Coarse)
+                        {
+                            mesh.Box(new Vector3(0, 0.5f, 0), new Vector3(2, 1, 1.1f));
+                            return;
+                        }
+                        mesh.Push().Move(0, 0.5f, 0);
+                        mesh.Sweep(
+                            [new(-1, 0, 0), new(1, 0, 0)],
+                            [
+                                new(0.55f, -0.4f),
+                                new(0.55f, 0.4f),
+                                new(0.45f, 0.5f),
+                                new(-0.45f, 0.5f),
+                                new(-0.55f, 0.4f),
+                                new(-0.55f, -0.4f),
+                                new(-0.45f, -0.5f),
+                                new(0.45f, -0.5f),
+                            ]
+                        );
+                        // Strings without ends: those lie on the straw.
+                        mesh.Paint(Palette.Wood);
+                        foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
+                            mesh.Sweep(
+                                [new(x - 0.04f, 0, 0), new(x + 0.04f, 0, 0)],
+                                [new(0.57f, -0.52f), new(0.57f, 0.52f), new(-0.57f, 0.52f), new(-0.57f, -0.52f), new(0.57f, -0.52f)],
+                                closed: false
+                            );
+                        // On each long side: where they begin along and across it, and how far they lean.
+                        ReadOnlySpan<Vector3> stalks =
+                        [
+                            new(-0.95f, 0.3f, -0.08f),
+                            new(-0.9f, -0.22f, 0.1f),
+                            new(-0.4f, 0.12f, 0.12f),
+                            new(-0.35f, -0.3f, -0.05f),
+                            new(-0.1f, 0.34f, -0.14f),
+                            new(0.3f, -0.12f, 0.1f),
+                            new(0.35f, 0.2f, 0.06f),
+                        ];
+                        for (var side = 0; side < 4; side++)
+                        {
+                            var height = side % 2 == 0 ? 0.51f : 0.56f;
+                            mesh.Push().Turn(side * 90, 0, 0);
+                            for (var i = 0; i < stalks.Length; i++)
+                            {
+                                var x = stalks[i].X;
+                                var z = stalks[i].Y;
+                                var lean = stalks[i].Z;
+                                mesh.Paint((i + side) % 2 == 0 ? Palette.StrawLight : Palette.StrawDark)
+                                    .Face(default, new(x, height, z), new(x, height, z + 0.08f), new(x + 0.6f, height, z + lean));
+                            }
+                            mesh.Pop();
+                        }
+                        mesh.Pop();
+                    }
+                )
+        );
 
     /// <summary>As at the edge of a track: every third has a painted cloth over it.</summary>
-    public static Mesh TrackBale(int number) => number % 3 != 1 ? Bale : ContentStore.Shared("mesh track bale", static () => new MeshBuilder(10) { Variation = 0.03f }.Add(Bale)
-        .Paint(Palette.SteelBlue).Box(new Vector3(0, 0.5f, 0), new Vector3(1.5f, 1.06f, 1.16f), 0.06f)
-        .Paint(Palette.White).Box(new Vector3(0, 0.5f, 0), new Vector3(0.5f, 1.08f, 1.18f), 0.06f)
-        .Build("track bale"));
+    public static Mesh TrackBale(int number) =>
+        number % 3 != 1
+            ? Bale
+            : ContentStore.Shared(
+                "mesh track bale",
+                static () =>
+                    new MeshBuilder(10) { Variation = 0.03f }
+                        .Add(Bale)
+                        .Paint(Palette.SteelBlue)
+                        .Box(new Vector3(0, 0.5f, 0), new Vector3(1.5f, 1.06f, 1.16f), 0.06f)
+                        .Paint(Palette.White)
+                        .Box(new Vector3(0, 0.5f, 0), new Vector3(0.5f, 1.08f, 1.18f), 0.06f)
+                        .Build("track bale")
+            );
 
     /// <summary>One metre, centre in the middle.</summary>
     public static Mesh Crate => CrateOf("crate", Color.Hex("E3AC6A"), Color.Hex("9A6638"), Color.Hex("B97A45"));
@@ -79,7 +122,20 @@ internal static class Things
         ReadOnlySpan<Vector4> boards = [new(-0.31f, 0.5f, -0.2f, -0.44f), new(0, 0.24f, 0.42f, -0.5f), new(0.31f, 0.5f, 0.3f, -0.12f)];
         mesh.Paint("C98747");
         foreach (var board in boards)
-            mesh.Push().Move(board.X, 0, 0).Plate([new(-0.14f, board.W), new(0.02f, board.W + 0.1f), new(0.14f, board.W - 0.05f), new(0.14f, board.Y), new(0.03f, board.Y - 0.12f), new(-0.14f, board.Z)], 0.06f).Pop();
+            mesh.Push()
+                .Move(board.X, 0, 0)
+                .Plate(
+                    [
+                        new(-0.14f, board.W),
+                        new(0.02f, board.W + 0.1f),
+                        new(0.14f, board.W - 0.05f),
+                        new(0.14f, board.Y),
+                        new(0.03f, board.Y - 0.12f),
+                        new(-0.14f, board.Z),
+                    ],
+                    0.06f
+                )
+                .Pop();
         mesh.Paint("9A6638");
         foreach (var y in new[] { -0.06f, 0.16f })
             mesh.Box(new Vector3(0, y, 0.05f), new Vector3(0.96f, 0.11f, 0.07f));
@@ -93,7 +149,8 @@ internal static class Things
         // Gaps between the boards.
         mesh.Paint(gaps);
         foreach (var x in new[] { -0.15f, 0.15f })
-            mesh.Box(new Vector3(x, 0, 0), new Vector3(0.026f, 0.926f, 0.926f)).Box(new Vector3(0, 0, x), new Vector3(0.926f, 0.91f, 0.026f));
+            mesh.Box(new Vector3(x, 0, 0), new Vector3(0.026f, 0.926f, 0.926f))
+                .Box(new Vector3(0, 0, x), new Vector3(0.926f, 0.91f, 0.026f));
         mesh.Paint(battens);
         // Battens without ends: those lie in each other.
         ReadOnlySpan<Vector2> around = [new(0.06f, 0.06f), new(-0.06f, 0.06f), new(-0.06f, -0.06f), new(0.06f, -0.06f), new(0.06f, 0.06f)];
@@ -119,7 +176,11 @@ internal static class Things
         ];
         mesh.Lathe(profile, 12, (ring, _) => ring == 4 ? Palette.White : color);
         var far = new MeshBuilder(5) { Variation = 0.04f };
-        far.Lathe([new(0.4f, -0.55f), new(0.4f, -0.14f), new(0.4f, 0.14f), new(0.4f, 0.55f)], 7, (ring, _) => ring == 1 ? Palette.White : color);
+        far.Lathe(
+            [new(0.4f, -0.55f), new(0.4f, -0.14f), new(0.4f, 0.14f), new(0.4f, 0.55f)],
+            7,
+            (ring, _) => ring == 1 ? Palette.White : color
+        );
         return mesh.Build($"barrel {kind}", far);
     });
 
@@ -156,8 +217,27 @@ internal static class Things
     {
         var mesh = new MeshBuilder(7) { Variation = 0.02f };
         mesh.Push().Turn(90, 0, 0);
-        Vector2[] profile = [new(0.01f, -0.06f), new(0.44f, -0.06f), new(0.46f, -0.12f), new(0.6f, -0.12f), new(0.64f, -0.07f), new(0.64f, 0.07f), new(0.6f, 0.12f), new(0.46f, 0.12f), new(0.44f, 0.06f), new(0.01f, 0.06f)];
-        mesh.Lathe(profile, 16, static (ring, _) => ring is 0 or 8 ? Color.Hex("FFE27A") : ring is 1 or 7 ? Palette.GoldDark : Palette.Gold);
+        Vector2[] profile =
+        [
+            new(0.01f, -0.06f),
+            new(0.44f, -0.06f),
+            new(0.46f, -0.12f),
+            new(0.6f, -0.12f),
+            new(0.64f, -0.07f),
+            new(0.64f, 0.07f),
+            new(0.6f, 0.12f),
+            new(0.46f, 0.12f),
+            new(0.44f, 0.06f),
+            new(0.01f, 0.06f),
+        ];
+        mesh.Lathe(
+            profile,
+            16,
+            static (ring, _) =>
+                ring is 0 or 8 ? Color.Hex("FFE27A")
+                : ring is 1 or 7 ? Palette.GoldDark
+                : Palette.Gold
+        );
         mesh.Pop();
         mesh.Paint(Palette.GoldDark).Box(Vector3.Zero, new Vector3(0.13f, 0.44f, 0.2f), 0.03f);
         var far = new MeshBuilder(7).Push().Turn(90, 0, 0);
@@ -167,7 +247,15 @@ internal static class Things
 
     /// <summary>People are at home by night, and have light.</summary>
     public static SceneObject PutHouse(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float turn, float size = 1) =>
-        s.Put("House", House(kind, Daylight.IsNight), Daylight.IsNight ? Paints.Shining : Paints.Matte, parent, at, new Vector3(0, turn, 0), size);
+        s.Put(
+            "House",
+            House(kind, Daylight.IsNight),
+            Daylight.IsNight ? Paints.Shining : Paints.Matte,
+            parent,
+            at,
+            new Vector3(0, turn, 0),
+            size
+        );
 
     public static Mesh House(int kind, bool isLit = false) => ContentStore.Shared($"mesh house {kind} {isLit}", () =>
     {
@@ -184,8 +272,10 @@ internal static class Things
         var top = height + 2.6f;
         var a = new Vector3(0, top, -d);
         var b = new Vector3(0, top, d);
-        mesh.Quad(new Vector3(-w, height - 0.3f, -d), a, b, new Vector3(-w, height - 0.3f, d)).Quad(a, new Vector3(w, height - 0.3f, -d), new Vector3(w, height - 0.3f, d), b);
-        mesh.Quad(new Vector3(-w, height - 0.3f, d), b, a, new Vector3(-w, height - 0.3f, -d)).Quad(b, new Vector3(w, height - 0.3f, d), new Vector3(w, height - 0.3f, -d), a);
+        mesh.Quad(new Vector3(-w, height - 0.3f, -d), a, b, new Vector3(-w, height - 0.3f, d))
+            .Quad(a, new Vector3(w, height - 0.3f, -d), new Vector3(w, height - 0.3f, d), b);
+        mesh.Quad(new Vector3(-w, height - 0.3f, d), b, a, new Vector3(-w, height - 0.3f, -d))
+            .Quad(b, new Vector3(w, height - 0.3f, d), new Vector3(w, height - 0.3f, -d), a);
         mesh.Paint(Palette.White * dark);
         foreach (var z in new[] { -depth / 2, depth / 2 })
             mesh.Triangle(new Vector3(-width / 2, height, z), new Vector3(0, top - 0.25f, z), new Vector3(width / 2, height, z))

@@ -15,7 +15,15 @@ internal static class Avenue
     /// <summary>With the vehicle of each: from the first one on, place, slope and vehicle are others each time.</summary>
     private static readonly (Course Course, string Vehicle)[] Levels =
     [
-        (new BoulevardCourse { OtherLook = Look with { Rail = Palette.RailRed }, OtherLight = Daylight.Afternoon, HasGates = true }, "Brute"),
+        (
+            new BoulevardCourse
+            {
+                OtherLook = Look with { Rail = Palette.RailRed },
+                OtherLight = Daylight.Afternoon,
+                HasGates = true,
+            },
+            "Brute"
+        ),
         (new GatesCourse { OtherLook = Painted("2F8F78", "3DA88E", "F2A93B"), OtherLight = Daylight.Rose }, "Flash"),
         (new FairCourse { OtherLook = Painted("D9528C", "EB6FA3", "FFD24A"), OtherLight = Daylight.Dusk }, "Buggy"),
         (new StudioCourse { OtherLook = Painted("3B3F5C", "4A5072", "E8367A"), OtherLight = Daylight.Neon }, "Rally"),

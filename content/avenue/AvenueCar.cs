@@ -32,10 +32,20 @@ internal static class AvenueCar
     /// <summary>At the upper edge of the rear window.</summary>
     private static void AddHighBrakeLamp(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
     {
-        var lamp = Make(s, "HighBrakeLamp", vehicle.Object, new Vector3(0, shape.Open ? shape.Tail + 0.04f : shape.Roof + 0.03f, shape.Open ? -shape.Length * 0.42f : shape.RoofRear));
-        lamp.Add<MeshRenderer>().Show(
-            s.Shared("mesh high brake lamp", static () => new MeshBuilder().Box(default, new(0.8f, 0.09f, 0.12f), 0.02f).Build("high brake lamp")),
-            ContentStore.Shared("high brake lamp", static () => Surface.Lamp("high brake lamp", Color.Hex("FF2030"), 1.4f)));
+        var lamp = Make(
+            s,
+            "HighBrakeLamp",
+            vehicle.Object,
+            new Vector3(0, shape.Open ? shape.Tail + 0.04f : shape.Roof + 0.03f, shape.Open ? -shape.Length * 0.42f : shape.RoofRear)
+        );
+        lamp.Add<MeshRenderer>()
+            .Show(
+                s.Shared(
+                    "mesh high brake lamp",
+                    static () => new MeshBuilder().Box(default, new(0.8f, 0.09f, 0.12f), 0.02f).Build("high brake lamp")
+                ),
+                ContentStore.Shared("high brake lamp", static () => Surface.Lamp("high brake lamp", Color.Hex("FF2030"), 1.4f))
+            );
         vehicle.Object.Add<RearLights>().lights = [lamp];
     }
 
@@ -73,9 +83,21 @@ internal static class AvenueCar
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var hinge = Make(s, "Flap", vehicle.Object, new Vector3(side * (shape.Width / 2 + 0.4f), shape.Belt, -0.4f));
-            hinge.Add<MeshRenderer>().Show(
-                s.Shared("mesh flap", static () => new MeshBuilder(431).Paint(Palette.Yellow).Box(new(0, 0, -0.3f), new(0.9f, 0.08f, 0.8f), 0.03f).Paint(Palette.Dark).Rod(new(-0.5f, 0, 0), new(0.5f, 0, 0), 0.07f, 6).Build("flap")),
-                Paints.Gloss);
+            hinge
+                .Add<MeshRenderer>()
+                .Show(
+                    s.Shared(
+                        "mesh flap",
+                        static () =>
+                            new MeshBuilder(431)
+                                .Paint(Palette.Yellow)
+                                .Box(new(0, 0, -0.3f), new(0.9f, 0.08f, 0.8f), 0.03f)
+                                .Paint(Palette.Dark)
+                                .Rod(new(-0.5f, 0, 0), new(0.5f, 0, 0), 0.07f, 6)
+                                .Build("flap")
+                    ),
+                    Paints.Gloss
+                );
             hinge.Add<SteeringFlaps>().maxAngleXWhenTurnLeft = side * 55;
         }
     }

@@ -29,13 +29,29 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
             closeups.staysBehind = true;
     }
 
-    private static Material Faded => ContentStore.Shared("faded coin", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Palette.Gold.WithAlpha(0.3f), Blend = SurfaceBlend.Fade }.Make("faded coin"));
+    private static Material Faded =>
+        ContentStore.Shared(
+            "faded coin",
+            static () =>
+                new Surface
+                {
+                    Light = SurfaceLight.Unlit,
+                    Colors = SurfaceColor.Material,
+                    Color = Palette.Gold.WithAlpha(0.3f),
+                    Blend = SurfaceBlend.Fade,
+                }.Make("faded coin")
+        );
 
     /// <summary>There are few: each is worth more than the one before.</summary>
     private static void AddCoin(SceneBuilder s, SceneObject scenery, Vector3 at, float reach)
     {
-        var coin = s.Put("Coin", s.Shared("mesh bonus coin", static () => new MeshBuilder().Scale(1.8f).Add(Things.Coin).Build("bonus coin")), Paints.Gold, scenery, at);
+        var coin = s.Put(
+            "Coin",
+            s.Shared("mesh bonus coin", static () => new MeshBuilder().Scale(1.8f).Add(Things.Coin).Build("bonus coin")),
+            Paints.Gold,
+            scenery,
+            at
+        );
         var ball = coin.Add<SphereCollider>();
         ball.Radius = reach;
         ball.IsTrigger = true;
@@ -51,7 +67,14 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
             var place = new Vector3(0, 0, i * Gap);
             var name = $"Segment{i}";
             var hoop = s.Put(name, Hoop(i % 3), Paints.Matte, body, place);
-            moves.Move(name, (0, place + Lift(i)), (0.5f, place + Lift(i + 2)), (1, place + Lift(i + 4)), (1.5f, place + Lift(i + 6)), (2, place + Lift(i)));
+            moves.Move(
+                name,
+                (0, place + Lift(i)),
+                (0.5f, place + Lift(i + 2)),
+                (1, place + Lift(i + 4)),
+                (1.5f, place + Lift(i + 6)),
+                (2, place + Lift(i))
+            );
             hoop.AddZone(new Vector3(0, 8, 0), new Vector3(34, 20, 1.5f));
             hoop.Add<BonusCaterpillarTrigger>().multiplier = i + 1;
             var text = s.Object("Times", hoop, new Vector3(0, 13.6f, -1.9f)).Add<TextMesh>();
@@ -96,7 +119,10 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
         {
             mesh.Paint(Palette.White).Blob(new Vector3(side * 4.4f, 12.5f, -3.6f), 2.7f, 0, 2);
             mesh.Paint(Palette.Dark).Blob(new Vector3(side * 4.1f, 12.3f, -5.7f), 1.2f, 0, 2);
-            mesh.Paint(Palette.Wood).Rod(new(side * 4, 19, 4), new(side * 7, 25, 2), 0.4f, 6).Paint(Palette.Pink).Blob(new Vector3(side * 7, 25.6f, 2), 1.3f, 0, 2);
+            mesh.Paint(Palette.Wood)
+                .Rod(new(side * 4, 19, 4), new(side * 7, 25, 2), 0.4f, 6)
+                .Paint(Palette.Pink)
+                .Blob(new Vector3(side * 7, 25.6f, 2), 1.3f, 0, 2);
         }
         return mesh.Build("caterpillar head");
     }

@@ -9,7 +9,15 @@ internal static class MixerDial
     private const float Pitch = 116;
     private const int Values = 5;
 
-    private static readonly Color[] Fruits = [Palette.Pink, Palette.Yellow, Palette.ConeOrange, Palette.Green, Palette.RailRed, Palette.Cyan];
+    private static readonly Color[] Fruits =
+    [
+        Palette.Pink,
+        Palette.Yellow,
+        Palette.ConeOrange,
+        Palette.Green,
+        Palette.RailRed,
+        Palette.Cyan,
+    ];
 
     public static MultiplierIndicator Build(SceneObject parent, Place place)
     {
@@ -31,21 +39,58 @@ internal static class MixerDial
     private static void AddJar(SceneObject machine, MultiplierIndicator indicator, Blender mixer)
     {
         var jar = Ui.Group(machine, "Jar", Place.Bottom(0, 118, 250, 230));
-        var foot = Ui.Box(jar, "Foot", Place.Bottom(0, 0, 250, 74), ScreenLook.Key(ScreenLook.Red) with { Radius = 26, Shine = Color.Clear });
-        var glass = Ui.Box(jar, "Glass", Place.Bottom(0, 62, 216, 146), new BoxStyle { Fill = Color.Hex("#DDF3FB"), Border = ScreenLook.Ink, BorderWidth = 9, Radius = 28 });
+        var foot = Ui.Box(
+            jar,
+            "Foot",
+            Place.Bottom(0, 0, 250, 74),
+            ScreenLook.Key(ScreenLook.Red) with
+            {
+                Radius = 26,
+                Shine = Color.Clear,
+            }
+        );
+        var glass = Ui.Box(
+            jar,
+            "Glass",
+            Place.Bottom(0, 62, 216, 146),
+            new BoxStyle
+            {
+                Fill = Color.Hex("#DDF3FB"),
+                Border = ScreenLook.Ink,
+                BorderWidth = 9,
+                Radius = 28,
+            }
+        );
         foot.TakesPointer = glass.TakesPointer = false;
         // What runs through the glass ends at its edge.
         var window = Ui.Group(glass.Object, "Window", Place.Fill(12));
         window.Add<ScrollView>();
         var fruits = Ui.Group(window, "Fruits", Place.Sized(0, 0));
         for (var i = 0; i < 62; i++)
-            Ui.Box(fruits, "Fruit", Place.Middle((i * 53 % 5 - 2) * 42, i * 17 - 60, 46, 46), Fruits[i % Fruits.Length], BoxStyle.Round).TakesPointer = false;
+            Ui.Box(
+                fruits,
+                "Fruit",
+                Place.Middle((i * 53 % 5 - 2) * 42, i * 17 - 60, 46, 46),
+                Fruits[i % Fruits.Length],
+                BoxStyle.Round
+            ).TakesPointer = false;
         indicator.indicatorBlenderTrans = fruits.Transform;
 
         var blades = Ui.Group(glass.Object, "Blades", Place.Bottom(0, 34, 0, 0));
         foreach (var turn in (ReadOnlySpan<float>)[25, -25])
         {
-            var blade = Ui.Box(blades, "Blade", Place.Sized(150, 20), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 5, Radius = BoxStyle.Round });
+            var blade = Ui.Box(
+                blades,
+                "Blade",
+                Place.Sized(150, 20),
+                new BoxStyle
+                {
+                    Fill = Color.White,
+                    Border = ScreenLook.Ink,
+                    BorderWidth = 5,
+                    Radius = BoxStyle.Round,
+                }
+            );
             blade.TakesPointer = false;
             blade.Transform.LocalEuler = new Vector3(0, 0, turn);
         }
@@ -57,7 +102,17 @@ internal static class MixerDial
         spin.scaleCurve = Curve.Lines((0, 1), (0.08f, -1), (0.16f, 1));
         mixer.shreederAnims = [spin];
 
-        var lid = Ui.Box(jar, "Lid", Place.Bottom(0, 200, 232, 34).Around(1, 0), ScreenLook.Key(ScreenLook.Blue) with { Radius = 14, LipHeight = 0, Shine = Color.Clear });
+        var lid = Ui.Box(
+            jar,
+            "Lid",
+            Place.Bottom(0, 200, 232, 34).Around(1, 0),
+            ScreenLook.Key(ScreenLook.Blue) with
+            {
+                Radius = 14,
+                LipHeight = 0,
+                Shine = Color.Clear,
+            }
+        );
         lid.TakesPointer = false;
         var open = lid.Object.Add<AnimatedObject>();
         open.animDuration = 0.3f;

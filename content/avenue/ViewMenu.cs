@@ -13,8 +13,24 @@ internal static class ViewMenu
         menu.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
         // The entries come out from behind the button.
         var entries = Ui.Group(menu, "Entries", Place.Fill());
-        var open = MenuKey.Put(menu, "Open", Place.Fill(), Portrait.Of("film camera", new Vector3(-12, 125, 0), static mesh => mesh.Add(FilmTrolley.FilmCamera)));
-        var live = Ui.Box(open.Object, "Live", Place.TopRight(-10, -10, 40, 40), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 5, Radius = BoxStyle.Round });
+        var open = MenuKey.Put(
+            menu,
+            "Open",
+            Place.Fill(),
+            Portrait.Of("film camera", new Vector3(-12, 125, 0), static mesh => mesh.Add(FilmTrolley.FilmCamera))
+        );
+        var live = Ui.Box(
+            open.Object,
+            "Live",
+            Place.TopRight(-10, -10, 40, 40),
+            new BoxStyle
+            {
+                Fill = ScreenLook.Red,
+                Border = Color.White,
+                BorderWidth = 5,
+                Radius = BoxStyle.Round,
+            }
+        );
         live.TakesPointer = false;
         live.Object.Add<ButtonBlink>().blinkInterval = 0.6f;
 

@@ -10,8 +10,15 @@ internal abstract class AboveFlight : OwnView
     protected virtual bool FollowsLeap => false;
 
     protected sealed override bool IsNow =>
-        GameManager.inGameplay && RearWheelDrive.WorldPos.Z > Leap && !(FollowsLeap && rig.Get<Closeups>() is { Now: Moment.Slope or Moment.Leap })
-        && (rig.cameraState is CameraMove.State.jump or CameraMove.State.flying || StaysToHit && rig.cameraState == CameraMove.State.closeToTarget && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false });
+        GameManager.inGameplay
+        && RearWheelDrive.WorldPos.Z > Leap
+        && !(FollowsLeap && rig.Get<Closeups>() is { Now: Moment.Slope or Moment.Leap })
+        && (
+            rig.cameraState is CameraMove.State.jump or CameraMove.State.flying
+            || StaysToHit
+                && rig.cameraState == CameraMove.State.closeToTarget
+                && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false }
+        );
 
     /// <summary>Beside the vehicle the eye would stand in the target.</summary>
     protected virtual bool StaysToHit => false;

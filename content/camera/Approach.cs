@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>The last metres before a target that he is going to hit: the eye stays where it sees all of that, and he is seen as large before it as on his way.</summary>
+/// <summary>
+/// The last metres before a target that he is going to hit: the eye stays where it sees all of that, and he is seen as large
+/// before it as on his way.
+/// </summary>
 internal sealed class Approach : Component
 {
     /// <summary>From the target's front to the eye, for one of the usual size.</summary>

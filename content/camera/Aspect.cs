@@ -5,7 +5,14 @@ namespace GameContent;
 internal readonly record struct Aspect(float Turn, float Reach, float Height, Vector3 Look, float View, float Roll)
 {
     public static Aspect Of(Shot shot) =>
-        new(MathF.Atan2(shot.Eye.X, shot.Eye.Z) * Maths.ToDegrees, new Vector2(shot.Eye.X, shot.Eye.Z).Length(), shot.Eye.Y, shot.Look, shot.View, shot.Roll);
+        new(
+            MathF.Atan2(shot.Eye.X, shot.Eye.Z) * Maths.ToDegrees,
+            new Vector2(shot.Eye.X, shot.Eye.Z).Length(),
+            shot.Eye.Y,
+            shot.Look,
+            shot.View,
+            shot.Roll
+        );
 
     public Shot Shot
     {

@@ -12,5 +12,6 @@ internal static class Blink
         return lid;
     }
 
-    private static Material Paint => ContentStore.Shared("blink", static () => new Surface { Light = SurfaceLight.Unlit, Fog = false }.Make("blink"));
+    private static Material Paint =>
+        ContentStore.Shared("blink", static () => new Surface { Light = SurfaceLight.Unlit, Fog = false }.Make("blink"));
 }

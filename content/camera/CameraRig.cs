@@ -25,7 +25,8 @@ internal static class CameraRig
     public static readonly Quaternion Down = Maths.FromEuler(90, 0, 0);
 
     /// <summary>From the rig in flight to what the camera is to see then.</summary>
-    public static readonly Quaternion Tilt = Quaternion.Inverse(Maths.FromEuler(AirView.X, 0, 0)) * Flight.Rotation * Quaternion.Inverse(Down);
+    public static readonly Quaternion Tilt =
+        Quaternion.Inverse(Maths.FromEuler(AirView.X, 0, 0)) * Flight.Rotation * Quaternion.Inverse(Down);
 
     public static readonly Framing AtStart = Framing.Of(Menu);
     public static readonly Framing InAir = Framing.Of(Flight);

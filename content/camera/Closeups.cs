@@ -120,14 +120,20 @@ internal sealed class Closeups : Component
         var moment = _watch.Now;
         view.isUnseen = moment == Moment.Leap;
         // The picture is cut to the leap and back, and to who has won in the air, or has only just hit something else.
-        var isCutToWin = moment == Moment.Win && (_moment is Moment.None or Moment.Strike or Moment.Burst || _moment != Moment.Win && _part < 1);
+        var isCutToWin =
+            moment == Moment.Win && (_moment is Moment.None or Moment.Strike or Moment.Burst || _moment != Moment.Win && _part < 1);
         var isNew = moment == Moment.Leap || _moment == Moment.Leap || isCutToWin;
         if (moment != _moment)
         {
             // From the driver's seat it would come out through the side of the vehicle, and round to its front it would be a whip.
             // Halfway around a winner the target is only an edge.
             // Where another camera has shown the start, too.
-            var isCut = moment is Moment.Drawing or Moment.Leap or Moment.Burst || moment == Moment.Slope && _seen < TakenOver || _moment == Moment.Seat || moment == Moment.Seat && _moment == Moment.Leap || isCutToWin;
+            var isCut =
+                moment is Moment.Drawing or Moment.Leap or Moment.Burst
+                || moment == Moment.Slope && _seen < TakenOver
+                || _moment == Moment.Seat
+                || moment == Moment.Seat && _moment == Moment.Leap
+                || isCutToWin;
             var isAfterLeap = _moment == Moment.Leap && moment == Moment.None;
             _swingTime = isAfterLeap ? LeapSwing : moment == Moment.Slope ? StartTime : moment == Moment.None ? BackTime : SwingTime;
             _from = isAfterLeap ? OfRig(eye, mount.Rotation * CameraRig.Down, middle) : _now;
@@ -136,7 +142,10 @@ internal sealed class Closeups : Component
             _moment = moment;
             _part = isCut ? 1 : isAfterLeap ? LeapPart : 0;
             // The eye comes down into the lines of air that it leaves behind. The first blow has ended them for good.
-            if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, braking: false, isOnWaterHit: false } flier)
+            if (
+                NewCarCounterManager.Instance?.CarScript is
+                { afterJump: true, afterFirstHit: false, braking: false, isOnWaterHit: false } flier
+            )
                 flier.flyParticles.OrNone()?.SetActive(moment != Moment.SpinOut);
         }
         var goal = moment switch
@@ -182,7 +191,13 @@ internal sealed class Closeups : Component
         // The rig goes on tilting the camera on its mount: who cheers keeps his place between the words, and who leaps his edges.
         var tilt = moment == Moment.Leap || _standpoints.IsUpright ? eye.LocalRotation : CameraRig.Down;
         // What matters stands in the middle of what is left.
-        _raised = Maths.Lerp(_raised, GameManager.inGameplay ? covered / 2 : rig.cameraState == State.start ? -free : 0, RaiseRate * Time.RealDelta);
+        _raised = Maths.Lerp(
+            _raised,
+            GameManager.inGameplay ? covered / 2
+                : rig.cameraState == State.start ? -free
+                : 0,
+            RaiseRate * Time.RealDelta
+        );
         // In flight he steers, and the picture stays calm.
         _tremor.Feel(rig.targetRigid);
         if (moment > Moment.Leap)
@@ -192,7 +207,9 @@ internal sealed class Closeups : Component
             turned *= Maths.FromEuler(_now.View * _raised, 0, 0);
         Aim(turned);
         // Who sits in the vehicle looks where he flies, and not for the rest of it.
-        var isWhole = moment <= Moment.Leap && moment != Moment.Seat || moment is Moment.Strike or Moment.Burst or Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
+        var isWhole =
+            moment <= Moment.Leap && moment != Moment.Seat
+            || moment is Moment.Strike or Moment.Burst or Moment.SpinOut or Moment.Miss && !IsSeated && view.Drives && !RunView.DriverFlies;
         var isAhead = isWhole && moment == Moment.None && GameManager.inGameplay;
         var flies = rig.cameraState is State.jump or State.flying or State.closeToTarget;
         if (moment == Moment.Leap || _standpoints.IsUpright)
@@ -205,7 +222,17 @@ internal sealed class Closeups : Component
         straight = swing * straight;
         Aim(Aside(_whole.Now) * straight);
         Aim(straight * _target.Turn(rig.Cam, isAhead ? followed : null, view.Shape, flies));
-        Aim(Aside(_whole.Turn(rig.Cam, isWhole && moment != Moment.Slope ? followed : null, view.Shape, isCut: isNew, isCentred: moment == Moment.SpinOut)) * turned);
+        Aim(
+            Aside(
+                _whole.Turn(
+                    rig.Cam,
+                    isWhole && moment != Moment.Slope ? followed : null,
+                    view.Shape,
+                    isCut: isNew,
+                    isCentred: moment == Moment.SpinOut
+                )
+            ) * turned
+        );
         SceneTarget.Ins.OrNone()?.Get<ClearDisc>()?.Show(place, isAhead || moment == Moment.Slope ? followed : null);
         if (rig.cameraState == State.downhill)
             _sight.Begin();
@@ -254,7 +281,12 @@ internal sealed class Closeups : Component
     /// <summary>Where the sun stands behind the vehicle, after a hit and at night, the side that is seen has a lamp of its own.</summary>
     private void Light(Moment moment, Vector3 at)
     {
-        var wanted = moment == Moment.Leap ? LeapLight : moment >= Moment.Win ? CrashLight : !Daylight.IsNight ? 0 : moment == Moment.Slope ? SlopeNightLight : NightLight;
+        var wanted =
+            moment == Moment.Leap ? LeapLight
+            : moment >= Moment.Win ? CrashLight
+            : !Daylight.IsNight ? 0
+            : moment == Moment.Slope ? SlopeNightLight
+            : NightLight;
         // There the picture is cut, later the vehicle is seen all the time.
         lamp.Intensity = moment == Moment.Leap || _wasLeap ? wanted : Maths.Lerp(lamp.Intensity, wanted, LightRate * Time.RealDelta);
         lamp.Enabled = lamp.Intensity > LeastLight;
@@ -289,8 +321,13 @@ internal sealed class Closeups : Component
     /// <summary>Out of the windscreen, the way that the vehicle takes: it may lean, the horizon does not.</summary>
     private Aspect Ahead(Transform followed)
     {
-        // In a fall the target is to be seen, not the ground; before a leap the end of the ramp with the sky above it, and not only the deck.
-        _climb = Maths.Lerp(_climb, NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? OverRamp : AlongFlight, ClimbRate * Time.Delta);
+        // In a fall the target is to be seen, not the ground; before a leap the end of the ramp with the sky above it, and not
+        // only the deck.
+        _climb = Maths.Lerp(
+            _climb,
+            NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? OverRamp : AlongFlight,
+            ClimbRate * Time.Delta
+        );
         var vehicle = followed.Rotation;
         var eye = Vector3.Transform(CockpitView.Eye, vehicle);
         // The bonnet meets the target before the windscreen does.
@@ -305,19 +342,36 @@ internal sealed class Closeups : Component
         if (rig.targetRigid.OrNone() is { Velocity: { Z: > 0 } velocity })
             way += velocity;
         // Where a ramp bends up he looks over its end, and not at its deck.
-        _bend = Maths.Lerp(_bend, rig.targetRigid.OrNone() is { } body && NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? Maths.Clamp(-body.Spin.X, 0, 1) : 0, BendRate * Time.Delta);
+        _bend = Maths.Lerp(
+            _bend,
+            rig.targetRigid.OrNone() is { } body && NewCarCounterManager.Instance?.CarScript is { afterJump: false }
+                ? Maths.Clamp(-body.Spin.X, 0, 1)
+                : 0,
+            BendRate * Time.Delta
+        );
         way = Vector3.Normalize(way with { Y = way.Y * (way.Y > 0 ? _climb : AlongFlight) }) + OverBend * _bend * Vector3.UnitY;
         // With its nose up it would hide what it falls to: he rises from his seat as far as that.
         eye.Y += Maths.Clamp(Vector3.Transform(Vector3.UnitZ, vehicle).Y - way.Y, 0, MostRising) * Bonnet;
         var look = eye + way * 20;
         // The camera comes from behind, straight on.
-        return new(180 + MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees, -new Vector2(eye.X, eye.Z).Length(), eye.Y, look, seen, Lean(rig.targetRigid));
+        return new(
+            180 + MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees,
+            -new Vector2(eye.X, eye.Z).Length(),
+            eye.Y,
+            look,
+            seen,
+            Lean(rig.targetRigid)
+        );
     }
 
     /// <summary>Into the way that he steers: the picture leans with him.</summary>
     private float Lean(Body? vehicle)
     {
-        _lean = Maths.Lerp(_lean, vehicle.OrNone() is { } body ? Maths.Clamp(body.Velocity.X * LeanBySpeed, -MostLean, MostLean) : 0, LeanRate * Time.Delta);
+        _lean = Maths.Lerp(
+            _lean,
+            vehicle.OrNone() is { } body ? Maths.Clamp(body.Velocity.X * LeanBySpeed, -MostLean, MostLean) : 0,
+            LeanRate * Time.Delta
+        );
         return _lean;
     }
 

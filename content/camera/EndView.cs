@@ -73,7 +73,9 @@ internal sealed class EndView : Component
 
     /// <summary>The rig may go back to an earlier phase after that.</summary>
     private bool HasFallen =>
-        _part > 0 || rig.cameraState is CameraMove.State.landing or CameraMove.State.closeToTarget && RagdollController.Ins is { physicRagdollEnabled: true };
+        _part > 0
+        || rig.cameraState is CameraMove.State.landing or CameraMove.State.closeToTarget
+            && RagdollController.Ins is { physicRagdollEnabled: true };
 
     protected override void LateStep()
     {
@@ -87,7 +89,12 @@ internal sealed class EndView : Component
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing && !(keepsMiss && rig.cameraState == CameraMove.State.finish))
             return;
         // Trees have no colliders, and ramps simpler ones.
-        _sight.Clear(rig.Cam.Transform.Position, GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform : isRider && ThrownRider is { } thrown ? thrown : followed);
+        _sight.Clear(
+            rig.Cam.Transform.Position,
+            GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform
+                : isRider && ThrownRider is { } thrown ? thrown
+                : followed
+        );
     }
 
     private void Swing(Transform followed)
@@ -95,7 +102,11 @@ internal sealed class EndView : Component
         var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
         var fallen = GameManager.win && winner is null ? Search.First<FallenWinner>() : null;
         var giant = GameManager.win ? Search.First<BeatenGiant>() : null;
-        var flier = winner?.Place ?? giant?.Place ?? fallen?.Place ?? (isRider ? ThrownRider?.Position ?? RearWheelDrive.WorldPos : followed.Position);
+        var flier =
+            winner?.Place
+            ?? giant?.Place
+            ?? fallen?.Place
+            ?? (isRider ? ThrownRider?.Position ?? RearWheelDrive.WorldPos : followed.Position);
         var camera = rig.Cam;
         var eye = rig.Cam.Transform;
         if (_part == 0)
@@ -116,7 +127,11 @@ internal sealed class EndView : Component
             _at = flier;
         _page.awaitsDial = keepsMiss;
         _page.Follow();
-        var end = Aspect.Of(winner?.Seen(_page) ?? giant?.Seen(_page) ?? (fallen is null ? _page.Of(missed, missedHeight) : FullLength.From(wonFrom, _page, -wonBeside)));
+        var end = Aspect.Of(
+            winner?.Seen(_page)
+                ?? giant?.Seen(_page)
+                ?? (fallen is null ? _page.Of(missed, missedHeight) : FullLength.From(wonFrom, _page, -wonBeside))
+        );
         end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, Maths.Soften(_part)).Shot;
@@ -146,7 +161,12 @@ internal sealed class EndView : Component
     private float FreeWay(Aspect seen)
     {
         foreach (var way in Behind)
-            if (_around.IsFree(_at + Vector3.UnitY, _at + Vector3.UnitY + (seen with { Turn = seen.Turn + way, Reach = seen.Reach + Room, Height = 0 }).Shot.Eye))
+            if (
+                _around.IsFree(
+                    _at + Vector3.UnitY,
+                    _at + Vector3.UnitY + (seen with { Turn = seen.Turn + way, Reach = seen.Reach + Room, Height = 0 }).Shot.Eye
+                )
+            )
                 return way;
         return Behind[^1];
     }

@@ -37,7 +37,8 @@ internal sealed class EyeAboveGround : Component
             return;
         var lifted = place + lift * Vector3.UnitY;
         if (rig.target.OrNone() is { Position: var followed } && new Vector2(followed.X - place.X, followed.Z - place.Z).Length() > Least)
-            mount.Rotation = Maths.LookRotation(followed - lifted) * Quaternion.Inverse(Maths.LookRotation(followed - place)) * mount.Rotation;
+            mount.Rotation =
+                Maths.LookRotation(followed - lifted) * Quaternion.Inverse(Maths.LookRotation(followed - place)) * mount.Rotation;
         mount.Position += lifted - eye.Position;
     }
 

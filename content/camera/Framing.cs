@@ -13,5 +13,6 @@ internal readonly record struct Framing(Vector3 Place, float View, float Lean = 
         return new Framing(new Vector3(seen.X, -seen.Z, seen.Y), shot.View);
     }
 
-    public Framing Toward(Framing other, float part) => new(Maths.Lerp(Place, other.Place, part), Maths.Lerp(View, other.View, part), Maths.Lerp(Lean, other.Lean, part));
+    public Framing Toward(Framing other, float part) =>
+        new(Maths.Lerp(Place, other.Place, part), Maths.Lerp(View, other.View, part), Maths.Lerp(Lean, other.Lean, part));
 }

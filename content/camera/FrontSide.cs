@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Which way the eye stands from a vehicle that has come to rest: before its lamps, and as near as that lets to where it stood.</summary>
+/// <summary>
+/// Which way the eye stands from a vehicle that has come to rest: before its lamps, and as near as that lets to where it stood.
+/// </summary>
 internal sealed class FrontSide(Surroundings around)
 {
     // Degrees from the nose to either side. Farther round only the tail is seen.
@@ -42,7 +44,11 @@ internal sealed class FrontSide(Surroundings around)
             _turn = Choose(seen, nose, middle, pads);
             _shown = seen.Turn;
         }
-        else if (Math.Abs(Maths.DeltaAngle(nose, _nose)) > Turned || Vector3.Distance(middle, _middle) > Moved || !IsFree(seen with { Turn = kept }, middle, pads))
+        else if (
+            Math.Abs(Maths.DeltaAngle(nose, _nose)) > Turned
+            || Vector3.Distance(middle, _middle) > Moved
+            || !IsFree(seen with { Turn = kept }, middle, pads)
+        )
             _turn = Choose(seen with { Turn = _shown }, nose, middle, pads);
         return _shown = Maths.Lerp(_shown, _turn.Value, Rate * Time.RealDelta);
     }
@@ -74,6 +80,8 @@ internal sealed class FrontSide(Surroundings around)
     private bool IsFree(Aspect seen, Vector3 middle, YieldingWall? pads)
     {
         var eye = middle + seen.Shot.Eye with { Y = 1.2f };
-        return Standpoints.IsOnCourse(eye, middle) && (pads.OrNone() is not { } wall || eye.Z < wall.FaceAt(eye.X) - Standpoints.PadRoom) && around.IsFree(middle + Vector3.UnitY, eye, openWalls: true);
+        return Standpoints.IsOnCourse(eye, middle)
+            && (pads.OrNone() is not { } wall || eye.Z < wall.FaceAt(eye.X) - Standpoints.PadRoom)
+            && around.IsFree(middle + Vector3.UnitY, eye, openWalls: true);
     }
 }

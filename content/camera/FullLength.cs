@@ -22,6 +22,8 @@ internal static class FullLength
     public static Shot From(float turn, PageFraming page, float beside = 0)
     {
         var reach = page.Toward(Alone, WithButtons) / 2 / MathF.Tan(View / 2 * Maths.ToRadians);
-        return new Shot(new(0, EyeHeight, reach), new(-beside, page.Toward(Middle, MiddleWithButtons), 0), View, Tilt).Turned(Maths.FromEuler(0, turn, 0));
+        return new Shot(new(0, EyeHeight, reach), new(-beside, page.Toward(Middle, MiddleWithButtons), 0), View, Tilt).Turned(
+            Maths.FromEuler(0, turn, 0)
+        );
     }
 }

@@ -59,7 +59,10 @@ internal sealed class LeapView(CameraMove rig, RunView view)
         // As they would be without the roll.
         var lean = Matrix3x2.CreateRotation(Roll * side * Maths.ToRadians);
         var width = Maths.Lerp(Width.First, Width.Last, part);
-        var vehicleAt = Vector2.Transform(new Vector2(width - WithEdge, view.Shape.Size.X < Narrow ? TallAt : VehicleAt) * new Vector2(side * rig.Cam.Aspect, 1), lean);
+        var vehicleAt = Vector2.Transform(
+            new Vector2(width - WithEdge, view.Shape.Size.X < Narrow ? TallAt : VehicleAt) * new Vector2(side * rig.Cam.Aspect, 1),
+            lean
+        );
         var gateAt = Vector2.Transform(GateAt * new Vector2(side * rig.Cam.Aspect, 1), lean);
         var over = Maths.Lerp(Over.First, Over.Last, part) + (rig.target!.Get<DeepVehicle>() is null ? 0 : IntoDeep);
         var turn = 0f;
@@ -74,11 +77,21 @@ internal sealed class LeapView(CameraMove rig, RunView view)
             var down = MathF.Atan(vehicleAt.Y * high);
             turn = MathF.Atan2(-toGate.X, -toGate.Z) - aside - MathF.Atan(gateAt.X * high);
             height = Middle + reach * MathF.Tan(MathF.Atan(gateAt.Y * high) - down - rise);
-            var way = Maths.FromEuler((down - MathF.Atan2(Middle - height, reach)) * Maths.ToDegrees, (turn + MathF.PI + aside) * Maths.ToDegrees, 0);
-            var seen = new Shot(Eye(), Eye() + Vector3.Transform(Vector3.UnitZ, way) * reach, 2 * MathF.Atan(high) * Maths.ToDegrees, Roll * side);
+            var way = Maths.FromEuler(
+                (down - MathF.Atan2(Middle - height, reach)) * Maths.ToDegrees,
+                (turn + MathF.PI + aside) * Maths.ToDegrees,
+                0
+            );
+            var seen = new Shot(
+                Eye(),
+                Eye() + Vector3.Transform(Vector3.UnitZ, way) * reach,
+                2 * MathF.Atan(high) * Maths.ToDegrees,
+                Roll * side
+            );
             if (i == Rounds)
                 return Aspect.Of(seen);
-            reach = Math.Max(VehicleOutline.WidthFrom(seen, rig.target!, view.Shape) * reach, Narrowest) / (2 * high * rig.Cam.Aspect * width);
+            reach =
+                Math.Max(VehicleOutline.WidthFrom(seen, rig.target!, view.Shape) * reach, Narrowest) / (2 * high * rig.Cam.Aspect * width);
         }
 
         Vector3 Eye() => new(MathF.Sin(turn) * reach, height, MathF.Cos(turn) * reach);

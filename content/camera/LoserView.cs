@@ -14,7 +14,9 @@ internal sealed class LoserView : Component
     /// <summary>The share of that before.</summary>
     private const float Near = 0.6f;
 
-    /// <summary>Metres above what he sits on, of the eye and of the picture's middle: that is higher until the result is shown below him.</summary>
+    /// <summary>
+    /// Metres above what he sits on, of the eye and of the picture's middle: that is higher until the result is shown below him.
+    /// </summary>
     private const float EyeHeight = 1, Middle = 0.36f, MiddleAlone = 0.95f;
 
     /// <summary>Of the eye above the ground at least.</summary>
@@ -79,7 +81,10 @@ internal sealed class LoserView : Component
     private Aspect Below(TargetHeight giant, Vector3 seat)
     {
         var middle = seat + Chest * Vector3.UnitY;
-        var seen = Aspect.Of(Both.To(giant.Transform.Position + giant.metres * Vector3.UnitY - middle, LeastHeight - Chest, UnderWords).Moved(Chest * Vector3.UnitY));
+        var seen = Aspect.Of(
+            Both.To(giant.Transform.Position + giant.metres * Vector3.UnitY - middle, LeastHeight - Chest, UnderWords)
+                .Moved(Chest * Vector3.UnitY)
+        );
         return seen with { Turn = _to.Turn + Maths.DeltaAngle(_to.Turn, seen.Turn) };
     }
 
@@ -127,7 +132,10 @@ internal sealed class LoserView : Component
     /// <summary>The first way from which nothing stands before him.</summary>
     private Aspect Choose(Vector3 seat)
     {
-        var behind = 180 + Beside + (SceneTarget.Ins.OrNone() is { } target && target.EndPos - seat is var way ? MathF.Atan2(way.X, way.Z) * Maths.ToDegrees : 0);
+        var behind =
+            180
+            + Beside
+            + (SceneTarget.Ins.OrNone() is { } target && target.EndPos - seat is var way ? MathF.Atan2(way.X, way.Z) * Maths.ToDegrees : 0);
         var seen = new Aspect(behind, High / 2 / MathF.Tan(View / 2 * Maths.ToRadians), EyeHeight, new Vector3(0, Middle, 0), View, 0);
         Aspect? first = null;
         foreach (var turn in Ways)
@@ -146,6 +154,8 @@ internal sealed class LoserView : Component
     {
         var aside = Maths.Normalise(new Vector3(eye.Z, 0, -eye.X)) * Room;
         var head = seat + Vector3.UnitY;
-        return _around.IsFree(head, seat + eye + aside) && _around.IsFree(head, seat + eye - aside) && _around.IsFree(seat + Vector3.UnitY / 2, seat + eye);
+        return _around.IsFree(head, seat + eye + aside)
+            && _around.IsFree(head, seat + eye - aside)
+            && _around.IsFree(seat + Vector3.UnitY / 2, seat + eye);
     }
 }

@@ -8,10 +8,15 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     // Of the run, so that the slow motion at the lip is seen from the front.
     private static float LeapTime => SeenLonger.HasCurrent ? 0.42f : 0.28f;
 
-    /// <summary>Metres from the ramp's edge: any nearer, its scaffold fills the picture from the front, and from behind one sees where he flies.</summary>
+    /// <summary>
+    /// Metres from the ramp's edge: any nearer, its scaffold fills the picture from the front, and from behind one sees where he
+    /// flies.
+    /// </summary>
     private const float ClearOfRamp = 9;
 
-    /// <summary>Far targets are larger, and so is their wall: a higher one fills the last picture, and the eye stays beside the vehicle.</summary>
+    /// <summary>
+    /// Far targets are larger, and so is their wall: a higher one fills the last picture, and the eye stays beside the vehicle.
+    /// </summary>
     private const float HighestWall = 1.25f;
 
     /// <summary>Metres before a target, for each of its size.</summary>
@@ -58,7 +63,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Metres a second: whoever is slower after a leap is held by something, and whoever is faster is not at rest.</summary>
     private const float Flies = 20;
 
-    /// <summary>The editions in which others fly right before the player, or lights tell the lane: he steers for them from the edge on.</summary>
+    /// <summary>
+    /// The editions in which others fly right before the player, or lights tell the lane: he steers for them from the edge on.
+    /// </summary>
     private static readonly EditionSet SteersAtOnce = new(MultiProjectTypeEnum.Corvash, MultiProjectTypeEnum.Ithrane);
 
     /// <summary>Those in which nothing is near that he would steer for.</summary>
@@ -99,7 +106,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (GameManager.inGameplay && !GameManager.win && vehicle.Get<CockpitView>() is not null && IsSeated(vehicle))
             return vehicle.afterJump && Leaps(vehicle) ? Moment.Leap : Moment.Seat;
         if (!vehicle.afterJump)
-            return SlopeView.IsHere && GameManager.inGameplay && !GameManager.liveOps && rig.cameraState != State.finish ? Moment.Slope : Moment.None;
+            return SlopeView.IsHere && GameManager.inGameplay && !GameManager.liveOps && rig.cameraState != State.finish
+                ? Moment.Slope
+                : Moment.None;
         if (GameManager.win)
             return IsInTarget(vehicle) ? Moment.Burst : Moment.Win;
         // What has left the vehicle flies on.
@@ -123,7 +132,10 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         return _leapTime < LeapTime && !RunView.DriverFlies && !SteersAtOnce.HasCurrent;
     }
 
-    /// <summary>Until a little after the first blow, which cracks the windscreen. How he breaks into his target is worth a look from outside.</summary>
+    /// <summary>
+    /// Until a little after the first blow, which cracks the windscreen. How he breaks into his target is worth a look from
+    /// outside.
+    /// </summary>
     private bool IsSeated(RearWheelDrive vehicle)
     {
         // Who comes too low would see nothing but what holds the target.
@@ -137,10 +149,20 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Where time does not run slowly before the target, the last metres count.</summary>
     private bool IsClose(RearWheelDrive vehicle, float metres = Close) =>
         rig.cameraState == State.closeToTarget
-        || rig.cameraState == State.flying && SceneTarget.Ins.OrNone() is { } target && target.EndPos.Z - vehicle.Rigid.Position.Z < metres * target.Transform.Scale.Y;
+        || rig.cameraState == State.flying
+            && SceneTarget.Ins.OrNone() is { } target
+            && target.EndPos.Z - vehicle.Rigid.Position.Z < metres * target.Transform.Scale.Y;
 
     private bool Strikes(RearWheelDrive vehicle) =>
-        IsClose(vehicle) && (vehicle.itsMegaRampCar || !vehicle.afterFirstHit) && HitsTarget(vehicle.Rigid, _isOut || Now == Moment.Seat ? Scratched : HasBurst || Now == Moment.Strike ? Likely : Sure, vehicle.itsMegaRampCar);
+        IsClose(vehicle)
+        && (vehicle.itsMegaRampCar || !vehicle.afterFirstHit)
+        && HitsTarget(
+            vehicle.Rigid,
+            _isOut || Now == Moment.Seat ? Scratched
+                : HasBurst || Now == Moment.Strike ? Likely
+                : Sure,
+            vehicle.itsMegaRampCar
+        );
 
     /// <summary>Seen from behind until then: the target would still be at the back of who looks from the front.</summary>
     private bool IsInTarget(RearWheelDrive vehicle)
@@ -148,14 +170,19 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (!HasBurst || Now is not (Moment.None or Moment.Strike or Moment.SpinOut or Moment.Burst))
             return false;
         _burst += Time.RealDelta;
-        return _burst < LongestBurst && SceneTarget.Ins.OrNone() is { } target && vehicle.Rigid.Position.Z < target.EndPos.Z + Through * MathF.Sqrt(target.Transform.Scale.Y);
+        return _burst < LongestBurst
+            && SceneTarget.Ins.OrNone() is { } target
+            && vehicle.Rigid.Position.Z < target.EndPos.Z + Through * MathF.Sqrt(target.Transform.Scale.Y);
     }
 
     private Moment? ChooseCrash(RearWheelDrive vehicle)
     {
         if (Strikes(vehicle))
             return Moment.Strike;
-        var isOver = Now == Moment.Miss || rig.cameraState == State.finish && !(Now == Moment.Pads && Pads.OrNone() is { IsOpen: false, Transform.Scale.Y: > HighestWall });
+        var isOver =
+            Now == Moment.Miss
+            || rig.cameraState == State.finish
+                && !(Now == Moment.Pads && Pads.OrNone() is { IsOpen: false, Transform.Scale.Y: > HighestWall });
         if (!isOver && Pads.OrNone() is { } left && !Surroundings.IsNear(vehicle.Rigid, left))
             Pads = null;
         var isHeld = isOver || Pads != null;
@@ -194,7 +221,13 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>The eye is to be there when the vehicle comes down, or into the wall.</summary>
     private bool EndsSoon(RearWheelDrive vehicle)
     {
-        if (!(SpinOut.IsHere && rig.cameraState is State.flying or State.closeToTarget or State.landing && vehicle.undestroyableSemafor == 0))
+        if (
+            !(
+                SpinOut.IsHere
+                && rig.cameraState is State.flying or State.closeToTarget or State.landing
+                && vehicle.undestroyableSemafor == 0
+            )
+        )
             return false;
         if (around.FallsSoon(vehicle.Rigid, Swing))
             _sure = Sureness;

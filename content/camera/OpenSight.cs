@@ -29,7 +29,15 @@ internal sealed class OpenSight
     private const double Least = 0.3;
 
     /// <summary>From one end of the vehicle to the other, its wheels and its lamps.</summary>
-    private static readonly Vector3[] Looks = [new(0, 0.8f, 0), new(0, 0.8f, 1.6f), new(0, 0.8f, -1.6f), new(0, 0.3f, 0), new(-0.8f, 0.7f, 2.1f), new(0.8f, 0.7f, 2.1f)];
+    private static readonly Vector3[] Looks =
+    [
+        new(0, 0.8f, 0),
+        new(0, 0.8f, 1.6f),
+        new(0, 0.8f, -1.6f),
+        new(0, 0.3f, 0),
+        new(-0.8f, 0.7f, 2.1f),
+        new(0.8f, 0.7f, 2.1f),
+    ];
 
     /// <summary>Metres below a seat.</summary>
     private const float Carried = 0.5f;
@@ -51,9 +59,17 @@ internal sealed class OpenSight
         _all.RemoveAll(static thing => !IsScenery(thing));
     }
 
-    /// <summary>What somebody rides on or wears belongs to him, and so do the roofs that he leaps off and the giant whom he has beaten.</summary>
+    /// <summary>
+    /// What somebody rides on or wears belongs to him, and so do the roofs that he leaps off and the giant whom he has beaten.
+    /// </summary>
     private static bool IsScenery(MeshKind thing) =>
-        thing.Above<ClearView>() is null && thing.Above<FlatBelow>() is null && thing.Above<RoofTrain>() is null && thing.Above<FlyingFigure>() is null && thing.Above<BeatenGiant>() is null && thing.Get<Worn>() is null && thing.Bounds.Size is { X: < Wide, Y: > Flat, Z: < Wide };
+        thing.Above<ClearView>() is null
+        && thing.Above<FlatBelow>() is null
+        && thing.Above<RoofTrain>() is null
+        && thing.Above<FlyingFigure>() is null
+        && thing.Above<BeatenGiant>() is null
+        && thing.Get<Worn>() is null
+        && thing.Bounds.Size is { X: < Wide, Y: > Flat, Z: < Wide };
 
     public void Clear(Vector3 eye, Transform vehicle)
     {
@@ -98,15 +114,26 @@ internal sealed class OpenSight
         _near.Clear();
         foreach (var thing in _all)
             // Whoever sits in the vehicle does not stand before it, and who flies without one is what is looked at.
-            if (thing != null && Vector3.Distance(thing.Bounds.Nearest(place), place) < Near && !thing.Transform.IsBelow(vehicle) && !WholeWinner.IsOn(thing.Transform) && !IsRider(thing) && thing.Above<WinnersDouble>() is null && !Carries(thing))
+            if (
+                thing != null
+                && Vector3.Distance(thing.Bounds.Nearest(place), place) < Near
+                && !thing.Transform.IsBelow(vehicle)
+                && !WholeWinner.IsOn(thing.Transform)
+                && !IsRider(thing)
+                && thing.Above<WinnersDouble>() is null
+                && !Carries(thing)
+            )
                 _near.Add(thing);
     }
 
     /// <summary>His loose body has left him.</summary>
     private static bool IsRider(MeshKind thing) =>
-        thing.Above<RagdollController>() is not null || thing.Above<RagdollSimpleController>() is not null || RagdollController.Ins?.ragdollObject.OrNone() is { } loose && thing.Transform.IsBelow(loose.Transform);
+        thing.Above<RagdollController>() is not null
+        || thing.Above<RagdollSimpleController>() is not null
+        || RagdollController.Ins?.ragdollObject.OrNone() is { } loose && thing.Transform.IsBelow(loose.Transform);
 
-    private bool Carries(MeshKind thing) => seat is { } place && Sightline.Meets(thing, place + Vector3.UnitY, -(1 + Carried) * Vector3.UnitY);
+    private bool Carries(MeshKind thing) =>
+        seat is { } place && Sightline.Meets(thing, place + Vector3.UnitY, -(1 + Carried) * Vector3.UnitY);
 
     private static bool Covers(MeshKind thing, Vector3 eye, Transform vehicle)
     {

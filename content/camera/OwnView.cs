@@ -44,7 +44,12 @@ internal abstract class OwnView : Component
         var isNow = IsNow && !GameManager.win;
         var moment = rig.Get<Closeups>()?.Now;
         // The picture of the hit is cut to that of the winner: on the way there the eye would pass through the target.
-        var givesWay = moment == Moment.Win || moment == Moment.Strike && !HoldsStrike || LeavesSlope && moment == Moment.Slope || LeavesCloseups && moment is Moment.Leap or Moment.Miss || LeavesSpinOut && moment is Moment.SpinOut or Moment.Miss;
+        var givesWay =
+            moment == Moment.Win
+            || moment == Moment.Strike && !HoldsStrike
+            || LeavesSlope && moment == Moment.Slope
+            || LeavesCloseups && moment is Moment.Leap or Moment.Miss
+            || LeavesSpinOut && moment is Moment.SpinOut or Moment.Miss;
         var isBack = _gaveWay && !givesWay;
         // From the slope the eye goes on, without a cut.
         _gaveWay = givesWay && moment != Moment.Slope;
@@ -53,7 +58,10 @@ internal abstract class OwnView : Component
             _part = 0;
             return;
         }
-        _part = isNow && (IsCut || isBack) ? 1 : !isNow && IsCutBack ? 0 : Maths.MoveTowards(_part, isNow ? 1 : 0, SwingRate * Time.RealDelta);
+        _part =
+            isNow && (IsCut || isBack) ? 1
+            : !isNow && IsCutBack ? 0
+            : Maths.MoveTowards(_part, isNow ? 1 : 0, SwingRate * Time.RealDelta);
         if (_part == 0 || rig.target.OrNone() is not { } followed)
             return;
         var camera = rig.Cam;

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>While the result of a run is shown, who it is about stands in the gap that the page leaves, right above the picture's middle.</summary>
+/// <summary>
+/// While the result of a run is shown, who it is about stands in the gap that the page leaves, right above the picture's middle.
+/// </summary>
 internal sealed class PageFraming
 {
     private const float Rate = 3;

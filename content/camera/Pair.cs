@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Two in one picture: who is followed, near and whole, and what he comes to or from, wherever that stands. Each keeps its place in it.</summary>
+/// <summary>
+/// Two in one picture: who is followed, near and whole, and what he comes to or from, wherever that stands. Each keeps its place
+/// in it.
+/// </summary>
 /// <param name="Near">Where he is, from the picture's middle to its edges.</param>
 /// <param name="Reach">Metres from the eye to him.</param>
 /// <param name="Far">Where the middle of the other one is.</param>
@@ -15,7 +18,13 @@ internal readonly record struct Pair(Vector2 Near, float Reach, Vector2 Far, flo
     public Pair Toward(Pair other, float part)
     {
         part = Maths.Soften(part);
-        return new(Vector2.Lerp(Near, other.Near, part), Maths.Lerp(Reach, other.Reach, part), Vector2.Lerp(Far, other.Far, part), Maths.Lerp(View, other.View, part), Maths.Lerp(Roll, other.Roll, part));
+        return new(
+            Vector2.Lerp(Near, other.Near, part),
+            Maths.Lerp(Reach, other.Reach, part),
+            Vector2.Lerp(Far, other.Far, part),
+            Maths.Lerp(View, other.View, part),
+            Maths.Lerp(Roll, other.Roll, part)
+        );
     }
 
     /// <param name="way">From him to the other one.</param>

@@ -6,7 +6,8 @@ namespace GameContent;
 /// </summary>
 /// <param name="Half">Metres from his middle to the picture's edge.</param>
 /// <param name="View">Degrees of the picture's height, at least.</param>
-/// <param name="Below">From the picture's middle, where its edge is 1, down to his middle: less where he steers to what lies on the ground.</param>
+/// <param name="Below">From the picture's middle, where its edge is 1, down to his middle: less where he steers to what lies on
+/// the ground.</param>
 /// <param name="Apart">Degrees around him when the other one is near: neither hides the other then.</param>
 internal readonly record struct PairShot(float Half, float View, float Below = 0.3f, float Apart = PairShot.Beside)
 {
@@ -58,16 +59,32 @@ internal readonly record struct PairShot(float Half, float View, float Below = 0
             up = Math.Max(up, MathF.Asin(Maths.Clamp(floor / reach, -1, 1)));
             lens = (lens + Maths.Clamp(LensFor(up + Rise(up), high), least, widest)) / 2;
         }
-        var turn = Maths.FromEuler(0, MathF.Atan2(top.X, ahead) * Maths.ToDegrees + Maths.Lerp(Beside, Apart, Maths.Soften(Maths.Clamp01((Far - far) / (Far - Near)))), 0);
+        var turn = Maths.FromEuler(
+            0,
+            MathF.Atan2(top.X, ahead) * Maths.ToDegrees
+                + Maths.Lerp(Beside, Apart, Maths.Soften(Maths.Clamp01((Far - far) / (Far - Near)))),
+            0
+        );
         var (sin, cos) = MathF.SinCos(up);
         var eye = Vector3.Transform(new Vector3(0, sin, -cos) * reach, turn);
-        var middle = Vector3.Lerp(Maths.Normalise(new Vector3(top.X, 0, ahead) - eye with { Y = 0 }), Maths.Normalise(-eye with { Y = 0 }), Middle);
-        return new Shot(eye, eye + Maths.Normalise(middle) + Vector3.UnitY * MathF.Tan(MathF.Atan(Below * lens) - up), 2 * MathF.Atan(lens) * Maths.ToDegrees);
+        var middle = Vector3.Lerp(
+            Maths.Normalise(new Vector3(top.X, 0, ahead) - eye with { Y = 0 }),
+            Maths.Normalise(-eye with { Y = 0 }),
+            Middle
+        );
+        return new Shot(
+            eye,
+            eye + Maths.Normalise(middle) + Vector3.UnitY * MathF.Tan(MathF.Atan(Below * lens) - up),
+            2 * MathF.Atan(lens) * Maths.ToDegrees
+        );
 
         float Rise(float from) => MathF.Atan2(top.Y - MathF.Sin(from) * reach, far + MathF.Cos(from) * reach);
     }
 
-    /// <summary>Metres above the middle of somebody that are looked at in his place: who sits on the ground is lower in the picture, and no empty ground is below him.</summary>
+    /// <summary>
+    /// Metres above the middle of somebody that are looked at in his place: who sits on the ground is lower in the picture, and
+    /// no empty ground is below him.
+    /// </summary>
     /// <param name="high">Of his middle, above the ground.</param>
     public static float Over(float high) => Seated * Maths.Clamp01(Stands - high);
 

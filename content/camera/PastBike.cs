@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Whoever is followed stands on the left of the picture, and what he flies to on the right; on the slope low, too, before the sky. Stands behind what follows him.</summary>
+/// <summary>
+/// Whoever is followed stands on the left of the picture, and what he flies to on the right; on the slope low, too, before the
+/// sky. Stands behind what follows him.
+/// </summary>
 internal sealed class PastBike : Component
 {
     // Degrees, in the air and on the slope.
@@ -18,7 +21,8 @@ internal sealed class PastBike : Component
 
     protected override void LateStep()
     {
-        var looksAhead = rig.cameraState is CameraMove.State.start or CameraMove.State.jump or CameraMove.State.flying or CameraMove.State.closeToTarget;
+        var looksAhead =
+            rig.cameraState is CameraMove.State.start or CameraMove.State.jump or CameraMove.State.flying or CameraMove.State.closeToTarget;
         _part = Maths.MoveTowards(_part, looksAhead ? 1 : 0, Rate * Time.Delta);
         var isOnSlope = rig.cameraState is CameraMove.State.afterClick or CameraMove.State.downhill or CameraMove.State.beforeJump;
         _low = Maths.MoveTowards(_low, isOnSlope ? 1 : 0, Rate * Time.Delta);

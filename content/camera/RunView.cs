@@ -161,7 +161,8 @@ internal sealed class RunView : Component
     public float View => _framing.View + _wider;
 
     /// <summary>How the mount of the camera is turned.</summary>
-    public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0) * Maths.FromEuler(0, _sway * RollBySpeed, 0);
+    public Quaternion Mount =>
+        Maths.FromEuler(0, _held, 0) * Leaning * Maths.FromEuler(_risen, 0, 0) * Maths.FromEuler(0, _sway * RollBySpeed, 0);
 
     /// <summary>Metres by which the eye stays behind to the side, and makes up for what the rig stays behind.</summary>
     public Vector3 Shift => new Vector3(_beside - _sway * (_sway < 0 ? LeftBySpeed : AsideBySpeed), 0, _late) + OverEnd * _overEnd;
@@ -197,9 +198,17 @@ internal sealed class RunView : Component
         GoBeside();
         _widening = Maths.Lerp(_widening, 0, NarrowingRate * Time.Delta);
         _wider = Maths.Lerp(_wider, _widening, WideningRate * Time.Delta);
-        var steered = rig.cameraState is State.jump or State.flying && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false, CanUseTurnOnInput: true, Rigid: var body } ? body.Velocity.X : 0;
+        var steered =
+            rig.cameraState is State.jump or State.flying
+            && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false, CanUseTurnOnInput: true, Rigid: var body }
+                ? body.Velocity.X
+                : 0;
         _sway = Maths.Lerp(_sway, Maths.Clamp(steered, -MostSway, MostSway), SwayRate * Time.Delta);
-        _late = Maths.Lerp(_late, rig.cameraState is State.jump or State.flying && Drives && !DriverFlies ? Lag() : 0, AirRate * Time.Delta);
+        _late = Maths.Lerp(
+            _late,
+            rig.cameraState is State.jump or State.flying && Drives && !DriverFlies ? Lag() : 0,
+            AirRate * Time.Delta
+        );
         switch (rig.cameraState)
         {
             case State.startLiveOps:
@@ -212,7 +221,13 @@ internal sealed class RunView : Component
                 Approach(SettingOut, SlopeRate);
                 break;
             case State.start when Room > 1 || Drives && Size < 1:
-                Approach(CameraRig.AtStart with { Place = AboveWords(CameraRig.AtStart.Place * Math.Max(Room * _inMenu * Size, NearestInMenu)) }, AtOnce);
+                Approach(
+                    CameraRig.AtStart with
+                    {
+                        Place = AboveWords(CameraRig.AtStart.Place * Math.Max(Room * _inMenu * Size, NearestInMenu)),
+                    },
+                    AtOnce
+                );
                 break;
             case State.afterClick or State.downhill or State.beforeJump:
                 Approach(_onSlope, SlopeRate);
@@ -280,14 +295,19 @@ internal sealed class RunView : Component
     /// <summary>Degrees by which the eye is too low to see the target over the roof.</summary>
     private float Hidden()
     {
-        if (SceneTarget.Ins.OrNone() is not { } target || rig.target.OrNone() is not { } followed || target.Transform.Position.Z < followed.Position.Z + Passing)
+        if (
+            SceneTarget.Ins.OrNone() is not { } target
+            || rig.target.OrNone() is not { } followed
+            || target.Transform.Position.Z < followed.Position.Z + Passing
+        )
             return 0;
         var eye = rig.Cam.Transform.Position;
         var roof = followed.Position + new Vector3(0, Shape.Max.Y, 0);
         return Maths.Clamp(_risen + Fall(Bullseye.MiddleOf(target) - eye) - Fall(roof - eye) + OverRoof, 0, MostOver);
     }
 
-    private float Lag() => rig.target.OrNone() is { } followed ? CaughtUp * Math.Max(followed.Position.Z - Transform.Position.Z - UsualLag, 0) : 0;
+    private float Lag() =>
+        rig.target.OrNone() is { } followed ? CaughtUp * Math.Max(followed.Position.Z - Transform.Position.Z - UsualLag, 0) : 0;
 
     /// <summary>Degrees below the horizon.</summary>
     private static float Fall(Vector3 way) => MathF.Asin(Maths.Clamp(-way.Y / Math.Max(way.Length(), 0.01f), -1, 1)) * Maths.ToDegrees;
@@ -307,14 +327,23 @@ internal sealed class RunView : Component
         Seen = Bounds.Between(Shape.Min, Shape.Max with { Y = Math.Max(Shape.Max.Y, deep?.head ?? 0) });
         Drives = _vehicle.OrNone()?.Get<RearWheelDrive>() is not null;
         _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };
-        _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size * (Levels.IsHere ? OverRoad : 1), Nearest) : 1) };
+        _inAir = CameraRig.InAir with
+        {
+            Place = own?.placeInAir ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size * (Levels.IsHere ? OverRoad : 1), Nearest) : 1),
+        };
     }
 
     /// <summary>The later phases go on from there.</summary>
     private void Approach(Framing framing, float rate)
     {
         var eye = rig.Cam.Transform;
-        _framing = (_framing with { Place = eye.LocalPosition }).Toward(framing with { Place = framing.Place * distance }, rate * Time.Delta);
+        _framing = (_framing with { Place = eye.LocalPosition }).Toward(
+            framing with
+            {
+                Place = framing.Place * distance,
+            },
+            rate * Time.Delta
+        );
         eye.LocalPosition = rig.deltaVector0 = rig.deltaVector1 = _framing.Place;
     }
 

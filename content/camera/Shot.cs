@@ -12,7 +12,12 @@ internal readonly record struct Shot(Vector3 Eye, Vector3 Look, float View, floa
     public Shot Toward(Shot other, float part)
     {
         part = Maths.Soften(part);
-        return new(Vector3.Lerp(Eye, other.Eye, part), Vector3.Lerp(Look, other.Look, part), Maths.Lerp(View, other.View, part), Maths.Lerp(Roll, other.Roll, part));
+        return new(
+            Vector3.Lerp(Eye, other.Eye, part),
+            Vector3.Lerp(Look, other.Look, part),
+            Maths.Lerp(View, other.View, part),
+            Maths.Lerp(Roll, other.Roll, part)
+        );
     }
 
     /// <summary>The same, by which that has another origin.</summary>

@@ -40,5 +40,6 @@ internal static class SimpleView
         return camera;
     }
 
-    private static CameraMoveSimple.StateParaameters At(float x, float y, float z, float speed) => new() { cameraDelta = new Vector3(x, y, z), positionLerpSpeed = speed };
+    private static CameraMoveSimple.StateParaameters At(float x, float y, float z, float speed) =>
+        new() { cameraDelta = new Vector3(x, y, z), positionLerpSpeed = speed };
 }

@@ -15,7 +15,8 @@ internal sealed class SlopeView
     /// <summary>How high it is at most, on the slope and in the leap: over a tall one, too, the end of the deck is to be seen.</summary>
     private static readonly Vector2 Highest = new(0.37f, 0.7f);
 
-    // The same of one with somebody in its saddle, who fills little of what is around them both, and metres of width up to which it is that.
+    // The same of one with somebody in its saddle, who fills little of what is around them both, and metres of width up to which
+    // it is that.
     private static readonly Vector2 HighestOfNarrow = new(0.72f, 1);
     private static readonly Vector2 WiderIfNarrow = new(0.16f, 0.42f);
     private static readonly Vector2 LeftIfNarrow = new(0.2f, 0.36f);
@@ -24,7 +25,9 @@ internal sealed class SlopeView
     /// <summary>Of the way from its middle to its bumpers, which hang above the deck.</summary>
     private const float ToWheels = 0.7f;
 
-    /// <summary>Of the picture's height, by which it stands higher in the leap: then there is a number below it. And shares a second.</summary>
+    /// <summary>
+    /// Of the picture's height, by which it stands higher in the leap: then there is a number below it. And shares a second.
+    /// </summary>
     private const float AboveNumber = 0.05f;
     private const float RisingRate = 0.5f;
 
@@ -97,7 +100,11 @@ internal sealed class SlopeView
         _fall = Maths.Lerp(_fall, MathF.Asin(Maths.Clamp(-vehicle.Transform.Forward.Y, -1, 1)) * Maths.ToDegrees, Rate * Time.Delta);
         _speed = Maths.Lerp(_speed, Maths.Clamp01(vehicle.Velocity.Length() / Fast), Rate * Time.Delta);
         var slide = vehicle.Get<Sliding>()?.Show(_speed) ?? 0;
-        _rises = Maths.MoveTowards(_rises, NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? AboveNumber : 0, RisingRate * Time.Delta);
+        _rises = Maths.MoveTowards(
+            _rises,
+            NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? AboveNumber : 0,
+            RisingRate * Time.Delta
+        );
         for (var i = 0; i < FirstSteps && !_isPlaced; i++)
             Frame(camera, outline, middle, rise, slide, FirstStep);
         _isPlaced = true;
@@ -114,7 +121,10 @@ internal sealed class SlopeView
         var eye = Vector3.Transform(new Vector3(Math.Min(sin * _reach, Math.Max(Edge - middle.X, 0)), _height, -cos * _reach), deck);
         var turned = Maths.FromEuler(0, slide * Sliding.Usual, 0);
         var roll = Roll * _speed;
-        var (highest, wider, left) = outline.Size.X < Narrow ? (HighestOfNarrow, Maths.Lerp(WiderIfNarrow.X, WiderIfNarrow.Y, leap), Maths.Lerp(LeftIfNarrow.X, LeftIfNarrow.Y, leap)) : (Highest, 0, 0);
+        var (highest, wider, left) =
+            outline.Size.X < Narrow
+                ? (HighestOfNarrow, Maths.Lerp(WiderIfNarrow.X, WiderIfNarrow.Y, leap), Maths.Lerp(LeftIfNarrow.X, LeftIfNarrow.Y, leap))
+                : (Highest, 0, 0);
         var leaning = Quaternion.Inverse(Maths.FromEuler(0, 0, roll));
         var width = 0f;
         var height = 0f;
@@ -140,11 +150,27 @@ internal sealed class SlopeView
         {
             var top = Seen(TargetInSight.TopOf(target) - middle - eye);
             var off = Off(top, Target);
-            _wider = Maths.Clamp(_wider + Off(top, new(0, Maths.Clamp(top.Y, Between.X, Between.Y))).Y * PlaceRate * time, Maths.Lerp(Wider.X, WiderInLeap, leap), Wider.Y);
+            _wider = Maths.Clamp(
+                _wider + Off(top, new(0, Maths.Clamp(top.Y, Between.X, Between.Y))).Y * PlaceRate * time,
+                Maths.Lerp(Wider.X, WiderInLeap, leap),
+                Wider.Y
+            );
             _turn = Maths.Clamp(_turn - off.X * PlaceRate * time, Turns.X, Turns.Y);
-            _height = Maths.Clamp(_height - off.Y * Maths.ToRadians * _reach * PlaceRate * time, Heights.X, Heights.Y + OverEnd * Maths.Clamp01(1 - _fall / Bent));
+            _height = Maths.Clamp(
+                _height - off.Y * Maths.ToRadians * _reach * PlaceRate * time,
+                Heights.X,
+                Heights.Y + OverEnd * Maths.Clamp01(1 - _fall / Bent)
+            );
         }
-        _reach = Maths.Lerp(_reach, _reach * Math.Max(width / (Maths.Lerp(Widths.X, Widths.Y, slide) + LargerInLeap * leap + wider), height / Maths.Lerp(highest.X, highest.Y, leap)), PlaceRate * time);
+        _reach = Maths.Lerp(
+            _reach,
+            _reach
+                * Math.Max(
+                    width / (Maths.Lerp(Widths.X, Widths.Y, slide) + LargerInLeap * leap + wider),
+                    height / Maths.Lerp(highest.X, highest.Y, leap)
+                ),
+            PlaceRate * time
+        );
         return Aspect.Of(new(eye, eye + Vector3.Transform(Vector3.UnitZ, Turned(_look)) * _reach, view, roll));
 
         Vector2 Placed(Vector3 point) => Seen(Vector3.Transform(Vector3.Transform(point, turned) - rise, deck) + rise - eye);
@@ -156,7 +182,8 @@ internal sealed class SlopeView
         }
 
         // Degrees to the right and up.
-        Vector2 Off(Vector2 at, Vector2 wanted) => new(Angle(at.X, half.X) - Angle(wanted.X, half.X), Angle(at.Y, half.Y) - Angle(wanted.Y, half.Y));
+        Vector2 Off(Vector2 at, Vector2 wanted) =>
+            new(Angle(at.X, half.X) - Angle(wanted.X, half.X), Angle(at.Y, half.Y) - Angle(wanted.Y, half.Y));
     }
 
     private static float Angle(float share, float half) => MathF.Atan((2 * share - 1) * half) * Maths.ToDegrees;

@@ -7,7 +7,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 {
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
 
-    // The share of the picture's width that a vehicle takes in a crash at most, and how soon the eye makes room for one that spins its side to it.
+    // The share of the picture's width that a vehicle takes in a crash at most, and how soon the eye makes room for one that
+    // spins its side to it.
     private const float MostCrash = 0.95f;
     private const float RoomRate = 7;
 
@@ -54,7 +55,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Of the room that a long vehicle needs, as a power: a winner shows his face, and not his length.</summary>
     private const float WinnersRoom = 0.7f;
 
-    /// <summary>Metres by which a long vehicle stands lower in the picture, for each time that it is longer: it is large below the title.</summary>
+    /// <summary>
+    /// Metres by which a long vehicle stands lower in the picture, for each time that it is longer: it is large below the title.
+    /// </summary>
     private const float BelowTitle = 2.5f;
 
     /// <summary>Without a vehicle he is small, and lies behind the lowest edge.</summary>
@@ -189,7 +192,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>How far the eye goes to the side of the course's middle.</summary>
     private const float Way = 15;
 
-    // While the result is shown: a share of the usual distance, and metres above the ground. A vehicle by itself, and with who stands on its roof.
+    // While the result is shown: a share of the usual distance, and metres above the ground. A vehicle by itself, and with who
+    // stands on its roof.
     private static readonly (float Alone, float Both) PageReach = (1.35f, 1.65f);
     private static readonly (float Alone, float Both) PageHeight = (0.3f, 1.1f);
 
@@ -254,10 +258,24 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Strike => WithTarget(Aspect.Of(Near(Strike)), middle),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
-            Moment.Win when IsUpright && Search.First<FallenWinner>() is { } winner => WithFreeView(OnCourse(Aspect.Of(FullLength.From(FromUpright, _page).Moved(winner.Feet - middle + (winner.HasLanded ? 0 : BelowWords) * Vector3.UnitY)), middle), Behind, middle, Vector3.Zero),
+            Moment.Win when IsUpright && Search.First<FallenWinner>() is { } winner => WithFreeView(
+                OnCourse(
+                    Aspect.Of(
+                        FullLength
+                            .From(FromUpright, _page)
+                            .Moved(winner.Feet - middle + (winner.HasLanded ? 0 : BelowWords) * Vector3.UnitY)
+                    ),
+                    middle
+                ),
+                Behind,
+                middle,
+                Vector3.Zero
+            ),
             Moment.Win => BeforeBurst(Near(Floats ? WinAfloat : IsOnFoot ? WinOnFoot : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
-            Moment.SpinOut => Uncut(UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle, isCentred: true)),
+            Moment.SpinOut => Uncut(
+                UnderTarget(Whole(FromBehind(Near(Floats ? SpinOutAfloat : SpinOut), middle)), middle, isCentred: true)
+            ),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(AtPads), pads, middle),
             Moment.Away => Aspect.Of(Away),
@@ -274,7 +292,14 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             return seen;
         var way = Bullseye.MiddleOf(target) - middle;
         var size = target.Transform.Scale.Y;
-        var beside = new Aspect(MomentWatch.HasBurst ? StrikeSideBehind : StrikeSide, StrikeReach * MathF.Sqrt(size), StrikeHeight * size, way * Between, StrikeView, seen.Roll);
+        var beside = new Aspect(
+            MomentWatch.HasBurst ? StrikeSideBehind : StrikeSide,
+            StrikeReach * MathF.Sqrt(size),
+            StrikeHeight * size,
+            way * Between,
+            StrikeView,
+            seen.Roll
+        );
         return seen.Toward(beside, Maths.InverseLerp(StrikeWay * size, 0, way.Z));
     }
 
@@ -287,7 +312,11 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         _isFromLeft = IsFromLeft(target, middle);
         _over = -off.Y / target.Transform.Scale.Y;
         var way = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) * Time.Delta;
-        var edge = Maths.InverseLerp(Edge.From, Edge.To, new Vector2(off.X, off.Y).Length() / (Bullseye.Size / 2 * target.Transform.Scale.Y));
+        var edge = Maths.InverseLerp(
+            Edge.From,
+            Edge.To,
+            new Vector2(off.X, off.Y).Length() / (Bullseye.Size / 2 * target.Transform.Scale.Y)
+        );
         var most = Maths.Lerp(MostToTarget.Middle, MostToTarget.Edge, edge);
         // Below the words he keeps his place.
         var look = new Vector3(Maths.Clamp(off.X, -most, most), Maths.Clamp(off.Y, 0, most), 0);
@@ -305,7 +334,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     /// <summary>From who breaks through the target to where the eye is going to see him from.</summary>
     public static Vector3 WayToWinner(Vector3 middle) =>
-        Maths.Normalise(Win.Eye with { X = SceneTarget.Ins.OrNone() is { } target && IsFromLeft(target, middle) ? -Win.Eye.X : Win.Eye.X, Y = 0 });
+        Maths.Normalise(
+            Win.Eye with
+            {
+                X = SceneTarget.Ins.OrNone() is { } target && IsFromLeft(target, middle) ? -Win.Eye.X : Win.Eye.X,
+                Y = 0,
+            }
+        );
 
     /// <summary>From the side on which the eye has the target behind the vehicle, and not the sky beside it.</summary>
     private Aspect BeforeBurst(Shot shot, Vector3 middle)
@@ -322,13 +357,24 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     {
         if (!view.Drives || rig.target.OrNone() is not { } followed)
             return seen;
-        _room = Maths.Lerp(_room, Math.Max(VehicleOutline.WidthFrom(seen.Shot, followed, view.Shape) / (2 * MathF.Tan(seen.View * Maths.ToRadians / 2) * rig.Cam.Aspect) / MostCrash, 1), RoomRate * Time.RealDelta);
+        _room = Maths.Lerp(
+            _room,
+            Math.Max(
+                VehicleOutline.WidthFrom(seen.Shot, followed, view.Shape)
+                    / (2 * MathF.Tan(seen.View * Maths.ToRadians / 2) * rig.Cam.Aspect)
+                    / MostCrash,
+                1
+            ),
+            RoomRate * Time.RealDelta
+        );
         return seen with { Reach = seen.Reach * _room };
     }
 
     /// <summary>Degrees to the right of the course at which the target stands.</summary>
     public static float TurnToTarget(Vector3 middle) =>
-        SceneTarget.Ins.OrNone() is { } target && target.Transform.Position - middle is { Z: > 0 } way ? MathF.Atan2(way.X, Math.Max(way.Z, LeastWay)) * Maths.ToDegrees : 0;
+        SceneTarget.Ins.OrNone() is { } target && target.Transform.Position - middle is { Z: > 0 } way
+            ? MathF.Atan2(way.X, Math.Max(way.Z, LeastWay)) * Maths.ToDegrees
+            : 0;
 
     /// <summary>The eye comes straight behind the vehicle from there, not all around it.</summary>
     private static Aspect FromRear(Shot shot)
@@ -337,7 +383,23 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return seen with { Turn = (seen.Turn + 360) % 360 };
     }
 
-    private Shot Near(Shot shot) => _page.Of(shot with { Look = shot.Look + Vector3.UnitY * (GameManager.win && !IsOnFoot ? BelowTitle * (view.Room - 1) : 0), Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * (GameManager.win ? MathF.Pow(view.Room, WinnersRoom) : view.Room)) + Vector3.UnitY * view.Rise }, height: IsOnFoot ? 0.2f : _page.ByRider(PageHeight.Alone, PageHeight.Both), reach: IsOnFoot ? 1 : _page.ByRider(PageReach.Alone, PageReach.Both));
+    private Shot Near(Shot shot) =>
+        _page.Of(
+            shot with
+            {
+                Look = shot.Look + Vector3.UnitY * (GameManager.win && !IsOnFoot ? BelowTitle * (view.Room - 1) : 0),
+                Eye =
+                    shot.Eye
+                        * (
+                            IsOnFoot
+                                ? Math.Min(distance, OnFoot)
+                                : distance * (GameManager.win ? MathF.Pow(view.Room, WinnersRoom) : view.Room)
+                        )
+                    + Vector3.UnitY * view.Rise,
+            },
+            height: IsOnFoot ? 0.2f : _page.ByRider(PageHeight.Alone, PageHeight.Both),
+            reach: IsOnFoot ? 1 : _page.ByRider(PageReach.Alone, PageReach.Both)
+        );
 
     private Aspect Around(Shot shot, Vector3 middle)
     {
@@ -389,7 +451,19 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     {
         var seen = Aspect.Of(shot);
         var nose = Vector3.Transform(Vector3.UnitZ, rig.target!.Rotation);
-        seen = seen with { Turn = _front.Turn(seen with { Turn = now.Turn, Reach = seen.Reach * _page.StillToGo(_page.ByRider(PageReach.Alone, PageReach.Both)) }, MathF.Atan2(nose.X, nose.Z) * Maths.ToDegrees, middle, pads) };
+        seen = seen with
+        {
+            Turn = _front.Turn(
+                seen with
+                {
+                    Turn = now.Turn,
+                    Reach = seen.Reach * _page.StillToGo(_page.ByRider(PageReach.Alone, PageReach.Both)),
+                },
+                MathF.Atan2(nose.X, nose.Z) * Maths.ToDegrees,
+                middle,
+                pads
+            ),
+        };
         return BeforeFence(Uncut(UnderTarget(Whole(seen with { Reach = seen.Reach - _risen / 2 }), middle)), middle);
     }
 
@@ -427,24 +501,42 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             wheels = MathF.Atan2(height + _nose, reach - ToWheels * view.Size);
             needed = Math.Max(LensFor(top + wheels), half * SideMargin / (away + reach) / rig.Cam.Aspect);
             wide = Maths.Clamp(needed, usual, Widest);
-            reach = Math.Max(seen.Reach * usual / wide, view.Size * view.Size * Maths.Lerp(Nearest, LongSide / wide, _side)) * Maths.Clamp(needed / Widest, 1, MostBack);
+            reach =
+                Math.Max(seen.Reach * usual / wide, view.Size * view.Size * Maths.Lerp(Nearest, LongSide / wide, _side))
+                * Maths.Clamp(needed / Widest, 1, MostBack);
         }
         // Where no lens is wide enough, the vehicle stands lower.
         var up = Maths.Clamp(top - MathF.Atan((1 - 2 * TopAt) * wide), UpFor(WheelsAt), UpFor(WheelsAt + Sinking)) * Maths.ToDegrees;
         // The nearer the target, the less it may stand beside the vehicle.
         var most = MathF.Atan(Beside * wide * rig.Cam.Aspect);
-        var room = Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * SideMargin / (away + reach)) + (isCentred ? 0 : most), 0) * Maths.ToDegrees * (away + reach) / away;
+        var room =
+            Math.Max(MathF.Atan(wide * rig.Cam.Aspect) - MathF.Atan(half * SideMargin / (away + reach)) + (isCentred ? 0 : most), 0)
+            * Maths.ToDegrees
+            * (away + reach)
+            / away;
         var aside = isCentred && BesideVehicle.HasCurrent ? room : Maths.Clamp(off, -room, room);
-        var near = seen with { Turn = seen.Turn + off - aside, Reach = reach, Height = height, View = 2 * MathF.Atan(wide) * Maths.ToDegrees };
+        var near = seen with
+        {
+            Turn = seen.Turn + off - aside,
+            Reach = reach,
+            Height = height,
+            View = 2 * MathF.Atan(wide) * Maths.ToDegrees,
+        };
         var between = Maths.Clamp(aside / 2 * away / (away + reach), -most * Maths.ToDegrees, most * Maths.ToDegrees);
-        near = near with { Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, near.Turn + 180 + between, 0)) * reach };
+        near = near with
+        {
+            Look = near.Shot.Eye + Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(-up, near.Turn + 180 + between, 0)) * reach,
+        };
         var beside = seen with { Turn = seen.Turn + off - PastTarget };
         return seen.Toward(beside.Toward(near, Maths.InverseLerp(TooWide, StillGood, needed)), part);
 
         float UpFor(float wheelsAt) => MathF.Atan((2 * wheelsAt - 1) * wide) - wheels;
     }
 
-    /// <summary>Through which so many radians fill the picture from the target's upper edge to the wheels: half its height, a metre from the eye.</summary>
+    /// <summary>
+    /// Through which so many radians fill the picture from the target's upper edge to the wheels: half its height, a metre from
+    /// the eye.
+    /// </summary>
     private static float LensFor(float angle)
     {
         // From high above, it lies behind the vehicle.
@@ -453,7 +545,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         const float above = 1 - 2 * TopAt;
         var below = 2 * WheelsAt - 1;
         var tan = MathF.Tan(angle);
-        return (MathF.CopySign(MathF.Sqrt((above + below) * (above + below) + 4 * above * below * tan * tan), tan) - above - below) / (2 * above * below * tan);
+        return (MathF.CopySign(MathF.Sqrt((above + below) * (above + below) + 4 * above * below * tan * tan), tan) - above - below)
+            / (2 * above * below * tan);
     }
 
     /// <summary>From the side, and the farther from behind the deeper the vehicle is in them.</summary>
@@ -494,7 +587,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             return seen;
         var way = Bullseye.MiddleOf(target) - middle;
         way.Z = Math.Max(way.Z, LeastWay);
-        seen = Whole(WithFreeView(seen with { Turn = seen.Turn + MathF.Atan2(way.X, way.Z) * Maths.ToDegrees }, ToEitherSide, middle, Vector3.Zero));
+        seen = Whole(
+            WithFreeView(seen with { Turn = seen.Turn + MathF.Atan2(way.X, way.Z) * Maths.ToDegrees }, ToEitherSide, middle, Vector3.Zero)
+        );
         var eye = seen.Shot.Eye;
         var near = Maths.Normalise(shot.Look - eye);
         var far = Maths.Normalise(way - eye);

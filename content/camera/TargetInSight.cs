@@ -52,7 +52,10 @@ internal sealed class TargetInSight
     {
         var target = TargetOf(vehicle);
         var (top, wheels) = target == null ? default : (TopOf(target), vehicle!.ToWorld(new Vector3(0, outline.Min.Y, outline.Min.Z)));
-        var open = target == null || flies ? 1 : Maths.Clamp((camera.WorldToViewport(top).Y - camera.WorldToViewport(wheels).Y) / (Gauges - OnSlope), 1, MostOpen);
+        var open =
+            target == null || flies
+                ? 1
+                : Maths.Clamp((camera.WorldToViewport(top).Y - camera.WorldToViewport(wheels).Y) / (Gauges - OnSlope), 1, MostOpen);
         _open = Maths.Lerp(_open, open, Rate * Time.RealDelta);
         camera.Zoom /= _open;
         var wanted = target == null ? 0 : Above(camera, top, wheels, flies ? InAir : OnSlope);

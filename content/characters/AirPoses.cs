@@ -23,8 +23,14 @@ internal sealed class AirPoses
 
     private static readonly BodyPose Soaring = new()
     {
-        Hips = new(56, Across, 0), Chest = new(-10, 0, 0), Head = new(-40, 0, 0),
-        LeftArm = new(-14, 0, -92), RightArm = new(-14, 0, -92), LeftLeg = new(16, 0, -14), RightLeg = new(-14, 0, -14), RightTibia = new(26, 0, 0),
+        Hips = new(56, Across, 0),
+        Chest = new(-10, 0, 0),
+        Head = new(-40, 0, 0),
+        LeftArm = new(-14, 0, -92),
+        RightArm = new(-14, 0, -92),
+        LeftLeg = new(16, 0, -14),
+        RightLeg = new(-14, 0, -14),
+        RightTibia = new(26, 0, 0),
     };
 
     /// <summary>Head first, a fist ahead and a knee drawn in: he flies across the picture, and is seen from head to foot.</summary>
@@ -38,9 +44,19 @@ internal sealed class AirPoses
     /// <summary>The blow has bent him backward: his limbs stay behind.</summary>
     private static readonly BodyPose Flung = new()
     {
-        Hips = new(-16, 24, 8), Chest = new(-18, 0, 6), Head = new(-8, -16, 10),
-        LeftArm = new(-20, 0, -112), LeftForeArm = new(-24, 0, 0), LeftLeg = new(10, 0, -30), LeftTibia = new(34, 0, 0), LeftFoot = new(16, 0, 0),
-        RightArm = new(-30, 0, -150), RightForeArm = new(-30, 0, 0), RightLeg = new(-70, 0, -24), RightTibia = new(84, 0, 0), RightFoot = new(-10, 0, 0),
+        Hips = new(-16, 24, 8),
+        Chest = new(-18, 0, 6),
+        Head = new(-8, -16, 10),
+        LeftArm = new(-20, 0, -112),
+        LeftForeArm = new(-24, 0, 0),
+        LeftLeg = new(10, 0, -30),
+        LeftTibia = new(34, 0, 0),
+        LeftFoot = new(16, 0, 0),
+        RightArm = new(-30, 0, -150),
+        RightForeArm = new(-30, 0, 0),
+        RightLeg = new(-70, 0, -24),
+        RightTibia = new(84, 0, 0),
+        RightFoot = new(-10, 0, 0),
     };
 
     /// <summary>A fist ahead and a knee drawn up, all else trails behind him; he looks over to who sees him.</summary>
@@ -54,13 +70,53 @@ internal sealed class AirPoses
     };
 
     /// <summary>After a blow: he rows with his limbs.</summary>
-    public static readonly Vector3[] Struck = Flung.Limbs, StruckToo = (Flung with { LeftArm = new(-20, 0, -84), RightArm = new(-30, 0, -122), LeftLeg = new(-8, 0, -24), RightTibia = new(60, 0, 0) }).Limbs;
+    public static readonly Vector3[] Struck = Flung.Limbs,
+        StruckToo =
+            (
+                Flung with
+                {
+                    LeftArm = new(-20, 0, -84),
+                    RightArm = new(-30, 0, -122),
+                    LeftLeg = new(-8, 0, -24),
+                    RightTibia = new(60, 0, 0),
+                }
+            ).Limbs;
 
     /// <summary>Out of a vehicle, by jets, and in no hurry: nothing pulls him down.</summary>
-    public static readonly AirPoses Swimmer = new(Rocket, Rocket with { LeftArm = new(10, 0, -60), LeftLeg = new(-40, 0, -10), RightTibia = new(34, 0, 0) })
+    public static readonly AirPoses Swimmer = new(
+        Rocket,
+        Rocket with
+        {
+            LeftArm = new(10, 0, -60),
+            LeftLeg = new(-40, 0, -10),
+            RightTibia = new(34, 0, 0),
+        }
+    )
     {
-        loose = [Sinking.Limbs, (Sinking with { LeftArm = new(18, 0, -78), RightArm = new(18, 0, -78), LeftLeg = new(-22, 0, -14), LeftTibia = new(52, 0, 0), RightLeg = new(8, 0, -14), RightTibia = default }).Limbs],
-        reaching = (Rocket with { LeftArm = new(-140, 0, -30), RightArm = new(-140, 0, -30), RightLeg = new(-30, 0, -10), RightTibia = new(80, 0, 0) }).Limbs,
+        loose =
+        [
+            Sinking.Limbs,
+            (
+                Sinking with
+                {
+                    LeftArm = new(18, 0, -78),
+                    RightArm = new(18, 0, -78),
+                    LeftLeg = new(-22, 0, -14),
+                    LeftTibia = new(52, 0, 0),
+                    RightLeg = new(8, 0, -14),
+                    RightTibia = default,
+                }
+            ).Limbs,
+        ],
+        reaching = (
+            Rocket with
+            {
+                LeftArm = new(-140, 0, -30),
+                RightArm = new(-140, 0, -30),
+                RightLeg = new(-30, 0, -10),
+                RightTibia = new(80, 0, 0),
+            }
+        ).Limbs,
         period = 1.3f,
         pace = 9,
         turn = 0,
@@ -68,13 +124,18 @@ internal sealed class AirPoses
     };
 
     /// <summary>Out of a vehicle, from one thing that he catches to the next.</summary>
-    public static readonly AirPoses Glider = new(Soaring, Soaring with { LeftArm = new(-14, 0, -112), RightArm = new(-14, 0, -76), LeftTibia = new(40, 0, 0), RightTibia = new(6, 0, 0) })
+    public static readonly AirPoses Glider = new(
+        Soaring,
+        Soaring with
+        {
+            LeftArm = new(-14, 0, -112),
+            RightArm = new(-14, 0, -76),
+            LeftTibia = new(40, 0, 0),
+            RightTibia = new(6, 0, 0),
+        }
+    )
     {
-        loose =
-        [
-            Diving.Limbs,
-            (Diving with { LeftArm = new(10, 0, -84), LeftLeg = new(-40, 0, -12), RightTibia = new(34, 0, 0) }).Limbs,
-        ],
+        loose = [Diving.Limbs, (Diving with { LeftArm = new(10, 0, -84), LeftLeg = new(-40, 0, -12), RightTibia = new(34, 0, 0) }).Limbs],
         reaching = Soaring.Limbs,
         period = 0.6f,
         pace = 9,
@@ -85,25 +146,56 @@ internal sealed class AirPoses
     /// <summary>He has turned round, and rows with his arms.</summary>
     private static readonly BodyPose Swaying = new()
     {
-        Hips = new(-10, 180, 10), Chest = new(10, 0, 8), Head = new(-12, 0, -8),
-        LeftArm = new(-30, 0, -150), LeftForeArm = new(-20, 0, 0), LeftLeg = new(-40, 0, -26), LeftTibia = new(60, 0, 0), LeftFoot = new(-12, 0, 0),
-        RightArm = new(-50, 0, -60), RightForeArm = new(-30, 0, 0), RightLeg = new(-62, 0, -30), RightTibia = new(40, 0, 0), RightFoot = new(-12, 0, 0),
+        Hips = new(-10, 180, 10),
+        Chest = new(10, 0, 8),
+        Head = new(-12, 0, -8),
+        LeftArm = new(-30, 0, -150),
+        LeftForeArm = new(-20, 0, 0),
+        LeftLeg = new(-40, 0, -26),
+        LeftTibia = new(60, 0, 0),
+        LeftFoot = new(-12, 0, 0),
+        RightArm = new(-50, 0, -60),
+        RightForeArm = new(-30, 0, 0),
+        RightLeg = new(-62, 0, -30),
+        RightTibia = new(40, 0, 0),
+        RightFoot = new(-12, 0, 0),
     };
 
     /// <summary>With bent knees, one foot before the other, arms out for his balance, his face to who looks at him.</summary>
     public static readonly AirPoses Surfing = new(
         new()
         {
-            Hips = new(0, 118, 0), Chest = new(16, 14, 0), Head = new(-8, 34, 0),
-            LeftArm = new(-16, 0, -88), LeftForeArm = new(-12, 0, 0), LeftLeg = new(-46, 0, -30), LeftTibia = new(62, 0, 0), LeftFoot = new(-16, 0, 0),
-            RightArm = new(-16, 0, -88), RightForeArm = new(-12, 0, 0), RightLeg = new(-46, 0, -30), RightTibia = new(62, 0, 0), RightFoot = new(-16, 0, 0),
+            Hips = new(0, 118, 0),
+            Chest = new(16, 14, 0),
+            Head = new(-8, 34, 0),
+            LeftArm = new(-16, 0, -88),
+            LeftForeArm = new(-12, 0, 0),
+            LeftLeg = new(-46, 0, -30),
+            LeftTibia = new(62, 0, 0),
+            LeftFoot = new(-16, 0, 0),
+            RightArm = new(-16, 0, -88),
+            RightForeArm = new(-12, 0, 0),
+            RightLeg = new(-46, 0, -30),
+            RightTibia = new(62, 0, 0),
+            RightFoot = new(-16, 0, 0),
         },
         new()
         {
-            Hips = new(0, 118, 0), Chest = new(16, 14, 7), Head = new(-8, 34, 0),
-            LeftArm = new(-16, 0, -112), LeftForeArm = new(-26, 0, 0), LeftLeg = new(-46, 0, -30), LeftTibia = new(62, 0, 0), LeftFoot = new(-16, 0, 0),
-            RightArm = new(-16, 0, -70), RightForeArm = new(-4, 0, 0), RightLeg = new(-46, 0, -30), RightTibia = new(62, 0, 0), RightFoot = new(-16, 0, 0),
-        })
+            Hips = new(0, 118, 0),
+            Chest = new(16, 14, 7),
+            Head = new(-8, 34, 0),
+            LeftArm = new(-16, 0, -112),
+            LeftForeArm = new(-26, 0, 0),
+            LeftLeg = new(-46, 0, -30),
+            LeftTibia = new(62, 0, 0),
+            LeftFoot = new(-16, 0, 0),
+            RightArm = new(-16, 0, -70),
+            RightForeArm = new(-4, 0, 0),
+            RightLeg = new(-46, 0, -30),
+            RightTibia = new(62, 0, 0),
+            RightFoot = new(-16, 0, 0),
+        }
+    )
     {
         // Nobody steers.
         loose =
@@ -119,13 +211,39 @@ internal sealed class AirPoses
     /// <summary>On his seat over the ground, legs ahead, arms up.</summary>
     private static readonly BodyPose Seated = new()
     {
-        Hips = new(-16, 0, 6), Chest = new(4, 0, 6), Head = new(8, 0, 4),
-        LeftArm = new(-30, 0, -140), LeftForeArm = new(-20, 0, 0), LeftLeg = new(-78, 0, -34), LeftTibia = new(12, 0, 0), LeftFoot = new(-12, 0, 0),
-        RightArm = new(-30, 0, -112), RightForeArm = new(-30, 0, 0), RightLeg = new(-84, 0, -28), RightTibia = new(34, 0, 0), RightFoot = new(-12, 0, 0),
+        Hips = new(-16, 0, 6),
+        Chest = new(4, 0, 6),
+        Head = new(8, 0, 4),
+        LeftArm = new(-30, 0, -140),
+        LeftForeArm = new(-20, 0, 0),
+        LeftLeg = new(-78, 0, -34),
+        LeftTibia = new(12, 0, 0),
+        LeftFoot = new(-12, 0, 0),
+        RightArm = new(-30, 0, -112),
+        RightForeArm = new(-30, 0, 0),
+        RightLeg = new(-84, 0, -28),
+        RightTibia = new(34, 0, 0),
+        RightFoot = new(-12, 0, 0),
     };
 
     /// <summary>At a thing that he is to hit; who looks at him sees his face.</summary>
-    public static readonly AirPoses Hurled = new(Heroic, Heroic with { Chest = new(-2, 2, 2), LeftArm = new(28, 0, -66), LeftForeArm = new(-20, 0, 0), RightLeg = new(-78, 0, -16), RightTibia = new(92, 0, 0), LeftLeg = new(6, 0, -14), LeftTibia = new(28, 0, 0) }) { period = 1.1f, sliding = [Seated.Limbs, Seated.Mirrored().Limbs] };
+    public static readonly AirPoses Hurled = new(
+        Heroic,
+        Heroic with
+        {
+            Chest = new(-2, 2, 2),
+            LeftArm = new(28, 0, -66),
+            LeftForeArm = new(-20, 0, 0),
+            RightLeg = new(-78, 0, -16),
+            RightTibia = new(92, 0, 0),
+            LeftLeg = new(6, 0, -14),
+            LeftTibia = new(28, 0, 0),
+        }
+    )
+    {
+        period = 1.1f,
+        sliding = [Seated.Limbs, Seated.Mirrored().Limbs],
+    };
 
     /// <summary>While the finger is down.</summary>
     public Vector3[][] held = [];
@@ -148,7 +266,10 @@ internal sealed class AirPoses
     /// <summary>Metres of his hips above the ground at least.</summary>
     public float height = float.NegativeInfinity;
 
-    /// <summary>On the ground. Who is thrown so goes on as the blow has turned him, and leans over to one side and the other; none: he looks ahead soon.</summary>
+    /// <summary>
+    /// On the ground. Who is thrown so goes on as the blow has turned him, and leans over to one side and the other; none: he
+    /// looks ahead soon.
+    /// </summary>
     public Vector3[][]? sliding;
 
     /// <summary>Otherwise he holds himself so as long as he is fast.</summary>

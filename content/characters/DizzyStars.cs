@@ -49,12 +49,15 @@ internal sealed class DizzyStars : Component
         var come = Maths.Clamp01((_age - Delay) / Coming);
         // They spring in, a little too large at first.
         Transform.LocalScale = new Vector3(come * (1 + 0.5f * MathF.Sin(come * MathF.PI)));
-        Transform.Position = head.ToWorld(new Vector3(0, Middle, 0)) + new Vector3(0, Maths.Lerp(AboveLying, Above, Maths.Clamp01(head.Up.Y)) + Bob * MathF.Sin(_age * 5), 0);
+        Transform.Position =
+            head.ToWorld(new Vector3(0, Middle, 0))
+            + new Vector3(0, Maths.Lerp(AboveLying, Above, Maths.Clamp01(head.Up.Y)) + Bob * MathF.Sin(_age * 5), 0);
         Transform.Rotation = Maths.FromEuler(8, _age * Pace, 0);
     }
 
     /// <summary>Bright in the shade, too.</summary>
-    private static Material Gold => ContentStore.Shared("paint dizzy star", static () => Surface.Lamp("dizzy star", Color.Hex("FFD034"), 0.75f));
+    private static Material Gold =>
+        ContentStore.Shared("paint dizzy star", static () => Surface.Lamp("dizzy star", Color.Hex("FFD034"), 0.75f));
 
     private static Mesh Star => ContentStore.Shared("mesh dizzy star", static () =>
     {

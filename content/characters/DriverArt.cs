@@ -29,7 +29,13 @@ internal sealed class DriverArt
     }
 
     public static Mesh Mesh(Suit suit) =>
-        ContentStore.Shared($"mesh driver {suit.Name}", () => new DriverArt(suit with { Cloth = suit.Cloth.WithAlpha(Lit), Helmet = suit.Helmet.WithAlpha(Lit) })._mesh.Build($"driver {suit.Name}"));
+        ContentStore.Shared(
+            $"mesh driver {suit.Name}",
+            () =>
+                new DriverArt(suit with { Cloth = suit.Cloth.WithAlpha(Lit), Helmet = suit.Helmet.WithAlpha(Lit) })._mesh.Build(
+                    $"driver {suit.Name}"
+                )
+        );
 
     /// <summary>With all limbs spread, for pictures.</summary>
     public static Mesh Flying(Suit suit) => new DriverArt(suit, pose: DriverPose.Star)._mesh.Build("flying " + suit.Name);
@@ -57,8 +63,12 @@ internal sealed class DriverArt
         Limb(DriverBody.Hips, _suit.Cloth).Box(new(0, -0.01f, 0), new(0.33f, 0.2f, 0.23f), 0.06f);
         _mesh.Paint(_suit.Trim).Box(new(0, 0.085f, 0), new(0.335f, 0.05f, 0.235f), 0.02f);
         // Wide at the shoulders, narrow at the belt.
-        Limb(DriverBody.Chest, _suit.Cloth).Loft([Ring(0, 0.155f, 0.11f), Ring(0.21f, 0.185f, 0.135f), Ring(0.34f, 0.205f, 0.125f), Ring(0.405f, 0.12f, 0.085f)]);
-        _mesh.Paint(_suit.Trim).Beam(new(0, 0.01f, 0.112f), new(0, 0.21f, 0.137f), 0.05f, 0.02f).Beam(new(0, 0.21f, 0.137f), new(0, 0.37f, 0.114f), 0.05f, 0.02f);
+        Limb(DriverBody.Chest, _suit.Cloth)
+            .Loft([Ring(0, 0.155f, 0.11f), Ring(0.21f, 0.185f, 0.135f), Ring(0.34f, 0.205f, 0.125f), Ring(0.405f, 0.12f, 0.085f)]);
+        _mesh
+            .Paint(_suit.Trim)
+            .Beam(new(0, 0.01f, 0.112f), new(0, 0.21f, 0.137f), 0.05f, 0.02f)
+            .Beam(new(0, 0.21f, 0.137f), new(0, 0.37f, 0.114f), 0.05f, 0.02f);
         // Over his back.
         _mesh.Beam(new(-0.16f, 0.25f, -0.128f), new(0.16f, 0.25f, -0.128f), 0.06f, 0.03f);
         _mesh.Paint(_suit.Helmet).Box(new(0.1f, 0.27f, 0.13f), new(0.09f, 0.06f, 0.03f), 0.008f);
@@ -79,7 +89,16 @@ internal sealed class DriverArt
     private void AddHelmet()
     {
         Limb(DriverBody.Head, _suit.Helmet, 1).Move(0, 0.185f, 0);
-        Vector2[] shell = [new(0.115f, -0.175f), new(0.165f, -0.15f), new(0.197f, -0.06f), new(0.202f, 0.03f), new(0.177f, 0.115f), new(0.115f, 0.175f), new(0.03f, 0.2f)];
+        Vector2[] shell =
+        [
+            new(0.115f, -0.175f),
+            new(0.165f, -0.15f),
+            new(0.197f, -0.06f),
+            new(0.202f, 0.03f),
+            new(0.177f, 0.115f),
+            new(0.115f, 0.175f),
+            new(0.03f, 0.2f),
+        ];
         _mesh.Push().Scale(1, 1, 1.08f).Lathe(shell, 12).Pop();
         // The stripe runs from the brow over the top to the neck.
         var stripe = new Vector3[11];

@@ -10,21 +10,61 @@ internal static class DriverBody
     public static readonly Limb[] Limbs =
     [
         new("Hips", -1, new(0, 0.75f, 0), new(0, 0, 0), new(0.32f, 0.2f, 0.22f), 13),
-        new("Chest", Hips, new(0, 0.09f, 0), new(0, 0.21f, 0), new(0.38f, 0.38f, 0.25f), 20) { Bend = new(-40, 20), Swing = 15, Roll = 20 },
-        new("Head", Chest, new(0, 0.41f, 0), new(0, 0.18f, 0.01f), new(0.35f, 0.35f, 0.37f), 6) { Bend = new(-35, 30), Swing = 25, Roll = 40 },
+        new("Chest", Hips, new(0, 0.09f, 0), new(0, 0.21f, 0), new(0.38f, 0.38f, 0.25f), 20)
+        {
+            Bend = new(-40, 20),
+            Swing = 15,
+            Roll = 20,
+        },
+        new("Head", Chest, new(0, 0.41f, 0), new(0, 0.18f, 0.01f), new(0.35f, 0.35f, 0.37f), 6)
+        {
+            Bend = new(-35, 30),
+            Swing = 25,
+            Roll = 40,
+        },
         .. Side("Left", -1, 3),
         .. Side("Right", 1, RightArm),
     ];
 
     private static Limb[] Side(string side, int x, int first) =>
-    [
-        new(side + "Arm", Chest, new(x * 0.23f, 0.34f, 0), new(x * 0.03f, -0.12f, 0), new(0.13f, 0.3f, 0.13f), 2.6f) { Bend = new(-150, 45), Swing = 75, Roll = 40 },
-        new(side + "ForeArm", first, new(x * 0.05f, -0.24f, 0), new(x * 0.01f, -0.11f, 0), new(0.115f, 0.24f, 0.115f), 1.8f) { Bend = new(-125, 0), Swing = 3, Roll = 3 },
-        new(side + "Hand", first + 1, new(x * 0.015f, -0.23f, 0), new(0, -0.07f, 0.01f), new(0.11f, 0.15f, 0.13f), 0.9f) { Bend = new(-40, 40), Swing = 20, Roll = 10 },
-        new(side + "Leg", Hips, new(x * 0.105f, -0.05f, 0), new(x * 0.005f, -0.15f, 0), new(0.17f, 0.32f, 0.18f), 7) { Bend = new(-110, 25), Swing = 35, Roll = 20 },
-        new(side + "Tibia", first + 3, new(x * 0.01f, -0.3f, 0), new(0, -0.14f, 0), new(0.145f, 0.3f, 0.155f), 4) { Bend = new(0, 130), Swing = 3, Roll = 3 },
-        new(side + "Foot", first + 4, new(0, -0.28f, 0), new(0, -0.06f, 0.05f), new(0.14f, 0.12f, 0.3f), 1.4f) { Bend = new(-25, 35), Swing = 10, Roll = 8 },
-    ];
+        [
+            new(side + "Arm", Chest, new(x * 0.23f, 0.34f, 0), new(x * 0.03f, -0.12f, 0), new(0.13f, 0.3f, 0.13f), 2.6f)
+            {
+                Bend = new(-150, 45),
+                Swing = 75,
+                Roll = 40,
+            },
+            new(side + "ForeArm", first, new(x * 0.05f, -0.24f, 0), new(x * 0.01f, -0.11f, 0), new(0.115f, 0.24f, 0.115f), 1.8f)
+            {
+                Bend = new(-125, 0),
+                Swing = 3,
+                Roll = 3,
+            },
+            new(side + "Hand", first + 1, new(x * 0.015f, -0.23f, 0), new(0, -0.07f, 0.01f), new(0.11f, 0.15f, 0.13f), 0.9f)
+            {
+                Bend = new(-40, 40),
+                Swing = 20,
+                Roll = 10,
+            },
+            new(side + "Leg", Hips, new(x * 0.105f, -0.05f, 0), new(x * 0.005f, -0.15f, 0), new(0.17f, 0.32f, 0.18f), 7)
+            {
+                Bend = new(-110, 25),
+                Swing = 35,
+                Roll = 20,
+            },
+            new(side + "Tibia", first + 3, new(x * 0.01f, -0.3f, 0), new(0, -0.14f, 0), new(0.145f, 0.3f, 0.155f), 4)
+            {
+                Bend = new(0, 130),
+                Swing = 3,
+                Roll = 3,
+            },
+            new(side + "Foot", first + 4, new(0, -0.28f, 0), new(0, -0.06f, 0.05f), new(0.14f, 0.12f, 0.3f), 1.4f)
+            {
+                Bend = new(-25, 35),
+                Swing = 10,
+                Roll = 8,
+            },
+        ];
 
     /// <summary>Where the limbs turn, in the upright figure.</summary>
     private static readonly Vector3[] Joints = MakeJoints();
@@ -67,7 +107,8 @@ internal static class DriverBody
         return mesh;
     }
 
-    public static Transform[] Build(SceneBuilder s, SceneObject root, Suit suit) => Build(s, root, DriverArt.Mesh(suit), Paints.Shining, Paints.Helmet);
+    public static Transform[] Build(SceneBuilder s, SceneObject root, Suit suit) =>
+        Build(s, root, DriverArt.Mesh(suit), Paints.Shining, Paints.Helmet);
 
     /// <summary>The bones below the given object, and the skin beside them.</summary>
     public static Transform[] Build(SceneBuilder s, SceneObject root, Mesh mesh) => Build(s, root, mesh, Paints.Matte, Paints.Gloss);

@@ -3,14 +3,18 @@ namespace GameContent;
 /// <summary>What the driver does with himself while he is not a ragdoll.</summary>
 internal static class DriverClips
 {
-    public static void AddTo(ClipPlayer player) => AddTo(player, Clip("Idle", ClipWrap.Once, (0, DriverPose.Sit), (0.9f, DriverPose.LeanBack), (2.2f, DriverPose.Sit)));
+    public static void AddTo(ClipPlayer player) =>
+        AddTo(player, Clip("Idle", ClipWrap.Once, (0, DriverPose.Sit), (0.9f, DriverPose.LeanBack), (2.2f, DriverPose.Sit)));
 
     /// <summary>Before he sets out he stands on his seat, and waves to who looks at him from behind.</summary>
     public static void AddWaving(ClipPlayer player)
     {
         var up = BodyPose.Waving with { Low = -0.78f };
         var aside = BodyPose.Waving with { Low = -0.78f, RightForeArm = new(0, 0, 22) };
-        AddTo(player, PoseClips.Make("driver waving", ClipWrap.Once, (0, up), (0.3f, aside), (0.6f, up), (0.9f, aside), (1.2f, up), (2.4f, up)));
+        AddTo(
+            player,
+            PoseClips.Make("driver waving", ClipWrap.Once, (0, up), (0.3f, aside), (0.6f, up), (0.9f, aside), (1.2f, up), (2.4f, up))
+        );
     }
 
     private static void AddTo(ClipPlayer player, AnimationClip idle)
@@ -19,7 +23,17 @@ internal static class DriverClips
         player.AddClip(Clip("Start", ClipWrap.Once, (0, DriverPose.Sit), (0.25f, DriverPose.Duck), (0.7f, DriverPose.LeanBack)));
         player.AddClip(Clip("RideLoop", ClipWrap.Loop, (0, DriverPose.LeanBack), (0.5f, DriverPose.Sit), (1, DriverPose.LeanBack)));
         player.AddClip(Clip("UpAndDown", ClipWrap.Once, (0, DriverPose.Sit), (0.3f, DriverPose.Duck), (0.9f, DriverPose.LeanBack)));
-        player.AddClip(Clip("Jump", ClipWrap.Loop, (0, DriverPose.Sit), (0.3f, DriverPose.Cheer), (1.4f, DriverPose.Cheer), (1.8f, DriverPose.LeanBack), (2.1f, DriverPose.Sit)));
+        player.AddClip(
+            Clip(
+                "Jump",
+                ClipWrap.Loop,
+                (0, DriverPose.Sit),
+                (0.3f, DriverPose.Cheer),
+                (1.4f, DriverPose.Cheer),
+                (1.8f, DriverPose.LeanBack),
+                (2.1f, DriverPose.Sit)
+            )
+        );
         player.AddClip(Clip("JetpackStart", ClipWrap.Once, (0, DriverPose.Sit), (0.3f, DriverPose.Dive)));
         player.AddClip(Clip("JetpackLoop", ClipWrap.Loop, (0, DriverPose.Dive), (0.25f, DriverPose.Paddle), (0.5f, DriverPose.Dive)));
     }

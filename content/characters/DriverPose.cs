@@ -4,10 +4,26 @@ namespace GameContent;
 internal static class DriverPose
 {
     /// <summary>Hands at the wheel.</summary>
-    public static readonly Vector3[] Sit = Make(new(-8, 0, 0), new(4, 0, 0), new(4, 0, 0), new(-42, 0, 6), new(-52, 0, 0), new(-82, 0, -4), new(68, 0, 0));
+    public static readonly Vector3[] Sit = Make(
+        new(-8, 0, 0),
+        new(4, 0, 0),
+        new(4, 0, 0),
+        new(-42, 0, 6),
+        new(-52, 0, 0),
+        new(-82, 0, -4),
+        new(68, 0, 0)
+    );
 
     /// <summary>Pressed into the seat.</summary>
-    public static readonly Vector3[] LeanBack = Make(new(-14, 0, 0), new(-8, 0, 0), new(10, 0, 0), new(-58, 0, 8), new(-20, 0, 0), new(-76, 0, -4), new(60, 0, 0));
+    public static readonly Vector3[] LeanBack = Make(
+        new(-14, 0, 0),
+        new(-8, 0, 0),
+        new(10, 0, 0),
+        new(-58, 0, 8),
+        new(-20, 0, 0),
+        new(-76, 0, -4),
+        new(60, 0, 0)
+    );
 
     /// <summary>In a bathtub: he throws up both arms, one higher than the other.</summary>
     public static readonly Vector3[] Bathe = new BodyPose
@@ -17,18 +33,58 @@ internal static class DriverPose
         RightArm = new(-10, 0, -138), RightForeArm = new(-10, 0, -16), RightLeg = new(-86, 0, -6), RightTibia = new(60, 0, 0),
     }.Limbs;
 
-    public static readonly Vector3[] Duck = Make(new(-6, 0, 0), new(18, 0, 0), new(-12, 0, 0), new(-52, 0, 10), new(-60, 0, 0), new(-86, 0, -4), new(74, 0, 0));
+    public static readonly Vector3[] Duck = Make(
+        new(-6, 0, 0),
+        new(18, 0, 0),
+        new(-12, 0, 0),
+        new(-52, 0, 10),
+        new(-60, 0, 0),
+        new(-86, 0, -4),
+        new(74, 0, 0)
+    );
 
     /// <summary>Both hands in the air.</summary>
-    public static readonly Vector3[] Cheer = Make(new(-8, 0, 0), new(-6, 0, 0), new(-16, 0, 0), new(-150, 0, 16), new(-14, 0, 0), new(-82, 0, -8), new(68, 0, 0));
+    public static readonly Vector3[] Cheer = Make(
+        new(-8, 0, 0),
+        new(-6, 0, 0),
+        new(-16, 0, 0),
+        new(-150, 0, 16),
+        new(-14, 0, 0),
+        new(-82, 0, -8),
+        new(68, 0, 0)
+    );
 
     /// <summary>Head first through the air, arms ahead.</summary>
-    public static readonly Vector3[] Dive = Make(new(112, 0, 0), new(-8, 0, 0), new(-34, 0, 0), new(-145, 0, 14), new(-8, 0, 0), new(12, 0, -8), new(16, 0, 0));
+    public static readonly Vector3[] Dive = Make(
+        new(112, 0, 0),
+        new(-8, 0, 0),
+        new(-34, 0, 0),
+        new(-145, 0, 14),
+        new(-8, 0, 0),
+        new(12, 0, -8),
+        new(16, 0, 0)
+    );
 
-    public static readonly Vector3[] Paddle = Make(new(112, 0, 0), new(4, 0, 0), new(-30, 0, 0), new(-110, 0, 50), new(-30, 0, 0), new(-14, 0, -14), new(44, 0, 0));
+    public static readonly Vector3[] Paddle = Make(
+        new(112, 0, 0),
+        new(4, 0, 0),
+        new(-30, 0, 0),
+        new(-110, 0, 50),
+        new(-30, 0, 0),
+        new(-14, 0, -14),
+        new(44, 0, 0)
+    );
 
     /// <summary>All limbs away from him.</summary>
-    public static readonly Vector3[] Star = Make(new(0, 0, 0), new(0, 0, 0), new(0, 0, 0), new(0, 0, -110), new(-4, 0, 0), new(0, 0, -34), new(4, 0, 0));
+    public static readonly Vector3[] Star = Make(
+        new(0, 0, 0),
+        new(0, 0, 0),
+        new(0, 0, 0),
+        new(0, 0, -110),
+        new(-4, 0, 0),
+        new(0, 0, -34),
+        new(4, 0, 0)
+    );
 
     /// <summary>Upright.</summary>
     /// <param name="arm">Degrees from where it hangs.</param>

@@ -23,7 +23,14 @@ internal static class DriverSeat
     /// <summary>One who does other things than sit.</summary>
     /// <param name="dress">Hangs things on the bones of each of the two bodies.</param>
     public static RagdollController AddCharacter(
-        SceneBuilder s, RearWheelDrive car, Vector3 at, Suit suit, Vector3[] pose, Action<ClipPlayer> addClips, Action<SceneBuilder, Transform[]>? dress = null)
+        SceneBuilder s,
+        RearWheelDrive car,
+        Vector3 at,
+        Suit suit,
+        Vector3[] pose,
+        Action<ClipPlayer> addClips,
+        Action<SceneBuilder, Transform[]>? dress = null
+    )
     {
         var character = AddActor(s, car, at, suit, pose, addClips, dress);
         var ragdoll = s.Object("Ragdoll", character.Object, character.anim!.Transform.LocalPosition);
@@ -40,7 +47,14 @@ internal static class DriverSeat
 
     /// <summary>One who stays where he is: something else flies in his place.</summary>
     public static RagdollController AddActor(
-        SceneBuilder s, RearWheelDrive car, Vector3 at, Suit suit, Vector3[] pose, Action<ClipPlayer> addClips, Action<SceneBuilder, Transform[]>? dress = null)
+        SceneBuilder s,
+        RearWheelDrive car,
+        Vector3 at,
+        Suit suit,
+        Vector3[] pose,
+        Action<ClipPlayer> addClips,
+        Action<SceneBuilder, Transform[]>? dress = null
+    )
     {
         var character = AddRider(s, car, at, addClips, out var animated);
         var seen = DriverBody.Build(s, animated, suit);
@@ -50,7 +64,13 @@ internal static class DriverSeat
     }
 
     /// <param name="animated">For the body that clips move.</param>
-    private static RagdollController AddRider(SceneBuilder s, RearWheelDrive car, Vector3 at, Action<ClipPlayer> addClips, out SceneObject animated)
+    private static RagdollController AddRider(
+        SceneBuilder s,
+        RearWheelDrive car,
+        Vector3 at,
+        Action<ClipPlayer> addClips,
+        out SceneObject animated
+    )
     {
         var rider = s.Object("Rider", car.Object, at);
         rider.Layer = CharacterLayer;

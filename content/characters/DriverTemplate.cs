@@ -7,7 +7,12 @@ internal static class DriverTemplate
 
     /// <param name="dress">Hangs things on the bones of each of the two bodies.</param>
     /// <param name="inAir">How he is seen to fly; none: as he falls.</param>
-    public static CharacterContaigner Build(SceneBuilder s, Suit suit, Action<SceneBuilder, Transform[]>? dress = null, AirPoses? inAir = null)
+    public static CharacterContaigner Build(
+        SceneBuilder s,
+        Suit suit,
+        Action<SceneBuilder, Transform[]>? dress = null,
+        AirPoses? inAir = null
+    )
     {
         var root = s.Object(Name);
         root.Layer = DriverSeat.CharacterLayer;

@@ -15,7 +15,9 @@ internal sealed class Ejection : Component
     /// <summary>He tumbles: radians a second.</summary>
     private static readonly Vector3 Tumble = new(-5, 1.5f, 2);
 
-    /// <summary>Metres a second by which each limb flies away from him, for each metre that it is off already: nobody sits in the air.</summary>
+    /// <summary>
+    /// Metres a second by which each limb flies away from him, for each metre that it is off already: nobody sits in the air.
+    /// </summary>
     private const float Spread = 14;
 
     public Vector3 push;
@@ -82,7 +84,10 @@ internal sealed class Ejection : Component
     protected override void OnFirstFrame()
     {
         _bodies = [.. AllBelow<Body>()];
-        _star = Array.ConvertAll(_bodies, static body => DriverBody.IndexOf(body) is >= 0 and var limb ? OfStar(limb) : (default, Quaternion.Identity));
+        _star = Array.ConvertAll(
+            _bodies,
+            static body => DriverBody.IndexOf(body) is >= 0 and var limb ? OfStar(limb) : (default, Quaternion.Identity)
+        );
         _limbs = [.. AllBelow<Collider>()];
         _rider = isAstride || over != null ? Get<RagdollSimpleController>() : null;
     }
@@ -145,7 +150,12 @@ internal sealed class Ejection : Component
             change.Y = vehicle.Velocity.Y + (way.Y + BelowTitle) * Lifting - body.Velocity.Y;
         else if (Levels.IsHere && Camera.Main is { } camera)
             // The blow is seen in slow motion, and he does not wait for its end.
-            change = (vehicle.Velocity + (InPicture(camera, vehicle.Position) - body.Position) * (Thrown / MathF.Sqrt(Math.Max(Time.Scale, Slowest))) - body.Velocity) * Math.Min(AtOnce * Time.Delta, 1);
+            change =
+                (
+                    vehicle.Velocity
+                    + (InPicture(camera, vehicle.Position) - body.Position) * (Thrown / MathF.Sqrt(Math.Max(Time.Scale, Slowest)))
+                    - body.Velocity
+                ) * Math.Min(AtOnce * Time.Delta, 1);
         if (_flown > Aloft)
         {
             change.Y = Rise * Time.Delta;
@@ -177,7 +187,12 @@ internal sealed class Ejection : Component
     {
         var turn = OfStarSeen(hips, eye);
         for (var i = 0; i < _bodies.Length; i++)
-            (_bodies[i].Rotation, _bodies[i].Position, _bodies[i].Velocity, _bodies[i].Spin) = (turn * _star[i].Turn, hips + Vector3.Transform(_star[i].Off, turn), over!.Velocity, Vector3.Zero);
+            (_bodies[i].Rotation, _bodies[i].Position, _bodies[i].Velocity, _bodies[i].Spin) = (
+                turn * _star[i].Turn,
+                hips + Vector3.Transform(_star[i].Off, turn),
+                over!.Velocity,
+                Vector3.Zero
+            );
     }
 
     private void BeStar(Transform eye)
@@ -214,7 +229,9 @@ internal sealed class Ejection : Component
             one.Kinematic = true;
     }
 
-    /// <summary>Out of an open vehicle, too, he flies as soon as it is down. Its first hard blow is what is seen slowly, not that.</summary>
+    /// <summary>
+    /// Out of an open vehicle, too, he flies as soon as it is down. Its first hard blow is what is seen slowly, not that.
+    /// </summary>
     private static void ThrowOut(RagdollSimpleController rider)
     {
         var wins = rider.canTriggerWin;

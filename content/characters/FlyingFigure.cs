@@ -18,7 +18,10 @@ internal sealed class FlyingFigure : Component
     /// <summary>Metres from what he stretches out his arms for.</summary>
     private const float Reach = 13;
 
-    /// <summary>Seconds for which a blow is seen in him who is thrown by it. In their last third he turns to where he flies; who does not turn goes on sooner.</summary>
+    /// <summary>
+    /// Seconds for which a blow is seen in him who is thrown by it. In their last third he turns to where he flies; who does not
+    /// turn goes on sooner.
+    /// </summary>
     private const float Reels = 1.3f, ReelsAhead = 0.75f;
 
     // Degrees by which who goes on so leans to what he flies at, which is on his left, less and more; and seconds there and back.
@@ -109,7 +112,11 @@ internal sealed class FlyingFigure : Component
         }
         var hips = falling[DriverBody.Hips];
         var lean = flier?.ragdollMainRigid is { } body ? Maths.Clamp(body.Velocity.X * Lean, -MostLean, MostLean) : 0;
-        var turn = Maths.FromEuler(0, lean * poses.turn, -lean - _tilt) * Maths.FromEuler(0, spin, 0) * Maths.FromEuler(roll?.Turned ?? 0, 0, 0) * _pose[DriverBody.Hips];
+        var turn =
+            Maths.FromEuler(0, lean * poses.turn, -lean - _tilt)
+            * Maths.FromEuler(0, spin, 0)
+            * Maths.FromEuler(roll?.Turned ?? 0, 0, 0)
+            * _pose[DriverBody.Hips];
         var at = _approach.OrNone()?.Place ?? hips.Position with { Y = Math.Max(hips.Position.Y, roll?.Height ?? poses.height) };
         Hips.SetPose(Maths.Lerp(hips.Position, at, _part), Maths.Lerp(hips.Rotation, turn, _part));
         WearHat();
@@ -134,7 +141,12 @@ internal sealed class FlyingFigure : Component
         if (poses.sliding is null)
             return Maths.Lerp(360, struckFrom, held);
         // As the picture changes with the hit he looks to where it is seen from.
-        return (GameManager.win || CameraMove.Instance is { cameraState: CameraMove.State.finish }) && Camera.Main is { } eye && eye.Transform.Position - Hips.Position is var toEye ? MathF.Atan2(toEye.X, toEye.Z) * Maths.ToDegrees : struckFrom;
+        return
+            (GameManager.win || CameraMove.Instance is { cameraState: CameraMove.State.finish })
+            && Camera.Main is { } eye
+            && eye.Transform.Position - Hips.Position is var toEye
+            ? MathF.Atan2(toEye.X, toEye.Z) * Maths.ToDegrees
+            : struckFrom;
     }
 
     private void SitDown()
@@ -150,15 +162,26 @@ internal sealed class FlyingFigure : Component
     }
 
     private bool Flies(RagdollController flier) =>
-        GameManager.inGameplay && !GameManager.win && flier is { physicRagdollEnabled: true, ragdollMainRigid: { } body }
-        && (poses.untilTouched ? flier.isAloft : (poses.sliding != null || body.Velocity.Z > Slow) && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true });
+        GameManager.inGameplay
+        && !GameManager.win
+        && flier is { physicRagdollEnabled: true, ragdollMainRigid: { } body }
+        && (
+            poses.untilTouched
+                ? flier.isAloft
+                : (poses.sliding != null || body.Velocity.Z > Slow)
+                    && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true }
+        );
 
     private void TakePose(float share)
     {
         var pair = PlayerInput.PointerHeld ? poses.held : poses.loose;
         var from = pair[0];
         var to = pair[1];
-        if (poses.reaching is { } reaching && _line.OrNone()?.Next is { } next && next.Transform.Position.Z - falling[DriverBody.Hips].Position.Z < Reach)
+        if (
+            poses.reaching is { } reaching
+            && _line.OrNone()?.Next is { } next
+            && next.Transform.Position.Z - falling[DriverBody.Hips].Position.Z < Reach
+        )
             from = to = reaching;
         var way = (1 - (float)Math.Cos(Time.Now * Math.Tau / poses.period)) / 2;
         for (var i = 0; i < _pose.Length; i++)

@@ -103,7 +103,14 @@ internal sealed class SeatSlide : Component
     private static ParticleSystem PutDust(SceneBuilder s, SceneObject looks)
     {
         var dust = EffectLooks.Dust(s.Object("Dust", looks));
-        dust.Look = dust.Look with { Clear = EffectLooks.NearBumper, Behind = 0.5f, Size = (0.12f, 0.34f), Speed = (0.8f, 1.9f), Radius = 0.35f };
+        dust.Look = dust.Look with
+        {
+            Clear = EffectLooks.NearBumper,
+            Behind = 0.5f,
+            Size = (0.12f, 0.34f),
+            Speed = (0.8f, 1.9f),
+            Radius = 0.35f,
+        };
         dust.Duration = Puffs;
         dust.StartColor = Color.Hex("F6F3EC");
         return dust;
@@ -140,7 +147,8 @@ internal sealed class SeatSlide : Component
             if (!_hasFlown || RunView.DriverFlies)
                 return;
         }
-        var slides = !GameManager.win && _loser.OrNone()?.Seat is null && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true };
+        var slides =
+            !GameManager.win && _loser.OrNone()?.Seat is null && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true };
         _part = GameManager.win ? 0 : Maths.Lerp(_part, slides ? 1 : 0, 1 - MathF.Exp(-Rate * Time.Delta));
         _since += Time.Delta;
         var way = (1 - MathF.Cos(_since * MathF.Tau / Period)) / 2;
@@ -155,14 +163,19 @@ internal sealed class SeatSlide : Component
         var toEye = Camera.Main is { } eye ? eye.Transform.Position - hips.Position : -Vector3.UnitZ;
         // His legs lie uphill.
         _up = Maths.Lerp(_up, _around.UpFrom(hips.Position), 1 - MathF.Exp(-Leaning * Time.Delta));
-        var turn = Maths.FromTo(Vector3.UnitY, _up) * Maths.LookRotation(toEye with { Y = 0 }) * Maths.FromEuler(0, Turn * MathF.Sin(_since * MathF.Tau / TurnPeriod), 0) * Pose(DriverBody.Hips, way);
+        var turn =
+            Maths.FromTo(Vector3.UnitY, _up)
+            * Maths.LookRotation(toEye with { Y = 0 })
+            * Maths.FromEuler(0, Turn * MathF.Sin(_since * MathF.Tau / TurnPeriod), 0)
+            * Pose(DriverBody.Hips, way);
         // Whoever stops in the middle of a bound sinks from there.
         if (slides)
             _high = Bounce();
         seen[DriverBody.Hips].SetPose(hips.Position + (Seat + _high) * _part * Vector3.UnitY, Maths.Slerp(hips.Rotation, turn, _part));
     }
 
-    private Quaternion Pose(int limb, float way) => Maths.Slerp(Maths.FromEuler(Vector3.Lerp(From[limb], To[limb], way)), Maths.FromEuler(Wide[limb]), _wide);
+    private Quaternion Pose(int limb, float way) =>
+        Maths.Slerp(Maths.FromEuler(Vector3.Lerp(From[limb], To[limb], way)), Maths.FromEuler(Wide[limb]), _wide);
 
     /// <returns>Metres.</returns>
     private float Bounce()

@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>Who is thrown makes himself a star while the finger is down.</summary>
 internal static class StarPose
 {
-    public static void AddTo(SceneBuilder s, CharacterContaigner character) => AddTo(s, character.ragdollObject!, character.ragdollMainRigid!);
+    public static void AddTo(SceneBuilder s, CharacterContaigner character) =>
+        AddTo(s, character.ragdollObject!, character.ragdollMainRigid!);
 
     /// <param name="front">What he touches things with meanwhile.</param>
     /// <param name="thick">Metres from front to back: who lies on something is carried higher.</param>

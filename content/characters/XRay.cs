@@ -25,13 +25,29 @@ internal static class XRay
     /// <summary>Drawn over the skin, which would make them grey.</summary>
     private static Material Bone => ContentStore.Shared("bone", static () =>
     {
-        var bone = new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Palette.White, Blend = SurfaceBlend.Fade }.Make("bone");
+        var bone = new Surface
+        {
+            Light = SurfaceLight.Unlit,
+            Colors = SurfaceColor.Material,
+            Color = Palette.White,
+            Blend = SurfaceBlend.Fade,
+        }.Make("bone");
         bone.Queue++;
         return bone;
     });
 
-    private static Material Skin => ContentStore.Shared("x-ray skin", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Color.Hex("2A6CF0").WithAlpha(0.72f), Blend = SurfaceBlend.Fade }.Make("x-ray skin"));
+    private static Material Skin =>
+        ContentStore.Shared(
+            "x-ray skin",
+            static () =>
+                new Surface
+                {
+                    Light = SurfaceLight.Unlit,
+                    Colors = SurfaceColor.Material,
+                    Color = Color.Hex("2A6CF0").WithAlpha(0.72f),
+                    Blend = SurfaceBlend.Fade,
+                }.Make("x-ray skin")
+        );
 
     public static void AddTo(SceneBuilder s, RagdollController character)
     {
@@ -87,7 +103,13 @@ internal static class XRay
         foreach (var (type, limb, _, _, start, end, width) in Bones)
         {
             var way = end - start;
-            var part = Ui.Box(figure, limb, Place.Middle((start.X + end.X) / 2, (start.Y + end.Y) / 2, width, way.Length() + width), Color.White, BoxStyle.Round);
+            var part = Ui.Box(
+                figure,
+                limb,
+                Place.Middle((start.X + end.X) / 2, (start.Y + end.Y) / 2, width, way.Length() + width),
+                Color.White,
+                BoxStyle.Round
+            );
             part.Transform.LocalEuler = new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees - 90);
             hud.bones.Add(new() { image = part, boneType = type });
         }

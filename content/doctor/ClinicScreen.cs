@@ -116,7 +116,15 @@ internal static class ClinicScreen
         looks.tools = ToolPictures.All;
         for (var i = 0; i < ToolArt.Grades; i++)
         {
-            var button = Ui.Button(screen, "Tool" + (i + 1), Place.Bottom((i - 1) * 330, 70, 300, 330), ScreenLook.Key(Face) with { Shine = Color.Clear });
+            var button = Ui.Button(
+                screen,
+                "Tool" + (i + 1),
+                Place.Bottom((i - 1) * 330, 70, 300, 330),
+                ScreenLook.Key(Face) with
+                {
+                    Shine = Color.Clear,
+                }
+            );
             looks.pictures[i] = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 36, 220, 220), null);
             for (var star = 0; star <= i; star++)
                 Sheet.Picture(button.Object, "Star", Place.Bottom((star - i / 2f) * 66, 24, 62, 62), MenuIcons.Star);

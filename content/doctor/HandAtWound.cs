@@ -12,7 +12,11 @@ internal sealed class HandAtWound : Component
             if (target.progress >= 1 || !target.Object.Active)
                 continue;
             // The tool is above the finger.
-            var place = MiniGameManager.WorldToCanvasPosition((RectTransform)canvas.Transform, game.camera, target.Transform.Position - game.fingerOffset);
+            var place = MiniGameManager.WorldToCanvasPosition(
+                (RectTransform)canvas.Transform,
+                game.camera,
+                target.Transform.Position - game.fingerOffset
+            );
             Transform.LocalPosition = new Vector3(place, 0);
             return;
         }

@@ -36,7 +36,12 @@ internal sealed class Rounds : Component
         var cured = isVisit ? Preferences.Get(CuredKey, 0) : 0;
         var patience = Math.Max(LeastPatience, 1 - LessPatience * cured);
         var next = treatments[cured % treatments.Length];
-        next.patienceCurve = Curve.Line(0, next.patienceCurve.At(0) * patience, MostUpgrades, next.patienceCurve.At(MostUpgrades) * patience);
+        next.patienceCurve = Curve.Line(
+            0,
+            next.patienceCurve.At(0) * patience,
+            MostUpgrades,
+            next.patienceCurve.At(MostUpgrades) * patience
+        );
         Begin(cured % treatments.Length);
     }
 

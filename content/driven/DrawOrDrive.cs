@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Tells what a press on the menu does: whoever has no ramp yet is to draw one first. While he draws, the sheet lies over it.</summary>
+/// <summary>
+/// Tells what a press on the menu does: whoever has no ramp yet is to draw one first. While he draws, the sheet lies over it.
+/// </summary>
 internal sealed class DrawOrDrive : Component
 {
     public SceneObject[] drive = [];

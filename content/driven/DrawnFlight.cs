@@ -42,7 +42,11 @@ internal sealed class DrawnFlight : Component
             var parts = 1;
             for (; last.ChildCount > 0 && last.Child(0) is { Object.Active: true } next; parts++)
                 last = next;
-            return (last.ToWorld(new Vector3(0, 0, DrawnRamp.Length)), MathF.Asin(Maths.Clamp(last.Forward.Y, -1, 1)) / Maths.ToRadians, parts);
+            return (
+                last.ToWorld(new Vector3(0, 0, DrawnRamp.Length)),
+                MathF.Asin(Maths.Clamp(last.Forward.Y, -1, 1)) / Maths.ToRadians,
+                parts
+            );
         }
     }
 
@@ -94,7 +98,11 @@ internal sealed class DrawnFlight : Component
 
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, Rigid: { Kinematic: false } body } vehicle || GameManager.win)
+        if (
+            NewCarCounterManager.Instance?.CarScript
+                is not { afterJump: true, afterFirstHit: false, Rigid: { Kinematic: false } body } vehicle
+            || GameManager.win
+        )
             return;
         var high = MathF.Asin(Maths.Clamp(vehicle.Transform.Forward.Y, -1, 1)) / Maths.ToRadians - NoseOf(body.Velocity);
         body.Spin = body.Spin with { X = high * Maths.ToRadians * Leaning };

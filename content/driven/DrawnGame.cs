@@ -64,7 +64,15 @@ internal static class DrawnGame
         lines.Object.Add<BestDrawing>();
         lines.tabletAnim = [tablet.Get<GuiRectAnim>()];
         lines.tabletUpgradeAnim = [.. menu.Object.AllBelow<UpgradeButton>(inactive: true).Select(static card => card.Get<GuiRectAnim>())];
-        var draw = Ui.Button(menu.Object, "Draw", Place.BottomRight(84, PlayMenuScreen.Foot + UpgradeCards.Height + 190, 190, 190), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
+        var draw = Ui.Button(
+            menu.Object,
+            "Draw",
+            Place.BottomRight(84, PlayMenuScreen.Foot + UpgradeCards.Height + 190, 190, 190),
+            ScreenLook.Key(ScreenLook.Sun) with
+            {
+                Shine = Color.Clear,
+            }
+        );
         Sheet.Picture(draw.Object, "Pencil", Place.Middle(0, 6, 130, 130), ToolIcons.Pencil);
         draw.OnClick.Bind(lines, static l => l.ShowTabletButton());
         // Who has lost may not think of a better ramp. Before that the lesson about upgrades has the hand.

@@ -7,11 +7,19 @@ internal static class DrivenGames
     {
         [MultiProjectTypeEnum.Bexhal] = static () => new(new PisteCourse(), OwnVehicles.Snowcat) { Overlay = PinScore.Build },
         [MultiProjectTypeEnum.Dunevro] = static () => new(new DuneCourse(), OwnVehicles.Buggy),
-        [MultiProjectTypeEnum.Nexilo] = static () => new(new NeonCourse(), OwnVehicles.Flash) { View = OwnView.AddTo<RoadView>, SteersFor = "aim_light" },
+        [MultiProjectTypeEnum.Nexilo] = static () =>
+            new(new NeonCourse(), OwnVehicles.Flash) { View = OwnView.AddTo<RoadView>, SteersFor = "aim_light" },
         [MultiProjectTypeEnum.Sorvello] = static () => new(new BrickworksCourse(), OwnVehicles.Brickster) { SteersFor = "smash_walls" },
         [MultiProjectTypeEnum.Tavrinel] = static () => new(new LavaCourse(), OwnVehicles.FireEngine) { View = OwnView.AddTo<HoseView> },
         [MultiProjectTypeEnum.Wendral] = static () => new(new ReefCourse(), OwnVehicles.Submarine) { View = Alongside.AddWithEnd },
-        [MultiProjectTypeEnum.Gorvatch] = static () => new(new HarvestCourse(), OwnVehicles.SchoolBus) { View = OwnView.AddTo<OverFields>, SteersFor = "land_on_faces", HasGauge = false, Overlay = FaceScore.Build },
+        [MultiProjectTypeEnum.Gorvatch] = static () =>
+            new(new HarvestCourse(), OwnVehicles.SchoolBus)
+            {
+                View = OwnView.AddTo<OverFields>,
+                SteersFor = "land_on_faces",
+                HasGauge = false,
+                Overlay = FaceScore.Build,
+            },
         [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio) { View = OwnView.AddTo<OverCoast> },
         [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = OwnView.AddTo<FromAbove> },
     };

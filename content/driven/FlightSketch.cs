@@ -26,8 +26,15 @@ internal sealed class FlightSketch : Component
             s.Put("Dot", Dot(false), Paints.Matte, sketch.Object).WithoutShadow();
     }
 
-    private static Mesh Dot(bool reaches) => ContentStore.Shared($"mesh sketch dot {reaches}", () =>
-        new MeshBuilder(1450) { Variation = 0 }.Paint(reaches ? Palette.Green : Color.Hex("2C5FA8")).Blob(default, 0.5f, 0, 1).Build("sketch dot"));
+    private static Mesh Dot(bool reaches) =>
+        ContentStore.Shared(
+            $"mesh sketch dot {reaches}",
+            () =>
+                new MeshBuilder(1450) { Variation = 0 }
+                    .Paint(reaches ? Palette.Green : Color.Hex("2C5FA8"))
+                    .Blob(default, 0.5f, 0, 1)
+                    .Build("sketch dot")
+        );
 
     protected override void OnFirstFrame() => _dots = [.. Transform.Children.Select(static dot => dot.Get<MeshRenderer>()!)];
 

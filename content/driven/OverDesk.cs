@@ -7,7 +7,8 @@ internal sealed class OverDesk : OwnView
 
     protected override Shot Seen => Both.Of(Bullseye.MiddleOf(SceneTarget.Ins!) - RearWheelDrive.WorldPos, rig.Cam.Aspect);
 
-    protected override bool IsNow => GameManager.inGameplay && SceneTarget.Ins.OrNone() is not null && rig.Get<Closeups>() is { Now: Moment.Leap };
+    protected override bool IsNow =>
+        GameManager.inGameplay && SceneTarget.Ins.OrNone() is not null && rig.Get<Closeups>() is { Now: Moment.Leap };
 
     protected override bool IsCut => true;
 }

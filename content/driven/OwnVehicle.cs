@@ -50,7 +50,8 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
     public void Lead(NewCarCounterManager roster) => roster.carParameters = [Shown, .. roster.carParameters];
 
     /// <summary>Nothing but these.</summary>
-    public static void Fill(NewCarCounterManager roster, OwnVehicle[] all) => roster.carParameters = Array.ConvertAll(all, static one => one.Shown);
+    public static void Fill(NewCarCounterManager roster, OwnVehicle[] all) =>
+        roster.carParameters = Array.ConvertAll(all, static one => one.Shown);
 
     private CarSettings Shown
     {

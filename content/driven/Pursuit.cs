@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Of whoever follows a finger: he is led to where it is, as fast as he is far from there, and takes a while to be that fast.</summary>
+/// <summary>
+/// Of whoever follows a finger: he is led to where it is, as fast as he is far from there, and takes a while to be that fast.
+/// </summary>
 internal static class Pursuit
 {
     /// <param name="left">Metres to where the finger leads.</param>

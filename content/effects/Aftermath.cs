@@ -67,7 +67,12 @@ internal sealed class Aftermath : Component
             _thrown = vehicle.Below<Ejection>(inactive: true);
         _afloat += vehicle.isOnWaterHit ? Time.Delta : 0;
         _stopping += vehicle.braking ? Time.Delta : 0;
-        if (_thrown.OrNone() is { IsShown: true } || CameraMove.Instance is not { cameraState: CameraMove.State.finish } && _afloat < Splash && !(_stopping > Blow && vehicle.Rigid.Velocity.Length() < Slow))
+        if (
+            _thrown.OrNone() is { IsShown: true }
+            || CameraMove.Instance is not { cameraState: CameraMove.State.finish }
+                && _afloat < Splash
+                && !(_stopping > Blow && vehicle.Rigid.Velocity.Length() < Slow)
+        )
             return;
         var isDown = vehicle.braking || vehicle.isOnWaterHit;
         // The picture of a winner may be the last one while he still flies.

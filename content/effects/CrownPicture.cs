@@ -105,7 +105,10 @@ internal sealed class CrownPicture
             return Clear.WithAlpha(0);
         var edge = Maths.Clamp01(1 - inside / Round);
         var lit = edge * (0.18f * (InsideAt(x + 1, y) - InsideAt(x - 1, y)) - 0.45f * (InsideAt(x, y + 1) - InsideAt(x, y - 1)));
-        var white = Math.Max(Math.Max(Maths.Clamp01(lit * 2.6f - 0.1f), Maths.Clamp01(1.8f - inside / 3.5f)), 0.7f * Maths.Clamp01(1 - y / 20f));
+        var white = Math.Max(
+            Math.Max(Maths.Clamp01(lit * 2.6f - 0.1f), Maths.Clamp01(1.8f - inside / 3.5f)),
+            0.7f * Maths.Clamp01(1 - y / 20f)
+        );
         var up = Maths.Clamp01(y / HighAt(x));
         // It has run up in folds.
         var fold = 0.5f + 0.3f * MathF.Sin(x * 0.112f + y * 0.006f) + 0.2f * MathF.Sin(x * 0.25f + 1);

@@ -8,20 +8,30 @@ internal static class DebrisLooks
     public static Material Splinter => ContentStore.Shared("splinter", static () => new Material(Shaders.Soft) { Name = "splinter" });
 
     /// <summary>Pieces of whatever was broken; the colour comes with the order.</summary>
-    public static ParticleSystem Debris(SceneObject owner, Color color, int count) => WithBurst(count, Make(owner, Splinter, 60, color, new()
-    {
-        Clear = NearEye,
-        Life = (0.7f, 1.4f),
-        Speed = (4, 11),
-        Size = (0.12f, 0.4f),
-        SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0)),
-        Gravity = 1.4f,
-        Spin = (200, 700),
-        Shape = ParticleShape.Sphere,
-        Radius = 0.6f,
-        Tumbles = true,
-        Aspect = 0.7f,
-    }));
+    public static ParticleSystem Debris(SceneObject owner, Color color, int count) =>
+        WithBurst(
+            count,
+            Make(
+                owner,
+                Splinter,
+                60,
+                color,
+                new()
+                {
+                    Clear = NearEye,
+                    Life = (0.7f, 1.4f),
+                    Speed = (4, 11),
+                    Size = (0.12f, 0.4f),
+                    SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0)),
+                    Gravity = 1.4f,
+                    Spin = (200, 700),
+                    Shape = ParticleShape.Sphere,
+                    Radius = 0.6f,
+                    Tumbles = true,
+                    Aspect = 0.7f,
+                }
+            )
+        );
 
     /// <summary>Of something soft that is hit in full drive: they fly on with who hits it.</summary>
     public static ParticleSystem Chunks(SceneObject owner, Color[] colors)

@@ -94,21 +94,31 @@ internal static class EffectLooks
     }
 
     /// <summary>What a body throws up where it lands. None of it hides the body.</summary>
-    public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, ClearDust, 40, Color.Hex("FFF4E0"), new()
-    {
-        Clear = BeforeVehicle,
-        Behind = VehicleLength,
-        Life = (0.4f, 0.9f),
-        Speed = (2, 5.5f),
-        Size = (0.25f, 0.75f),
-        SizeOverLife = Curve.Lines((0, 0.6f), (0.2f, 1), (0.6f, 1.15f), (1, 0)),
-        Gravity = -0.03f,
-        Drag = 3,
-        Spin = (-50, 50),
-        Turned = false,
-        Shape = ParticleShape.Sphere,
-        Radius = 0.5f,
-    }));
+    public static ParticleSystem Dust(SceneObject owner, int count = 18) =>
+        WithBurst(
+            count,
+            Make(
+                owner,
+                ClearDust,
+                40,
+                Color.Hex("FFF4E0"),
+                new()
+                {
+                    Clear = BeforeVehicle,
+                    Behind = VehicleLength,
+                    Life = (0.4f, 0.9f),
+                    Speed = (2, 5.5f),
+                    Size = (0.25f, 0.75f),
+                    SizeOverLife = Curve.Lines((0, 0.6f), (0.2f, 1), (0.6f, 1.15f), (1, 0)),
+                    Gravity = -0.03f,
+                    Drag = 3,
+                    Spin = (-50, 50),
+                    Turned = false,
+                    Shape = ParticleShape.Sphere,
+                    Radius = 0.5f,
+                }
+            )
+        );
 
     /// <summary>
     /// The slow picture of a blow begins with them, seen from near: they are on all sides of the vehicle at once, and not hidden behind
@@ -116,18 +126,36 @@ internal static class EffectLooks
     /// </summary>
     public static ParticleSystem AroundVehicle(ParticleSystem pieces)
     {
-        pieces.Look = pieces.Look with { Shape = ParticleShape.Box, Box = new Vector3(7, 1.6f, 4), Clear = NearBumper, Speed = (1, 6), Size = (0.3f, 0.7f) };
+        pieces.Look = pieces.Look with
+        {
+            Shape = ParticleShape.Box,
+            Box = new Vector3(7, 1.6f, 4),
+            Clear = NearBumper,
+            Speed = (1, 6),
+            Size = (0.3f, 0.7f),
+        };
         return pieces;
     }
 
     /// <summary>The same for what lies low on both sides of it.</summary>
     public static ParticleSystem BesideVehicle(ParticleSystem dust)
     {
-        dust.Look = dust.Look with { Shape = ParticleShape.Box, Box = new Vector3(6.5f, 0.6f, 2), Gap = 1.3f, Clear = NearBumper, Behind = 0, Speed = (0.5f, 2), Size = (0.5f, 1.1f) };
+        dust.Look = dust.Look with
+        {
+            Shape = ParticleShape.Box,
+            Box = new Vector3(6.5f, 0.6f, 2),
+            Gap = 1.3f,
+            Clear = NearBumper,
+            Behind = 0,
+            Speed = (0.5f, 2),
+            Size = (0.5f, 1.1f),
+        };
         return dust;
     }
 
-    /// <summary>Where a vehicle comes down hard: a few clear puffs roll away from its wheels to all sides. None of them is before it.</summary>
+    /// <summary>
+    /// Where a vehicle comes down hard: a few clear puffs roll away from its wheels to all sides. None of them is before it.
+    /// </summary>
     public static ParticleSystem BurstOfDust(SceneObject owner, Color color)
     {
         var dust = Make(owner, ClearDust, 16, color, new()
@@ -153,7 +181,10 @@ internal static class EffectLooks
         return dust;
     }
 
-    /// <summary>Small puffs shoot away low over the ground to all sides of where a vehicle comes down: one sees at once that it has met something.</summary>
+    /// <summary>
+    /// Small puffs shoot away low over the ground to all sides of where a vehicle comes down: one sees at once that it has met
+    /// something.
+    /// </summary>
     public static ParticleSystem BlowDust(SceneObject owner, Color color)
     {
         var dust = Make(owner, ClearDust, 32, color, new()

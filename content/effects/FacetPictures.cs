@@ -15,8 +15,21 @@ internal static class FacetPictures
     private static readonly Vector3 Light = Vector3.Normalize(new Vector3(-0.4f, 0.8f, 0.5f));
 
     /// <summary>A few lumps in one.</summary>
-    public static Texture Puff => ContentStore.Shared("facet puff", static () => Make("facet puff",
-        [new(0, -0.08f, 0, 0.56f), new(-0.46f, -0.26f, 0.1f, 0.36f), new(0.47f, -0.2f, 0.05f, 0.39f), new(0.2f, 0.36f, -0.1f, 0.4f), new(-0.3f, 0.3f, 0.05f, 0.34f)]));
+    public static Texture Puff =>
+        ContentStore.Shared(
+            "facet puff",
+            static () =>
+                Make(
+                    "facet puff",
+                    [
+                        new(0, -0.08f, 0, 0.56f),
+                        new(-0.46f, -0.26f, 0.1f, 0.36f),
+                        new(0.47f, -0.2f, 0.05f, 0.39f),
+                        new(0.2f, 0.36f, -0.1f, 0.4f),
+                        new(-0.3f, 0.3f, 0.05f, 0.34f),
+                    ]
+                )
+        );
 
     /// <param name="lumps">Their middles, from -1 to 1, and radii.</param>
     private static Texture Make(string name, Vector4[] lumps)
@@ -36,13 +49,19 @@ internal static class FacetPictures
             var shade = 0f;
             for (var sample = 0; sample < Samples * Samples; sample++)
             {
-                var at = new Vector2(i % Size + (sample % Samples + 0.5f) / Samples, i / Size + (sample / Samples + 0.5f) / Samples) / Size * 2 - Vector2.One;
+                var at =
+                    new Vector2(i % Size + (sample % Samples + 0.5f) / Samples, i / Size + (sample / Samples + 0.5f) / Samples) / Size * 2
+                    - Vector2.One;
                 if (ShadeAt(at, lumps, normals) is not { } lit)
                     continue;
                 cover++;
                 shade += lit;
             }
-            texture.SetPixel(i % Size, i / Size, (Color.White * (cover > 0 ? shade / cover : 1)).WithAlpha((float)cover / (Samples * Samples)));
+            texture.SetPixel(
+                i % Size,
+                i / Size,
+                (Color.White * (cover > 0 ? shade / cover : 1)).WithAlpha((float)cover / (Samples * Samples))
+            );
         }
         texture.Apply();
         return texture;

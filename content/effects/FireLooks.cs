@@ -26,18 +26,28 @@ internal static class FireLooks
     }
 
     /// <summary>A ball of fire that hides nothing for long.</summary>
-    public static ParticleSystem Flash(SceneObject owner) => WithBurst(26, Make(owner, VehicleMaterials.Flame, 30, Color.Hex("FF9A2E"), new()
-    {
-        Clear = NearEye,
-        Life = (0.25f, 0.6f),
-        Speed = (3, 9),
-        Size = (0.9f, 1.9f),
-        SizeOverLife = Curve.Line(0, 1, 1, 0.2f),
-        Drag = 3,
-        Shape = ParticleShape.Sphere,
-        Radius = 0.6f,
-        ColorOverLife = Fading,
-    }));
+    public static ParticleSystem Flash(SceneObject owner) =>
+        WithBurst(
+            26,
+            Make(
+                owner,
+                VehicleMaterials.Flame,
+                30,
+                Color.Hex("FF9A2E"),
+                new()
+                {
+                    Clear = NearEye,
+                    Life = (0.25f, 0.6f),
+                    Speed = (3, 9),
+                    Size = (0.9f, 1.9f),
+                    SizeOverLife = Curve.Line(0, 1, 1, 0.2f),
+                    Drag = 3,
+                    Shape = ParticleShape.Sphere,
+                    Radius = 0.6f,
+                    ColorOverLife = Fading,
+                }
+            )
+        );
 
     /// <summary>Flames that stand around something.</summary>
     public static ParticleSystem Burning(SceneObject owner, float radius)

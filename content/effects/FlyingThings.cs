@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Things that fly up on both sides of a vehicle that comes down among them, whole in the picture: it breaks through them.</summary>
+/// <summary>
+/// Things that fly up on both sides of a vehicle that comes down among them, whole in the picture: it breaks through them.
+/// </summary>
 internal sealed class FlyingThings : Component
 {
     /// <summary>Seconds in the air.</summary>
@@ -24,7 +26,10 @@ internal sealed class FlyingThings : Component
     /// </summary>
     private static readonly (Vector2 Place, float Behind, float Size)[] Ways =
     [
-        (new(-0.86f, -0.14f), 0.4f, 0.46f), (new(0.92f, -0.08f), 1.4f, 0.45f), (new(-0.64f, -0.5f), -0.9f, 0.5f), (new(0.82f, -0.48f), -0.9f, 0.5f),
+        (new(-0.86f, -0.14f), 0.4f, 0.46f),
+        (new(0.92f, -0.08f), 1.4f, 0.45f),
+        (new(-0.64f, -0.5f), -0.9f, 0.5f),
+        (new(0.82f, -0.48f), -0.9f, 0.5f),
     ];
 
     /// <summary>The same for sides of a crate that has burst: only beside the wheels, or they would hide the face of the vehicle.</summary>
@@ -43,10 +48,23 @@ internal sealed class FlyingThings : Component
     /// <summary>Of their usual size, beside a vehicle that takes more of the picture: they are whole there.</summary>
     public float share = 1;
 
-    /// <summary>Metres by which they are farther behind the vehicle, and of the picture's half by which they fly higher: who is seen from above is not hidden by them.</summary>
+    /// <summary>
+    /// Metres by which they are farther behind the vehicle, and of the picture's half by which they fly higher: who is seen from
+    /// above is not hidden by them.
+    /// </summary>
     public float deeper, higher;
 
-    private readonly record struct Thing(MeshRenderer Look, float Scale, Vector3 Middle, Quaternion Turn, Vector3 Axis, float Spin, Vector2 Place, float Behind, float Size);
+    private readonly record struct Thing(
+        MeshRenderer Look,
+        float Scale,
+        Vector3 Middle,
+        Quaternion Turn,
+        Vector3 Axis,
+        float Spin,
+        Vector2 Place,
+        float Behind,
+        float Size
+    );
 
     private Thing[] _things = [];
     private float _age = Life;
@@ -73,7 +91,17 @@ internal sealed class FlyingThings : Component
             var share = 1 / Math.Max(thing.Size.X, Math.Max(thing.Size.Y, thing.Size.Z));
             var look = s.Put("Thing", thing.Look(i), Heap.PaintThrown, flying.Object).WithoutShadow().Get<MeshRenderer>()!;
             look.Enabled = false;
-            flying._things[i] = new(look, thing.Scale * share, new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0), Turned(i), Axis(i, chance.InUnitSphere), chance.Range(2f, 4f), place, behind, size);
+            flying._things[i] = new(
+                look,
+                thing.Scale * share,
+                new Vector3(0, (0.5f - thing.Foot) * thing.Size.Y * share, 0),
+                Turned(i),
+                Axis(i, chance.InUnitSphere),
+                chance.Range(2f, 4f),
+                place,
+                behind,
+                size
+            );
         }
         return flying;
     }
@@ -96,7 +124,12 @@ internal sealed class FlyingThings : Component
         var high = camera.HalfHeight();
         var room = target.Radius + length / 2;
         var middle = 2 * target.Middle - Vector2.One;
-        return Math.Abs(place.X - middle.X) * high * camera.Aspect < room ? place with { Y = Maths.Clamp(middle.Y - room / high, Math.Min(Lowest, place.Y), place.Y) } : place;
+        return Math.Abs(place.X - middle.X) * high * camera.Aspect < room
+            ? place with
+            {
+                Y = Maths.Clamp(middle.Y - room / high, Math.Min(Lowest, place.Y), place.Y),
+            }
+            : place;
     }
 
     /// <param name="ground">Its height.</param>
@@ -136,7 +169,11 @@ internal sealed class FlyingThings : Component
             var behind = thing.Behind + deeper;
             // None of them is in the ground.
             var far = way.Y < 0 ? Math.Min(away + behind, (eye.Position.Y - _ground) / (length / 2 - way.Y)) : away + behind;
-            var at = Vector3.Lerp(Transform.Position with { Y = _ground } + eye.Forward * behind, eye.Position + way * far, 1 - MathF.Exp(-Bang * _age));
+            var at = Vector3.Lerp(
+                Transform.Position with { Y = _ground } + eye.Forward * behind,
+                eye.Position + way * far,
+                1 - MathF.Exp(-Bang * _age)
+            );
             var turn = Quaternion.CreateFromAxisAngle(thing.Axis, thing.Spin * _age) * thing.Turn;
             thing.Look.Transform.Position = at - Vector3.Transform(thing.Middle * length * far, turn);
             thing.Look.Transform.Rotation = turn;

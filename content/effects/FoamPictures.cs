@@ -18,7 +18,10 @@ internal static class FoamPictures
     /// <summary>Where foam is low, on the side away from the sun.</summary>
     private static readonly Color Shade = Color.Hex("5CC8EE");
 
-    /// <summary>Foam as a cartoon draws it: white heaps side by side around the hull, which covers the middle, and single bubbles farther out.</summary>
+    /// <summary>
+    /// Foam as a cartoon draws it: white heaps side by side around the hull, which covers the middle, and single bubbles farther
+    /// out.
+    /// </summary>
     public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () =>
     {
         var chance = new ChanceSource(498);
@@ -28,8 +31,14 @@ internal static class FoamPictures
             var isSingle = i >= 34;
             var (sin, cos) = MathF.SinCos(isSingle ? i * 2.4f : i * MathF.Tau / 34);
             // Nearer to a square than to a circle.
-            var away = (isSingle ? chance.Range(0.84f, 0.95f) : chance.Range(0.5f, 0.62f)) / MathF.Cbrt(MathF.Pow(Math.Abs(sin), 3) + MathF.Pow(Math.Abs(cos), 3));
-            heaps[i] = new Vector3(cos * Math.Min(away, 0.92f) * Size.X / 2, sin * Math.Min(away, 0.92f) * Size.Y / 2, isSingle ? chance.Range(0.05f, 0.13f) : chance.Range(0.28f, 0.48f));
+            var away =
+                (isSingle ? chance.Range(0.84f, 0.95f) : chance.Range(0.5f, 0.62f))
+                / MathF.Cbrt(MathF.Pow(Math.Abs(sin), 3) + MathF.Pow(Math.Abs(cos), 3));
+            heaps[i] = new Vector3(
+                cos * Math.Min(away, 0.92f) * Size.X / 2,
+                sin * Math.Min(away, 0.92f) * Size.Y / 2,
+                isSingle ? chance.Range(0.05f, 0.13f) : chance.Range(0.28f, 0.48f)
+            );
         }
         var hollows = new Vector3[24];
         for (var i = 0; i < hollows.Length; i++)
@@ -57,18 +66,33 @@ internal static class FoamPictures
         }
     });
 
-    /// <summary>Light water full of air, and the waves that go out from there: each is a white ring that swells, gets thin and is open here and there.</summary>
-    public static Texture Waves => ContentStore.Shared("picture waves around foam", static () => Paint("waves around foam", WideSide, static at =>
-    {
-        const float edge = 0.014f;
-        var turn = MathF.Atan2(at.Y, at.X);
-        var away = at.Length() + 0.014f * MathF.Sin(turn * 5) + 0.008f * MathF.Sin(turn * 11);
-        var crest = 0f;
-        foreach (var (ring, half) in (ReadOnlySpan<(float, float)>)[(0.56f, 0.03f), (0.73f, 0.022f), (0.88f, 0.016f)])
-            crest = Math.Max(crest, Maths.Clamp01((half * Math.Min(0.75f + MathF.Sin(turn * 3 + ring * 23), 1) - Math.Abs(away - ring)) / edge));
-        var air = Maths.Soften(Maths.Clamp01((0.95f - away) * 2));
-        return Color.Lerp(Color.Hex("2BC3EC"), Color.White, crest).WithAlpha(Math.Max(air * 0.4f, crest * 0.95f));
-    }));
+    /// <summary>
+    /// Light water full of air, and the waves that go out from there: each is a white ring that swells, gets thin and is open
+    /// here and there.
+    /// </summary>
+    public static Texture Waves =>
+        ContentStore.Shared(
+            "picture waves around foam",
+            static () =>
+                Paint(
+                    "waves around foam",
+                    WideSide,
+                    static at =>
+                    {
+                        const float edge = 0.014f;
+                        var turn = MathF.Atan2(at.Y, at.X);
+                        var away = at.Length() + 0.014f * MathF.Sin(turn * 5) + 0.008f * MathF.Sin(turn * 11);
+                        var crest = 0f;
+                        foreach (var (ring, half) in (ReadOnlySpan<(float, float)>)[(0.56f, 0.03f), (0.73f, 0.022f), (0.88f, 0.016f)])
+                            crest = Math.Max(
+                                crest,
+                                Maths.Clamp01((half * Math.Min(0.75f + MathF.Sin(turn * 3 + ring * 23), 1) - Math.Abs(away - ring)) / edge)
+                            );
+                        var air = Maths.Soften(Maths.Clamp01((0.95f - away) * 2));
+                        return Color.Lerp(Color.Hex("2BC3EC"), Color.White, crest).WithAlpha(Math.Max(air * 0.4f, crest * 0.95f));
+                    }
+                )
+        );
 
     /// <param name="colorAt">From the middle to the edges.</param>
     private static Texture Paint(string name, int side, Func<Vector2, Color> colorAt)

@@ -38,17 +38,35 @@ internal sealed class Furrow : Component
     }
 
     private static void Trail(ParticleSystem system, float perMetre) =>
-        (system.Bursts, system.Loop, system.Rate, system.RateOverDistance, system.Emission, system.PlayOnActivation) = ([], true, 0, perMetre, false, true);
+        (system.Bursts, system.Loop, system.Rate, system.RateOverDistance, system.Emission, system.PlayOnActivation) = (
+            [],
+            true,
+            0,
+            perMetre,
+            false,
+            true
+        );
 
     protected override void OnFirstFrame() => _basin = Search.First<Wading>();
 
     protected override void LateStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
-        turf.Emission = dust.Emission = sparks.Emission = vehicle is { afterJump: true, braking: true, isOnWaterHit: false }
-            && vehicle.Rigid.Velocity.LengthSquared() > Least * Least && _basin.OrNone()?.Holds(vehicle.Rigid.Position) != true
-            && Casts.Ray(vehicle.Rigid.Position + Vector3.UnitY, -Vector3.UnitY, out var below, Reach, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
-            && Follow(vehicle, below.Point);
+        turf.Emission =
+            dust.Emission =
+            sparks.Emission =
+                vehicle is { afterJump: true, braking: true, isOnWaterHit: false }
+                && vehicle.Rigid.Velocity.LengthSquared() > Least * Least
+                && _basin.OrNone()?.Holds(vehicle.Rigid.Position) != true
+                && Casts.Ray(
+                    vehicle.Rigid.Position + Vector3.UnitY,
+                    -Vector3.UnitY,
+                    out var below,
+                    Reach,
+                    1 << RearWheelDrive.DefaultLayerValue,
+                    triggers: false
+                )
+                && Follow(vehicle, below.Point);
     }
 
     private bool Follow(RearWheelDrive vehicle, Vector3 place)

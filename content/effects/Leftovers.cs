@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Some of what flew up when a vehicle came down falls last, and lies between it and the eye: the ground there would be bare.</summary>
+/// <summary>
+/// Some of what flew up when a vehicle came down falls last, and lies between it and the eye: the ground there would be bare.
+/// </summary>
 internal sealed class Leftovers : Component
 {
     /// <summary>Metres a second: faster the vehicle would slide on, away from where they fall.</summary>
@@ -20,7 +22,10 @@ internal sealed class Leftovers : Component
     /// <summary>Metres above the ground, and the roads on it.</summary>
     private const float Lying = 0.08f;
 
-    /// <summary>Where in the picture they lie, from its middle to its edges, beside what is written there; and their longest side, as a share of half its width.</summary>
+    /// <summary>
+    /// Where in the picture they lie, from its middle to its edges, beside what is written there; and their longest side, as a
+    /// share of half its width.
+    /// </summary>
     private static readonly (Vector2 Place, float Size)[] Places = [(new(-0.9f, -0.6f), 0.4f), (new(0.88f, -0.56f), 0.4f)];
 
     /// <summary>Metres from the eye to the last one: it may look over the ground.</summary>

@@ -36,32 +36,52 @@ internal static class PartyLooks
     }
 
     /// <summary>A ball of sparks that sink slowly, for far away: near the eye it fills the picture.</summary>
-    public static ParticleSystem Firework(SceneObject owner, Color color) => WithBurst(90, Make(owner, VehicleMaterials.Bead, 180, color, new()
-    {
-        Life = (0.9f, 1.6f),
-        Speed = (5, 10),
-        Size = (0.3f, 0.6f),
-        Gravity = 0.16f,
-        Drag = 1.3f,
-        Shape = ParticleShape.Sphere,
-        Radius = 0.1f,
-        Stretch = 0.05f,
-        ColorOverLife = Fading,
-    }));
+    public static ParticleSystem Firework(SceneObject owner, Color color) =>
+        WithBurst(
+            90,
+            Make(
+                owner,
+                VehicleMaterials.Bead,
+                180,
+                color,
+                new()
+                {
+                    Life = (0.9f, 1.6f),
+                    Speed = (5, 10),
+                    Size = (0.3f, 0.6f),
+                    Gravity = 0.16f,
+                    Drag = 1.3f,
+                    Shape = ParticleShape.Sphere,
+                    Radius = 0.1f,
+                    Stretch = 0.05f,
+                    ColorOverLife = Fading,
+                }
+            )
+        );
 
     /// <summary>A rocket that bursts into thin streaks.</summary>
-    public static ParticleSystem Starburst(SceneObject owner, Color color) => WithBurst(110, Make(owner, VehicleMaterials.Spark, 120, color, new()
-    {
-        Life = (0.7f, 1.3f),
-        Speed = (9, 17),
-        Size = (0.1f, 0.2f),
-        Gravity = 0.2f,
-        Drag = 1.5f,
-        Shape = ParticleShape.Sphere,
-        Radius = 0.2f,
-        Stretch = 0.14f,
-        ColorOverLife = Fading,
-    }));
+    public static ParticleSystem Starburst(SceneObject owner, Color color) =>
+        WithBurst(
+            110,
+            Make(
+                owner,
+                VehicleMaterials.Spark,
+                120,
+                color,
+                new()
+                {
+                    Life = (0.7f, 1.3f),
+                    Speed = (9, 17),
+                    Size = (0.1f, 0.2f),
+                    Gravity = 0.2f,
+                    Drag = 1.5f,
+                    Shape = ParticleShape.Sphere,
+                    Radius = 0.2f,
+                    Stretch = 0.14f,
+                    ColorOverLife = Fading,
+                }
+            )
+        );
 
     /// <summary>A store of rockets that goes up all at once, and on and on.</summary>
     public static ParticleSystem Fireworks(SceneObject owner)

@@ -11,8 +11,14 @@ internal static class SceneEffects
     public static void Register(ContentRegistry c)
     {
         c.Template(GroundHit, static s => PlayedAtOnce(EffectLooks.Dust(s.Object("GroundHit"))));
-        c.Template(WaterHit, static s => PlayedAtOnce(WaterLooks.Drops(s.Object("Up", s.Object("WaterHit"), euler: new Vector3(-90, 0, 0)))));
-        c.Template(CurtainHit, static s => PlayedAtOnce(WaterLooks.PartedWater(s.Object("Up", s.Object("CurtainHit"), euler: new Vector3(-90, 0, 0)))));
+        c.Template(
+            WaterHit,
+            static s => PlayedAtOnce(WaterLooks.Drops(s.Object("Up", s.Object("WaterHit"), euler: new Vector3(-90, 0, 0))))
+        );
+        c.Template(
+            CurtainHit,
+            static s => PlayedAtOnce(WaterLooks.PartedWater(s.Object("Up", s.Object("CurtainHit"), euler: new Vector3(-90, 0, 0))))
+        );
         c.Template(LavaHit, static s => PlayedAtOnce(FireLooks.Blast(s.Object("LavaHit"))));
     }
 
@@ -86,7 +92,12 @@ internal static class SceneEffects
 
         ParticleSystem Cannon(int side)
         {
-            var cannon = s.Object("Cannon", manager.Object, end + new Vector3(side * (width / 2 + 2), -1, -1), new Vector3(-50, side * -15, 0));
+            var cannon = s.Object(
+                "Cannon",
+                manager.Object,
+                end + new Vector3(side * (width / 2 + 2), -1, -1),
+                new Vector3(-50, side * -15, 0)
+            );
             return shot?.Invoke(cannon) ?? PartyLooks.ConfettiCannon(cannon, 80, isAtLeap: true);
         }
     }

@@ -6,19 +6,29 @@ namespace GameContent;
 internal static class SmokeLooks
 {
     /// <summary>Where water meets a fire. Thin and soon gone: whoever has put it out flies through it.</summary>
-    public static ParticleSystem SteamCloud(SceneObject owner) => WithBurst(18, Make(owner, VehicleMaterials.Smoke, 18, Color.White.WithAlpha(0.45f), new()
-    {
-        Clear = NearEye,
-        Life = (0.5f, 1.1f),
-        Speed = (3, 9),
-        Size = (1.2f, 2.2f),
-        SizeOverLife = Curve.Line(0, 0.5f, 1, 1.6f),
-        Gravity = -0.2f,
-        Drag = 2,
-        Shape = ParticleShape.Sphere,
-        Radius = 1.2f,
-        ColorOverLife = Fading,
-    }));
+    public static ParticleSystem SteamCloud(SceneObject owner) =>
+        WithBurst(
+            18,
+            Make(
+                owner,
+                VehicleMaterials.Smoke,
+                18,
+                Color.White.WithAlpha(0.45f),
+                new()
+                {
+                    Clear = NearEye,
+                    Life = (0.5f, 1.1f),
+                    Speed = (3, 9),
+                    Size = (1.2f, 2.2f),
+                    SizeOverLife = Curve.Line(0, 0.5f, 1, 1.6f),
+                    Gravity = -0.2f,
+                    Drag = 2,
+                    Shape = ParticleShape.Sphere,
+                    Radius = 1.2f,
+                    ColorOverLife = Fading,
+                }
+            )
+        );
 
     /// <summary>Out of a vehicle that was hit too often, up along z.</summary>
     public static ParticleSystem WreckSteam(SceneObject owner)

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Whoever slides and spins to a halt leaves the marks of his wheels: they lead from the eye to him, over ground that would be bare.</summary>
+/// <summary>
+/// Whoever slides and spins to a halt leaves the marks of his wheels: they lead from the eye to him, over ground that would be
+/// bare.
+/// </summary>
 internal sealed class SpinMarks : Component
 {
     /// <summary>Metres above the ground. He bounces all the way, and without marks there it would stay bare.</summary>
@@ -25,8 +28,12 @@ internal sealed class SpinMarks : Component
 
     protected override void FrameStep()
     {
-        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: true, isOnWaterHit: false, Rigid: var body } || Skidmarks.Instance is not { } marks
-            || _basin.OrNone()?.Holds(body.Position) == true)
+        if (
+            GameManager.win
+            || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: true, isOnWaterHit: false, Rigid: var body }
+            || Skidmarks.Instance is not { } marks
+            || _basin.OrNone()?.Holds(body.Position) == true
+        )
             return;
         if (!_slides)
             PlaceWheels(body);

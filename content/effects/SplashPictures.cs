@@ -39,7 +39,13 @@ internal sealed class SplashPictures
             var at = new Vector2(i % side + 0.5f, i / side + 0.5f) / side * 2 - Vector2.One;
             var rim = Maths.Clamp01(at.Length() * 2.4f - 1.3f);
             var light = Maths.Clamp01(1.6f - Vector2.Distance(at, new Vector2(-0.3f, 0.35f)) * 5);
-            picture.SetPixel(i % side, i / side, Color.Lerp(Clear, Color.White, Math.Max(0.45f + rim * 0.35f, light)).WithAlpha(Maths.Clamp01((0.94f - at.Length()) * side / 2) * 0.92f));
+            picture.SetPixel(
+                i % side,
+                i / side,
+                Color
+                    .Lerp(Clear, Color.White, Math.Max(0.45f + rim * 0.35f, light))
+                    .WithAlpha(Maths.Clamp01((0.94f - at.Length()) * side / 2) * 0.92f)
+            );
         }
         picture.Apply();
         return picture;
@@ -80,7 +86,11 @@ internal sealed class SplashPictures
     {
         var picture = new Texture(_width, _height) { Name = name, Wrap = wrap };
         for (var i = 0; i < _inside.Length; i++)
-            picture.SetPixel(i % _width, i / _width, Color.Lerp(Color.White, Thick, Maths.Clamp01(_inside[i] / 14 - 0.4f)).WithAlpha(Maths.Clamp01(_inside[i])));
+            picture.SetPixel(
+                i % _width,
+                i / _width,
+                Color.Lerp(Color.White, Thick, Maths.Clamp01(_inside[i] / 14 - 0.4f)).WithAlpha(Maths.Clamp01(_inside[i]))
+            );
         picture.Apply();
         return picture;
     }

@@ -30,14 +30,23 @@ internal sealed class Underfoot : Component
     private Material[] _paints = [];
     private float _height;
 
-    public static void Build(SceneBuilder s, SceneObject scenery, (GroundCover Cover, float From, float To)[] covers, bool isDark, Tint? tint)
+    public static void Build(
+        SceneBuilder s,
+        SceneObject scenery,
+        (GroundCover Cover, float From, float To)[] covers,
+        bool isDark,
+        Tint? tint
+    )
     {
         covers = Array.FindAll(covers, static cover => cover.Cover.Close != null);
         if (covers.Length == 0)
             return;
         var underfoot = s.Object("Underfoot", scenery).Add<Underfoot>();
         underfoot.covers = covers;
-        underfoot._meshes = Array.ConvertAll(covers, cover => tint != null ? Array.ConvertAll(cover.Cover.Strips(), tint.On) : cover.Cover.Strips());
+        underfoot._meshes = Array.ConvertAll(
+            covers,
+            cover => tint != null ? Array.ConvertAll(cover.Cover.Strips(), tint.On) : cover.Cover.Strips()
+        );
         underfoot._paints = Array.ConvertAll(covers, cover => cover.Cover.ClosePaint(isDark));
         underfoot.strips = new MeshRenderer[Strips];
         underfoot.papers = new MeshRenderer[Strips];
@@ -57,8 +66,12 @@ internal sealed class Underfoot : Component
 
     protected override void LateStep()
     {
-        if (!Quality.DrawsShadows || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle || !(vehicle.braking || GameManager.win)
-            || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
+        if (
+            !Quality.DrawsShadows
+            || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle
+            || !(vehicle.braking || GameManager.win)
+            || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera
+        )
             return;
         if (vehicle.isOnWaterHit)
         {
@@ -67,8 +80,18 @@ internal sealed class Underfoot : Component
                 strip.Object.SetActive(false);
             return;
         }
-        if (Casts.Ray(vehicle.Rigid.Position, -Vector3.UnitY, out var ground, Deepest, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
-            && ground.Collider.Body is null && Math.Abs(ground.Point.Y) < Level)
+        if (
+            Casts.Ray(
+                vehicle.Rigid.Position,
+                -Vector3.UnitY,
+                out var ground,
+                Deepest,
+                1 << RearWheelDrive.DefaultLayerValue,
+                triggers: false
+            )
+            && ground.Collider.Body is null
+            && Math.Abs(ground.Point.Y) < Level
+        )
             _height = ground.Point.Y;
         var eye = camera.Transform.Position;
         var way = Maths.Normalise(camera.Transform.Forward with { Y = 0 });

@@ -1,12 +1,17 @@
 namespace GameContent;
 
-/// <summary>Where a vehicle meets something hard, dust shoots away over the ground, and things of the place fly up on both sides of it, whole in the picture.</summary>
+/// <summary>
+/// Where a vehicle meets something hard, dust shoots away over the ground, and things of the place fly up on both sides of it,
+/// whole in the picture.
+/// </summary>
 internal sealed class Upheaval : Component
 {
     /// <summary>Metres from the ground to the middle of the dust.</summary>
     private const float DustHeight = 0.7f;
 
-    /// <summary>Of dry earth, which takes a little of the colour of what lies on it. With more of it, it would be grey on a blue road.</summary>
+    /// <summary>
+    /// Of dry earth, which takes a little of the colour of what lies on it. With more of it, it would be grey on a blue road.
+    /// </summary>
     private static readonly Color Earth = Color.Hex("FFEBC8");
     private const float OfGround = 0.08f;
 
@@ -77,7 +82,9 @@ internal sealed class Upheaval : Component
 
     private void Stir(float ground)
     {
-        var way = Camera.Main is { } camera ? Maths.Normalise((camera.Transform.Position - Transform.Position) with { Y = 0 }) : Vector3.Zero;
+        var way = Camera.Main is { } camera
+            ? Maths.Normalise((camera.Transform.Position - Transform.Position) with { Y = 0 })
+            : Vector3.Zero;
         var bumper = (Transform.Position + way * Ahead) with { Y = ground };
         // Whoever comes down on a roof or a heap stirs up what lies there.
         _dustAt = Math.Max(ground, Transform.Position.Y - Below) + DustHeight;

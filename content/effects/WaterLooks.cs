@@ -317,6 +317,17 @@ internal static class WaterLooks
         pipe.SharedMaterial = VehicleMaterials.Bead;
         pipe.StartColor = BubbleColor;
         pipe.IsLocal = false;
-        pipe.Look = pipe.Look with { Life = new(0.4f, 1.1f), Speed = new(2, 7), Size = new(0.1f, 0.34f), SizeOverLife = Curve.Line(0, 0.5f, 1, 1.3f), Gravity = -0.3f, Drag = 1.5f, Angle = 16, Stretch = 0, ColorOverLife = Fading };
+        pipe.Look = pipe.Look with
+        {
+            Life = new(0.4f, 1.1f),
+            Speed = new(2, 7),
+            Size = new(0.1f, 0.34f),
+            SizeOverLife = Curve.Line(0, 0.5f, 1, 1.3f),
+            Gravity = -0.3f,
+            Drag = 1.5f,
+            Angle = 16,
+            Stretch = 0,
+            ColorOverLife = Fading,
+        };
     }
 }

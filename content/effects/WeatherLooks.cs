@@ -42,17 +42,32 @@ internal static class WeatherLooks
 
     /// <summary>Short, soft strokes of air, from there ahead.</summary>
     /// <param name="source">Its height and width.</param>
-    public static void Wind(SceneObject owner, Vector2 source) => Fall(34, Make(owner, VehicleMaterials.Air, 45, Color.White.WithAlpha(0.4f), new()
-    {
-        Life = 1.15f,
-        Speed = (30, 40),
-        Size = (0.15f, 0.28f),
-        Shape = ParticleShape.Box,
-        Box = new Vector3(source.X, source.Y, 6),
-        Stretch = 0.13f,
-        Clear = 7,
-        ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.3f, Color.White), (0.8f, Color.White), (1, Color.White.WithAlpha(0))),
-    }));
+    public static void Wind(SceneObject owner, Vector2 source) =>
+        Fall(
+            34,
+            Make(
+                owner,
+                VehicleMaterials.Air,
+                45,
+                Color.White.WithAlpha(0.4f),
+                new()
+                {
+                    Life = 1.15f,
+                    Speed = (30, 40),
+                    Size = (0.15f, 0.28f),
+                    Shape = ParticleShape.Box,
+                    Box = new Vector3(source.X, source.Y, 6),
+                    Stretch = 0.13f,
+                    Clear = 7,
+                    ColorOverLife = new(
+                        (0, Color.White.WithAlpha(0)),
+                        (0.3f, Color.White),
+                        (0.8f, Color.White),
+                        (1, Color.White.WithAlpha(0))
+                    ),
+                }
+            )
+        );
 
     /// <summary>The same around who flies through it: the strokes keep up with him, and cross his way in half a second.</summary>
     public static ParticleSystem Squall(SceneObject owner)

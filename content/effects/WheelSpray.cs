@@ -16,7 +16,10 @@ internal sealed class WheelSpray : Component
 
     protected override void LateStep()
     {
-        var driver = Quality.DrawsShadows && GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false } script ? script : null;
+        var driver =
+            Quality.DrawsShadows && GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false } script
+                ? script
+                : null;
         foreach (var part in parts)
             part.Emission = driver != null;
         if (driver == null)

@@ -63,7 +63,15 @@ internal static class ArenaLevel
     /// <summary>An arrow, and in its place a warning between the two as long as he draws back.</summary>
     private static void AddIndicator(SceneBuilder s, FighterController fighter, float height)
     {
-        var sign = s.Put("Warning", RingArt.Warning, Paints.Matte, fighter.Object, new Vector3(0, height - 0.12f, 0.5f), new Vector3(0, 90, 0)).WithoutShadow();
+        var sign = s.Put(
+                "Warning",
+                RingArt.Warning,
+                Paints.Matte,
+                fighter.Object,
+                new Vector3(0, height - 0.12f, 0.5f),
+                new Vector3(0, 90, 0)
+            )
+            .WithoutShadow();
         var flash = sign.Add<AnimatedObject>();
         flash.animDuration = DrawingBack.Lead;
         flash.useScale = flash.showOnEnableDisable = true;
@@ -88,7 +96,8 @@ internal static class ArenaLevel
     {
         var land = new Landscape
         {
-            Height = static (x, z) => Ground + Relief.Rough(x * 0.014f, z * 0.014f) * 7 * Maths.Clamp01((MathF.Sqrt(x * x + z * z) - 24) / 50),
+            Height = static (x, z) =>
+                Ground + Relief.Rough(x * 0.014f, z * 0.014f) * 7 * Maths.Clamp01((MathF.Sqrt(x * x + z * z) - 24) / 50),
             From = new(-150, -150),
             To = new(150, 150),
         };
@@ -105,20 +114,38 @@ internal static class ArenaLevel
         {
             var way = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(0, side * 90, 0));
             // The stand toward the eye is farther away: the eye is before it.
-            Stands.Put(s, scenery, way * (side == 1 ? 19 : StandsAt + (side == 3 ? 0 : 5)) + new Vector3(0, Ground, 0), side * 90, side, people: Paints.ShadedCrowd, hasFaces: true);
+            Stands.Put(
+                s,
+                scenery,
+                way * (side == 1 ? 19 : StandsAt + (side == 3 ? 0 : 5)) + new Vector3(0, Ground, 0),
+                side * 90,
+                side,
+                people: Paints.ShadedCrowd,
+                hasFaces: true
+            );
         }
         for (var i = 0; i < 4; i++)
         {
             var x = i < 2 ? -1 : 1;
             var z = i % 2 == 0 ? -1 : 1;
-            s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(x * 7, Ground, z * 7.4f), new Vector3(0, z > 0 ? 90 : -90, 0));
+            s.Put(
+                "Banner",
+                Signs.Banner(i),
+                Paints.Matte,
+                scenery,
+                new Vector3(x * 7, Ground, z * 7.4f),
+                new Vector3(0, z > 0 ? 90 : -90, 0)
+            );
         }
     }
 
     private static void AddRing(SceneBuilder s)
     {
         var stage = s.Put("Stage", RingArt.Stage, Paints.Matte);
-        stage.AddSolid(new Vector3(0, -RingArt.Height / 2, 0), new Vector3(2 * RingArt.Half + 1.1f, RingArt.Height, 2 * RingArt.Half + 1.1f));
+        stage.AddSolid(
+            new Vector3(0, -RingArt.Height / 2, 0),
+            new Vector3(2 * RingArt.Half + 1.1f, RingArt.Height, 2 * RingArt.Half + 1.1f)
+        );
         var fence = s.Put("Fence", RingArt.Fence, Paints.Matte);
         for (var side = 1; side < 4; side++)
         {

@@ -11,8 +11,20 @@ internal static class ArenaProps
     {
         var stand = s.Put("BellStand", BellStand, Paints.Matte, null, at, size: 1.5f);
         s.Put("Bell", Bell, Paints.Gold, stand, new Vector3(0, 1.62f, 0));
-        var clip = ContentStore.Shared("clip bell", static () => new AnimationClip(Ring).Turn(
-            "Bell", (0, default), (0.12f, new(0, 0, 34)), (0.36f, new(0, 0, -30)), (0.6f, new(0, 0, 22)), (0.84f, new(0, 0, -14)), (1.08f, new(0, 0, 7)), (1.3f, default)));
+        var clip = ContentStore.Shared(
+            "clip bell",
+            static () =>
+                new AnimationClip(Ring).Turn(
+                    "Bell",
+                    (0, default),
+                    (0.12f, new(0, 0, 34)),
+                    (0.36f, new(0, 0, -30)),
+                    (0.6f, new(0, 0, 22)),
+                    (0.84f, new(0, 0, -14)),
+                    (1.08f, new(0, 0, 7)),
+                    (1.3f, default)
+                )
+        );
         var clips = stand.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
         clips.AddClip(clip);
@@ -35,8 +47,21 @@ internal static class ArenaProps
 
     private static Mesh Bell => ContentStore.Shared("mesh bell", static () =>
     {
-        Vector2[] profile = [new(0.3f, -0.62f), new(0.27f, -0.54f), new(0.19f, -0.34f), new(0.16f, -0.14f), new(0.08f, -0.03f), new(0.01f, 0)];
-        return new MeshBuilder(332) { Variation = 0.02f }.Paint(Palette.Gold).Lathe(profile, 14).Paint(Palette.Dark).Blob(new(0, -0.64f, 0), 0.08f, 0, 0).Build("bell");
+        Vector2[] profile =
+        [
+            new(0.3f, -0.62f),
+            new(0.27f, -0.54f),
+            new(0.19f, -0.34f),
+            new(0.16f, -0.14f),
+            new(0.08f, -0.03f),
+            new(0.01f, 0),
+        ];
+        return new MeshBuilder(332) { Variation = 0.02f }
+            .Paint(Palette.Gold)
+            .Lathe(profile, 14)
+            .Paint(Palette.Dark)
+            .Blob(new(0, -0.64f, 0), 0.08f, 0, 0)
+            .Build("bell");
     });
 
     public static void AddStorm(SceneBuilder s)
@@ -48,7 +73,8 @@ internal static class ArenaProps
         storm.onMax = 0.6f;
         storm.LightningBolt = s.Object("Bolts", storm.Object);
         for (var i = 0; i < Bolts; i++)
-            s.Put("Bolt", Bolt(i), Glare, storm.LightningBolt, new Vector3(-105 + i * 4, 0, i * 26 - 40), new Vector3(0, 90, 0)).WithoutShadow();
+            s.Put("Bolt", Bolt(i), Glare, storm.LightningBolt, new Vector3(-105 + i * 4, 0, i * 26 - 40), new Vector3(0, 90, 0))
+                .WithoutShadow();
         storm.LightningBolt.SetActive(false);
         storm.light = s.Object("Flash", storm.Object, new Vector3(-9, 12, 0)).Add<Light>();
         storm.light.Kind = LightKind.Point;

@@ -58,13 +58,17 @@ internal static class ArenaScene
         SplashScreen.Build(Ui.Canvas("Canvas-Splash", order: 40));
     }
 
-    private static LevelSelectController.LevelSettings MakeLevel(SceneBuilder s, Opponent opponent, int index) => opponent.Light.ShineOn(new()
-    {
-        sceneName = ArenaLevel.Name,
-        prefsID = FirstLevelId + index,
-        levelVersion = index,
-        sprite = FighterPortrait.Of(opponent.Look),
-    }, opponent.Light.AddSun(s));
+    private static LevelSelectController.LevelSettings MakeLevel(SceneBuilder s, Opponent opponent, int index) =>
+        opponent.Light.ShineOn(
+            new()
+            {
+                sceneName = ArenaLevel.Name,
+                prefsID = FirstLevelId + index,
+                levelVersion = index,
+                sprite = FighterPortrait.Of(opponent.Look),
+            },
+            opponent.Light.AddSun(s)
+        );
 
     /// <summary>The fight camera takes over from the one that follows vehicles, and sways with its rig in the end.</summary>
     private static Camera AddCameras(SceneBuilder s)

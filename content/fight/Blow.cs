@@ -10,17 +10,51 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
     /// <summary>Drawn back so far that nobody overlooks it.</summary>
     public BodyPose Announced => Limb switch
     {
-        LeftHand => Drawn with { Ahead = -0.24f, Hips = new(-6, -34, 0), Chest = new(-16, -26, 0), Head = new(6, 52, 0), LeftArm = new(48, 0, -84), LeftForeArm = new(-104, 0, 0), RightArm = new(-30, 0, -6), RightForeArm = new(-44, 0, 0) },
-        RightHand => Drawn with { Ahead = -0.24f, Hips = new(-6, 76, 0), Chest = new(-16, 26, 0), Head = new(6, -86, 0), RightArm = new(48, 0, -84), RightForeArm = new(-104, 0, 0), LeftArm = new(-30, 0, -6), LeftForeArm = new(-44, 0, 0) },
+        LeftHand => Drawn with
+        {
+            Ahead = -0.24f,
+            Hips = new(-6, -34, 0),
+            Chest = new(-16, -26, 0),
+            Head = new(6, 52, 0),
+            LeftArm = new(48, 0, -84),
+            LeftForeArm = new(-104, 0, 0),
+            RightArm = new(-30, 0, -6),
+            RightForeArm = new(-44, 0, 0),
+        },
+        RightHand => Drawn with
+        {
+            Ahead = -0.24f,
+            Hips = new(-6, 76, 0),
+            Chest = new(-16, 26, 0),
+            Head = new(6, -86, 0),
+            RightArm = new(48, 0, -84),
+            RightForeArm = new(-104, 0, 0),
+            LeftArm = new(-30, 0, -6),
+            LeftForeArm = new(-44, 0, 0),
+        },
         _ => Drawn with { Ahead = -0.2f, Chest = new(-14, 0, 0) },
     };
 
     /// <summary>Seconds from the begin of a quick one.</summary>
     public float Meets => Limb is LeftFoot or RightFoot ? 0.32f : 0.24f;
 
-    private static readonly BodyPose LeftBack = Guard with { Ahead = -0.06f, Hips = new(4, 12, 0), Head = new(-6, -8, 0), LeftArm = new(-20, 0, -8), LeftForeArm = new(-124, 0, 10) };
+    private static readonly BodyPose LeftBack = Guard with
+    {
+        Ahead = -0.06f,
+        Hips = new(4, 12, 0),
+        Head = new(-6, -8, 0),
+        LeftArm = new(-20, 0, -8),
+        LeftForeArm = new(-124, 0, 10),
+    };
 
-    private static readonly BodyPose RightBack = Guard with { Ahead = -0.06f, Hips = new(4, 58, 0), Head = new(-6, -48, 0), RightArm = new(8, 0, -10), RightForeArm = new(-124, 0, 10) };
+    private static readonly BodyPose RightBack = Guard with
+    {
+        Ahead = -0.06f,
+        Hips = new(4, 58, 0),
+        Head = new(-6, -48, 0),
+        RightArm = new(8, 0, -10),
+        RightForeArm = new(-124, 0, 10),
+    };
 
     /// <summary>The right shoulder in front, the weight on the left foot.</summary>
     private static readonly BodyPose RightTurned = Guard with
@@ -60,16 +94,116 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
     public static readonly Blow[] Punches =
     [
         new("jab", ClipType.slap, LeftHand, LeftBack, LeftTurned with { LeftArm = new(-94, -62, 0), LeftForeArm = new(-3, 0, 0) }),
-        new("cross", ClipType.ragdollHit1, RightHand, RightBack, RightTurned with { RightArm = new(-94, -46, 0), RightForeArm = new(-3, 0, 0) }),
-        new("left hook", ClipType.ragdollHit3, LeftHand, LeftBack with { LeftArm = new(-70, -80, 0), LeftForeArm = new(0, 0, 60) }, LeftTurned with { Hips = new(8, 66, 0), Head = new(-8, -70, 0), LeftArm = new(-96, -92, 0), LeftForeArm = new(0, 0, 52) }),
-        new("uppercut", ClipType.ragdollHit2, RightHand, RightBack with { Low = 0.2f, Hips = new(16, 56, 0), RightArm = new(20, 0, -6), RightForeArm = new(-80, 0, 0), LeftLeg = new(-66, 0, -8), LeftTibia = new(70, 0, 0), RightLeg = new(-18, 0, -12), RightTibia = new(74, 0, 0) }, RightTurned with { Low = -0.03f, Chest = new(-8, -24, 0), RightArm = new(-100, -42, 0), RightForeArm = new(-62, 0, 0) }),
+        new(
+            "cross",
+            ClipType.ragdollHit1,
+            RightHand,
+            RightBack,
+            RightTurned with
+            {
+                RightArm = new(-94, -46, 0),
+                RightForeArm = new(-3, 0, 0),
+            }
+        ),
+        new(
+            "left hook",
+            ClipType.ragdollHit3,
+            LeftHand,
+            LeftBack with
+            {
+                LeftArm = new(-70, -80, 0),
+                LeftForeArm = new(0, 0, 60),
+            },
+            LeftTurned with
+            {
+                Hips = new(8, 66, 0),
+                Head = new(-8, -70, 0),
+                LeftArm = new(-96, -92, 0),
+                LeftForeArm = new(0, 0, 52),
+            }
+        ),
+        new(
+            "uppercut",
+            ClipType.ragdollHit2,
+            RightHand,
+            RightBack with
+            {
+                Low = 0.2f,
+                Hips = new(16, 56, 0),
+                RightArm = new(20, 0, -6),
+                RightForeArm = new(-80, 0, 0),
+                LeftLeg = new(-66, 0, -8),
+                LeftTibia = new(70, 0, 0),
+                RightLeg = new(-18, 0, -12),
+                RightTibia = new(74, 0, 0),
+            },
+            RightTurned with
+            {
+                Low = -0.03f,
+                Chest = new(-8, -24, 0),
+                RightArm = new(-100, -42, 0),
+                RightForeArm = new(-62, 0, 0),
+            }
+        ),
     ];
 
-    private static readonly BodyPose KneeUp = Guard with { Hips = new(-4, -10, 0), Chest = new(12, 0, 0), Head = new(-8, 8, 0), RightLeg = new(-100, 0, -4), RightTibia = new(104, 0, 0), LeftLeg = new(-6, 8, -4), LeftTibia = new(14, 0, 0) };
+    private static readonly BodyPose KneeUp = Guard with
+    {
+        Hips = new(-4, -10, 0),
+        Chest = new(12, 0, 0),
+        Head = new(-8, 8, 0),
+        RightLeg = new(-100, 0, -4),
+        RightTibia = new(104, 0, 0),
+        LeftLeg = new(-6, 8, -4),
+        LeftTibia = new(14, 0, 0),
+    };
 
     public static readonly Blow[] Kicks =
     [
-        new("front kick", ClipType.ragdollHit4, RightFoot, KneeUp, KneeUp with { Ahead = 0.2f, Hips = new(-24, -14, 0), Chest = new(4, 0, 0), Head = new(14, 10, 0), RightLeg = new(-82, -12, 0), RightTibia = new(4, 0, 0), RightFoot = new(-14, 0, 0), LeftLeg = new(24, 8, -4), LeftTibia = new(8, 0, 0) }),
-        new("high kick", ClipType.ragdollHit6, LeftFoot, Guard with { Hips = new(-4, 30, 0), LeftLeg = new(-104, -20, -6), LeftTibia = new(100, 0, 0), RightLeg = new(2, 0, -8), RightTibia = new(12, 0, 0) }, Guard with { Ahead = 0.16f, Hips = new(-34, 60, 0), Chest = new(-6, -10, 0), Head = new(24, -44, 0), LeftLeg = new(-90, -58, 0), LeftTibia = new(4, 0, 0), RightLeg = new(34, 0, -4), RightTibia = new(6, 0, 0), RightFoot = new(-8, 0, 0), LeftArm = new(-20, 0, -30), RightArm = new(-10, 0, -30) }),
+        new(
+            "front kick",
+            ClipType.ragdollHit4,
+            RightFoot,
+            KneeUp,
+            KneeUp with
+            {
+                Ahead = 0.2f,
+                Hips = new(-24, -14, 0),
+                Chest = new(4, 0, 0),
+                Head = new(14, 10, 0),
+                RightLeg = new(-82, -12, 0),
+                RightTibia = new(4, 0, 0),
+                RightFoot = new(-14, 0, 0),
+                LeftLeg = new(24, 8, -4),
+                LeftTibia = new(8, 0, 0),
+            }
+        ),
+        new(
+            "high kick",
+            ClipType.ragdollHit6,
+            LeftFoot,
+            Guard with
+            {
+                Hips = new(-4, 30, 0),
+                LeftLeg = new(-104, -20, -6),
+                LeftTibia = new(100, 0, 0),
+                RightLeg = new(2, 0, -8),
+                RightTibia = new(12, 0, 0),
+            },
+            Guard with
+            {
+                Ahead = 0.16f,
+                Hips = new(-34, 60, 0),
+                Chest = new(-6, -10, 0),
+                Head = new(24, -44, 0),
+                LeftLeg = new(-90, -58, 0),
+                LeftTibia = new(4, 0, 0),
+                RightLeg = new(34, 0, -4),
+                RightTibia = new(6, 0, 0),
+                RightFoot = new(-8, 0, 0),
+                LeftArm = new(-20, 0, -30),
+                RightArm = new(-10, 0, -30),
+            }
+        ),
     ];
 }

@@ -94,7 +94,10 @@ internal sealed class FightEye : Component
         _eye.Zoom = _zoom * (1 + ByBlow * _blow * _blow);
         _aside = Maths.Lerp(_aside, aside, Maths.Clamp01(Rate * Time.RealDelta));
         // The rig may have left it as it leaned before.
-        _eye.Transform.Rotation = Maths.FromEuler(0, MathF.Atan(_aside) * Maths.ToDegrees, 0) * Maths.LookRotation(_eye.Transform.Forward) * Maths.FromEuler(0, 0, Leaning + LeaningByBlow * _blow);
+        _eye.Transform.Rotation =
+            Maths.FromEuler(0, MathF.Atan(_aside) * Maths.ToDegrees, 0)
+            * Maths.LookRotation(_eye.Transform.Forward)
+            * Maths.FromEuler(0, 0, Leaning + LeaningByBlow * _blow);
         if (!GameManager.win)
         {
             _place = _eye.Transform.Position;
@@ -120,7 +123,11 @@ internal sealed class FightEye : Component
             var middle = Vector3.Lerp(winner.Position, loser.Position, Maths.Lerp(AtLoser, AtLying, lies)) with { Y = 0 };
             var part = Maths.Clamp01(Following * Time.RealDelta);
             _place = Maths.Lerp(_place, middle + Maths.Lerp(BesideFall, BesideLying, lies), part);
-            _view = Maths.Slerp(_view, Maths.LookRotation(middle + new Vector3(0, Maths.Lerp(FlyingHeight, LyingHeight, lies), 0) - _place), part);
+            _view = Maths.Slerp(
+                _view,
+                Maths.LookRotation(middle + new Vector3(0, Maths.Lerp(FlyingHeight, LyingHeight, lies), 0) - _place),
+                part
+            );
             _eye.Transform.Position = _place;
             _eye.Transform.Rotation = _view;
             return;

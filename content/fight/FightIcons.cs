@@ -25,7 +25,12 @@ internal static class FightIcons
             mesh.Push().Move(0.16f, 0.12f + i * 0.22f, -0.26f).Turn(0, 0, -16).Box(default, new(0.3f, 0.07f, 0.06f)).Pop();
     });
 
-    public static Sprite Heart => Portrait.Of("fight heart", Vector3.Zero, static mesh => mesh.Paint(Palette.RailRed).Plate(GameContent.Heart.Outline(1), 0.5f, 0.16f));
+    public static Sprite Heart =>
+        Portrait.Of(
+            "fight heart",
+            Vector3.Zero,
+            static mesh => mesh.Paint(Palette.RailRed).Plate(GameContent.Heart.Outline(1), 0.5f, 0.16f)
+        );
 
     private static void AddGlove(MeshBuilder mesh, Color color)
     {

@@ -8,7 +8,14 @@ internal static class FightMenu
     public static void Build(BoardAnim board, GameManager game, CarParameterManager upgrades)
     {
         var screen = board.Object;
-        var go = ScreenLook.Button(screen, "Fight", Place.Bottom(0, Foot + UpgradeCards.Height + 16, 600, 180), "fight", ScreenLook.Red, 110);
+        var go = ScreenLook.Button(
+            screen,
+            "Fight",
+            Place.Bottom(0, Foot + UpgradeCards.Height + 16, 600, 180),
+            "fight",
+            ScreenLook.Red,
+            110
+        );
         go.OnClick.Bind(game, static g => g.StartGameplay());
         var beat = go.Object.Add<ScaleButton>();
         beat.curveDuration = 1;
@@ -16,11 +23,28 @@ internal static class FightMenu
         var fresh = ScreenLook.Text(screen, "New", Place.Bottom(0, Foot + UpgradeCards.Height + 208, 1000, 76), "", 56, outline: 9);
         fresh.Color = ScreenLook.Sun;
         fresh.Object.Add<NewUpgradesNote>().text = fresh;
-        board.guiRectAnims = [ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(fresh.Object, GuiRectAnim.AnimDirection.down)];
+        board.guiRectAnims =
+        [
+            ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down),
+            ScreenLook.Slide(fresh.Object, GuiRectAnim.AnimDirection.down),
+        ];
         var room = go.Object.Add<RoomOfCards>();
-        var levels = MenuWays.Way(screen, "Levels", MenuKey.OnLeft(0), FighterPortrait.Of(Opponent.All[0].Look), GuiRectAnim.AnimDirection.left, "levels");
+        var levels = MenuWays.Way(
+            screen,
+            "Levels",
+            MenuKey.OnLeft(0),
+            FighterPortrait.Of(Opponent.All[0].Look),
+            GuiRectAnim.AnimDirection.left,
+            "levels"
+        );
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
-        var cards = UpgradeCards.Build(screen, upgrades, Foot, ("strength", static () => FightIcons.Glove), ("health", static () => FightIcons.Heart));
+        var cards = UpgradeCards.Build(
+            screen,
+            upgrades,
+            Foot,
+            ("strength", static () => FightIcons.Glove),
+            ("health", static () => FightIcons.Heart)
+        );
         room.button = go.Get<GuiRectAnim>()!;
         room.card = cards[0];
         board.controllsAnims = [levels.Get<GuiRectAnim>(), MenuWays.AddSettings(screen), .. cards];

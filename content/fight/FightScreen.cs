@@ -21,11 +21,39 @@ internal static class FightScreen
         board.sceneObjects = [AddOpening(screen)];
 
         var buttons = Ui.Group(screen, "Buttons", Place.Bottom(0, 60, 1080, 620));
-        AddButton(buttons, "Block", "block", FighterButton.Action.block, Place.BottomLeft(50, 0, 300, 300), FightIcons.Cover, ScreenLook.Blue);
-        AddButton(buttons, "Punch", "punch", FighterButton.Action.hit, Place.BottomRight(50, 0, 340, 340), FightIcons.Glove, ScreenLook.Sun);
-        AddButton(buttons, "Kick", "kick", FighterButton.Action.hit2, Place.BottomRight(340, 240, 230, 230), FightIcons.Boot, ScreenLook.Green);
+        AddButton(
+            buttons,
+            "Block",
+            "block",
+            FighterButton.Action.block,
+            Place.BottomLeft(50, 0, 300, 300),
+            FightIcons.Cover,
+            ScreenLook.Blue
+        );
+        AddButton(
+            buttons,
+            "Punch",
+            "punch",
+            FighterButton.Action.hit,
+            Place.BottomRight(50, 0, 340, 340),
+            FightIcons.Glove,
+            ScreenLook.Sun
+        );
+        AddButton(
+            buttons,
+            "Kick",
+            "kick",
+            FighterButton.Action.hit2,
+            Place.BottomRight(340, 240, 230, 230),
+            FightIcons.Boot,
+            ScreenLook.Green
+        );
         AddPoints(board.Object);
-        board.guiRectAnims = [ScreenLook.Slide(bars, GuiRectAnim.AnimDirection.up), ScreenLook.Slide(buttons, GuiRectAnim.AnimDirection.down)];
+        board.guiRectAnims =
+        [
+            ScreenLook.Slide(bars, GuiRectAnim.AnimDirection.up),
+            ScreenLook.Slide(buttons, GuiRectAnim.AnimDirection.down),
+        ];
     }
 
     /// <summary>The bar and the faces of one side belong to this fighter.</summary>
@@ -44,7 +72,17 @@ internal static class FightScreen
         const float behindFace = 78;
         var border = ScreenLook.Bar.Track.BorderWidth;
         var room = new Padding(way > 0 ? behindFace : border, way > 0 ? border : behindFace, border, border);
-        var health = Ui.Box(track, name + Health, Place.Fill(room), new BoxStyle { Fill = color, Shine = Color.White.WithAlpha(0.3f), Radius = BoxStyle.Round });
+        var health = Ui.Box(
+            track,
+            name + Health,
+            Place.Fill(room),
+            new BoxStyle
+            {
+                Fill = color,
+                Shine = Color.White.WithAlpha(0.3f),
+                Radius = BoxStyle.Round,
+            }
+        );
         health.Mode = ImageMode.Filled;
         health.FillFrom = way > 0 ? Side.Left : Side.Right;
         AddFace(bars, name + Face, Place.Middle(way * -437, 0, 146, 146), way, color);
@@ -52,14 +90,27 @@ internal static class FightScreen
 
     private static void AddFace(SceneObject parent, string name, Place place, int way, Color color)
     {
-        var disc = Ui.Box(parent, "Disc", place, new BoxStyle { Fill = Color.Lerp(color, Color.White, 0.35f), Border = ScreenLook.Ink, BorderWidth = 9, Radius = BoxStyle.Round });
+        var disc = Ui.Box(
+            parent,
+            "Disc",
+            place,
+            new BoxStyle
+            {
+                Fill = Color.Lerp(color, Color.White, 0.35f),
+                Border = ScreenLook.Ink,
+                BorderWidth = 9,
+                Radius = BoxStyle.Round,
+            }
+        );
         var face = Ui.Picture(disc.Object, name, Place.Sized(192, 192), null);
         face.Color = Color.White;
         // The picture takes its natural size; who stands at the right looks to the left.
         face.Transform.LocalScale = new Vector3(way * place.Size.X / 215, place.Size.X / 215, 1);
     }
 
-    /// <summary>Both faces, large, while the fighters go to the middle: over the bars, which nobody needs yet, and above their heads.</summary>
+    /// <summary>
+    /// Both faces, large, while the fighters go to the middle: over the bars, which nobody needs yet, and above their heads.
+    /// </summary>
     private static SceneObject AddOpening(SceneObject screen)
     {
         var opening = Ui.Group(screen, "Opening", Place.Top(0, 158, 1020, 300));
@@ -75,9 +126,29 @@ internal static class FightScreen
         return opening;
     }
 
-    private static void AddButton(SceneObject parent, string name, string word, FighterButton.Action action, Place place, Sprite picture, Color color)
+    private static void AddButton(
+        SceneObject parent,
+        string name,
+        string word,
+        FighterButton.Action action,
+        Place place,
+        Sprite picture,
+        Color color
+    )
     {
-        var face = Ui.Box(parent, name, place, new BoxStyle { Fill = ScreenLook.Ink, Radius = BoxStyle.Round, Shadow = Color.Black.WithAlpha(0.3f), ShadowDrop = 10, ShadowSoftness = 20 }).Object;
+        var face = Ui.Box(
+            parent,
+            name,
+            place,
+            new BoxStyle
+            {
+                Fill = ScreenLook.Ink,
+                Radius = BoxStyle.Round,
+                Shadow = Color.Black.WithAlpha(0.3f),
+                ShadowDrop = 10,
+                ShadowSoftness = 20,
+            }
+        ).Object;
         var isHeld = action == FighterButton.Action.block;
         AddSignal(face, action);
         var light = Ui.Box(face, "Light", Place.Fill(-16), Color.White.WithAlpha(0.85f), BoxStyle.Round);
@@ -126,7 +197,12 @@ internal static class FightScreen
             return;
         FighterController? player = null;
         // Each of his blows ends by itself.
-        SlowLesson.AddTo(face, isNow: () => DrawingBack.IsSeen(player.OrNone()?.targetOpponent), isDone: () => (player ??= FighterController.FindPlayer()).OrNone()?.IsBlocking() == true, longest: float.PositiveInfinity);
+        SlowLesson.AddTo(
+            face,
+            isNow: () => DrawingBack.IsSeen(player.OrNone()?.targetOpponent),
+            isDone: () => (player ??= FighterController.FindPlayer()).OrNone()?.IsBlocking() == true,
+            longest: float.PositiveInfinity
+        );
     }
 
     /// <summary>The "+N" of every blow.</summary>

@@ -75,7 +75,12 @@ internal sealed class FighterArt
             mesh.Paint(Palette.White).Box(new(x * 0.068f, 0.018f, 0.147f), new(0.07f, 0.062f, 0.02f), 0.008f);
             mesh.Paint(Palette.Dark).Box(new(x * 0.06f, 0.014f, 0.157f), new(0.032f, 0.042f, 0.014f));
             // Brows that meet low look determined.
-            mesh.Push().Move(x * 0.07f, 0.058f, 0.156f).Turn(0, 0, x * 17).Paint(look.Hair).Box(default, new(0.09f, 0.024f, 0.03f), 0.006f).Pop();
+            mesh.Push()
+                .Move(x * 0.07f, 0.058f, 0.156f)
+                .Turn(0, 0, x * 17)
+                .Paint(look.Hair)
+                .Box(default, new(0.09f, 0.024f, 0.03f), 0.006f)
+                .Pop();
         }
         if (look.Bearded)
             mesh.Paint(look.Hair).Box(new(0, -0.125f, 0.03f), new(0.3f, 0.12f, 0.27f), 0.04f);

@@ -22,66 +22,221 @@ internal static class FighterClips
         RightTibia = new(52, 0, 0),
     };
 
-    private static readonly BodyPose Stepping = Guard with { Low = 0.03f, LeftLeg = new(-50, 0, -8), LeftTibia = new(40, 0, 0), RightLeg = new(20, 0, -12), RightTibia = new(14, 0, 0) };
+    private static readonly BodyPose Stepping = Guard with
+    {
+        Low = 0.03f,
+        LeftLeg = new(-50, 0, -8),
+        LeftTibia = new(40, 0, 0),
+        RightLeg = new(20, 0, -12),
+        RightTibia = new(14, 0, 0),
+    };
 
-    private static readonly BodyPose LeanedBack = Guard with { Ahead = -0.16f, Low = 0.08f, Hips = new(-16, 30, 0), Chest = new(-26, -4, 0), Head = new(22, -22, 0), LeftLeg = new(-16, 0, -8), LeftTibia = new(12, 0, 0), RightLeg = new(-12, 0, -12), RightTibia = new(56, 0, 0) };
+    private static readonly BodyPose LeanedBack = Guard with
+    {
+        Ahead = -0.16f,
+        Low = 0.08f,
+        Hips = new(-16, 30, 0),
+        Chest = new(-26, -4, 0),
+        Head = new(22, -22, 0),
+        LeftLeg = new(-16, 0, -8),
+        LeftTibia = new(12, 0, 0),
+        RightLeg = new(-12, 0, -12),
+        RightTibia = new(56, 0, 0),
+    };
 
-    private static readonly BodyPose Ducked = Guard with { Low = 0.3f, Hips = new(26, 20, 0), Chest = new(22, -10, 10), Head = new(-30, -10, 0), LeftLeg = new(-104, 0, -12), LeftTibia = new(106, 0, 0), RightLeg = new(-62, 0, -20), RightTibia = new(106, 0, 0) };
+    private static readonly BodyPose Ducked = Guard with
+    {
+        Low = 0.3f,
+        Hips = new(26, 20, 0),
+        Chest = new(22, -10, 10),
+        Head = new(-30, -10, 0),
+        LeftLeg = new(-104, 0, -12),
+        LeftTibia = new(106, 0, 0),
+        RightLeg = new(-62, 0, -20),
+        RightTibia = new(106, 0, 0),
+    };
 
-    private static readonly BodyPose HeadBack = Guard with { Ahead = -0.2f, Low = 0.04f, Hips = new(-18, 20, 0), Chest = new(-26, 0, 0), Head = new(-40, 0, 0), LeftArm = new(-70, 0, -46), LeftForeArm = new(-34, 0, 0), RightArm = new(-60, 0, -50), RightForeArm = new(-40, 0, 0), LeftLeg = new(-26, 0, -8), LeftTibia = new(8, 0, 0) };
+    private static readonly BodyPose HeadBack = Guard with
+    {
+        Ahead = -0.2f,
+        Low = 0.04f,
+        Hips = new(-18, 20, 0),
+        Chest = new(-26, 0, 0),
+        Head = new(-40, 0, 0),
+        LeftArm = new(-70, 0, -46),
+        LeftForeArm = new(-34, 0, 0),
+        RightArm = new(-60, 0, -50),
+        RightForeArm = new(-40, 0, 0),
+        LeftLeg = new(-26, 0, -8),
+        LeftTibia = new(8, 0, 0),
+    };
 
-    private static readonly BodyPose FlungOpen = HeadBack with { Head = new(-10, -8, 14), LeftArm = new(36, 0, -58), LeftForeArm = new(-24, 0, 0), RightArm = new(-40, 0, -118), RightForeArm = new(-28, 0, 0) };
+    private static readonly BodyPose FlungOpen = HeadBack with
+    {
+        Head = new(-10, -8, 14),
+        LeftArm = new(36, 0, -58),
+        LeftForeArm = new(-24, 0, 0),
+        RightArm = new(-40, 0, -118),
+        RightForeArm = new(-28, 0, 0),
+    };
 
-    private static readonly BodyPose BentOver = Guard with { Ahead = -0.24f, Low = 0.1f, Hips = new(24, 16, 0), Chest = new(34, 0, 0), Head = new(-22, 0, 0), LeftArm = new(-34, 20, 12), LeftForeArm = new(-96, 0, 40), RightArm = new(-34, 20, 12), RightForeArm = new(-96, 0, 40), LeftLeg = new(-62, 0, -8), LeftTibia = new(52, 0, 0), RightLeg = new(-34, 0, -12), RightTibia = new(60, 0, 0) };
+    private static readonly BodyPose BentOver = Guard with
+    {
+        Ahead = -0.24f,
+        Low = 0.1f,
+        Hips = new(24, 16, 0),
+        Chest = new(34, 0, 0),
+        Head = new(-22, 0, 0),
+        LeftArm = new(-34, 20, 12),
+        LeftForeArm = new(-96, 0, 40),
+        RightArm = new(-34, 20, 12),
+        RightForeArm = new(-96, 0, 40),
+        LeftLeg = new(-62, 0, -8),
+        LeftTibia = new(52, 0, 0),
+        RightLeg = new(-34, 0, -12),
+        RightTibia = new(60, 0, 0),
+    };
 
-    private static readonly BodyPose TurnedAside = Guard with { Ahead = -0.14f, Hips = new(2, 70, 6), Chest = new(4, 34, -14), Head = new(0, 50, -14), LeftArm = new(-30, 0, -40), LeftForeArm = new(-60, 0, 0), RightArm = new(-44, 0, -30), RightForeArm = new(-70, 0, 0) };
+    private static readonly BodyPose TurnedAside = Guard with
+    {
+        Ahead = -0.14f,
+        Hips = new(2, 70, 6),
+        Chest = new(4, 34, -14),
+        Head = new(0, 50, -14),
+        LeftArm = new(-30, 0, -40),
+        LeftForeArm = new(-60, 0, 0),
+        RightArm = new(-44, 0, -30),
+        RightForeArm = new(-70, 0, 0),
+    };
 
-    private static readonly BodyPose Cheering = new() { Hips = new(-4, 0, 0), Chest = new(-10, 0, 0), Head = new(14, 0, 0), LeftArm = new(-168, 0, 16), LeftForeArm = new(-14, 0, 0), RightArm = new(-168, 0, 16), RightForeArm = new(-14, 0, 0), LeftLeg = new(-4, 0, -12), RightLeg = new(-4, 0, -12), LeftTibia = new(6, 0, 0), RightTibia = new(6, 0, 0) };
+    private static readonly BodyPose Cheering = new()
+    {
+        Hips = new(-4, 0, 0),
+        Chest = new(-10, 0, 0),
+        Head = new(14, 0, 0),
+        LeftArm = new(-168, 0, 16),
+        LeftForeArm = new(-14, 0, 0),
+        RightArm = new(-168, 0, 16),
+        RightForeArm = new(-14, 0, 0),
+        LeftLeg = new(-4, 0, -12),
+        RightLeg = new(-4, 0, -12),
+        LeftTibia = new(6, 0, 0),
+        RightTibia = new(6, 0, 0),
+    };
 
-    private static readonly BodyPose Leaping = Cheering with { Low = -0.42f, LeftArm = new(-20, 0, -140), RightArm = new(-20, 0, -140), LeftLeg = new(-16, 0, -44), LeftTibia = new(30, 0, 0), RightLeg = new(-16, 0, -44), RightTibia = new(30, 0, 0) };
+    private static readonly BodyPose Leaping = Cheering with
+    {
+        Low = -0.42f,
+        LeftArm = new(-20, 0, -140),
+        RightArm = new(-20, 0, -140),
+        LeftLeg = new(-16, 0, -44),
+        LeftTibia = new(30, 0, 0),
+        RightLeg = new(-16, 0, -44),
+        RightTibia = new(30, 0, 0),
+    };
 
-    private static readonly BodyPose Crouching = Cheering with { Low = 0.16f, Chest = new(14, 0, 0), LeftArm = new(-60, 0, -20), LeftForeArm = new(-100, 0, 0), RightArm = new(-60, 0, -20), RightForeArm = new(-100, 0, 0), LeftLeg = new(-52, 0, -12), LeftTibia = new(82, 0, 0), RightLeg = new(-52, 0, -12), RightTibia = new(82, 0, 0) };
+    private static readonly BodyPose Crouching = Cheering with
+    {
+        Low = 0.16f,
+        Chest = new(14, 0, 0),
+        LeftArm = new(-60, 0, -20),
+        LeftForeArm = new(-100, 0, 0),
+        RightArm = new(-60, 0, -20),
+        RightForeArm = new(-100, 0, 0),
+        LeftLeg = new(-52, 0, -12),
+        LeftTibia = new(82, 0, 0),
+        RightLeg = new(-52, 0, -12),
+        RightTibia = new(82, 0, 0),
+    };
 
-    public static AnimationClip Idle => PoseClips.Make("idle", ClipWrap.Once, (0, Guard), (0.22f, FightStance.Bounced), (0.44f, Guard), (0.66f, FightStance.Bounced), (0.88f, Guard));
+    public static AnimationClip Idle =>
+        PoseClips.Make(
+            "idle",
+            ClipWrap.Once,
+            (0, Guard),
+            (0.22f, FightStance.Bounced),
+            (0.44f, Guard),
+            (0.66f, FightStance.Bounced),
+            (0.88f, Guard)
+        );
 
     public static AnimationClip Walk => PoseClips.Make("walk", ClipWrap.Once, (0, Guard), (0.2f, Stepping), (0.4f, Guard));
 
-    public static AnimationClip Win => PoseClips.Make("win", ClipWrap.Loop, (0, Cheering), (0.2f, Crouching), (0.4f, Leaping), (0.48f, Leaping), (0.62f, Cheering));
+    public static AnimationClip Win =>
+        PoseClips.Make("win", ClipWrap.Loop, (0, Cheering), (0.2f, Crouching), (0.4f, Leaping), (0.48f, Leaping), (0.62f, Cheering));
 
     public static AnimationClip BlockOn => PoseClips.Make("block on", ClipWrap.Once, (0, Guard), (0.1f, Covered), (0.16f, Covered));
 
     public static AnimationClip BlockOff => PoseClips.Make("block off", ClipWrap.Once, (0, Covered), (0.16f, Guard));
 
     /// <summary>A whirl with outstretched arms, for the public.</summary>
-    public static AnimationClip Special => PoseClips.Make(
-        "special", ClipWrap.Once, (0, Guard), (0.16f, Crouching), (0.4f, Whirl(140)), (0.6f, Whirl(270)), (0.8f, Whirl(394)), (1.05f, Guard with { Hips = Guard.Hips + new Vector3(0, 360, 0) }));
+    public static AnimationClip Special =>
+        PoseClips.Make(
+            "special",
+            ClipWrap.Once,
+            (0, Guard),
+            (0.16f, Crouching),
+            (0.4f, Whirl(140)),
+            (0.6f, Whirl(270)),
+            (0.8f, Whirl(394)),
+            (1.05f, Guard with { Hips = Guard.Hips + new Vector3(0, 360, 0) })
+        );
 
     private static BodyPose Whirl(float turn) =>
-        Cheering with { Low = -0.1f, Hips = new(0, turn, 0), LeftArm = new(-90, -80, 0), LeftForeArm = default, RightArm = new(-90, -80, 0), RightForeArm = default };
+        Cheering with
+        {
+            Low = -0.1f,
+            Hips = new(0, turn, 0),
+            LeftArm = new(-90, -80, 0),
+            LeftForeArm = default,
+            RightArm = new(-90, -80, 0),
+            RightForeArm = default,
+        };
 
     public static AnimationClip[] Dodges => [Dodge("lean back", LeanedBack), Dodge("duck", Ducked)];
 
-    public static AnimationClip[] Damages => [Damage("head back", HeadBack), Damage("bent over", BentOver), Damage("turned aside", TurnedAside)];
+    public static AnimationClip[] Damages =>
+        [Damage("head back", HeadBack), Damage("bent over", BentOver), Damage("turned aside", TurnedAside)];
 
-    private static AnimationClip Dodge(string name, BodyPose pose) => PoseClips.Make(name, ClipWrap.Once, (0, Guard), (0.12f, pose), (0.3f, pose), (0.5f, Guard));
+    private static AnimationClip Dodge(string name, BodyPose pose) =>
+        PoseClips.Make(name, ClipWrap.Once, (0, Guard), (0.12f, pose), (0.3f, pose), (0.5f, Guard));
 
-    private static AnimationClip Damage(string name, BodyPose pose) => PoseClips.Make(name, ClipWrap.Once, (0, Guard), (0.07f, pose), (0.24f, pose), (0.55f, Guard));
+    private static AnimationClip Damage(string name, BodyPose pose) =>
+        PoseClips.Make(name, ClipWrap.Once, (0, Guard), (0.07f, pose), (0.24f, pose), (0.55f, Guard));
 
     /// <summary>How a quick one is taken.</summary>
     public static AnimationClip Taken(Blow blow)
     {
         var pose = blow.Name switch { "uppercut" => HeadBack, "front kick" => BentOver, "jab" or "cross" => FlungOpen, _ => TurnedAside };
-        return PoseClips.Make($"{blow.Name} taken", ClipWrap.Once, (0, Guard), (blow.Meets - 0.02f, FightStance.Bounced), (blow.Meets + 0.07f, pose), (blow.Meets + 0.26f, pose), (blow.Meets + 0.46f, Guard));
+        return PoseClips.Make(
+            $"{blow.Name} taken",
+            ClipWrap.Once,
+            (0, Guard),
+            (blow.Meets - 0.02f, FightStance.Bounced),
+            (blow.Meets + 0.07f, pose),
+            (blow.Meets + 0.26f, pose),
+            (blow.Meets + 0.46f, Guard)
+        );
     }
 
     /// <summary>The fade from the movement before is over when the blow meets.</summary>
     public static AnimationClip Quick(Blow blow) => Strike(blow, blow.Name, stays: 0.08f);
 
-    /// <summary>The same for somebody who only shows what he can: his fist stays where it has met until the other one has taken it.</summary>
+    /// <summary>
+    /// The same for somebody who only shows what he can: his fist stays where it has met until the other one has taken it.
+    /// </summary>
     public static AnimationClip Shown(Blow blow) => Strike(blow, blow.Name + " shown", stays: 0.28f);
 
     private static AnimationClip Strike(Blow blow, string name, float stays) =>
-        PoseClips.Make(name, ClipWrap.Once, (0, Guard), (0.06f, blow.Drawn), (blow.Meets - 0.04f, blow.Out), (blow.Meets + stays, blow.Out), (blow.Meets + stays + 0.22f, Guard));
+        PoseClips.Make(
+            name,
+            ClipWrap.Once,
+            (0, Guard),
+            (0.06f, blow.Drawn),
+            (blow.Meets - 0.04f, blow.Out),
+            (blow.Meets + stays, blow.Out),
+            (blow.Meets + stays + 0.22f, Guard)
+        );
 
     /// <summary>
     /// Shows so clearly what is coming that it can be blocked: he waits, leans far back with the arm or leg that strikes, and strikes.
@@ -93,12 +248,32 @@ internal static class FighterClips
         return PoseClips.Make(
             $"{blow.Name} {meets}",
             ClipWrap.Once,
-            (0, Guard), (seen / 2, FightStance.Bounced), (seen, Guard), (seen + 0.16f, blow.Announced), (seen + 0.3f, blow.Announced with { Low = 0.12f }), (meets - 0.14f, blow.Announced), (meets - 0.02f, blow.Out), (meets + 0.12f, blow.Out), (meets + 0.45f, Guard), (2 * meets + 0.1f, Guard));
+            (0, Guard),
+            (seen / 2, FightStance.Bounced),
+            (seen, Guard),
+            (seen + 0.16f, blow.Announced),
+            (seen + 0.3f, blow.Announced with { Low = 0.12f }),
+            (meets - 0.14f, blow.Announced),
+            (meets - 0.02f, blow.Out),
+            (meets + 0.12f, blow.Out),
+            (meets + 0.45f, Guard),
+            (2 * meets + 0.1f, Guard)
+        );
     }
 
     /// <summary>Thrown back by a block, arms wide, he staggers until he has found his feet again.</summary>
-    public static AnimationClip Reeling => PoseClips.Make(
-        "reeling", ClipWrap.Once, (0, Guard), (0.08f, FlungOpen), (0.35f, FlungOpen with { Hips = new(-8, 42, 8) }), (0.7f, FlungOpen with { Hips = new(-14, 20, -8), Low = 0.1f }), (1.05f, FlungOpen with { Hips = new(-6, 40, 8) }), (1.4f, FlungOpen), (1.7f, Guard));
+    public static AnimationClip Reeling =>
+        PoseClips.Make(
+            "reeling",
+            ClipWrap.Once,
+            (0, Guard),
+            (0.08f, FlungOpen),
+            (0.35f, FlungOpen with { Hips = new(-8, 42, 8) }),
+            (0.7f, FlungOpen with { Hips = new(-14, 20, -8), Low = 0.1f }),
+            (1.05f, FlungOpen with { Hips = new(-6, 40, 8) }),
+            (1.4f, FlungOpen),
+            (1.7f, Guard)
+        );
 
     /// <summary>Only the upper body, over whatever the rest does.</summary>
     public static AnimationClip Flinch(bool isHigh) => ContentStore.Shared($"clip flinch {isHigh}", () =>

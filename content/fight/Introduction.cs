@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Shows who fights whom, but not to who comes back after a loss: he finds the opponent dizzy, and has to see that at once.</summary>
+/// <summary>
+/// Shows who fights whom, but not to who comes back after a loss: he finds the opponent dizzy, and has to see that at once.
+/// </summary>
 internal sealed class Introduction : Component
 {
     public AnimatedObject faces = null!;

@@ -31,7 +31,8 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
     public bool BringsStorm => Light == Storm;
 
     /// <summary>On later rounds nobody is left who is weak, and nobody whom only the best can beat.</summary>
-    public float HealthNow => LevelSelectController.Instance is { TotalLoopCount: > 0 and var rounds } ? Math.Min(1.2f + 0.05f * rounds, 2) : Health;
+    public float HealthNow =>
+        LevelSelectController.Instance is { TotalLoopCount: > 0 and var rounds } ? Math.Min(1.2f + 0.05f * rounds, 2) : Health;
 
     /// <summary>The one of the chosen level.</summary>
     public static Opponent Current =>

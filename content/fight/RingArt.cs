@@ -53,14 +53,27 @@ internal static class RingArt
         {
             mesh.Paint(i % 60 == 0 ? Palette.RailRed : Palette.Yellow);
             for (var point = 0; point < 360; point += 72)
-                mesh.Face(-Vector3.UnitY, At(i, 2.3f, high), At(i, 2.3f, high) + At(point - 36, 0.13f, 0), At(i, 2.3f, high) + At(point, 0.32f, 0), At(i, 2.3f, high) + At(point + 36, 0.13f, 0));
+                mesh.Face(
+                    -Vector3.UnitY,
+                    At(i, 2.3f, high),
+                    At(i, 2.3f, high) + At(point - 36, 0.13f, 0),
+                    At(i, 2.3f, high) + At(point, 0.32f, 0),
+                    At(i, 2.3f, high) + At(point + 36, 0.13f, 0)
+                );
         }
         var chance = new ChanceSource(307);
         for (var i = 0; i < 150; i++)
         {
             var at = new Vector3(chance.Range(-border, border), high + 0.004f, chance.Range(-border, border));
             var turn = chance.Range(0f, 90f);
-            mesh.Paint(Papers[i % Papers.Length]).Face(-Vector3.UnitY, at + At(turn, 0.05f, 0), at + At(turn + 60, 0.05f, 0), at + At(turn + 180, 0.05f, 0), at + At(turn + 240, 0.05f, 0));
+            mesh.Paint(Papers[i % Papers.Length])
+                .Face(
+                    -Vector3.UnitY,
+                    at + At(turn, 0.05f, 0),
+                    at + At(turn + 60, 0.05f, 0),
+                    at + At(turn + 180, 0.05f, 0),
+                    at + At(turn + 240, 0.05f, 0)
+                );
         }
         mesh.Paint(Palette.Yellow);
         for (var i = 0; i < 360; i += 72)
@@ -86,7 +99,8 @@ internal static class RingArt
         for (var i = 0; i < corners.Length; i++)
         {
             mesh.Paint(Palette.Dark).Cylinder(corners[i] - new Vector3(0, 0.1f, 0), 0.09f, 1.5f, 8);
-            mesh.Paint(i < 2 ? Palette.RailRed : Palette.SteelBlue).Box(corners[i] + new Vector3(0, 0.84f, 0), new(0.26f, 0.95f, 0.26f), 0.06f);
+            mesh.Paint(i < 2 ? Palette.RailRed : Palette.SteelBlue)
+                .Box(corners[i] + new Vector3(0, 0.84f, 0), new(0.26f, 0.95f, 0.26f), 0.06f);
         }
         for (var side = 0; side < 3; side++)
             for (var rope = 0; rope < Ropes.Length; rope++)
@@ -100,7 +114,16 @@ internal static class RingArt
     /// <summary>An arrow that points down at the enemy.</summary>
     public static Mesh Arrow => ContentStore.Shared("mesh enemy arrow", static () =>
     {
-        Vector2[] outline = [new(0, -0.3f), new(0.26f, 0), new(0.11f, 0), new(0.11f, 0.26f), new(-0.11f, 0.26f), new(-0.11f, 0), new(-0.26f, 0)];
+        Vector2[] outline =
+        [
+            new(0, -0.3f),
+            new(0.26f, 0),
+            new(0.11f, 0),
+            new(0.11f, 0.26f),
+            new(-0.11f, 0.26f),
+            new(-0.11f, 0),
+            new(-0.26f, 0),
+        ];
         return new MeshBuilder(303) { Variation = 0 }.Paint(Palette.RailRed).Scale(0.6f).Plate(outline, 0.12f, 0.03f).Build("enemy arrow");
     });
 
@@ -111,7 +134,10 @@ internal static class RingArt
         Vector2[] stroke = [new(-0.07f, 0), new(0.07f, 0), new(0.13f, 0.42f), new(-0.13f, 0.42f)];
         Vector2[] around = [new(-0.12f, -0.05f), new(0.12f, -0.05f), new(0.19f, 0.47f), new(-0.19f, 0.47f)];
         mesh.Paint(Palette.Navy).Plate(around, 0.08f, 0.02f).Box(new(0, -0.16f, 0), new(0.26f, 0.24f, 0.08f), 0.04f);
-        return mesh.Paint(Palette.Yellow).Plate(stroke, 0.14f, 0.02f).Box(new(0, -0.16f, 0), new(0.15f, 0.14f, 0.14f), 0.03f).Build("blow warning");
+        return mesh.Paint(Palette.Yellow)
+            .Plate(stroke, 0.14f, 0.02f)
+            .Box(new(0, -0.16f, 0), new(0.15f, 0.14f, 0.14f), 0.03f)
+            .Build("blow warning");
     });
 
     /// <summary>A flash of a camera: a star of light that faces +x.</summary>

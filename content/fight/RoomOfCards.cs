@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>As long as there are no upgrades to buy, the button that starts the fight stands in their place, and the two fighters have more of the picture.</summary>
+/// <summary>
+/// As long as there are no upgrades to buy, the button that starts the fight stands in their place, and the two fighters have
+/// more of the picture.
+/// </summary>
 internal sealed class RoomOfCards : Component
 {
     /// <summary>Metres above the canvas that the eye looks at: with the button they stand lower.</summary>

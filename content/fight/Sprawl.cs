@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The last blow pushes only the hips, around which he would fold: all of him is to fly, to turn over, and to lie stretched out.</summary>
+/// <summary>
+/// The last blow pushes only the hips, around which he would fold: all of him is to fly, to turn over, and to lie stretched out.
+/// </summary>
 internal sealed class Sprawl : Component
 {
     /// <summary>Metres a second of all of him, from which on the blow has met.</summary>

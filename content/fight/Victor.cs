@@ -21,7 +21,9 @@ internal sealed class Victor : Component
     /// <summary>Degrees by which the eye sways there to each side, once in each turn of its rig.</summary>
     private const float Sway = 20;
 
-    /// <summary>Metres from him to the eye, and from the ring's middle to where the eye still stands before the ropes at its sides.</summary>
+    /// <summary>
+    /// Metres from him to the eye, and from the ring's middle to where the eye still stands before the ropes at its sides.
+    /// </summary>
     private const float ToEye = 4.4f, Inside = RingArt.Half - 0.5f;
 
     private FighterController? _player;
@@ -53,7 +55,14 @@ internal sealed class Victor : Component
             return;
         }
         var part = Maths.Clamp01(Pace * Coming * Time.RealDelta);
-        winner.Position = Maths.Lerp(winner.Position, (loser.ragdollMainRigid.Transform.Position + BehindLoser) with { Y = winner.Position.Y }, part);
+        winner.Position = Maths.Lerp(
+            winner.Position,
+            (loser.ragdollMainRigid.Transform.Position + BehindLoser) with
+            {
+                Y = winner.Position.Y,
+            },
+            part
+        );
         winner.Rotation = Maths.Slerp(winner.Rotation, Maths.FromEuler(0, OpenSide, 0), part);
     }
 }

@@ -17,7 +17,8 @@ internal sealed class WaitingFighters : Component
 
     private static readonly Blow[] Shown = [Blow.Punches[1], Blow.Kicks[1], Blow.Punches[3], Blow.Punches[2], Blow.Kicks[0]];
 
-    private readonly AnimationClip[] _blows = Array.ConvertAll(Shown, FighterClips.Shown), _taken = Array.ConvertAll(Shown, FighterClips.Taken);
+    private readonly AnimationClip[] _blows = Array.ConvertAll(Shown, FighterClips.Shown),
+        _taken = Array.ConvertAll(Shown, FighterClips.Taken);
     private readonly List<FighterController> _fighters = [];
     private FighterController? _striker, _other;
     private float _time = Pace, _begun;

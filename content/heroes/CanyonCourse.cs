@@ -7,7 +7,15 @@ internal sealed class CanyonCourse() : Course("Canyon")
     private const float Cliff = -4;
     private const float Step = 9;
 
-    private static readonly Color[] Layers = [Color.Hex("C49AE6"), Color.Hex("8A5CCB"), Color.Hex("B07FDC"), Color.Hex("7648B8"), Color.Hex("DDBDF2"), Color.Hex("9A6AD4")];
+    private static readonly Color[] Layers =
+    [
+        Color.Hex("C49AE6"),
+        Color.Hex("8A5CCB"),
+        Color.Hex("B07FDC"),
+        Color.Hex("7648B8"),
+        Color.Hex("DDBDF2"),
+        Color.Hex("9A6AD4"),
+    ];
 
     private static readonly float[] Enough = [6, 14, 21, 25, 28, 31];
 
@@ -15,7 +23,14 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     public override Daylight Light => Daylight.Noon;
 
-    public override Islet Islet => new(Palette.Sand, Layers[1], (DesertThings.Rock, new(-0.3f, 0, 0.6f), 0.13f), (DesertThings.Cactus, new(0.25f, 0, 0.6f), 0.1f), (DesertThings.Cactus, new(0.1f, 0, -0.6f), 0.09f));
+    public override Islet Islet =>
+        new(
+            Palette.Sand,
+            Layers[1],
+            (DesertThings.Rock, new(-0.3f, 0, 0.6f), 0.13f),
+            (DesertThings.Cactus, new(0.25f, 0, 0.6f), 0.1f),
+            (DesertThings.Cactus, new(0.1f, 0, -0.6f), 0.09f)
+        );
 
     protected override RampLine Line => TakeOff.Edge(Top);
 
@@ -39,7 +54,14 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     protected override Heap[] Heaps { get; } = [DuneThings.Props.HeapOfBarrels, DuneThings.Props.HeapOfCrates];
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = static (middle, _, _) => LayerAt(middle.Y), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            Height = HeightAt,
+            Paint = Ground,
+            Mountains = static (middle, _, _) => LayerAt(middle.Y),
+            To = new Vector2(150, FarEnd),
+        };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Floor, 0, 550)];
 
@@ -75,7 +97,12 @@ internal sealed class CanyonCourse() : Course("Canyon")
         return (level + edge) * Step * (wall > 0 ? 1 : 0) + Rise(z);
     }
 
-    private static Color Ground(Vector3 at) => at.Y < 1.5f ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 62) > 0.1f ? Palette.Sand : Color.Hex("EBC98F") : LayerAt(at.Y);
+    private static Color Ground(Vector3 at) =>
+        at.Y < 1.5f
+            ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 62) > 0.1f
+                ? Palette.Sand
+                : Color.Hex("EBC98F")
+            : LayerAt(at.Y);
 
     private static Color LayerAt(float height) => Layers[(int)(Math.Max(0, height) / 5) % Layers.Length];
 
@@ -90,11 +117,22 @@ internal sealed class CanyonCourse() : Course("Canyon")
         {
             var x = (i % 2 * 2 - 1) * source.Range(20f, 44f);
             var z = source.Range(10f, 520f);
-            s.Put("Plant", i % 5 == 0 ? Plants.Rock(i % 3) : DesertThings.Cactus, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, i * 77, 0), source.Range(1f, 1.7f));
+            s.Put(
+                "Plant",
+                i % 5 == 0 ? Plants.Rock(i % 3) : DesertThings.Cactus,
+                Paints.Matte,
+                scenery,
+                new Vector3(x, HeightAt(x, z) - 0.2f, z),
+                new Vector3(0, i * 77, 0),
+                source.Range(1f, 1.7f)
+            );
         }
         // Behind the target, which it frames all the way: nearer ones would only cut the corners off the sky.
         AddArch(s, scenery, Targets[LevelVersion] + 70, Top + 6);
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-30, 90, 6.4f), (32, 150, 7.6f), (-33, 230, 7), (31, 320, 8.4f), (-32, 420, 7.2f)])
+        foreach (
+            var (x, z, size) in (ReadOnlySpan<(float, float, float)>)
+                [(-30, 90, 6.4f), (32, 150, 7.6f), (-33, 230, 7), (31, 320, 8.4f), (-32, 420, 7.2f)]
+        )
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
         Hunter.PutFledglings(s, scenery);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
@@ -140,7 +178,9 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Nest, Palette.SteelBlue, Palette.White).shown = (0.72f, 10.4f);
+        WinnersStage
+            .Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Nest, Palette.SteelBlue, Palette.White)
+            .shown = (0.72f, 10.4f);
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3, DuneThings.Props);
         LayHeaps(s, goal, 34, -30);
     }

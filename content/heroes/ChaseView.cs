@@ -20,7 +20,9 @@ internal sealed class ChaseView : Component
     private const float Edge = 1.2f;
     private const float Descent = 70;
 
-    /// <summary>Degrees that he is below the middle of the picture at most: while the edge keeps the camera up, he falls away from it.</summary>
+    /// <summary>
+    /// Degrees that he is below the middle of the picture at most: while the edge keeps the camera up, he falls away from it.
+    /// </summary>
     private const float LowestInPicture = 15;
 
     /// <summary>Metres above the camera in which the ground may be.</summary>
@@ -65,7 +67,9 @@ internal sealed class ChaseView : Component
         var fall = Maths.Soften(_fall);
         var behind = shots.Run is { } run ? run.Toward(shots.Behind, _air) : shots.Behind;
         var seen = rig.Cam.FieldOfView;
-        rig.Cam.Zoom = rig.Cam.ZoomTo(Maths.Lerp(seen, Maths.Lerp(behind.View, Maths.Lerp(shots.Fallen.View, BeforeWall.View, _wall), fall), part));
+        rig.Cam.Zoom = rig.Cam.ZoomTo(
+            Maths.Lerp(seen, Maths.Lerp(behind.View, Maths.Lerp(shots.Fallen.View, BeforeWall.View, _wall), fall), part)
+        );
         if (rig.target.OrNone() is not { } followed)
             return;
         _turn = Maths.Lerp(_turn, hasFallen ? Standpoints.TurnToTarget(followed.Position) : 0, Rate * Time.Delta);
@@ -82,7 +86,12 @@ internal sealed class ChaseView : Component
         if (hero is { ragdollEnabled: true })
             place.Y = Math.Max(place.Y, _least) + Raise(place);
         if (part > 0)
-            mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp((behind with { Roll = behind.Roll + Lean(hero) }).Rotation, fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
+            mount.Rotation =
+                Maths.Slerp(
+                    eye.Rotation,
+                    Maths.Slerp((behind with { Roll = behind.Roll + Lean(hero) }).Rotation, fallen.Rotation, fall),
+                    part
+                ) * Quaternion.Inverse(CameraRig.Down);
         if (hero is { ragdollEnabled: true })
             LookDown(mount, eye, _at - place, Maths.Lerp(LowestInPicture, shots.LowestFallen, fall));
         mount.Position += place - eye.Position;
@@ -91,7 +100,11 @@ internal sealed class ChaseView : Component
     private Shot Fallen(Vector3 at, bool hasFallen)
     {
         var head = at + Vector3.UnitY;
-        _wall = Maths.MoveTowards(_wall, hasFallen && (_wall > 0 || !_around.IsFree(head, head + NearWall * Vector3.UnitZ)) ? 1 : 0, Rate * Time.Delta);
+        _wall = Maths.MoveTowards(
+            _wall,
+            hasFallen && (_wall > 0 || !_around.IsFree(head, head + NearWall * Vector3.UnitZ)) ? 1 : 0,
+            Rate * Time.Delta
+        );
         var seen = shots.Fallen.Toward(BeforeWall, _wall);
         if (!hasFallen)
             _aside = 0;
@@ -113,7 +126,14 @@ internal sealed class ChaseView : Component
     {
         if (shots.Clear == 0)
             return 0;
-        var isLow = Casts.Ray(place + Depth * Vector3.UnitY, -Vector3.UnitY, out var ground, Depth + shots.Clear, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false);
+        var isLow = Casts.Ray(
+            place + Depth * Vector3.UnitY,
+            -Vector3.UnitY,
+            out var ground,
+            Depth + shots.Clear,
+            RearWheelDrive.WaterAndDefaultLayerMask,
+            triggers: false
+        );
         _raised = Maths.Lerp(_raised, isLow ? Depth + shots.Clear - ground.Distance : 0, 1 - MathF.Exp(-Calm * Time.Delta));
         return _raised;
     }

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>With his arms at his sides, a hero shoots ahead while he falls. Whoever opens them again in time gets farther than by gliding alone.</summary>
+/// <summary>
+/// With his arms at his sides, a hero shoots ahead while he falls. Whoever opens them again in time gets farther than by gliding
+/// alone.
+/// </summary>
 internal sealed class Dive : Trick
 {
     /// <summary>Metres a second, each second.</summary>
@@ -31,7 +34,13 @@ internal sealed class Dive : Trick
         foreach (var hoop in _hoops)
         {
             var way = hoop.Transform.Position - Body.Position;
-            if (hoop.isLow && way.Z > -Through && way.Z < Soon * Body.Velocity.Z && Math.Abs(way.X) < Aside && (way.Y < -Below || !PlayerInput.PointerHeld))
+            if (
+                hoop.isLow
+                && way.Z > -Through
+                && way.Z < Soon * Body.Velocity.Z
+                && Math.Abs(way.X) < Aside
+                && (way.Y < -Below || !PlayerInput.PointerHeld)
+            )
                 return true;
         }
         return false;

@@ -69,13 +69,21 @@ internal sealed class DroneHunt : Trick
         {
             // What the blow has given him he keeps.
             if (_pace is { } pace)
-                Body.Velocity = new Vector3(Body.Velocity.X, Math.Min(Math.Max(Body.Velocity.Y, Rebound * HeroWay.Strength), _hand.MostRise), pace + Math.Max(Body.Velocity.Z - Dash, 0));
+                Body.Velocity = new Vector3(
+                    Body.Velocity.X,
+                    Math.Min(Math.Max(Body.Velocity.Y, Rebound * HeroWay.Strength), _hand.MostRise),
+                    pace + Math.Max(Body.Velocity.Z - Dash, 0)
+                );
             _pace = null;
             return;
         }
         Learn();
         var seconds = way.Z / Math.Max(Body.Velocity.Z, 1);
-        var wanted = new Vector3(Maths.Clamp(way.X / seconds, -Turn, Turn), Math.Min(Maths.Clamp(way.Y / seconds, -Turn, Climb), _hand.MostRise), Math.Max(Body.Velocity.Z, Dash));
+        var wanted = new Vector3(
+            Maths.Clamp(way.X / seconds, -Turn, Turn),
+            Math.Min(Maths.Clamp(way.Y / seconds, -Turn, Climb), _hand.MostRise),
+            Math.Max(Body.Velocity.Z, Dash)
+        );
         Body.Velocity = Maths.Lerp(Body.Velocity, wanted, Grip * Time.Delta);
     }
 

@@ -29,7 +29,8 @@ internal sealed class EdgeLeap : Trick
 
     public override bool IsToLetGo => Body.Position.Z is > -Board - Early and < Off;
 
-    protected override void OnFirstFrame() => SlowLesson.AddTo(Object, isNow: () => Body.Position.Z > -Lesson, isDone: () => !Flier.isRunningStage);
+    protected override void OnFirstFrame() =>
+        SlowLesson.AddTo(Object, isNow: () => Body.Position.Z > -Lesson, isDone: () => !Flier.isRunningStage);
 
     protected override void LateStep()
     {

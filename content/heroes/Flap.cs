@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Each tap is a beat of the wings. On the arrows of warm air it is a great one that costs nothing; anywhere else it is small, and tires him.</summary>
+/// <summary>
+/// Each tap is a beat of the wings. On the arrows of warm air it is a great one that costs nothing; anywhere else it is small,
+/// and tires him.
+/// </summary>
 internal sealed class Flap : Trick
 {
     /// <summary>Beats of whoever has rested, and so many on arrows are enough to learn it.</summary>
@@ -15,7 +18,10 @@ internal sealed class Flap : Trick
     // Metres a second: upward, forward, and at which he still sinks when the beat begins.
     private static readonly (float Lift, float Push, float Caught) Great = (8, 8, 1), Small = (2.5f, 0, 8);
 
-    /// <summary>Seconds that his wings stay open after a tap on arrows, which is time for the next ones, even if he misses some; and after any other tap.</summary>
+    /// <summary>
+    /// Seconds that his wings stay open after a tap on arrows, which is time for the next ones, even if he misses some; and after
+    /// any other tap.
+    /// </summary>
     private const float Glide = 3.2f, Patience = 2;
 
     /// <summary>Seconds by which each upgrade lets a resting finger hold his wings open for longer.</summary>

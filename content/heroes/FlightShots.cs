@@ -21,15 +21,23 @@ internal sealed record FlightShots(Shot Behind)
     /// <summary>When he has touched something: low and near, with what he has missed above him.</summary>
     public Shot Fallen { get; init; } = new(new(0.6f, 1.2f, -4), new(-0.1f, 0.95f, 3), 62, 3);
 
-    /// <summary>Degrees that he is below the middle of the picture at most then: who slides down a slope stays above the distance.</summary>
+    /// <summary>
+    /// Degrees that he is below the middle of the picture at most then: who slides down a slope stays above the distance.
+    /// </summary>
     public float LowestFallen { get; init; } = 11.5f;
 
     /// <summary>Degrees by which the picture leans into a curve, for each metre a second that he flies aside.</summary>
     public float Lean { get; init; }
 
-    /// <summary>Degrees by which he is seen to hold himself more upright than he flies, to lean to the right, to rock from side to side, and to be turned to the right: wings are thin, and all of them is to be seen.</summary>
+    /// <summary>
+    /// Degrees by which he is seen to hold himself more upright than he flies, to lean to the right, to rock from side to side,
+    /// and to be turned to the right: wings are thin, and all of them is to be seen.
+    /// </summary>
     public (float Upright, float Leaning, float Rocking, float Turned) Shown { get; init; }
 
-    /// <summary>Metres above a slope that the camera stays at least: behind who flies low down a mountain, the ground is higher than he is. 0: it looks down from far above anyway.</summary>
+    /// <summary>
+    /// Metres above a slope that the camera stays at least: behind who flies low down a mountain, the ground is higher than he
+    /// is. 0: it looks down from far above anyway.
+    /// </summary>
     public float Clear { get; init; }
 }

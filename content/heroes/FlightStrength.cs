@@ -8,7 +8,13 @@ internal sealed class FlightStrength : Component
     // Forward and upward push in metres a second, each second, and how fast he sinks at the least.
     private static readonly (float Level, float Speed, float Lift, float Sink)[] Steps =
     [
-        (0, 7, 16, 8), (2, 8.6f, 16.5f, 6.8f), (4, 10, 17, 5.6f), (7, 11.5f, 17.5f, 4.8f), (12, 13, 18, 4.2f), (20, 14.5f, 19, 3.7f), (40, 17, 20, 3),
+        (0, 7, 16, 8),
+        (2, 8.6f, 16.5f, 6.8f),
+        (4, 10, 17, 5.6f),
+        (7, 11.5f, 17.5f, 4.8f),
+        (12, 13, 18, 4.2f),
+        (20, 14.5f, 19, 3.7f),
+        (40, 17, 20, 3),
     ];
 
     private const float PracticePerTry = 0.06f;
@@ -26,7 +32,10 @@ internal sealed class FlightStrength : Component
     /// <summary>How fast he flies, and how fast he sinks.</summary>
     public float pace = 1, sink = 1;
 
-    /// <summary>The share of his speed that he has before anything was bought: where much can be done in the air, to do nothing leads half the way.</summary>
+    /// <summary>
+    /// The share of his speed that he has before anything was bought: where much can be done in the air, to do nothing leads half
+    /// the way.
+    /// </summary>
     public float untrained = 1;
 
     protected override void OnCreated()
@@ -34,7 +43,9 @@ internal sealed class FlightStrength : Component
         if (CarParameterManager.Instance is not { } upgrades)
             return;
         upgrades.useFakeParametersFrom0To100Curve = false;
-        upgrades.parameterSpeedAccelerationCurve = UpToEnough(step => step.Speed * (step.Level == 0 ? untrained : 1) * pace * Practice * Hero.Mass);
+        upgrades.parameterSpeedAccelerationCurve = UpToEnough(step =>
+            step.Speed * (step.Level == 0 ? untrained : 1) * pace * Practice * Hero.Mass
+        );
         upgrades.parameterFlyingForceCurve = UpToEnough(static step => step.Lift * Hero.Mass);
         upgrades.parameterMaxUpVelocityCurve = UpToEnough(step => -step.Sink * sink);
         upgrades.UpdateCurrentCarParameters();
@@ -47,6 +58,9 @@ internal sealed class FlightStrength : Component
     {
         var whole = Curve.Lines(Array.ConvertAll(Steps, step => (step.Level / worth, value(step))));
         var learned = OfTries.At(GameManager.Instance?.AttemptsPerLevel ?? 0);
-        return Curve.Lines([.. Steps.Where(step => step.Level < enough * worth).Select(step => (step.Level / worth - learned, value(step))), (enough - learned, whole.At(enough))]);
+        return Curve.Lines([
+            .. Steps.Where(step => step.Level < enough * worth).Select(step => (step.Level / worth - learned, value(step))),
+            (enough - learned, whole.At(enough)),
+        ]);
     }
 }

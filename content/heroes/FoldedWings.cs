@@ -10,7 +10,11 @@ internal sealed class FoldedWings : Component
 
     protected override void LateStep()
     {
-        _part = Maths.MoveTowards(_part, !GameManager.win && RagdollController.Ins is { isRunningStage: true, ragdollEnabled: true } ? 1 : 0, Rate * Time.Delta);
+        _part = Maths.MoveTowards(
+            _part,
+            !GameManager.win && RagdollController.Ins is { isRunningStage: true, ragdollEnabled: true } ? 1 : 0,
+            Rate * Time.Delta
+        );
         Transform.LocalScale = new Vector3(Maths.Lerp(1, Folded, Maths.Soften(_part)), 1, 1);
     }
 }

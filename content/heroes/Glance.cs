@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A hero looks over his shoulder while he is seen from behind: nobody would know his face otherwise. Stands after what moves him.</summary>
+/// <summary>
+/// A hero looks over his shoulder while he is seen from behind: nobody would know his face otherwise. Stands after what moves
+/// him.
+/// </summary>
 internal sealed class Glance : Component
 {
     /// <summary>Degrees.</summary>

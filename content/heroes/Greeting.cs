@@ -1,11 +1,20 @@
 namespace GameContent;
 
-/// <summary>On somebody who appears when all is over: he turns to whoever watched him. A winner cheers, and how a loser takes it is told by <see cref="SoreLoser"/>.</summary>
+/// <summary>
+/// On somebody who appears when all is over: he turns to whoever watched him. A winner cheers, and how a loser takes it is told
+/// by <see cref="SoreLoser"/>.
+/// </summary>
 internal sealed class Greeting : Component
 {
     /// <summary>Stands in his place once he has landed, and cheers at the target.</summary>
     /// <param name="dress">Hangs things on his bones.</param>
-    public static SceneObject Put(SceneBuilder s, SceneObject parent, Suit suit, Action<SceneBuilder, Transform[]>? dress = null, AnimationClip? landing = null)
+    public static SceneObject Put(
+        SceneBuilder s,
+        SceneObject parent,
+        Suit suit,
+        Action<SceneBuilder, Transform[]>? dress = null,
+        AnimationClip? landing = null
+    )
     {
         var winner = s.Object("Winner", parent);
         winner.Add<Greeting>();

@@ -38,7 +38,11 @@ internal sealed class Headwind : Component
     protected override void FrameStep()
     {
         if (GameManager.inGameplay)
-            SfxManager.Instance?.SetSoundVolume(ClipType.flyLoopWingsuit, Maths.Clamp(_hero.velocity.Length() / FullSpeed, 0.05f, 1), false);
+            SfxManager.Instance?.SetSoundVolume(
+                ClipType.flyLoopWingsuit,
+                Maths.Clamp(_hero.velocity.Length() / FullSpeed, 0.05f, 1),
+                false
+            );
         else
             End();
     }

@@ -110,12 +110,20 @@ internal static class Hero
         s.Put("Plate", one.Wings.Stand(), Paints.Matte, root);
         var at = DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0);
         Transform[]? seen = null;
-        var hero = DriverSeat.AddCharacter(s, plate, at, one.Suit, one.Wings.Waits.Limbs, clips => AddClips(clips, one.Wings), (scene, bones) =>
-        {
-            one.Wings.Hang(scene, bones);
-            // The second body only falls.
-            seen ??= bones;
-        });
+        var hero = DriverSeat.AddCharacter(
+            s,
+            plate,
+            at,
+            one.Suit,
+            one.Wings.Waits.Limbs,
+            clips => AddClips(clips, one.Wings),
+            (scene, bones) =>
+            {
+                one.Wings.Hang(scene, bones);
+                // The second body only falls.
+                seen ??= bones;
+            }
+        );
         // Coins in the air, and what ends a run on foot, look for the vehicle's layer.
         hero.Object.Layer = RearWheelDrive.CarLayerValue;
         SeatSlide.AddTo(s, hero.ragdollObject!, isStar: one.Wings.AreArms);
@@ -190,21 +198,54 @@ internal static class Hero
     }
 
     /// <summary>They end before the eye behind him.</summary>
-    private static ParticleSystem[] Flames(SceneBuilder s, Transform limb, Vector3 at) => PipeLooks.AddJet(
-        s.Object(RagdollController.EffectMark + " flame", limb.Object, at, new Vector3(90, 0, 0)), new(0.17f, 0.33f), new(5, 8), new(0.08f, 0.18f), clear: 0.8f);
+    private static ParticleSystem[] Flames(SceneBuilder s, Transform limb, Vector3 at) =>
+        PipeLooks.AddJet(
+            s.Object(RagdollController.EffectMark + " flame", limb.Object, at, new Vector3(90, 0, 0)),
+            new(0.17f, 0.33f),
+            new(5, 8),
+            new(0.08f, 0.18f),
+            clear: 0.8f
+        );
 
     private static void AddClips(ClipPlayer player, Wings wings)
     {
         var flying = wings.Flying;
         var gliding = wings.Gliding;
         var beat = wings.WingBeat > 0 ? 0.22f : 0.5f;
-        Add("Running", ClipWrap.Loop, (0, Striding), (0.05f, Striding), (0.105f, Passing), (0.16f, StridingBack), (0.21f, StridingBack), (0.265f, PassingBack), (0.32f, Striding));
+        Add(
+            "Running",
+            ClipWrap.Loop,
+            (0, Striding),
+            (0.05f, Striding),
+            (0.105f, Passing),
+            (0.16f, StridingBack),
+            (0.21f, StridingBack),
+            (0.265f, PassingBack),
+            (0.32f, Striding)
+        );
         var waits = wings.Waits;
         var moves = wings.Moves;
-        Add("Idle", ClipWrap.Once, (0, waits), (0.3f, moves), (0.6f, waits), (0.9f, moves), (1.2f, waits), (1.8f, waits with { Head = new(-4, 50, 0) }), (2.6f, waits with { Head = new(-4, 50, 0) }), (3, waits));
+        Add(
+            "Idle",
+            ClipWrap.Once,
+            (0, waits),
+            (0.3f, moves),
+            (0.6f, waits),
+            (0.9f, moves),
+            (1.2f, waits),
+            (1.8f, waits with { Head = new(-4, 50, 0) }),
+            (2.6f, waits with { Head = new(-4, 50, 0) }),
+            (3, waits)
+        );
         Add("Start", ClipWrap.Once, (0, Standing), (0.25f, Crouching));
         Add("FlyingLoop", ClipWrap.Loop, (0, flying), (beat, gliding), (2 * beat, flying));
-        Add("FallingLoop", ClipWrap.Loop, (0, Falling), (0.3f, Falling with { LeftArm = new(10, 0, -70), RightArm = new(30, 0, -40) }), (0.6f, Falling));
+        Add(
+            "FallingLoop",
+            ClipWrap.Loop,
+            (0, Falling),
+            (0.3f, Falling with { LeftArm = new(10, 0, -70), RightArm = new(30, 0, -40) }),
+            (0.6f, Falling)
+        );
         Add("ArmsOut", ClipWrap.Once, (0, Falling), (0.3f, flying));
         Add("ArmsIn", ClipWrap.Once, (0, flying), (0.3f, Falling));
 

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>How a flying hero is drawn: never edge-on, and before his target as large as on his way. What he hits finds him where he is.</summary>
+/// <summary>
+/// How a flying hero is drawn: never edge-on, and before his target as large as on his way. What he hits finds him where he is.
+/// </summary>
 internal sealed class HeroFigure : Component
 {
     /// <summary>Of what he leans to a side: farther, and he would be a line.</summary>
@@ -8,7 +10,10 @@ internal sealed class HeroFigure : Component
 
     private static readonly Vector3 Hips = DriverBody.Limbs[DriverBody.Hips].Joint;
 
-    /// <summary>Degrees by which he raises his head before the target, and the share of that each second: from behind he would be a line there, too.</summary>
+    /// <summary>
+    /// Degrees by which he raises his head before the target, and the share of that each second: from behind he would be a line
+    /// there, too.
+    /// </summary>
     private const float Raised = 30;
     private const float Rate = 2.2f;
 
@@ -17,7 +22,10 @@ internal sealed class HeroFigure : Component
 
     public Approach approach = null!;
 
-    /// <summary>Degrees by which he is more upright than he flies, leans to the right, rocks to each side of that, and is turned to the right.</summary>
+    /// <summary>
+    /// Degrees by which he is more upright than he flies, leans to the right, rocks to each side of that, and is turned to the
+    /// right.
+    /// </summary>
     public (float Upright, float Leaning, float Rocking, float Turned) shown;
 
     private Transform? _drawn;

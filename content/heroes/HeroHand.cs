@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A flying hero goes as far to the side as the finger was moved, wherever it was put down; who beats his wings goes where he taps.</summary>
+/// <summary>
+/// A flying hero goes as far to the side as the finger was moved, wherever it was put down; who beats his wings goes where he
+/// taps.
+/// </summary>
 internal sealed class HeroHand : Component
 {
     /// <summary>Metres to the side for a finger's move by a pixel.</summary>

@@ -6,31 +6,52 @@ internal static class Heroes
     private static readonly Shot AboveTown = new(new(0.5f, 1.2f, -3), new(-0.3f, -2.1f, 9.5f), 72, -5);
 
     /// <summary>Superheroes above a town.</summary>
-    public static void RegisterSuperheroes(ContentRegistry c) => Register(
-        c,
-        new SkylineCourse(),
-        new(-70, 16, 0),
-        new(AboveTown) { Shown = (22, 24, 9, 32), Leap = new(new(0.65f, -0.7f, 2.5f), new(0.15f, 0.15f, 0), 58, -8), Leaping = new(-10, 30, 35) },
-        start: "tap_to_fly",
-        aim: "tap_the_drones",
-        steersFor: null,
-        [Skill("speed", HeroIcons.Fist), Skill("lift", HeroIcons.Cape)],
-        new("Comet", new("comet", Palette.RailRed, Palette.Yellow, Palette.Yellow, Palette.SteelBlue), Wings.Cape),
-        new("Falcon", new("falcon", Color.Hex("5B2FA8"), Palette.Cyan, Palette.Cyan, Color.Hex("5B2FA8")), Wings.Cape) { Speed = 1.1f, Lift = 1.1f });
+    public static void RegisterSuperheroes(ContentRegistry c) =>
+        Register(
+            c,
+            new SkylineCourse(),
+            new(-70, 16, 0),
+            new(AboveTown)
+            {
+                Shown = (22, 24, 9, 32),
+                Leap = new(new(0.65f, -0.7f, 2.5f), new(0.15f, 0.15f, 0), 58, -8),
+                Leaping = new(-10, 30, 35),
+            },
+            start: "tap_to_fly",
+            aim: "tap_the_drones",
+            steersFor: null,
+            [Skill("speed", HeroIcons.Fist), Skill("lift", HeroIcons.Cape)],
+            new("Comet", new("comet", Palette.RailRed, Palette.Yellow, Palette.Yellow, Palette.SteelBlue), Wings.Cape),
+            new("Falcon", new("falcon", Color.Hex("5B2FA8"), Palette.Cyan, Palette.Cyan, Color.Hex("5B2FA8")), Wings.Cape)
+            {
+                Speed = 1.1f,
+                Lift = 1.1f,
+            }
+        );
 
     /// <summary>In suits of cloth, down a valley.</summary>
-    public static void RegisterGliders(ContentRegistry c) => Register(
-        c,
-        new SummitCourse(),
-        new(-62, 15, 0),
-        // He lies low over the snow, and the target and the next flags stand above him and to his right in the picture, not behind him.
-        new(new(new(0.95f, 1.6f, -3.3f), new(-0.5f, -2.1f, 9.4f), 72, -5)) { Waiting = new(new(-0.72f, 1.8f, -3.7f), new(-0.78f, 0.5f, 1.6f), 68, -2), Shown = (20, 24, 9, 32), Lean = 1.1f, Clear = 1, Fallen = new(new(0.75f, 0.7f, -2.6f), new(0.2f, 1.1f, 3), 66, 3), LowestFallen = 20 },
-        start: "tap_and_hold",
-        aim: "fly_between_flags",
-        steersFor: "fly_between_flags",
-        [Skill("speed", HeroIcons.Goggles), Skill("glide", HeroIcons.Suit)],
-        new("Marten", new("marten", Palette.RailRed, Palette.Dark, Palette.White, Palette.RailRed), Wings.Cloth),
-        new("Lynx", new("lynx", Palette.SteelBlue, Palette.White, Palette.Yellow, Palette.Dark), Wings.Cloth));
+    public static void RegisterGliders(ContentRegistry c) =>
+        Register(
+            c,
+            new SummitCourse(),
+            new(-62, 15, 0),
+            // He lies low over the snow, and the target and the next flags stand above him and to his right in the picture, not behind him.
+            new(new(new(0.95f, 1.6f, -3.3f), new(-0.5f, -2.1f, 9.4f), 72, -5))
+            {
+                Waiting = new(new(-0.72f, 1.8f, -3.7f), new(-0.78f, 0.5f, 1.6f), 68, -2),
+                Shown = (20, 24, 9, 32),
+                Lean = 1.1f,
+                Clear = 1,
+                Fallen = new(new(0.75f, 0.7f, -2.6f), new(0.2f, 1.1f, 3), 66, 3),
+                LowestFallen = 20,
+            },
+            start: "tap_and_hold",
+            aim: "fly_between_flags",
+            steersFor: "fly_between_flags",
+            [Skill("speed", HeroIcons.Goggles), Skill("glide", HeroIcons.Suit)],
+            new("Marten", new("marten", Palette.RailRed, Palette.Dark, Palette.White, Palette.RailRed), Wings.Cloth),
+            new("Lynx", new("lynx", Palette.SteelBlue, Palette.White, Palette.Yellow, Palette.Dark), Wings.Cloth)
+        );
 
     /// <summary>With feathers on their arms.</summary>
     public static void RegisterBirds(ContentRegistry c) => Register(
@@ -81,7 +102,17 @@ internal static class Heroes
     /// <param name="start">The text that tells how he takes off.</param>
     /// <param name="aim">The text that tells what he flies for.</param>
     /// <param name="steersFor">The text that tells where the finger leads him, if there is more to say than that it does.</param>
-    private static void Register(ContentRegistry c, Course course, Vector3 view, FlightShots flight, string start, string aim, string? steersFor, (string, Func<Sprite>)[] skills, params HeroSettings[] heroes)
+    private static void Register(
+        ContentRegistry c,
+        Course course,
+        Vector3 view,
+        FlightShots flight,
+        string start,
+        string aim,
+        string? steersFor,
+        (string, Func<Sprite>)[] skills,
+        params HeroSettings[] heroes
+    )
     {
         c.Scene(course.Name, course.Build);
         foreach (var one in heroes)
@@ -105,11 +136,15 @@ internal static class Heroes
         }));
     }
 
-    private static void FillHeroes(NewCarCounterManager roster, HeroSettings[] heroes) => roster.carParameters = Array.ConvertAll(heroes, static one => new CarSettings
-    {
-        name = one.Name,
-        displayNameKey = "hero_" + one.Suit.Name,
-        weight = 400,
-        sprite = DriverArt.Portrait(one.Suit),
-    });
+    private static void FillHeroes(NewCarCounterManager roster, HeroSettings[] heroes) =>
+        roster.carParameters = Array.ConvertAll(
+            heroes,
+            static one => new CarSettings
+            {
+                name = one.Name,
+                displayNameKey = "hero_" + one.Suit.Name,
+                weight = 400,
+                sprite = DriverArt.Portrait(one.Suit),
+            }
+        );
 }

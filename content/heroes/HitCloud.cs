@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>What bursts behind a hero who comes out of his target, until he lands: he stands out from it, and from all that flies about there.</summary>
+/// <summary>
+/// What bursts behind a hero who comes out of his target, until he lands: he stands out from it, and from all that flies about
+/// there.
+/// </summary>
 internal sealed class HitCloud : Component
 {
     /// <summary>Metres behind him, as the eye sees him, and above his feet.</summary>
@@ -21,7 +24,15 @@ internal sealed class HitCloud : Component
     /// <param name="look">From its heart outward.</param>
     public static void Put(SceneBuilder s, WinnersDouble winner, Color[] look)
     {
-        var cloud = s.Put("HitCloud", ContentStore.Shared($"mesh hit cloud {look[0]} {look[1]} {look[2]}", () => Build(look)), Paints.Shining, winner.look, Place).WithoutShadow().Add<HitCloud>();
+        var cloud = s.Put(
+                "HitCloud",
+                ContentStore.Shared($"mesh hit cloud {look[0]} {look[1]} {look[2]}", () => Build(look)),
+                Paints.Shining,
+                winner.look,
+                Place
+            )
+            .WithoutShadow()
+            .Add<HitCloud>();
         cloud.winner = winner;
         cloud.Transform.LocalScale = Vector3.Zero;
     }
@@ -45,7 +56,13 @@ internal sealed class HitCloud : Component
             mesh.Push().Turn(0, 0, i * 360f / puffs);
             mesh.Paint(look[2]).Blob(new(0, 1 + i % 3 * 0.1f, -0.25f), size, 0.08f, 1);
             mesh.Paint(look[1]).Blob(new(0.16f, 0.66f, 0), size * 1.05f, 0.08f, 1);
-            mesh.Push().Turn(0, 0, 16).Move(0, 1.1f, -0.2f).Turn(14, 0, 0).Paint(look[i % 2]).Cone(default, 0.13f, 0.75f + i * 3 % 4 * 0.16f, 4).Pop();
+            mesh.Push()
+                .Turn(0, 0, 16)
+                .Move(0, 1.1f, -0.2f)
+                .Turn(14, 0, 0)
+                .Paint(look[i % 2])
+                .Cone(default, 0.13f, 0.75f + i * 3 % 4 * 0.16f, 4)
+                .Pop();
             mesh.Pop();
         }
         return mesh.Paint(look[0]).Blob(new(0, 0, 0.02f), new Vector3(0.72f, 0.72f, 0.4f), 0.06f, 2).Build("hit cloud");

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A hero cannot wait: he floats over what he stands on, his face up to the eye above him, until he sets out. Stands after what draws him.</summary>
+/// <summary>
+/// A hero cannot wait: he floats over what he stands on, his face up to the eye above him, until he sets out. Stands after what
+/// draws him.
+/// </summary>
 internal sealed class Hovering : Component
 {
     /// <summary>Metres above his place, to each side of that, and radians a second.</summary>
@@ -40,6 +43,9 @@ internal sealed class Hovering : Component
             return;
         var wave = MathF.Sin((float)Time.RealNow * Pace);
         var part = Maths.Soften(_part);
-        figure.Show(hero.Transform.Position + new Vector3(0, (High + Rocking * wave) * part, 0), hero.Transform.Rotation * Maths.FromEuler((turned + new Vector3(0, 0, 4 * wave)) * part));
+        figure.Show(
+            hero.Transform.Position + new Vector3(0, (High + Rocking * wave) * part, 0),
+            hero.Transform.Rotation * Maths.FromEuler((turned + new Vector3(0, 0, 4 * wave)) * part)
+        );
     }
 }

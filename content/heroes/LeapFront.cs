@@ -2,7 +2,8 @@ namespace GameContent;
 
 /// <summary>
 /// Off the edge a hero comes at the eye for a moment, large before the sky, with what he has leapt from below him. The picture is cut to
-/// that, and back to what he flies to. The first steps of a run are seen so, too. Stands after all else that moves the camera, and after what draws him.
+/// that, and back to what he flies to. The first steps of a run are seen so, too. Stands after all else that moves the camera,
+/// and after what draws him.
 /// </summary>
 internal sealed class LeapFront : Component
 {
@@ -18,7 +19,8 @@ internal sealed class LeapFront : Component
     /// <summary>Times as far away as he is in the end: he comes nearer.</summary>
     private const float First = 1.2f;
 
-    // The sun stands behind him, also as he comes out of his target: he has a lamp of his own, on the way to the eye and so many metres above it.
+    // The sun stands behind him, also as he comes out of his target: he has a lamp of his own, on the way to the eye and so many
+    // metres above it.
     private const float Brightness = 4, LampWay = 0.7f, LampHeight = 0.9f;
 
     /// <summary>Metres before the edge up to which a run is seen so: after that he has to see where to leap.</summary>
@@ -65,7 +67,12 @@ internal sealed class LeapFront : Component
     protected override void LateStep()
     {
         var hero = RagdollController.Ins;
-        var runs = running != null && GameManager.inGameplay && !GameManager.liveOps && hero is { ragdollEnabled: true, isRunningStage: true } && hero.Transform.Position.Z < -RunEnd;
+        var runs =
+            running != null
+            && GameManager.inGameplay
+            && !GameManager.liveOps
+            && hero is { ragdollEnabled: true, isRunningStage: true }
+            && hero.Transform.Position.Z < -RunEnd;
         IsShown = IsNow(hero) || runs;
         var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
         var waits = rig.Get<Hovering>() is { IsShown: true } && hero != null;
@@ -118,6 +125,9 @@ internal sealed class LeapFront : Component
             return false;
         }
         _crouched += Time.Delta;
-        return _crouched > Crouch && !hero.physicRagdollEnabled && hero.cameraFPV == null && (_time < Least || _time < Most && hero.Transform.Position.Z < Past);
+        return _crouched > Crouch
+            && !hero.physicRagdollEnabled
+            && hero.cameraFPV == null
+            && (_time < Least || _time < Most && hero.Transform.Position.Z < Past);
     }
 }

@@ -7,7 +7,15 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private const float Length = 38;
 
     // For each target the upgrade level that is enough, and the strength of leap and flight that it gives.
-    private static readonly (float Level, float Strength)[] Most = [(7, 0.36f), (15, 0.68f), (22, 0.82f), (30, 0.86f), (38, 0.9f), (46, 0.94f)];
+    private static readonly (float Level, float Strength)[] Most =
+    [
+        (7, 0.36f),
+        (15, 0.68f),
+        (22, 0.82f),
+        (30, 0.86f),
+        (38, 0.9f),
+        (46, 0.94f),
+    ];
 
     /// <summary>Lost tries after which he flies as with all upgrades.</summary>
     private const int EnoughPractice = 6;
@@ -16,7 +24,14 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     public override Daylight Light => Daylight.Dusk;
 
-    public override Islet Islet => new(Color.Hex("A39CB0"), Color.Hex("6F6C86"), (SiteThings.Flats(0), new(-0.4f, 0, 0.6f), 0.02f), (SiteThings.Flats(1), new(0.2f, 0, 0.62f), 0.024f), (SiteThings.Flats(2), new(0.1f, 0, -0.6f), 0.02f));
+    public override Islet Islet =>
+        new(
+            Color.Hex("A39CB0"),
+            Color.Hex("6F6C86"),
+            (SiteThings.Flats(0), new(-0.4f, 0, 0.6f), 0.02f),
+            (SiteThings.Flats(1), new(0.2f, 0, 0.62f), 0.024f),
+            (SiteThings.Flats(2), new(0.1f, 0, -0.6f), 0.02f)
+        );
 
     protected override RampLine Line => new() { Pad = Length, Length = 6, Drop = 0, Kicker = 0, Lip = Top };
 
@@ -62,7 +77,12 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         Chasers.Put(s, scenery, Top);
         // What lives on roofs flies up before who runs.
         Skittles.PutOnRoad(s, scenery, [new(0, Top - 0.4f, -Length), new(0, Top - 0.4f, 0)], 3.6f, Skittle.Chick, Flock());
-        new HeroWay(First: 40, Pitch: 38, Aside: 6, Hoop.Build) { Deep = 5, BeginsInMiddle = true, Rarer = 0.12f }.Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 40, Pitch: 38, Aside: 6, Hoop.Build)
+        {
+            Deep = 5,
+            BeginsInMiddle = true,
+            Rarer = 0.12f,
+        }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
         s.Put("Board", s.Shared("mesh take-off board", LeapBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
         s.Put("Lanes", s.Shared("mesh run-up lanes", Lanes), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
@@ -133,7 +153,14 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        var stage = WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, [Palette.SteelBlue, Palette.Cyan], party => WaterTank.PutBurst(s, party));
+        var stage = WinnersStage.Put(
+            s,
+            goal,
+            Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind),
+            HeroStands.Plate,
+            [Palette.SteelBlue, Palette.Cyan],
+            party => WaterTank.PutBurst(s, party)
+        );
         stage.shown = (0.8f, 9.4f);
         stage.showsTarget = true;
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);

@@ -6,11 +6,32 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
     private const float Top = 62;
 
     /// <summary>The darker the sky, the more light the drones need.</summary>
-    private static readonly Daylight Lit = Daylight.Moonlight with { Name = "villains' moonlight", SunColor = Color.Hex("DCD8FF"), SunIntensity = 3.2f, Ambient = Color.Hex("C4BEF4"), Horizon = Color.Hex("F07FB0"), Middle = Color.Hex("6648C4"), Top = Color.Hex("171A66") };
+    private static readonly Daylight Lit = Daylight.Moonlight with
+    {
+        Name = "villains' moonlight",
+        SunColor = Color.Hex("DCD8FF"),
+        SunIntensity = 3.2f,
+        Ambient = Color.Hex("C4BEF4"),
+        Horizon = Color.Hex("F07FB0"),
+        Middle = Color.Hex("6648C4"),
+        Top = Color.Hex("171A66"),
+    };
 
-    private static readonly Daylight Crimson = Lit with { Name = "crimson night", Horizon = Color.Hex("E8594F"), Middle = Color.Hex("7A2A66"), Top = Color.Hex("1C0F3C") };
+    private static readonly Daylight Crimson = Lit with
+    {
+        Name = "crimson night",
+        Horizon = Color.Hex("E8594F"),
+        Middle = Color.Hex("7A2A66"),
+        Top = Color.Hex("1C0F3C"),
+    };
 
-    private static readonly Daylight Emerald = Lit with { Name = "villain's night", Horizon = Color.Hex("7ADB6A"), Middle = Color.Hex("1F6A6E"), Top = Color.Hex("0B1838") };
+    private static readonly Daylight Emerald = Lit with
+    {
+        Name = "villain's night",
+        Horizon = Color.Hex("7ADB6A"),
+        Middle = Color.Hex("1F6A6E"),
+        Top = Color.Hex("0B1838"),
+    };
 
     private static readonly float[] Enough = [4, 8, 12, 14, 16, 18];
 
@@ -21,7 +42,14 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
     /// <summary>Villains work by night.</summary>
     public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Crimson, _ => Emerald };
 
-    public override Islet Islet => new(Palette.Grass, Palette.GrassDark, (Things.House(0), new(-0.4f, 0, 0.6f), 0.05f), (Things.House(1), new(0.2f, 0, 0.64f), 0.05f), (Things.House(2), new(0.2f, 0, -0.6f), 0.05f));
+    public override Islet Islet =>
+        new(
+            Palette.Grass,
+            Palette.GrassDark,
+            (Things.House(0), new(-0.4f, 0, 0.6f), 0.05f),
+            (Things.House(1), new(0.2f, 0, 0.64f), 0.05f),
+            (Things.House(2), new(0.2f, 0, -0.6f), 0.05f)
+        );
 
     protected override RampLine Line => TakeOff.Edge(Top);
 
@@ -67,7 +95,13 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         Hunter.PutDrones(s, scenery);
         NightThings.PutLanterns(s, scenery, 25, Targets[LevelVersion] + 50);
         TapHint.Put();
-        new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build) { Turns = 0.6f, Coins = 2, FirstIsClear = true, FollowsFall = true }.Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build)
+        {
+            Turns = 0.6f,
+            Coins = 2,
+            FirstIsClear = true,
+            FollowsFall = true,
+        }.Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         strength.enough = Enough[LevelVersion];
         strength.untrained = 0.7f;
@@ -86,15 +120,30 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
                 if (number % 4 < 2)
                     Put(66, 1.05f);
 
-                void Put(float aside, float size) => s.Put(
-                    "Tower", NeonThings.Tower(number++ * 5 % NeonThings.Towers), Paints.Shining, scenery, new Vector3(side * aside, 0, z + source.Range(-4f, 4f)), new Vector3(0, side * 90, 0), size * source.Range(0.85f, 1.1f));
+                void Put(float aside, float size) =>
+                    s.Put(
+                        "Tower",
+                        NeonThings.Tower(number++ * 5 % NeonThings.Towers),
+                        Paints.Shining,
+                        scenery,
+                        new Vector3(side * aside, 0, z + source.Range(-4f, 4f)),
+                        new Vector3(0, side * 90, 0),
+                        size * source.Range(0.85f, 1.1f)
+                    );
             }
         }
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, Color.Hex("7A3CD0"), Palette.Cyan);
+        WinnersStage.Put(
+            s,
+            goal,
+            Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind),
+            HeroStands.Plate,
+            Color.Hex("7A3CD0"),
+            Palette.Cyan
+        );
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
         LayHeaps(s, goal, 130, -30);
     }

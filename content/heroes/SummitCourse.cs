@@ -33,12 +33,25 @@ internal sealed class SummitCourse() : Course("Summit")
     };
 
     /// <summary>Snow throws back what the moon sends.</summary>
-    private static readonly Daylight Night = Daylight.Moonlight with { Name = "summit night", SunIntensity = 3.4f, SunColor = Color.Hex("FFF0E0"), Ambient = Color.Hex("CCC8E8") };
+    private static readonly Daylight Night = Daylight.Moonlight with
+    {
+        Name = "summit night",
+        SunIntensity = 3.4f,
+        SunColor = Color.Hex("FFF0E0"),
+        Ambient = Color.Hex("CCC8E8"),
+    };
 
     /// <summary>As the sun rises, under the moon, and in the glow of the evening.</summary>
     public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Night, _ => Daylight.Evening };
 
-    public override Islet Islet => new(Palette.Snow, Ice, (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f), (Plants.Pine(1), new(0.2f, 0, 0.66f), 0.07f), (Plants.Pine(2), new(0.1f, 0, -0.6f), 0.07f));
+    public override Islet Islet =>
+        new(
+            Palette.Snow,
+            Ice,
+            (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f),
+            (Plants.Pine(1), new(0.2f, 0, 0.66f), 0.07f),
+            (Plants.Pine(2), new(0.1f, 0, -0.6f), 0.07f)
+        );
 
     protected override RampLine Line => TakeOff.Edge(Top);
 
@@ -60,7 +73,14 @@ internal sealed class SummitCourse() : Course("Summit")
 
     protected override Heap[] Heaps { get; } = [WinterThings.Props.HeapOfCrates, WinterThings.Props.HeapOfBarrels];
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = Peaks, To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            Height = HeightAt,
+            Paint = Ground,
+            Mountains = Peaks,
+            To = new Vector2(150, FarEnd),
+        };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Glacier, SlopeTo, 700)];
 
@@ -79,7 +99,14 @@ internal sealed class SummitCourse() : Course("Summit")
         });
         pen.ScatterBeside(26, 9, 31, at => pen.Stone(at, pen.Chance(0.3f, 1.1f), pen.One(Palette.RockDark, Palette.Rock, Palette.Snow)));
         for (var i = 0; i < 8; i++)
-            pen.Put(i % 4 == 0 ? WinterThings.Pole : WinterThings.Pine(i, false), new((i % 2 * 2 - 1) * (13.5f + i % 3 * 4), i * 6.2f + 3), 0.9f, Color.Hex("B9D2EE"), i * 60, 0.5f + i % 3 * 0.12f);
+            pen.Put(
+                i % 4 == 0 ? WinterThings.Pole : WinterThings.Pine(i, false),
+                new((i % 2 * 2 - 1) * (13.5f + i % 3 * 4), i * 6.2f + 3),
+                0.9f,
+                Color.Hex("B9D2EE"),
+                i * 60,
+                0.5f + i % 3 * 0.12f
+            );
         // Who slides over it has something around him.
         pen.Arrows(Palette.Yellow, 2.6f, 0.9f, count: 5, layer: 3);
         if (pen.IsFar)
@@ -112,23 +139,52 @@ internal sealed class SummitCourse() : Course("Summit")
         return at.Y > 14 && patch < -0.1f ? Color.Hex("4F92EE") : patch > 0.2f ? Sunlit : Shade;
     }
 
-    private static Color Peaks(Vector3 middle, float height, float steep) => steep > 0.4f ? Color.Hex("4F8AE0") : height > 0.3f ? Palette.Snow : Shade;
+    private static Color Peaks(Vector3 middle, float height, float steep) =>
+        steep > 0.4f ? Color.Hex("4F8AE0")
+        : height > 0.3f ? Palette.Snow
+        : Shade;
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("summit ring", 190));
         Dressing.Wood(s, Name, Land, scenery, 600, 24, static (_, z) => z > 6, plant: WinterThings.Pine, size: 1.9f);
         // Without snow, close to the way: they give it an edge.
-        Dressing.Wood(s, "summit firs", Land, scenery, 700, 15, static (x, z) => z > 16 && Math.Abs(x) < 38, plant: static (i, far) => Plants.Pine(i % Plants.Kinds, far), size: 1.4f);
+        Dressing.Wood(
+            s,
+            "summit firs",
+            Land,
+            scenery,
+            700,
+            15,
+            static (x, z) => z > 16 && Math.Abs(x) < 38,
+            plant: static (i, far) => Plants.Pine(i % Plants.Kinds, far),
+            size: 1.4f
+        );
         // Beside the way: their roofs are as red as his suit.
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(43, 72, 70), (46, 96, 100), (-45, 134, -80), (43, 158, 80), (45, 236, 95), (-46, 300, -75), (44, 390, 85)])
-            s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0), 1.3f);
+        foreach (
+            var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)
+                [(43, 72, 70), (46, 96, 100), (-45, 134, -80), (43, 158, 80), (45, 236, 95), (-46, 300, -75), (44, 390, 85)]
+        )
+            s.Put(
+                "Chalet",
+                WinterThings.Chalet,
+                Paints.Matte,
+                scenery,
+                new Vector3(x, HeightAt(x, z) - 0.4f, z),
+                new Vector3(0, turn, 0),
+                1.3f
+            );
         AddNeedles(s, scenery);
         AddLift(s, scenery);
         for (var i = 0; i + 1 < Slope.Length; i++)
         {
             var steep = MathF.Atan2(Slope[i] - Slope[i + 1], GroundCover.Length) / Maths.ToRadians;
-            Glacier.Lay(s, s.Object("Slope", scenery, new Vector3(0, Slope[i] + 0.1f, SlopeFrom + i * GroundCover.Length), new Vector3(steep, 0, 0)), 0, GroundCover.Length);
+            Glacier.Lay(
+                s,
+                s.Object("Slope", scenery, new Vector3(0, Slope[i] + 0.1f, SlopeFrom + i * GroundCover.Length), new Vector3(steep, 0, 0)),
+                0,
+                GroundCover.Length
+            );
         }
         Dressing.Clouds(s, scenery, new Vector3(0, 60, 200));
         Dressing.Balloons(s, scenery, (-30, 58, 150, 0.9f), (34, 66, 260, 1));
@@ -139,7 +195,11 @@ internal sealed class SummitCourse() : Course("Summit")
         var wind = AirThrow.Put(s, s.Object("Wind", scenery, new Vector3(0, Top, 3)), new Vector3(14, 16, 2));
         wind.lift = 6;
         wind.least = 12;
-        new HeroWay(First: 36, Pitch: 38, Aside: 5.8f, SlalomGate.Build) { Through = 4.5f, BeginsInMiddle = true }.Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 36, Pitch: 38, Aside: 5.8f, SlalomGate.Build) { Through = 4.5f, BeginsInMiddle = true }.Build(
+            s,
+            Top,
+            Targets[LevelVersion]
+        );
         var strength = s.Object("Strength").Add<FlightStrength>();
         // The first target pays for so many upgrades that the next one would fall by itself.
         strength.enough = Enough[LevelVersion];
@@ -170,7 +230,14 @@ internal sealed class SummitCourse() : Course("Summit")
             var foot = 0f;
             foot = HeightAt(x, z) - 2;
             var high = Maths.Lerp(Top, Bullseye.Middle, z / Targets[LevelVersion]) - foot + source.Range(-6f, 5f);
-            s.Put("Needle", WinterThings.Needle(i % 3), Paints.Matte, scenery, new Vector3(x, foot, z), new Vector3(0, i * 70, 0)).Transform.LocalScale = new Vector3(0.75f + high * 0.02f, high / 10, 0.75f + high * 0.02f);
+            s.Put(
+                "Needle",
+                WinterThings.Needle(i % 3),
+                Paints.Matte,
+                scenery,
+                new Vector3(x, foot, z),
+                new Vector3(0, i * 70, 0)
+            ).Transform.LocalScale = new Vector3(0.75f + high * 0.02f, high / 10, 0.75f + high * 0.02f);
         }
     }
 
@@ -188,7 +255,8 @@ internal sealed class SummitCourse() : Course("Summit")
         {
             var row = s.Object(name, lift, new Vector3(x, 0, 0));
             for (var i = 0; i < chairs; i++)
-                s.Put("Chair", WinterThings.Chair, Paints.Matte, row, new Vector3(0, 0, i * pitch), new Vector3(0, way < 0 ? 180 : 0, 0)).WithoutShadow();
+                s.Put("Chair", WinterThings.Chair, Paints.Matte, row, new Vector3(0, 0, i * pitch), new Vector3(0, way < 0 ? 180 : 0, 0))
+                    .WithoutShadow();
             // One chair takes the place of the next.
             ride.Move(name, (0, new Vector3(x, 0, 0)), (5, new Vector3(x, 0, way)));
         }
@@ -197,7 +265,9 @@ internal sealed class SummitCourse() : Course("Summit")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, Palette.SteelBlue, Palette.White).shown = (0.62f, 10);
+        WinnersStage
+            .Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, Palette.SteelBlue, Palette.White)
+            .shown = (0.62f, 10);
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3, WinterThings.Props);
         LayHeaps(s, goal, 72, -30);
     }

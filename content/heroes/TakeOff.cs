@@ -3,7 +3,10 @@ namespace GameContent;
 /// <summary>A high edge to fly off, seen as near as someone needs who is smaller than a car.</summary>
 internal static class TakeOff
 {
-    /// <summary>Metres from the one who waits to the camera: he is a third of the picture's height, and the finger below him covers nothing of him.</summary>
+    /// <summary>
+    /// Metres from the one who waits to the camera: he is a third of the picture's height, and the finger below him covers
+    /// nothing of him.
+    /// </summary>
     private const float Near = 3.2f;
 
     /// <summary>Of a coin on his way: he sees what he flies to behind it.</summary>

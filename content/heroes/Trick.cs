@@ -49,7 +49,8 @@ internal abstract class Trick : Component
 
     protected Body Body { get; private set; } = null!;
 
-    protected override void OnCreated() => (Flier, Body, _learned) = (Get<RagdollController>()!, Get<Body>()!, new PrefsValue("lessons " + Hint, 0));
+    protected override void OnCreated() =>
+        (Flier, Body, _learned) = (Get<RagdollController>()!, Get<Body>()!, new PrefsValue("lessons " + Hint, 0));
 
     protected void Learn()
     {

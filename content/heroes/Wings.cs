@@ -32,7 +32,14 @@ internal sealed record Wings(string Name)
     /// <summary>One fist ahead.</summary>
     public static readonly Wings Cape = new("cape")
     {
-        Flying = Lying with { LeftArm = new(14, 0, -12), RightArm = new(-172, 0, -4), LeftLeg = new(4, 0, -3), RightLeg = new(14, 0, -3), RightTibia = new(20, 0, 0) },
+        Flying = Lying with
+        {
+            LeftArm = new(14, 0, -12),
+            RightArm = new(-172, 0, -4),
+            LeftLeg = new(4, 0, -3),
+            RightLeg = new(14, 0, -3),
+            RightTibia = new(20, 0, 0),
+        },
         AddTrick = static hero => hero.Add<DroneHunt>(),
         Stand = static () => HeroStands.Star,
         Jets = [(LeftTibia, SoleDown), (RightTibia, SoleDown)],
@@ -42,7 +49,14 @@ internal sealed record Wings(string Name)
     /// <summary>Cloth between arms, flanks and legs: he lies on the air like a star.</summary>
     public static readonly Wings Cloth = new("cloth")
     {
-        Flying = Lying with { Chest = new(-4, 0, 0), LeftArm = new(4, 0, -80), RightArm = new(4, 0, -80), LeftLeg = new(8, 0, -24), RightLeg = new(8, 0, -24) },
+        Flying = Lying with
+        {
+            Chest = new(-4, 0, 0),
+            LeftArm = new(4, 0, -80),
+            RightArm = new(4, 0, -80),
+            LeftLeg = new(8, 0, -24),
+            RightLeg = new(8, 0, -24),
+        },
         AddTrick = static hero => hero.Add<Slalom>(),
         Cloud = [Palette.White, Color.Hex("BFF0FF"), Color.Hex("5CC4F8")],
         Stand = static () => HeroStands.Gate,
@@ -53,7 +67,15 @@ internal sealed record Wings(string Name)
     /// <summary>Those who flap fly steeply at first.</summary>
     public static readonly Wings Feathers = new("feathers")
     {
-        Flying = Lying with { LeftArm = new(0, 0, -62), RightArm = new(0, 0, -62), LeftLeg = new(20, 0, -6), RightLeg = new(20, 0, -6), LeftTibia = new(30, 0, 0), RightTibia = new(30, 0, 0) },
+        Flying = Lying with
+        {
+            LeftArm = new(0, 0, -62),
+            RightArm = new(0, 0, -62),
+            LeftLeg = new(20, 0, -6),
+            RightLeg = new(20, 0, -6),
+            LeftTibia = new(30, 0, 0),
+            RightTibia = new(30, 0, 0),
+        },
         WingBeat = 50,
         AddTrick = static hero => hero.Add<Flap>(),
         Cloud = [Palette.White, Color.Hex("FBF6EC"), Color.Hex("B79AEA")],
@@ -103,7 +125,16 @@ internal sealed record Wings(string Name)
     public bool AreArms { get; init; }
 
     /// <summary>How he floats over what he leaves, with his face to who looks on, and what he does with his arms.</summary>
-    public BodyPose Waits => AreArms ? Floating with { LeftArm = new(-10, 0, -72), RightArm = new(-10, 0, -80), RightLeg = new(14, 0, -20), RightTibia = new(20, 0, 0) } : Floating;
+    public BodyPose Waits =>
+        AreArms
+            ? Floating with
+            {
+                LeftArm = new(-10, 0, -72),
+                RightArm = new(-10, 0, -80),
+                RightLeg = new(14, 0, -20),
+                RightTibia = new(20, 0, 0),
+            }
+            : Floating;
 
     public BodyPose Moves => AreArms
         ? Waits with { LeftArm = new(-10, 0, -72 - WingBeat), RightArm = new(-10, 0, -80 - WingBeat) }
@@ -132,12 +163,40 @@ internal sealed record Wings(string Name)
             // Along the arm, and in toward the flank.
             Put(s, bones[arm], Shape($"arm cloth {side}", mesh =>
             {
-                Sail(mesh, Palette.Yellow, new(side * 0.02f, 0.02f, -0.05f), new(-side * 0.02f, -0.52f, -0.05f), new(side * 0.3f, -0.36f, -0.06f), new(side * 0.56f, 0.02f, -0.08f));
-                Sail(mesh, Palette.RailRed, new(-side * 0.02f, -0.52f, -0.045f), new(-side * 0.05f, -0.62f, -0.05f), new(side * 0.36f, -0.42f, -0.06f), new(side * 0.3f, -0.36f, -0.055f));
+                Sail(
+                    mesh,
+                    Palette.Yellow,
+                    new(side * 0.02f, 0.02f, -0.05f),
+                    new(-side * 0.02f, -0.52f, -0.05f),
+                    new(side * 0.3f, -0.36f, -0.06f),
+                    new(side * 0.56f, 0.02f, -0.08f)
+                );
+                Sail(
+                    mesh,
+                    Palette.RailRed,
+                    new(-side * 0.02f, -0.52f, -0.045f),
+                    new(-side * 0.05f, -0.62f, -0.05f),
+                    new(side * 0.36f, -0.42f, -0.06f),
+                    new(side * 0.3f, -0.36f, -0.055f)
+                );
             }));
         }
-        Put(s, bones[DriverBody.Hips], Shape("leg cloth", static mesh =>
-            Sail(mesh, Palette.Yellow, new(-0.12f, -0.05f, -0.06f), new(0.12f, -0.05f, -0.06f), new(0.3f, -0.62f, -0.1f), new(-0.3f, -0.62f, -0.1f))));
+        Put(
+            s,
+            bones[DriverBody.Hips],
+            Shape(
+                "leg cloth",
+                static mesh =>
+                    Sail(
+                        mesh,
+                        Palette.Yellow,
+                        new(-0.12f, -0.05f, -0.06f),
+                        new(0.12f, -0.05f, -0.06f),
+                        new(0.3f, -0.62f, -0.1f),
+                        new(-0.3f, -0.62f, -0.1f)
+                    )
+            )
+        );
     }
 
     private static void HangFeathers(SceneBuilder s, Transform[] bones)
@@ -147,7 +206,14 @@ internal sealed record Wings(string Name)
             Put(s, bones[arm], Shape($"feathers {side}", mesh =>
             {
                 // Short ones cover the roots of the long ones.
-                Sail(mesh, Palette.RailRed, new(0, 0.06f, -0.05f), new(0, -0.6f, -0.05f), new(side * 0.3f, -0.72f, -0.09f), new(side * 0.46f, 0.08f, -0.07f));
+                Sail(
+                    mesh,
+                    Palette.RailRed,
+                    new(0, 0.06f, -0.05f),
+                    new(0, -0.6f, -0.05f),
+                    new(side * 0.3f, -0.72f, -0.09f),
+                    new(side * 0.46f, 0.08f, -0.07f)
+                );
                 for (var i = 0; i < 7; i++)
                 {
                     var root = new Vector3(0, -0.02f - i * 0.09f, -0.03f - i * 0.005f);
@@ -160,13 +226,25 @@ internal sealed record Wings(string Name)
         Put(s, bones[DriverBody.Hips], Shape("tail feathers", static mesh =>
         {
             for (var i = -2; i <= 2; i++)
-                Feather(mesh, Palette.Yellow, Palette.RailRed, new Vector3(i * 0.03f, 0, -0.1f), new Vector3(i * 0.16f, -0.5f, -0.3f), new Vector3(0.07f, 0, 0));
+                Feather(
+                    mesh,
+                    Palette.Yellow,
+                    Palette.RailRed,
+                    new Vector3(i * 0.03f, 0, -0.1f),
+                    new Vector3(i * 0.16f, -0.5f, -0.3f),
+                    new Vector3(0.07f, 0, 0)
+                );
         }));
         Put(s, bones[DriverBody.Head], Shape("beak", static mesh =>
         {
             mesh.Push().Move(0, 0.13f, 0.2f).Turn(100, 0, 0).Paint(Palette.ConeOrange).Cone(default, 0.09f, 0.24f, 8).Pop();
             for (var i = 0; i < 3; i++)
-                mesh.Push().Move(0, 0.36f - i * 0.03f, 0.08f - i * 0.1f).Turn(-20 - i * 22, 0, 0).Paint(Palette.RailRed).Cone(default, 0.05f, 0.2f, 5).Pop();
+                mesh.Push()
+                    .Move(0, 0.36f - i * 0.03f, 0.08f - i * 0.1f)
+                    .Turn(-20 - i * 22, 0, 0)
+                    .Paint(Palette.RailRed)
+                    .Cone(default, 0.05f, 0.2f, 5)
+                    .Pop();
         }));
     }
 
@@ -175,8 +253,21 @@ internal sealed record Wings(string Name)
         mesh.Paint(Palette.Steel).Box(new(0, 0.2f, -0.2f), new(0.26f, 0.42f, 0.14f), 0.04f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.ConeOrange).Face(new(side * 0.5f, 0.1f, -0.3f), new(side * 0.08f, 0.42f, -0.24f), new(side * 1.15f, -0.06f, -0.24f), new(side * 1.15f, -0.2f, -0.24f), new(side * 0.08f, -0.02f, -0.24f));
-            mesh.Face(new(side * 0.5f, 0.1f, -0.1f), new(side * 0.08f, 0.42f, -0.22f), new(side * 1.15f, -0.06f, -0.22f), new(side * 1.15f, -0.2f, -0.22f), new(side * 0.08f, -0.02f, -0.22f));
+            mesh.Paint(Palette.ConeOrange)
+                .Face(
+                    new(side * 0.5f, 0.1f, -0.3f),
+                    new(side * 0.08f, 0.42f, -0.24f),
+                    new(side * 1.15f, -0.06f, -0.24f),
+                    new(side * 1.15f, -0.2f, -0.24f),
+                    new(side * 0.08f, -0.02f, -0.24f)
+                );
+            mesh.Face(
+                new(side * 0.5f, 0.1f, -0.1f),
+                new(side * 0.08f, 0.42f, -0.22f),
+                new(side * 1.15f, -0.06f, -0.22f),
+                new(side * 1.15f, -0.2f, -0.22f),
+                new(side * 0.08f, -0.02f, -0.22f)
+            );
             mesh.Paint(Palette.White).Box(new(side * 1.12f, -0.14f, -0.24f), new(0.07f, 0.2f, 0.14f), 0.01f);
             mesh.Paint(Palette.RailRed).Rod(new(side * JetAside, 0.34f, -0.2f), new(side * JetAside, -0.1f, -0.2f), 0.12f, 10);
             mesh.Paint(Palette.Dark).Rod(new(side * JetAside, -0.1f, -0.2f), new(side * JetAside, -0.2f, -0.2f), 0.1f, 10);
@@ -184,7 +275,8 @@ internal sealed record Wings(string Name)
     })).Add<FoldedWings>();
 
     /// <summary>Seen from both sides.</summary>
-    private static void Sail(MeshBuilder mesh, Color color, Vector3 a, Vector3 b, Vector3 c, Vector3 d) => mesh.Paint(color).Quad(a, b, c, d).Quad(d, c, b, a);
+    private static void Sail(MeshBuilder mesh, Color color, Vector3 a, Vector3 b, Vector3 c, Vector3 d) =>
+        mesh.Paint(color).Quad(a, b, c, d).Quad(d, c, b, a);
 
     /// <summary>All have their tips in the same colour: one is to see a wing, and not each of them.</summary>
     private static void Feather(MeshBuilder mesh, Color color, Color end, Vector3 root, Vector3 way, Vector3 half)

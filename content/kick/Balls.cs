@@ -80,7 +80,11 @@ internal static class Balls
         return player;
     }
 
-    private static PhysicsMaterial Skin(int kind) => ContentStore.Shared($"ball skin {kind}", () => DataAsset.Create<PhysicsMaterial>(m => (m.Friction, m.Bounciness) = (0.6f, All[kind].Bounce)));
+    private static PhysicsMaterial Skin(int kind) =>
+        ContentStore.Shared(
+            $"ball skin {kind}",
+            () => DataAsset.Create<PhysicsMaterial>(m => (m.Friction, m.Bounciness) = (0.6f, All[kind].Bounce))
+        );
 
     /// <summary>Where it comes to rest, it falls into them.</summary>
     private static void AddSlices(SceneBuilder s, BallController ball)
@@ -97,8 +101,15 @@ internal static class Balls
         }
     }
 
-    private static Mesh Slice() => new MeshBuilder(851) { Variation = 0.03f }
-        .Paint("2F9E5B").Box(new(0, 0, 0.3f), new(0.34f, 0.5f, 0.06f), 0.03f).Paint(Palette.White).Box(new(0, 0, 0.25f), new(0.3f, 0.46f, 0.05f)).Paint("F2405A").Box(new(0, 0, 0.14f), new(0.24f, 0.4f, 0.2f), 0.05f).Build("melon slice");
+    private static Mesh Slice() =>
+        new MeshBuilder(851) { Variation = 0.03f }
+            .Paint("2F9E5B")
+            .Box(new(0, 0, 0.3f), new(0.34f, 0.5f, 0.06f), 0.03f)
+            .Paint(Palette.White)
+            .Box(new(0, 0, 0.25f), new(0.3f, 0.46f, 0.05f))
+            .Paint("F2405A")
+            .Box(new(0, 0, 0.14f), new(0.24f, 0.4f, 0.2f), 0.05f)
+            .Build("melon slice");
 
     private static void Paint(MeshBuilder mesh, int kind)
     {

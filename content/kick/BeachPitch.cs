@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A beach. The ball is led past surfboards, cones of ice cream and towers of sand, and goes into a castle, a ship or a stall, where a crab keeps the gate.</summary>
+/// <summary>
+/// A beach. The ball is led past surfboards, cones of ice cream and towers of sand, and goes into a castle, a ship or a stall,
+/// where a crab keeps the gate.
+/// </summary>
 internal sealed class BeachPitch() : Pitch("BeachPitch")
 {
     /// <summary>Beside the way the sea is near; the goal stands farther from it.</summary>
@@ -59,7 +62,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>Until then he feels each board that he has run into.</summary>
     protected override int FirstUpgrades => 5;
 
-    public override (float Distance, Daylight Light)[] Levels => [(Run + 22, Daylight.Morning), (Run + 28, Daylight.Evening), (Run + 34, Daylight.Moonlight)];
+    public override (float Distance, Daylight Light)[] Levels =>
+        [(Run + 22, Daylight.Morning), (Run + 28, Daylight.Evening), (Run + 34, Daylight.Moonlight)];
 
     /// <summary>Now on one side, now on the other, with coins in the gap of each row and shells on the sand that lead there.</summary>
     protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
@@ -90,7 +94,15 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         toys.Add<ClearView>().near = 4.5f;
         for (var i = 0; i < 2 * Rows; i++)
         {
-            var toy = s.Put("Toy", SeaThings.Lifebuoy, Paints.Matte, toys, new Vector3(i % 2 * 2.2f - 1.1f, 0.16f, BoardsFrom + (i / 2 - 0.5f) * BoardPitch + i % 2 * 1.4f), new Vector3(0, i % 2 == 0 ? -70 : 70, 0), 0.62f);
+            var toy = s.Put(
+                "Toy",
+                SeaThings.Lifebuoy,
+                Paints.Matte,
+                toys,
+                new Vector3(i % 2 * 2.2f - 1.1f, 0.16f, BoardsFrom + (i / 2 - 0.5f) * BoardPitch + i % 2 * 1.4f),
+                new Vector3(0, i % 2 == 0 ? -70 : 70, 0),
+                0.62f
+            );
             toy.Add<BoxCollider>().Size = new Vector3(2.2f, 1.2f, 2.2f);
             toy.Add<Body>().Mass = 1;
             var prop = toy.Add<KinematicRigid>();
@@ -134,13 +146,25 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     protected override Color Posts => Color.Hex("C9A25B");
 
     protected override PlacePicture Islet =>
-        new(Palette.Sand, Palette.Water, (SeaThings.Palm(0), new(-0.1f, 0, 0.55f), 0.09f), (SeaThings.Umbrella(0), new(0.3f, 0, 0.6f), 0.12f), (Balls.Of(Balls.OfBeach[0]), new(0, 0.12f, -0.5f), 0.4f)) { Target = (GoalNet.Look(Palette.White), 0.06f) };
+        new(
+            Palette.Sand,
+            Palette.Water,
+            (SeaThings.Palm(0), new(-0.1f, 0, 0.55f), 0.09f),
+            (SeaThings.Umbrella(0), new(0.3f, 0, 0.6f), 0.12f),
+            (Balls.Of(Balls.OfBeach[0]), new(0, 0.12f, -0.5f), 0.4f)
+        )
+        {
+            Target = (GoalNet.Look(Palette.White), 0.06f),
+        };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
         var land = new Landscape
         {
-            Height = static (x, z) => x > 0 && z < End ? Relief.Rough(x * 0.014f, z * 0.014f, 57) * 6 * Maths.Clamp01((x - 34) / 40) : -0.25f * Math.Max(0, Math.Max(-x - ShoreAt(z), z - End) + Relief.At((x + z) * 0.05f, 1, 3)),
+            Height = static (x, z) =>
+                x > 0 && z < End
+                    ? Relief.Rough(x * 0.014f, z * 0.014f, 57) * 6 * Maths.Clamp01((x - 34) / 40)
+                    : -0.25f * Math.Max(0, Math.Max(-x - ShoreAt(z), z - End) + Relief.At((x + z) * 0.05f, 1, 3)),
             Paint = static at => at.X < 36 ? Golden : Landscape.Meadow(at),
             IsDark = true,
             From = new(-150, -150),
@@ -156,13 +180,47 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         for (var i = 0; i < 24; i++)
         {
             var z = -14 + i * 4.6f;
-            KeepClear(s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(i % 4 == 0 ? -5.6f : 8 + i * 7 % 12, 0, z), new Vector3(0, i * 67, 0), 1.2f));
-            KeepClear(s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(i % 3 == 0 ? -5.2f : 7, 0, z + 3), new Vector3(0, i * 40, 0)));
+            KeepClear(
+                s.Put(
+                    "Palm",
+                    SeaThings.Palm(i % 3),
+                    Paints.Airy,
+                    scenery,
+                    new Vector3(i % 4 == 0 ? -5.6f : 8 + i * 7 % 12, 0, z),
+                    new Vector3(0, i * 67, 0),
+                    1.2f
+                )
+            );
+            KeepClear(
+                s.Put(
+                    "Umbrella",
+                    SeaThings.Umbrella(i),
+                    Paints.Matte,
+                    scenery,
+                    new Vector3(i % 3 == 0 ? -5.2f : 7, 0, z + 3),
+                    new Vector3(0, i * 40, 0)
+                )
+            );
         }
         for (var i = 0; i < 6; i++)
         {
-            s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(i * 22 - 48, -0.6f, End + 34 + i * 29 % 40), new Vector3(0, i * 80, 0), 1.6f);
-            s.Put("Boat", SeaThings.SailBoat(i + 1), Paints.Afloat, scenery, new Vector3(-13 - i * 7, -0.6f, 22 + i * 11), new Vector3(0, i * 70, 0));
+            s.Put(
+                "Boat",
+                SeaThings.SailBoat(i),
+                Paints.Afloat,
+                scenery,
+                new Vector3(i * 22 - 48, -0.6f, End + 34 + i * 29 % 40),
+                new Vector3(0, i * 80, 0),
+                1.6f
+            );
+            s.Put(
+                "Boat",
+                SeaThings.SailBoat(i + 1),
+                Paints.Afloat,
+                scenery,
+                new Vector3(-13 - i * 7, -0.6f, 22 + i * 11),
+                new Vector3(0, i * 70, 0)
+            );
         }
     }
 
@@ -183,14 +241,27 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         view.middle = 2.2f;
     }
 
-    private static Mesh Sea() => new MeshBuilder(991) { Variation = 0.02f }.Paint(Palette.Water).Quad(new(-900, 0, -400), new(-900, 0, End - 6), new(-3, 0, End - 6), new(-3, 0, -400)).Quad(new(-900, 0, End - 6), new(-900, 0, 900), new(900, 0, 900), new(900, 0, End - 6)).Build("beach water");
+    private static Mesh Sea() =>
+        new MeshBuilder(991) { Variation = 0.02f }
+            .Paint(Palette.Water)
+            .Quad(new(-900, 0, -400), new(-900, 0, End - 6), new(-3, 0, End - 6), new(-3, 0, -400))
+            .Quad(new(-900, 0, End - 6), new(-900, 0, 900), new(900, 0, 900), new(900, 0, End - 6))
+            .Build("beach water");
 
     protected override void DressGoal(SceneBuilder s, SceneObject goal, int target)
     {
         (Func<Mesh> Look, float Top) gate = target switch { 0 => (Castle, 2.2f), 1 => (Ship, 2.9f), _ => (Stall, 1.7f) };
         s.Put("Gate", s.Shared($"mesh beach gate {target}", gate.Look), Paints.Matte, goal);
         // The same again behind it, as large as a house: who begins to run sees over all boards where he is to shoot.
-        var landmark = s.Put("Landmark", s.Shared($"mesh beach gate {target}", gate.Look), Paints.Matte, goal, new Vector3(0, 0, 22), size: 2.6f).WithoutShadow();
+        var landmark = s.Put(
+                "Landmark",
+                s.Shared($"mesh beach gate {target}", gate.Look),
+                Paints.Matte,
+                goal,
+                new Vector3(0, 0, 22),
+                size: 2.6f
+            )
+            .WithoutShadow();
         // On it sits whose gate it is, until that is beaten.
         var king = s.Put("King", Keeper, Paints.Matte, landmark, new Vector3(0, GoalNet.Height + gate.Top, 0), size: 1.5f).WithoutShadow();
         goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(king, static k => k.SetActive(false));
@@ -205,15 +276,22 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         const float wide = GoalNet.Half + 4.5f, high = GoalNet.Height;
         var mesh = new MeshBuilder(997) { Variation = 0.05f };
         for (var i = 0; i < 4; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.CarRed : Palette.Wood).Box(new(0, high + 0.55f + i * 0.7f, 0.6f), new(2 * wide + i * 0.8f, 0.68f, 1.6f), 0.05f);
+            mesh.Paint(i % 2 == 0 ? Palette.CarRed : Palette.Wood)
+                .Box(new(0, high + 0.55f + i * 0.7f, 0.6f), new(2 * wide + i * 0.8f, 0.68f, 1.6f), 0.05f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i < 4; i++)
-                mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Palette.Wood).Box(new(side * (GoalNet.Half + wide + 0.6f) / 2, 0.45f + i * high / 4, 0.6f), new(wide - GoalNet.Half - 0.9f + i * 0.3f, high / 4 - 0.04f, 1.4f), 0.05f);
+                mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Palette.Wood)
+                    .Box(
+                        new(side * (GoalNet.Half + wide + 0.6f) / 2, 0.45f + i * high / 4, 0.6f),
+                        new(wide - GoalNet.Half - 0.9f + i * 0.3f, high / 4 - 0.04f, 1.4f),
+                        0.05f
+                    );
             var foot = new Vector3(side * 4, high + 3, 1.4f);
             mesh.Paint(Palette.WoodLight).Rod(foot, foot + new Vector3(0, 7, 0), 0.2f, 7);
             for (var i = 0; i < 4; i++)
-                mesh.Paint(i % 2 == 0 ? Palette.White : Palette.CarRed).Box(foot + new Vector3(0, 2 + i * 1.1f, -0.3f), new(5 - i * 0.4f, 1.08f, 0.12f));
+                mesh.Paint(i % 2 == 0 ? Palette.White : Palette.CarRed)
+                    .Box(foot + new Vector3(0, 2 + i * 1.1f, -0.3f), new(5 - i * 0.4f, 1.08f, 0.12f));
         }
         return mesh.Build("stranded ship");
     }
@@ -224,12 +302,22 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         const float high = GoalNet.Height;
         var mesh = new MeshBuilder(998) { Variation = 0.02f };
         for (var i = -5; i <= 5; i++)
-            mesh.Push().Move(i * 1.45f, high + 1.1f, 0.4f).Turn(-24, 0, 0).Paint(i % 2 == 0 ? Palette.Pink : Palette.White).Box(default, new(1.43f, 0.3f, 3.4f), 0.04f).Pop();
+            mesh.Push()
+                .Move(i * 1.45f, high + 1.1f, 0.4f)
+                .Turn(-24, 0, 0)
+                .Paint(i % 2 == 0 ? Palette.Pink : Palette.White)
+                .Box(default, new(1.43f, 0.3f, 3.4f), 0.04f)
+                .Pop();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var top = new Vector3(side * (GoalNet.Half + 2.2f), high + 0.4f, 0.6f);
             mesh.Push().Move(top.X, top.Y, top.Z).Turn(180, 0, 0).Paint("D9974A").Cone(default, 1.5f, high + 0.6f, 14).Pop();
-            mesh.Paint(side < 0 ? Palette.Pink : Palette.Yellow).Blob(top + new Vector3(0, 0.5f, 0), 1.6f, 0, 2).Paint(Palette.White).Blob(top + new Vector3(0, 2.3f, 0), 1.25f, 0, 2).Paint(Palette.CarRed).Blob(top + new Vector3(0, 3.7f, 0), 0.42f, 0);
+            mesh.Paint(side < 0 ? Palette.Pink : Palette.Yellow)
+                .Blob(top + new Vector3(0, 0.5f, 0), 1.6f, 0, 2)
+                .Paint(Palette.White)
+                .Blob(top + new Vector3(0, 2.3f, 0), 1.25f, 0, 2)
+                .Paint(Palette.CarRed)
+                .Blob(top + new Vector3(0, 3.7f, 0), 0.42f, 0);
         }
         return mesh.Build("ice cream stall");
     }
@@ -260,10 +348,19 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         void AddTower(MeshBuilder mesh, Vector3 foot, float radius, float height)
         {
             // Turned out of buckets.
-            mesh.Paint(sand).Cylinder(foot, radius * 1.15f, height * 0.55f, 14, radius).Paint(wet).Cylinder(foot + new Vector3(0, height * 0.55f, 0), radius * 1.05f, 0.3f, 14);
-            mesh.Paint(sand).Cylinder(foot + new Vector3(0, height * 0.55f + 0.3f, 0), radius, height * 0.45f, 14, radius * 0.85f).Paint(Palette.RailRed).Cone(foot + new Vector3(0, height + 0.3f, 0), radius * 1.05f, radius * 1.5f, 14);
+            mesh.Paint(sand)
+                .Cylinder(foot, radius * 1.15f, height * 0.55f, 14, radius)
+                .Paint(wet)
+                .Cylinder(foot + new Vector3(0, height * 0.55f, 0), radius * 1.05f, 0.3f, 14);
+            mesh.Paint(sand)
+                .Cylinder(foot + new Vector3(0, height * 0.55f + 0.3f, 0), radius, height * 0.45f, 14, radius * 0.85f)
+                .Paint(Palette.RailRed)
+                .Cone(foot + new Vector3(0, height + 0.3f, 0), radius * 1.05f, radius * 1.5f, 14);
             var top = foot + new Vector3(0, height + 0.3f + radius * 1.5f, 0);
-            mesh.Paint(Palette.White).Rod(top - Vector3.UnitY * 0.3f, top + Vector3.UnitY * 1.6f, 0.06f, 5).Paint(Palette.Pink).Box(top + new Vector3(0.6f, 1.2f, 0), new(1.1f, 0.7f, 0.05f));
+            mesh.Paint(Palette.White)
+                .Rod(top - Vector3.UnitY * 0.3f, top + Vector3.UnitY * 1.6f, 0.06f, 5)
+                .Paint(Palette.Pink)
+                .Box(top + new Vector3(0.6f, 1.2f, 0), new(1.1f, 0.7f, 0.05f));
         }
     }
 
@@ -285,41 +382,73 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
             outline[i] = new Vector2(cos * 0.4f, sin * 0.78f - 0.2f);
         }
-        return mesh.Paint(color).Plate(outline, 0.16f, 0.05f).Paint(Palette.White).Box(new(0, -0.2f, -0.09f), new(0.14f, 1.34f, 0.03f)).Build("surfboard");
+        return mesh.Paint(color)
+            .Plate(outline, 0.16f, 0.05f)
+            .Paint(Palette.White)
+            .Box(new(0, -0.2f, -0.09f), new(0.14f, 1.34f, 0.03f))
+            .Build("surfboard");
     }
 
     private static Mesh IceCream(MeshBuilder mesh, Color color)
     {
         mesh.Push().Turn(180, 0, 0).Paint(Color.Hex("D9974A")).Cone(new(0, -0.2f, 0), 0.42f, 1.2f, 12).Pop();
-        return mesh.Paint(color).Blob(new(0, 0.42f, 0), 0.46f, 0, 2).Paint(Palette.White).Blob(new(0, 0.95f, 0), 0.36f, 0, 2).Paint(Palette.CarRed).Blob(new(0, 1.32f, 0), 0.13f, 0, 1).Build("ice cream");
+        return mesh.Paint(color)
+            .Blob(new(0, 0.42f, 0), 0.46f, 0, 2)
+            .Paint(Palette.White)
+            .Blob(new(0, 0.95f, 0), 0.36f, 0, 2)
+            .Paint(Palette.CarRed)
+            .Blob(new(0, 1.32f, 0), 0.13f, 0, 1)
+            .Build("ice cream");
     }
 
     private static Mesh SandTower(MeshBuilder mesh, Color color)
     {
         mesh.Paint("E8B866").Cylinder(new(0, -0.9f, 0), 0.5f, 1.3f, 12, 0.4f).Paint("C98F4A").Cylinder(new(0, 0.4f, 0), 0.47f, 0.2f, 12);
-        return mesh.Paint("E8B866").Cone(new(0, 0.6f, 0), 0.42f, 0.6f, 12).Paint(Palette.White).Rod(new(0, 1, 0), new(0, 1.7f, 0), 0.04f, 5).Paint(color).Box(new(0.24f, 1.5f, 0), new(0.44f, 0.3f, 0.04f)).Build("sand tower");
+        return mesh.Paint("E8B866")
+            .Cone(new(0, 0.6f, 0), 0.42f, 0.6f, 12)
+            .Paint(Palette.White)
+            .Rod(new(0, 1, 0), new(0, 1.7f, 0), 0.04f, 5)
+            .Paint(color)
+            .Box(new(0.24f, 1.5f, 0), new(0.44f, 0.3f, 0.04f))
+            .Build("sand tower");
     }
 
     protected override Mesh Keeper => ContentStore.Shared("mesh crab", static () =>
     {
         Color shell = Palette.CarRed, pale = Color.Hex("FF7A55");
         var mesh = new MeshBuilder(995) { Variation = 0.02f }.Paint(shell);
-        mesh.Blob(new(0, 1, 0), new Vector3(1.05f, 0.58f, 0.6f), 0, 2).Paint(pale).Blob(new(0, 0.86f, -0.12f), new Vector3(0.86f, 0.42f, 0.54f), 0, 2);
+        mesh.Blob(new(0, 1, 0), new Vector3(1.05f, 0.58f, 0.6f), 0, 2)
+            .Paint(pale)
+            .Blob(new(0, 0.86f, -0.12f), new Vector3(0.86f, 0.42f, 0.54f), 0, 2);
         // It laughs.
-        mesh.Paint(Palette.Dark).Box(new(0, 0.94f, -0.64f), new(0.44f, 0.16f, 0.08f), 0.03f).Paint(Palette.White).Box(new(0, 0.99f, -0.68f), new(0.36f, 0.05f, 0.04f));
+        mesh.Paint(Palette.Dark)
+            .Box(new(0, 0.94f, -0.64f), new(0.44f, 0.16f, 0.08f), 0.03f)
+            .Paint(Palette.White)
+            .Box(new(0, 0.99f, -0.68f), new(0.36f, 0.05f, 0.04f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i < 3; i++)
             {
                 var knee = new Vector3(side * (1.24f + i * 0.08f), 0.86f, i * 0.4f - 0.4f);
-                mesh.Paint(shell).Rod(new(side * 0.7f, 0.8f, i * 0.3f - 0.3f), knee, 0.1f, 6).Rod(knee, new(side * 1.5f, 0, i * 0.5f - 0.5f), 0.09f, 6, 0.03f);
+                mesh.Paint(shell)
+                    .Rod(new(side * 0.7f, 0.8f, i * 0.3f - 0.3f), knee, 0.1f, 6)
+                    .Rod(knee, new(side * 1.5f, 0, i * 0.5f - 0.5f), 0.09f, 6, 0.03f);
             }
             var wrist = new Vector3(side * 1.24f, 1.62f, -0.36f);
             mesh.Rod(new(side * 0.8f, 1.1f, -0.2f), wrist, 0.15f, 7);
             // Two fingers, open to the inside.
-            mesh.Push().Move(wrist.X, wrist.Y, wrist.Z).Turn(0, 0, side * 14).Blob(new(side * 0.05f, 0.24f, 0), new Vector3(0.34f, 0.3f, 0.2f), 0, 2);
-            mesh.Rod(new(side * 0.24f, 0.36f, 0), new(side * 0.16f, 0.98f, 0), 0.19f, 8, 0.03f).Rod(new(side * -0.16f, 0.34f, 0), new(side * -0.24f, 0.8f, 0), 0.14f, 8, 0.03f).Pop();
-            mesh.Rod(new(side * 0.27f, 1.4f, -0.3f), new(side * 0.3f, 1.8f, -0.35f), 0.07f, 6).Paint(Palette.White).Blob(new(side * 0.3f, 1.94f, -0.36f), 0.22f, 0, 2).Paint(Palette.Dark).Blob(new(side * 0.27f, 1.95f, -0.54f), 0.1f, 0);
+            mesh.Push()
+                .Move(wrist.X, wrist.Y, wrist.Z)
+                .Turn(0, 0, side * 14)
+                .Blob(new(side * 0.05f, 0.24f, 0), new Vector3(0.34f, 0.3f, 0.2f), 0, 2);
+            mesh.Rod(new(side * 0.24f, 0.36f, 0), new(side * 0.16f, 0.98f, 0), 0.19f, 8, 0.03f)
+                .Rod(new(side * -0.16f, 0.34f, 0), new(side * -0.24f, 0.8f, 0), 0.14f, 8, 0.03f)
+                .Pop();
+            mesh.Rod(new(side * 0.27f, 1.4f, -0.3f), new(side * 0.3f, 1.8f, -0.35f), 0.07f, 6)
+                .Paint(Palette.White)
+                .Blob(new(side * 0.3f, 1.94f, -0.36f), 0.22f, 0, 2)
+                .Paint(Palette.Dark)
+                .Blob(new(side * 0.27f, 1.95f, -0.54f), 0.1f, 0);
         }
         return mesh.Build("crab");
     });

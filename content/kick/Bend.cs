@@ -19,7 +19,13 @@ internal sealed class Bend : SidewaysMover
     private float _moved;
     private bool _isTold;
 
-    private static Body? Flying => GameManager.inGameplay && !GameManager.win && CameraController.Instance?.target.OrNone()?.Object.Get<Body>() is { Kinematic: false } ball && ball.Velocity.Z > Slow ? ball : null;
+    private static Body? Flying =>
+        GameManager.inGameplay
+        && !GameManager.win
+        && CameraController.Instance?.target.OrNone()?.Object.Get<Body>() is { Kinematic: false } ball
+        && ball.Velocity.Z > Slow
+            ? ball
+            : null;
 
     private bool IsToLearn => Enabled && _moved <= Meant && Flying is not null && GameManager.Instance is { AttemptsEndCounter: < Lessons };
 

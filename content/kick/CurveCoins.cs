@@ -26,7 +26,11 @@ internal sealed class CurveCoins : Component
             var share = Maths.Lerp(First, Last, i / (Count - 1f));
             var seconds = share * distance / kick.Z;
             var height = Balls.Radius + (kick.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
-            var place = s.Object("Place", coins, new Vector3((corner - bend * share) * share, Math.Max(0.8f, height * Lower), share * distance));
+            var place = s.Object(
+                "Place",
+                coins,
+                new Vector3((corner - bend * share) * share, Math.Max(0.8f, height * Lower), share * distance)
+            );
             place.Transform.LocalScale = new Vector3(Size);
             AirCoins.Add(s, place, default, Reach / Size, Worth, i).Object.Add<CurveCoins>();
         }

@@ -65,10 +65,15 @@ internal sealed class Dribble : SidewaysMover
     // Of a ball that is led all the way to one side: metres that the eye is outside of it, and degrees that it looks past it to the other.
     private const float Across = 1.4f, Inward = 9;
 
-    /// <summary>Degrees that the eye looks past the ball to him, as long as he runs between the boards and then, and the share of them by which it turns in a second.</summary>
+    /// <summary>
+    /// Degrees that the eye looks past the ball to him, as long as he runs between the boards and then, and the share of them by
+    /// which it turns in a second.
+    /// </summary>
     private const float ToRunner = 8, BeforeKick = 5, ToRunnerRate = 3;
 
-    /// <summary>Degrees to the right between which a crab is whole in the picture, and by which the eye turns at most to see it so.</summary>
+    /// <summary>
+    /// Degrees to the right between which a crab is whole in the picture, and by which the eye turns at most to see it so.
+    /// </summary>
     private const float CrabFrom = -14, CrabTo = 2, ToCrab = 13;
 
     /// <summary>Seconds until the eye has turned from who waits to the way.</summary>
@@ -131,7 +136,8 @@ internal sealed class Dribble : SidewaysMover
         HoldCall.Put(static () => Current is not null, high: 375);
     }
 
-    private static Dribble? Current => NewCarCounterManager.Instance?.CarScript.OrNone()?.Get<Dribble>() is { Enabled: true } one && GameManager.inGameplay ? one : null;
+    private static Dribble? Current =>
+        NewCarCounterManager.Instance?.CarScript.OrNone()?.Get<Dribble>() is { Enabled: true } one && GameManager.inGameplay ? one : null;
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += End;
 
@@ -166,7 +172,11 @@ internal sealed class Dribble : SidewaysMover
         if (_way > Free)
             arrows.SetActive(true);
         LookAhead(Transform.LocalPosition.X);
-        _lean = Maths.Lerp(_lean, Maths.Clamp((Transform.LocalPosition.X - moveTarget) * LeanByMetre, -MostLean, MostLean), Maths.Clamp01(Haste * Time.Delta));
+        _lean = Maths.Lerp(
+            _lean,
+            Maths.Clamp((Transform.LocalPosition.X - moveTarget) * LeanByMetre, -MostLean, MostLean),
+            Maths.Clamp01(Haste * Time.Delta)
+        );
         figure.LocalPosition = figure.LocalPosition with { X = _side - BesideBall * Maths.Clamp01(_time / Turning) };
         figure.LocalEuler = new Vector3(0, 0, _lean);
         var ahead = Ahead * Math.Abs(MathF.Sin(_time * Touches * MathF.PI)) * Maths.Clamp01((1 - _time / Run) * 8);
@@ -186,7 +196,10 @@ internal sealed class Dribble : SidewaysMover
         ball.LocalEuler = new Vector3(0, 0, -Juggling.Spin * time);
     }
 
-    /// <summary>From where he runs, the next gap is on the other side; the goal is straight ahead. He himself is seen on the side to which the finger leads him.</summary>
+    /// <summary>
+    /// From where he runs, the next gap is on the other side; the goal is straight ahead. He himself is seen on the side to which
+    /// the finger leads him.
+    /// </summary>
     private void LookAhead(float aside)
     {
         if (CameraController.Instance is not { } view)
@@ -194,10 +207,25 @@ internal sealed class Dribble : SidewaysMover
         var across = _way > Free ? 0 : aside / Aside;
         var toCrab = _way > Free ? TurnToCrab(view.Transform.Position) : 0;
         // The eye goes around the ball as it turns: that and he stay where they are in the picture.
-        view.ChangePositionTargetOffset(_way > Free ? ToGoal with { X = ToGoal.X + ToGoal.Z * MathF.Tan(toCrab * Maths.ToRadians) } : FromAbove with { X = Maths.Lerp(FromAbove.X, Math.Sign(across) * Across, Math.Abs(across)) }, false);
+        view.ChangePositionTargetOffset(
+            _way > Free
+                ? ToGoal with
+                {
+                    X = ToGoal.X + ToGoal.Z * MathF.Tan(toCrab * Maths.ToRadians),
+                }
+                : FromAbove with
+                {
+                    X = Maths.Lerp(FromAbove.X, Math.Sign(across) * Across, Math.Abs(across)),
+                },
+            false
+        );
         view.useRot = false;
         _turned = Maths.Lerp(_turned, _way > Free ? BeforeKick : ToRunner, Maths.Clamp01(ToRunnerRate * Time.Delta));
-        view.Transform.Rotation = Maths.Slerp(view.Transform.Rotation, Maths.FromEuler(0, -Inward * across - _turned * (1 - Math.Max(across, 0)), 0) * Maths.LookRotation(-view.positionOffset), Maths.Clamp01(_time / Turning));
+        view.Transform.Rotation = Maths.Slerp(
+            view.Transform.Rotation,
+            Maths.FromEuler(0, -Inward * across - _turned * (1 - Math.Max(across, 0)), 0) * Maths.LookRotation(-view.positionOffset),
+            Maths.Clamp01(_time / Turning)
+        );
     }
 
     /// <summary>Degrees to the right.</summary>

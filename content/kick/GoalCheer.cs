@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Who has scored cheers before the goal, and the one he has beaten is there. Who has missed has his hands on his head, beside his ball or before the goal that it flew past.</summary>
+/// <summary>
+/// Who has scored cheers before the goal, and the one he has beaten is there. Who has missed has his hands on his head, beside
+/// his ball or before the goal that it flew past.
+/// </summary>
 internal sealed class GoalCheer : Component
 {
     public const string Clip = "Cheer", Regret = "Regret";
@@ -70,7 +73,11 @@ internal sealed class GoalCheer : Component
         _page.Follow();
         _nearing = Maths.Lerp(_nearing, 0, Maths.Clamp01(NearingRate * Time.RealDelta));
         var shot = FullLength.From(From, _page, Beside);
-        shot = shot with { Eye = (shot.Eye with { Y = EyeHeight }) * _page.Toward(Close, 1), Look = shot.Look + Vector3.UnitY * _page.Left(Lower) };
+        shot = shot with
+        {
+            Eye = (shot.Eye with { Y = EyeHeight }) * _page.Toward(Close, 1),
+            Look = shot.Look + Vector3.UnitY * _page.Left(Lower),
+        };
         var eye = view.Transform;
         var camera = Camera.Main!;
         eye.Position = figure.Transform.Position + shot.Eye - new Vector3(0, 0, _nearing);
@@ -83,8 +90,13 @@ internal sealed class GoalCheer : Component
 
     /// <summary>What a keeper holds is looked at by others.</summary>
     private bool HasMissed(Vector3 ball) =>
-        GameManager.wasInGameplay && !GameManager.inGameplay
-        && (_hasMissed ??= (IsPast || ball.Y is > 0 and < 1 && ball.Z < SceneTarget.Ins!.EndPos.Z - 1) && !Search.All<Goalkeeper>().Exists(static one => one.HasBall));
+        GameManager.wasInGameplay
+        && !GameManager.inGameplay
+        && (
+            _hasMissed ??=
+                (IsPast || ball.Y is > 0 and < 1 && ball.Z < SceneTarget.Ins!.EndPos.Z - 1)
+                && !Search.All<Goalkeeper>().Exists(static one => one.HasBall)
+        );
 
     public void Show(bool isShown) => figure.Below<SkinnedMeshRenderer>(inactive: true)!.Enabled = isShown;
 
@@ -101,7 +113,13 @@ internal sealed class GoalCheer : Component
         view.useRot = false;
         Camera.Main!.Zoom = 1;
         var root = figure.Transform;
-        root.Position = GameManager.win || IsPast ? new Vector3(ball.Position.X - BesideBall, 0, SceneTarget.Ins!.EndPos.Z - (holdsUp ? BeforeCastle : BeforeGoal)) : (ball.Position + AtMissed) with { Y = 0 };
+        root.Position =
+            GameManager.win || IsPast
+                ? new Vector3(ball.Position.X - BesideBall, 0, SceneTarget.Ins!.EndPos.Z - (holdsUp ? BeforeCastle : BeforeGoal))
+                : (ball.Position + AtMissed) with
+                {
+                    Y = 0,
+                };
         root.Rotation = Maths.FromEuler(0, 172, 0);
         figure.Play(GameManager.win ? Clip : Regret);
         if (ball.Object.Get<Body>() is { } body)

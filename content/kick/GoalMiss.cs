@@ -3,7 +3,10 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>Where a ball has flown past the goal the eye stays with that, and the result tells by how much it has missed. One that was held is told as such.</summary>
+/// <summary>
+/// Where a ball has flown past the goal the eye stays with that, and the result tells by how much it has missed. One that was
+/// held is told as such.
+/// </summary>
 internal sealed class GoalMiss : Component
 {
     /// <summary>From the middle of the goal line: all of it is in the picture.</summary>
@@ -23,7 +26,12 @@ internal sealed class GoalMiss : Component
             return;
         if (BoardManager.Instance is { CurrentBoard: Board.resultPage })
             Tell();
-        else if (GameManager.inGameplay && _goal.MissedBy == default && CameraController.Instance is { target: { } ball } view && ball.Position.Z > _goal.EndPos.Z)
+        else if (
+            GameManager.inGameplay
+            && _goal.MissedBy == default
+            && CameraController.Instance is { target: { } ball } view
+            && ball.Position.Z > _goal.EndPos.Z
+        )
             Watch(view, ball.Position);
     }
 
@@ -52,6 +60,10 @@ internal sealed class GoalMiss : Component
         if (Search.All<Goalkeeper>().Exists(static one => one.HasBall))
             title.Text = LocalizeString.GetLocalizeOrReplaceKey("saved");
         else if (_goal.MissedBy is var miss && miss != default)
-            title.Text = LocalizeString.GetStringFormat(MissReason.KeyOf(miss), "{0}", MissReason.MetresOf(miss).ToString(CultureInfo.InvariantCulture));
+            title.Text = LocalizeString.GetStringFormat(
+                MissReason.KeyOf(miss),
+                "{0}",
+                MissReason.MetresOf(miss).ToString(CultureInfo.InvariantCulture)
+            );
     }
 }

@@ -38,7 +38,13 @@ internal static class GoalNet
     public static void AddCannons(SceneBuilder s, SceneObject place, SceneTarget target)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", place, new Vector3(side * (Half + 1), 0, 0), new Vector3(-70, side * -30, 0)), 260), static c => c.Play());
+            target.OnHitEvent.Bind(
+                PartyLooks.ConfettiCannon(
+                    s.Object("Cannon", place, new Vector3(side * (Half + 1), 0, 0), new Vector3(-70, side * -30, 0)),
+                    260
+                ),
+                static c => c.Play()
+            );
     }
 
     /// <summary>With its net.</summary>
@@ -68,7 +74,8 @@ internal static class GoalNet
     {
         mesh.Paint(posts).Rod(new(-Half, Height, 0), new(Half, Height, 0), 0.16f, 8);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Rod(new(side * Half, 0, 0), new(side * Half, Height, 0), 0.16f, 8).Rod(new(side * Half, Height, 0), new(side * Half, 0, Depth), 0.07f, 6);
+            mesh.Rod(new(side * Half, 0, 0), new(side * Half, Height, 0), 0.16f, 8)
+                .Rod(new(side * Half, Height, 0), new(side * Half, 0, Depth), 0.07f, 6);
     }
 
     private static void AddWeb(MeshBuilder mesh)
@@ -77,7 +84,8 @@ internal static class GoalNet
         for (var i = 0; i <= 16; i++)
         {
             var x = (i / 8f - 1) * Half;
-            mesh.Rod(new(x, Height, 0), new(x, Height * 0.94f, Depth * 0.7f), 0.025f, 4).Rod(new(x, Height * 0.94f, Depth * 0.7f), new(x, 0, Depth), 0.025f, 4);
+            mesh.Rod(new(x, Height, 0), new(x, Height * 0.94f, Depth * 0.7f), 0.025f, 4)
+                .Rod(new(x, Height * 0.94f, Depth * 0.7f), new(x, 0, Depth), 0.025f, 4);
         }
         for (var i = 0; i < 6; i++)
         {

@@ -29,7 +29,8 @@ internal sealed class Goalkeeper : Component
     /// <summary>In the middle of his way, times what he would need for it at an even pace.</summary>
     private const float Peak = 1.5f;
 
-    // Seconds before the ball is there, metres from his feet to a hand, metres off the ground, the share of them that is left once he lies there, and degrees.
+    // Seconds before the ball is there, metres from his feet to a hand, metres off the ground, the share of them that is left
+    // once he lies there, and degrees.
     private const float Leaps = 0.42f, Stretch = 2.1f, DiveHeight = 0.9f, Lies = 0.35f, DiveTurn = 72;
 
     /// <summary>Seconds in real time, as the ball in the net is seen slowly, in which he gets up on his knees.</summary>
@@ -84,7 +85,8 @@ internal sealed class Goalkeeper : Component
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += Watch;
 
-    protected override void OnFirstFrame() => _fastest = Vector3.Abs(walk.endPosTrans!.Position - Transform.Position) * Peak / walk.AnimationTime;
+    protected override void OnFirstFrame() =>
+        _fastest = Vector3.Abs(walk.endPosTrans!.Position - Transform.Position) * Peak / walk.AnimationTime;
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= Watch;
 
@@ -99,7 +101,15 @@ internal sealed class Goalkeeper : Component
         StandUp();
         if (GameManager.win && beaten != null)
             look.Mesh = beaten;
-        Transform.Position = kicker + (saves > 0 ? GameManager.win ? new Vector3(1.22f, 0, 1.4f) : new Vector3(1.9f, 0, 1.7f) : new Vector3(1.45f, 0, 6.5f));
+        Transform.Position =
+            kicker
+            + (
+                saves > 0
+                    ? GameManager.win
+                        ? new Vector3(1.22f, 0, 1.4f)
+                        : new Vector3(1.9f, 0, 1.7f)
+                    : new Vector3(1.45f, 0, 6.5f)
+            );
         Transform.LocalEuler = new Vector3(0, saves > 0 ? 24 : -20, 0);
         // Goals that are farther away are larger, and he with them.
         look.Transform.LocalScale = new Vector3(AtRest / Transform.Parent!.Scale.X);
@@ -115,7 +125,8 @@ internal sealed class Goalkeeper : Component
         var size = Transform.Scale.X;
         var time = (line + Deep * Transform.Scale.X - ball.Z) / speed.Z;
         // One who runs back to his post may overtake it.
-        return way.Z > -Deep * size - Math.Max(0, _fastest.Z - speed.Z) * time && Math.Abs(way.X) < Wide * size + (_fastest.X + Math.Abs(speed.X)) * time;
+        return way.Z > -Deep * size - Math.Max(0, _fastest.Z - speed.Z) * time
+            && Math.Abs(way.X) < Wide * size + (_fastest.X + Math.Abs(speed.X)) * time;
     }
 
     /// <summary>The ball is past him: he stands there, and looks where it flies.</summary>
@@ -190,7 +201,13 @@ internal sealed class Goalkeeper : Component
     /// <summary>Right before a ball that he does not get crosses the line he leaps for it, and misses it by a hand.</summary>
     protected override void LateStep()
     {
-        if (HasBall || _flight > 0 || !Enabled || !GameManager.inGameplay && !GameManager.win || CameraController.Instance?.target.OrNone()?.Object.Get<Body>() is not { Kinematic: false } ball)
+        if (
+            HasBall
+            || _flight > 0
+            || !Enabled
+            || !GameManager.inGameplay && !GameManager.win
+            || CameraController.Instance?.target.OrNone()?.Object.Get<Body>() is not { Kinematic: false } ball
+        )
             return;
         var way = Transform.Position.Z - ball.Position.Z;
         var pace = _pace.Z;
@@ -219,7 +236,10 @@ internal sealed class Goalkeeper : Component
         var high = _dive > 1 ? Math.Max(MathF.Sin(_dive * MathF.PI / 2), Lies) : part;
         var turn = Maths.FromEuler(0, 0, -MathF.CopySign(saves > 0 ? DiveTurn : Tips, _reach) * part);
         // He leans as he runs: beside him, the ground would be higher or lower.
-        look.Transform.SetPose(Transform.Position + new Vector3(_reach * part, DiveHeight * high * (1 - up), 0) * Transform.Scale.X, Maths.Slerp(Transform.Rotation * turn, Quaternion.Identity, up));
+        look.Transform.SetPose(
+            Transform.Position + new Vector3(_reach * part, DiveHeight * high * (1 - up), 0) * Transform.Scale.X,
+            Maths.Slerp(Transform.Rotation * turn, Quaternion.Identity, up)
+        );
     }
 
     protected override void FrameStep()

@@ -25,20 +25,24 @@ internal static class KickScene
 
     public static void RegisterBeach(ContentRegistry c) => Thrown.Register(c, BeachFootball);
 
-    private static ThrownGame Make(Pitch place, Suit[] suits, int[] balls) => new(place, suits, [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
-    {
-        // One that flies too high would be kicked over the goal again and again.
-        Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))]) { IsForOneTry = true },
-        Ball = () => Balls.Of(balls[0]),
-        Start = place.Dribbles ? "tap_and_hold" : "hold_to_aim",
-        Aim = place.Dribbles ? "run_through_gaps" : "let_go_to_shoot",
-        Targets = place.Targets > 1 ? place.Targets : 0,
-        MetreWorth = place.Dribbles ? 1 : 4,
-        Eye = s => BuildEye(s, place.Dribbles),
-        Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip, place.Dribbles),
-        Equip = place.Dribbles ? Dribble.AddTo : null,
-        Add = _ => AddBadge(balls, place.Dribbles),
-    };
+    private static ThrownGame Make(Pitch place, Suit[] suits, int[] balls) =>
+        new(place, suits, [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
+        {
+            // One that flies too high would be kicked over the goal again and again.
+            Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))])
+            {
+                IsForOneTry = true,
+            },
+            Ball = () => Balls.Of(balls[0]),
+            Start = place.Dribbles ? "tap_and_hold" : "hold_to_aim",
+            Aim = place.Dribbles ? "run_through_gaps" : "let_go_to_shoot",
+            Targets = place.Targets > 1 ? place.Targets : 0,
+            MetreWorth = place.Dribbles ? 1 : 4,
+            Eye = s => BuildEye(s, place.Dribbles),
+            Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip, place.Dribbles),
+            Equip = place.Dribbles ? Dribble.AddTo : null,
+            Add = _ => AddBadge(balls, place.Dribbles),
+        };
 
     /// <summary>Degrees: who runs is low in the picture then, and the goal below what is counted.</summary>
     private const float Raised = 4;

@@ -9,7 +9,9 @@ internal sealed class KickView : Component
     /// <summary>From where the ball lies.</summary>
     private static readonly Shot Comes = new(new(0, 2.1f, -6.2f), new(-0.85f, 1.2f, 0), 43, -3);
 
-    /// <summary>Seconds for which the ball is seen to leave, in real time: whoever is shown how to bend it is not kept waiting for that.</summary>
+    /// <summary>
+    /// Seconds for which the ball is seen to leave, in real time: whoever is shown how to bend it is not kept waiting for that.
+    /// </summary>
     private const float Flies = 0.3f;
 
     /// <summary>What is left of the usual pace of time then.</summary>
@@ -28,25 +30,37 @@ internal sealed class KickView : Component
     /// <summary>From the ball in flight.</summary>
     private static readonly Vector3 After = new(0.95f, 1.1f, -3.5f);
 
-    /// <summary>Metres before the goal where the eye stays: from there one sees who leaps for the ball, and it in the net. A crab comes out of it.</summary>
+    /// <summary>
+    /// Metres before the goal where the eye stays: from there one sees who leaps for the ball, and it in the net. A crab comes
+    /// out of it.
+    /// </summary>
     private const float Stays = 8.5f, FromCrab = 7.5f;
 
     /// <summary>Metres a second ahead: a slower ball will not get there.</summary>
     private const float Fast = 7;
 
-    /// <summary>Degrees of the lens as the ball comes to the goal or to a crab, and before who holds it; and the share of its way there that it turns in a second.</summary>
+    /// <summary>
+    /// Degrees of the lens as the ball comes to the goal or to a crab, and before who holds it; and the share of its way there
+    /// that it turns in a second.
+    /// </summary>
     private static readonly Vector3 AtGoal = new(5, 2, -3), AtCrab = new(-4, 2, -3), AtKeeper = new(-7, 0, -3);
 
     private const float Turning = 5;
 
-    /// <summary>From a ball that has rolled in, over who lies before it, and the lens then: the eye has not gone ahead to the goal.</summary>
+    /// <summary>
+    /// From a ball that has rolled in, over who lies before it, and the lens then: the eye has not gone ahead to the goal.
+    /// </summary>
     private static readonly Vector3 OverKeeper = new(0.6f, 2.7f, -4), AtRolled = new(4, 0, -3);
 
     /// <summary>Metres a second to the right: that ball goes to the corner.</summary>
     private const float Aside = 0.5f;
 
-    /// <summary>The ball comes into the net, to the eye behind that, and the crab that it has passed looks after it: the crab is on the right, and on the left.</summary>
-    private static readonly Pair IntoNet = new(new(-0.4f, -0.3f), 3, new(0.3f, 0), 62, 6), FromRight = IntoNet with { Near = new(0.4f, -0.3f), Far = new(-0.3f, 0) };
+    /// <summary>
+    /// The ball comes into the net, to the eye behind that, and the crab that it has passed looks after it: the crab is on the
+    /// right, and on the left.
+    /// </summary>
+    private static readonly Pair IntoNet = new(new(-0.4f, -0.3f), 3, new(0.3f, 0), 62, 6),
+        FromRight = IntoNet with { Near = new(0.4f, -0.3f), Far = new(-0.3f, 0) };
 
     /// <summary>From the ball to the crab as the picture is cut to that, and metres that the ball has still to go to the line.</summary>
     private static readonly Vector3 BehindBall = new(1.6f, 0, -4.5f);
@@ -126,7 +140,9 @@ internal sealed class KickView : Component
             view.ChangePositionTargetOffset(view.positionOffsetTarget, true);
             // Past the ball one sees the middle of the goal, and who stands there. A crab may be anywhere.
             _keepers = [.. Search.All<Goalkeeper>()];
-            var looksLeft = onlyWatched ? ball.Object.Get<Body>()?.Velocity.X > Aside : _keepers is [var first, ..] && first.Transform.Position.X < ball.Position.X;
+            var looksLeft = onlyWatched
+                ? ball.Object.Get<Body>()?.Velocity.X > Aside
+                : _keepers is [var first, ..] && first.Transform.Position.X < ball.Position.X;
             _side = looksLeft ? -1 : 1;
         }
         var isLeft = _flown >= Flies;
@@ -165,11 +181,17 @@ internal sealed class KickView : Component
         }
         else if (isHeld)
             _turn = Maths.Slerp(_turn, Maths.FromEuler(AtKeeper), Maths.Clamp01(Turning * Time.RealDelta));
-        else if (SceneTarget.Ins.OrNone() is { MissedBy: var miss } goal && miss == default && (GameManager.win || GameManager.inGameplay && ball.Object.Get<Body>()?.Velocity.Z > Fast))
+        else if (
+            SceneTarget.Ins.OrNone() is { MissedBy: var miss } goal
+            && miss == default
+            && (GameManager.win || GameManager.inGameplay && ball.Object.Get<Body>()?.Velocity.Z > Fast)
+        )
         {
             var before = goal.EndPos.Z - (onlyWatched ? Stays : FromCrab) * goal.Transform.Scale.X - ball.Position.Z;
             view.positionOffset = view.positionOffsetTarget = After with { X = _side * After.X, Z = Math.Min(After.Z, before) };
-            var turn = Maths.FromEuler(Maths.Lerp(behind with { Y = _side * behind.Y }, onlyWatched ? AtGoal : AtCrab, Maths.Clamp01((After.Z - before) / Stays)));
+            var turn = Maths.FromEuler(
+                Maths.Lerp(behind with { Y = _side * behind.Y }, onlyWatched ? AtGoal : AtCrab, Maths.Clamp01((After.Z - before) / Stays))
+            );
             // Who has run with the ball was behind it: it would be out of the picture for a moment.
             _turn = onlyWatched ? turn : Maths.Slerp(_turn, turn, Maths.Clamp01(Turning * Time.RealDelta));
         }
@@ -187,11 +209,20 @@ internal sealed class KickView : Component
     /// <summary>Nobody can stop it any more.</summary>
     private bool ComesIn(Transform ball)
     {
-        if (GameManager.win || _keepers.Length == 0 || SceneTarget.Ins.OrNone() is not { } goal || ball.Object.Get<Body>() is not { Kinematic: false, Velocity: { Z: > Fast } speed } body)
+        if (
+            GameManager.win
+            || _keepers.Length == 0
+            || SceneTarget.Ins.OrNone() is not { } goal
+            || ball.Object.Get<Body>() is not { Kinematic: false, Velocity: { Z: > Fast } speed } body
+        )
             return false;
         var line = goal.EndPos.Z;
         var size = goal.Transform.Scale.X;
-        if (line - ball.Position.Z > BeforeLine || Math.Abs(ball.Position.X + speed.X * (line - ball.Position.Z) / speed.Z) > (GoalNet.Half - Balls.Radius) * size || body.HeightAt(line) > (GoalNet.Height - Balls.Radius) * size)
+        if (
+            line - ball.Position.Z > BeforeLine
+            || Math.Abs(ball.Position.X + speed.X * (line - ball.Position.Z) / speed.Z) > (GoalNet.Half - Balls.Radius) * size
+            || body.HeightAt(line) > (GoalNet.Height - Balls.Radius) * size
+        )
             return false;
         foreach (var one in _keepers)
             if (one.CanReach(ball.Position, speed, line))
@@ -214,7 +245,10 @@ internal sealed class KickView : Component
     private void LookBack(Goalkeeper crab, Vector3 ball)
     {
         // Seen from there, left and right have changed places.
-        var shot = (_side > 0 ? FromRight : IntoNet).Of(crab.Transform.Position + CrabMiddle * crab.Transform.Scale.Y * Vector3.UnitY - ball, lens.Aspect);
+        var shot = (_side > 0 ? FromRight : IntoNet).Of(
+            crab.Transform.Position + CrabMiddle * crab.Transform.Scale.Y * Vector3.UnitY - ball,
+            lens.Aspect
+        );
         var place = ball + shot.Eye;
         lens.Transform.SetPose(place with { Y = Math.Max(place.Y, LeastHeight) }, shot.Rotation);
         lens.Zoom = lens.ZoomTo(shot.View);

@@ -41,7 +41,13 @@ internal static class Kicker
     };
 
     /// <summary>Over his shoulder to the goal.</summary>
-    private static readonly BodyPose Pointing = Proud with { Chest = new(-6, 16, -5), Head = new(-4, -10, 8), LeftArm = new(-30, 0, -120), LeftForeArm = new(-14, 0, 0) };
+    private static readonly BodyPose Pointing = Proud with
+    {
+        Chest = new(-6, 16, -5),
+        Head = new(-4, -10, 8),
+        LeftArm = new(-30, 0, -120),
+        LeftForeArm = new(-14, 0, 0),
+    };
 
     /// <summary>He comes to the ball from the side: who looks from behind sees him whole, and his face.</summary>
     private const float AcrossWay = 104;
@@ -80,7 +86,14 @@ internal static class Kicker
         RightTibia = new(2, 0, 0),
     };
 
-    private static readonly BodyPose Hoping = Standing with { Head = new(-10, 0, 0), LeftArm = new(-150, 0, 30), LeftForeArm = new(-70, 0, 0), RightArm = new(-150, 0, 30), RightForeArm = new(-70, 0, 0) };
+    private static readonly BodyPose Hoping = Standing with
+    {
+        Head = new(-10, 0, 0),
+        LeftArm = new(-150, 0, 30),
+        LeftForeArm = new(-70, 0, 0),
+        RightArm = new(-150, 0, 30),
+        RightForeArm = new(-70, 0, 0),
+    };
 
     private static readonly BodyPose Sorry = Hoping with { Chest = new(8, 0, 0), Head = new(16, 0, 0) };
 
@@ -117,7 +130,17 @@ internal static class Kicker
         RightTibia = new(70, 0, 0),
     };
 
-    private static readonly BodyPose Crouched = Standing with { Low = 0.22f, Chest = new(24, 0, 0), LeftArm = new(40, 0, -30), RightArm = new(40, 0, -30), LeftLeg = new(-50, 0, -8), LeftTibia = new(84, 0, 0), RightLeg = new(-50, 0, -8), RightTibia = new(84, 0, 0) };
+    private static readonly BodyPose Crouched = Standing with
+    {
+        Low = 0.22f,
+        Chest = new(24, 0, 0),
+        LeftArm = new(40, 0, -30),
+        RightArm = new(40, 0, -30),
+        LeftLeg = new(-50, 0, -8),
+        LeftTibia = new(84, 0, 0),
+        RightLeg = new(-50, 0, -8),
+        RightTibia = new(84, 0, 0),
+    };
 
     /// <param name="runs">All the way to where he kicks, in place of taking a short run.</param>
     public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float grip, bool runs)
@@ -126,7 +149,14 @@ internal static class Kicker
         root.Layer = RearWheelDrive.CarLayerValue;
         root.Add<Body>().UseGravity = false;
         var place = root.Add<RearWheelDrive>();
-        var kicker = DriverSeat.AddActor(s, place, DriverBody.Limbs[DriverBody.Hips].Joint, suit, Standing.Limbs, player => AddClips(player, runs));
+        var kicker = DriverSeat.AddActor(
+            s,
+            place,
+            DriverBody.Limbs[DriverBody.Hips].Joint,
+            suit,
+            Standing.Limbs,
+            player => AddClips(player, runs)
+        );
         var cheer = kicker.Object.Add<GoalCheer>();
         cheer.figure = kicker.anim!;
         cheer.holdsUp = runs;
@@ -136,31 +166,120 @@ internal static class Kicker
         var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.Spot, grip);
         var perLevel = kicker.Object.Add<SelectedCharacterController>();
         for (var level = 0; level < LevelSelectController.Instance!.levelParameters.Length; level++)
-            perLevel.settings.Add(new() { onTapAnimationsPerLevel = runs ? "Run" : "Kick", kickDelay = runs ? Dribble.Run : Meets, ballSelectionsPerLevel = choice });
+            perLevel.settings.Add(
+                new()
+                {
+                    onTapAnimationsPerLevel = runs ? "Run" : "Kick",
+                    kickDelay = runs ? Dribble.Run : Meets,
+                    ballSelectionsPerLevel = choice,
+                }
+            );
         return place;
     }
 
     private static void AddClips(ClipPlayer player, bool runs)
     {
         // Upright: who has been beaten is whole beside him.
-        var up = Star with { Low = -0.24f, LeftArm = new(-20, 0, -152), RightArm = new(-20, 0, -146), LeftLeg = new(-40, 0, -24), LeftTibia = new(70, 0, 0), RightLeg = new(-6, 0, -24) };
-        var down = Crouched with { Low = 0.1f, Chest = new(4, 0, 0), LeftArm = up.LeftArm, RightArm = up.RightArm, LeftLeg = new(-34, 0, -8), LeftTibia = new(58, 0, 0), RightLeg = new(-34, 0, -8), RightTibia = new(58, 0, 0) };
-        player.AddClip(PoseClips.Make("kicker cheer", ClipWrap.Loop, (0, down), (0.18f, up), (0.42f, up with { Low = -0.34f, Hips = new(0, 0, 8) }), (0.66f, up), (0.84f, down)), GoalCheer.Clip);
-        var other = WarmingUp with { LeftLeg = WarmingUp.RightLeg, LeftTibia = WarmingUp.RightTibia, RightLeg = WarmingUp.LeftLeg, RightTibia = WarmingUp.LeftTibia };
+        var up = Star with
+        {
+            Low = -0.24f,
+            LeftArm = new(-20, 0, -152),
+            RightArm = new(-20, 0, -146),
+            LeftLeg = new(-40, 0, -24),
+            LeftTibia = new(70, 0, 0),
+            RightLeg = new(-6, 0, -24),
+        };
+        var down = Crouched with
+        {
+            Low = 0.1f,
+            Chest = new(4, 0, 0),
+            LeftArm = up.LeftArm,
+            RightArm = up.RightArm,
+            LeftLeg = new(-34, 0, -8),
+            LeftTibia = new(58, 0, 0),
+            RightLeg = new(-34, 0, -8),
+            RightTibia = new(58, 0, 0),
+        };
+        player.AddClip(
+            PoseClips.Make(
+                "kicker cheer",
+                ClipWrap.Loop,
+                (0, down),
+                (0.18f, up),
+                (0.42f, up with { Low = -0.34f, Hips = new(0, 0, 8) }),
+                (0.66f, up),
+                (0.84f, down)
+            ),
+            GoalCheer.Clip
+        );
+        var other = WarmingUp with
+        {
+            LeftLeg = WarmingUp.RightLeg,
+            LeftTibia = WarmingUp.RightTibia,
+            RightLeg = WarmingUp.LeftLeg,
+            RightTibia = WarmingUp.LeftTibia,
+        };
         var low = Crouched with { Hips = Proud.Hips };
         var high = Star with { Hips = Proud.Hips, Low = -0.34f };
         if (runs)
-            Add("Idle", Juggling.Keys(Juggles, Juggles with { Low = 0.06f, Hips = new(0, -172, 0), LeftLeg = new(-24, 0, -16), LeftTibia = new(34, 0, 0), RightArm = new(-10, 0, -66), RightLeg = new(-24, 0, -10), RightTibia = new(38, 0, 0) }));
+            Add(
+                "Idle",
+                Juggling.Keys(
+                    Juggles,
+                    Juggles with
+                    {
+                        Low = 0.06f,
+                        Hips = new(0, -172, 0),
+                        LeftLeg = new(-24, 0, -16),
+                        LeftTibia = new(34, 0, 0),
+                        RightArm = new(-10, 0, -66),
+                        RightLeg = new(-24, 0, -10),
+                        RightTibia = new(38, 0, 0),
+                    }
+                )
+            );
         else
-            Add("Idle", (0, Proud), (0.3f, low), (0.5f, high), (0.7f, high), (0.9f, low), (1.1f, Proud), (1.3f, WarmingUp), (1.5f, other), (1.7f, WarmingUp), (1.9f, other), (2.1f, WarmingUp), (2.3f, other), (2.6f, Proud));
-        Add(GoalCheer.Regret, (0, Hoping), (0.5f, Sorry with { Head = new(16, 18, 0) }), (1, Sorry with { Head = new(16, -18, 0) }), (1.5f, Sorry), (9, Sorry));
+            Add(
+                "Idle",
+                (0, Proud),
+                (0.3f, low),
+                (0.5f, high),
+                (0.7f, high),
+                (0.9f, low),
+                (1.1f, Proud),
+                (1.3f, WarmingUp),
+                (1.5f, other),
+                (1.7f, WarmingUp),
+                (1.9f, other),
+                (2.1f, WarmingUp),
+                (2.3f, other),
+                (2.6f, Proud)
+            );
+        Add(
+            GoalCheer.Regret,
+            (0, Hoping),
+            (0.5f, Sorry with { Head = new(16, 18, 0) }),
+            (1, Sorry with { Head = new(16, -18, 0) }),
+            (1.5f, Sorry),
+            (9, Sorry)
+        );
         if (runs)
         {
             const float beat = 0.17f;
             var count = (int)(Dribble.Run / beat) - 1;
             // He gallops sideways: one sees his face.
             var steps = Enumerable.Range(0, count).Select(i => (i * beat, OnHisWay(i % 2 == 1 ? Gallops : Leads, 0)));
-            Add("Run", [.. steps, (Dribble.Run - 0.12f, OnHisWay(Gallops, 0.4f)), (Dribble.Run + 0.05f, OnHisWay(Struck, 0.5f)), (Dribble.Run + 0.4f, OnHisWay(Struck, 0.6f)), (Dribble.Run + 0.8f, OnHisWay(Hoping, 0.65f)), (9, OnHisWay(Hoping, 0.65f))]);
+            Add(
+                "Run",
+                [
+                    .. steps,
+                    (Dribble.Run - 0.12f, OnHisWay(Gallops, 0.4f)),
+                    (Dribble.Run + 0.05f, OnHisWay(Struck, 0.5f)),
+                    (Dribble.Run + 0.4f, OnHisWay(Struck, 0.6f)),
+                    (Dribble.Run + 0.8f, OnHisWay(Hoping, 0.65f)),
+                    (9, OnHisWay(Hoping, 0.65f)),
+                ]
+            );
             return;
 
             BodyPose OnHisWay(BodyPose pose, float ahead) => pose with { Aside = -BesideWay, Ahead = ahead };
@@ -168,12 +287,51 @@ internal static class Kicker
         // On from where he has looked at the player.
         var start = Proud with { Hips = Proud.Hips + new Vector3(0, 360, 0) };
         var leap = Star with { Hips = new(0, 160, 0) };
-        Add("Kick", (0, start), (0.1f, leap with { Low = 0.05f }), (0.26f, leap with { Ahead = -0.1f }), (0.5f, leap with { Ahead = -0.2f, Hips = new(0, 140, 8) }),
-            (Starts, Stride with { Ahead = -0.2f }), (Starts + 0.16f, Stride with { Ahead = 0 }), (Starts + 0.36f, WoundUp with { Low = 0, Ahead = 0.3f }), (Starts + 0.56f, WoundUp with { Ahead = 0.55f }), (Meets - 0.1f, WoundUp with { Low = -0.26f, Ahead = 0.85f }),
-            (Meets + 0.03f, Struck with { Ahead = 0.95f }), (Meets + 0.4f, Struck with { Low = -0.3f, Ahead = 1 }), (Meets + 0.8f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
+        Add(
+            "Kick",
+            (0, start),
+            (0.1f, leap with { Low = 0.05f }),
+            (0.26f, leap with { Ahead = -0.1f }),
+            (0.5f, leap with { Ahead = -0.2f, Hips = new(0, 140, 8) }),
+            (Starts, Stride with { Ahead = -0.2f }),
+            (Starts + 0.16f, Stride with { Ahead = 0 }),
+            (Starts + 0.36f, WoundUp with { Low = 0, Ahead = 0.3f }),
+            (Starts + 0.56f, WoundUp with { Ahead = 0.55f }),
+            (Meets - 0.1f, WoundUp with { Low = -0.26f, Ahead = 0.85f }),
+            (Meets + 0.03f, Struck with { Ahead = 0.95f }),
+            (Meets + 0.4f, Struck with { Low = -0.3f, Ahead = 1 }),
+            (Meets + 0.8f, Hoping with { Ahead = 1.05f }),
+            (6, Hoping with { Ahead = 1.05f })
+        );
 
         void Add(string name, params (float Time, BodyPose Pose)[] keys) =>
-            player.AddClip(PoseClips.Make("kicker " + name, ClipWrap.Once, [.. keys.Select(key => (key.Time, runs ? key.Pose : key.Pose with { Aside = AsideAt(name switch { "Kick" => key.Time, GoalCheer.Regret => Meets, _ => 0 }) }))]), name);
+            player.AddClip(
+                PoseClips.Make(
+                    "kicker " + name,
+                    ClipWrap.Once,
+                    [
+                        .. keys.Select(key =>
+                            (
+                                key.Time,
+                                runs
+                                    ? key.Pose
+                                    : key.Pose with
+                                    {
+                                        Aside = AsideAt(
+                                            name switch
+                                            {
+                                                "Kick" => key.Time,
+                                                GoalCheer.Regret => Meets,
+                                                _ => 0,
+                                            }
+                                        ),
+                                    }
+                            )
+                        ),
+                    ]
+                ),
+                name
+            );
     }
 
     /// <summary>Metres to the left of his way: from behind one sees the ball, and what he runs to.</summary>
@@ -186,5 +344,10 @@ internal static class Kicker
     private static readonly BodyPose Leads = Stride with { Low = 0, RightArm = new(44, 0, -30), RightForeArm = new(-50, 0, 0) };
 
     /// <summary>Beside the ball he hides neither it nor what is behind it. In his run he comes to it.</summary>
-    private static float AsideAt(float time) => -(time < Starts ? Maths.Lerp(Beside, RunsFrom, time / Starts) : Maths.Lerp(RunsFrom, BesideBall, (time - Starts) / (Meets - Starts)));
+    private static float AsideAt(float time) =>
+        -(
+            time < Starts
+                ? Maths.Lerp(Beside, RunsFrom, time / Starts)
+                : Maths.Lerp(RunsFrom, BesideBall, (time - Starts) / (Meets - Starts))
+        );
 }

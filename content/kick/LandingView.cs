@@ -2,7 +2,10 @@ using static Game.CameraMove;
 
 namespace GameContent;
 
-/// <summary>After a landing, too, the eye stays where others put it. From a ball that has all but come to rest it goes back: nothing is to hide who fetches it.</summary>
+/// <summary>
+/// After a landing, too, the eye stays where others put it. From a ball that has all but come to rest it goes back: nothing is to
+/// hide who fetches it.
+/// </summary>
 internal sealed class LandingView : Component
 {
     /// <summary>Times as far from the ball.</summary>

@@ -22,7 +22,13 @@ internal sealed class Mockery : Component
 
     protected override void FrameStep()
     {
-        if (GameManager.inGameplay || !GameManager.wasInGameplay || GameManager.win || CameraController.Instance is not { target: { } ball } view || ball.Object.Get<Body>() is not { Kinematic: false })
+        if (
+            GameManager.inGameplay
+            || !GameManager.wasInGameplay
+            || GameManager.win
+            || CameraController.Instance is not { target: { } ball } view
+            || ball.Object.Get<Body>() is not { Kinematic: false }
+        )
             return;
         var place = ball.Position with { Y = 0, Z = ball.Position.Z + Behind };
         if (_danced == 0)

@@ -47,7 +47,10 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>How many metres before the line those who keep the goal turn round at one side.</summary>
     protected virtual float ComesOut => 0;
 
-    /// <summary>Seconds that one who only goes to and fro rests longer at each post for every try that was lost: sooner or later the way is free.</summary>
+    /// <summary>
+    /// Seconds that one who only goes to and fro rests longer at each post for every try that was lost: sooner or later the way
+    /// is free.
+    /// </summary>
     private const float Tired = 0.4f;
 
     /// <summary>He runs with the ball and shoots straight ahead, in place of aiming from where it lies.</summary>
@@ -89,7 +92,14 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     {
         var distance = goal.Transform.Position.Z;
         var side = Chance.Range(0, 2) * 2 - 1;
-        CurveCoins.Put(s, goal.Transform.Parent?.Object, SpeedTo(distance, Aim * size, Rises[0]), distance, side * (GoalNet.Half - BesidePost) * size, side * 2.8f);
+        CurveCoins.Put(
+            s,
+            goal.Transform.Parent?.Object,
+            SpeedTo(distance, Aim * size, Rises[0]),
+            distance,
+            side * (GoalNet.Half - BesidePost) * size,
+            side * 2.8f
+        );
     }
 
     /// <summary>What stands around it, near enough to be seen through the net.</summary>
@@ -107,7 +117,13 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         wall.Add<ClearView>().near = Dribbles ? 5 : 3.4f;
         for (var i = 0; i < count; i++)
         {
-            var player = s.Put("Player", Blocker(first + i), Paints.Matte, wall, new Vector3(aside + (i - (count - 1) / 2f) * 1.15f, 0.9f, at));
+            var player = s.Put(
+                "Player",
+                Blocker(first + i),
+                Paints.Matte,
+                wall,
+                new Vector3(aside + (i - (count - 1) / 2f) * 1.15f, 0.9f, at)
+            );
             player.Add<BoxCollider>().Size = new Vector3(0.7f, 1.8f, 0.4f);
             player.Add<Body>().Mass = 4;
             var prop = player.Add<KinematicRigid>();

@@ -10,7 +10,8 @@ internal sealed class RollingGrip : Component
 
     public float radius;
 
-    // Before a goal the ground falls toward it, or balls that all but score would lie there: for so many metres, and by so much in metres a second squared.
+    // Before a goal the ground falls toward it, or balls that all but score would lie there: for so many metres, and by so much
+    // in metres a second squared.
     private const float Lip = 7;
     private const float Fall = 2;
 
@@ -18,8 +19,11 @@ internal sealed class RollingGrip : Component
 
     protected override void OnCreated() => _ball = Get<Body>()!;
 
-    private bool IsAtGoal => SceneTarget.Ins.OrNone() is { EndPos: var line, Transform.Scale.X: var size }
-        && line.Z - _ball.Position.Z is > -1 and < Lip && Math.Abs(line.X - _ball.Position.X) < GoalNet.Half * size - radius && _ball.Velocity.Z > 0;
+    private bool IsAtGoal =>
+        SceneTarget.Ins.OrNone() is { EndPos: var line, Transform.Scale.X: var size }
+        && line.Z - _ball.Position.Z is > -1 and < Lip
+        && Math.Abs(line.X - _ball.Position.X) < GoalNet.Half * size - radius
+        && _ball.Velocity.Z > 0;
 
     protected override void PhysicsStep()
     {

@@ -45,15 +45,23 @@ internal sealed class Stadium() : Pitch("Stadium")
     { Close = static pen => Details.Grass(pen, 0, Color.Hex("7DCB4D"), Color.Hex("6CBE45"), Color.Hex("92D957")) };
 
     protected override PlacePicture Islet =>
-        new(Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.62f), 0.1f), (Balls.Of(0), new(0, 0.12f, -0.5f), 0.4f)) { Target = (GoalNet.Look(Palette.White), 0.06f) };
+        new(Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.62f), 0.1f), (Balls.Of(0), new(0, 0.12f, -0.5f), 0.4f))
+        {
+            Target = (GoalNet.Look(Palette.White), 0.06f),
+        };
 
     protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh wall player {kind % 2}", () => Player(kind % 2));
 
     protected override Mesh Keeper => ContentStore.Shared("mesh keeper", static () => MakeKeeper("keeper", HandsUp));
 
-    protected override Mesh? Holding => ContentStore.Shared("mesh keeper with ball", static () => MakeKeeper("keeper with ball", Goalkeeper.Chest + new Vector3(0.36f, 0, 0), laughs: true));
+    protected override Mesh? Holding =>
+        ContentStore.Shared(
+            "mesh keeper with ball",
+            static () => MakeKeeper("keeper with ball", Goalkeeper.Chest + new Vector3(0.36f, 0, 0), laughs: true)
+        );
 
-    protected override Mesh? Beaten => ContentStore.Shared("mesh beaten keeper", static () => MakeKeeper("beaten keeper", new Vector3(0.34f, 2.2f, -0.1f), kneels: true));
+    protected override Mesh? Beaten =>
+        ContentStore.Shared("mesh beaten keeper", static () => MakeKeeper("beaten keeper", new Vector3(0.34f, 2.2f, -0.1f), kneels: true));
 
     protected override void DressGoal(SceneBuilder s, SceneObject goal, int target)
     {
@@ -66,8 +74,14 @@ internal sealed class Stadium() : Pitch("Stadium")
     {
         var land = new Landscape
         {
-            Height = static (x, z) => Relief.Rough(x * 0.014f, z * 0.014f) * 6 * Maths.Clamp01((Math.Max(Math.Abs(x), Math.Abs(z - 25) - 30) - 34) / 40),
-            Paint = static at => Math.Abs(at.X) < 24 && at.Z is > -14 and < 66 ? MathF.Floor((at.Z + 14) / 8) % 2 == 0 ? Palette.Grass : Palette.GrassLight : Landscape.Meadow(at),
+            Height = static (x, z) =>
+                Relief.Rough(x * 0.014f, z * 0.014f) * 6 * Maths.Clamp01((Math.Max(Math.Abs(x), Math.Abs(z - 25) - 30) - 34) / 40),
+            Paint = static at =>
+                Math.Abs(at.X) < 24 && at.Z is > -14 and < 66
+                    ? MathF.Floor((at.Z + 14) / 8) % 2 == 0
+                        ? Palette.Grass
+                        : Palette.GrassLight
+                    : Landscape.Meadow(at),
             From = new(-150, -150),
             To = new(150, 300),
         };
@@ -77,7 +91,14 @@ internal sealed class Stadium() : Pitch("Stadium")
         s.Put("Lines", s.Shared("mesh stadium lines", Lines), Paints.Matte, scenery);
         // From the last training; they lead the eye to the goal.
         for (var i = 0; i < 14; i++)
-            s.Put("Cone", Things.Cone, Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (1.45f + i / 2 * 0.55f), 0, i / 2 * 1.9f + 0.4f), size: 0.42f);
+            s.Put(
+                "Cone",
+                Things.Cone,
+                Paints.Matte,
+                scenery,
+                new Vector3((i % 2 * 2 - 1) * (1.45f + i / 2 * 0.55f), 0, i / 2 * 1.9f + 0.4f),
+                size: 0.42f
+            );
         // Beside who kicks, before the eye.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0.72f, -1.35f), (1.12f, -0.35f)])
             s.Put("Cone", Things.Cone, Paints.Matte, scenery, new Vector3(x, 0, z), size: 0.42f);
@@ -122,12 +143,16 @@ internal sealed class Stadium() : Pitch("Stadium")
     private static Mesh Player(int kind)
     {
         var mesh = new MeshBuilder((ulong)(862 + kind)) { Variation = 0.02f };
-        mesh.Paint(Palette.Yellow).Box(new(0, 0.18f, 0), new(0.62f, 0.72f, 0.3f), 0.1f).Paint(Palette.Dark).Box(new(0, -0.32f, 0), new(0.56f, 0.3f, 0.3f), 0.06f);
+        mesh.Paint(Palette.Yellow)
+            .Box(new(0, 0.18f, 0), new(0.62f, 0.72f, 0.3f), 0.1f)
+            .Paint(Palette.Dark)
+            .Box(new(0, -0.32f, 0), new(0.56f, 0.3f, 0.3f), 0.06f);
         mesh.Paint(kind == 0 ? "F0C29A" : "9A6240").Box(new(0, 0.72f, 0), new(0.3f, 0.36f, 0.3f), 0.07f);
         AddFace(mesh, new Vector3(0, 0.72f, -0.15f), kind == 0 ? Palette.Wood : Palette.Dark);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Box(new(side * 0.15f, -0.64f, 0), new(0.18f, 0.5f, 0.2f), 0.05f).Rod(new(side * 0.36f, 0.42f, 0), new(side * 0.12f, -0.16f, -0.2f), 0.08f, 6);
+            mesh.Box(new(side * 0.15f, -0.64f, 0), new(0.18f, 0.5f, 0.2f), 0.05f)
+                .Rod(new(side * 0.36f, 0.42f, 0), new(side * 0.12f, -0.16f, -0.2f), 0.08f, 6);
         }
         return mesh.Build("wall player");
     }
@@ -141,7 +166,11 @@ internal sealed class Stadium() : Pitch("Stadium")
         const string skin = "F0C29A";
         var mesh = new MeshBuilder(864) { Variation = 0.02f };
         mesh.Push().Move(0, kneels ? -kneeling : 0, 0);
-        mesh.Paint(Palette.Pink).Box(new(0, 1.24f, 0), new(0.74f, 0.74f, 0.42f), 0.14f).Paint(Palette.Yellow).Box(new(0, 1.22f, -0.2f), new(0.66f, 0.14f, 0.05f), 0.02f).Box(new(0, 1.6f, 0), new(0.36f, 0.1f, 0.34f), 0.04f);
+        mesh.Paint(Palette.Pink)
+            .Box(new(0, 1.24f, 0), new(0.74f, 0.74f, 0.42f), 0.14f)
+            .Paint(Palette.Yellow)
+            .Box(new(0, 1.22f, -0.2f), new(0.66f, 0.14f, 0.05f), 0.02f)
+            .Box(new(0, 1.6f, 0), new(0.36f, 0.1f, 0.34f), 0.04f);
         mesh.Paint(Palette.Navy).Box(new(0, 0.8f, 0), new(0.68f, 0.28f, 0.4f), 0.08f);
         mesh.Paint(skin).Box(new(0, 1.92f, 0), new(0.5f, 0.5f, 0.46f), 0.12f);
         mesh.Push().Move(0, 1.92f, -0.23f).Scale(1.45f);
@@ -165,7 +194,13 @@ internal sealed class Stadium() : Pitch("Stadium")
             var hip = new Vector3(side * 0.19f, kneels ? 0.48f : 0.74f, 0);
             var knee = new Vector3(side * 0.22f, kneels ? 0.13f : 0.46f, kneels ? -0.16f : -0.02f);
             var foot = kneels ? new Vector3(side * 0.24f, 0.12f, 0.4f) : new Vector3(side * 0.22f, 0.1f, 0);
-            mesh.Paint(Palette.Navy).Rod(hip, Vector3.Lerp(hip, knee, 0.5f), 0.17f, 8).Paint(skin).Rod(hip, knee, 0.12f, 8).Blob(knee, 0.125f, 0).Paint(Palette.Pink).Rod(Vector3.Lerp(knee, foot, 0.2f), foot, 0.125f, 8);
+            mesh.Paint(Palette.Navy)
+                .Rod(hip, Vector3.Lerp(hip, knee, 0.5f), 0.17f, 8)
+                .Paint(skin)
+                .Rod(hip, knee, 0.12f, 8)
+                .Blob(knee, 0.125f, 0)
+                .Paint(Palette.Pink)
+                .Rod(Vector3.Lerp(knee, foot, 0.2f), foot, 0.125f, 8);
             mesh.Paint(Palette.Dark).Box(foot + new Vector3(0, -0.02f, kneels ? 0.06f : -0.08f), new(0.23f, 0.17f, 0.4f), 0.06f);
         }
         return mesh.Build(name);
@@ -175,7 +210,11 @@ internal sealed class Stadium() : Pitch("Stadium")
     private static void AddGlove(MeshBuilder mesh, Vector3 at, Vector3 way, int side)
     {
         var across = Maths.Normalise(new Vector3(way.Y, -way.X, 0));
-        mesh.Paint(Palette.Green).Blob(at, new Vector3(0.17f, 0.17f, 0.1f), 0, 2).Paint(Palette.White).Rod(at - way * 0.18f, at - way * 0.1f, 0.13f, 8).Paint(Palette.Green);
+        mesh.Paint(Palette.Green)
+            .Blob(at, new Vector3(0.17f, 0.17f, 0.1f), 0, 2)
+            .Paint(Palette.White)
+            .Rod(at - way * 0.18f, at - way * 0.1f, 0.13f, 8)
+            .Paint(Palette.Green);
         for (var i = 0; i < 4; i++)
         {
             var root = at + way * 0.08f + across * ((i - 1.5f) * 0.085f);
@@ -193,6 +232,8 @@ internal sealed class Stadium() : Pitch("Stadium")
             mesh.Paint(Palette.Dark).Box(front + new Vector3(side * 0.065f, 0.025f, -0.012f), new(0.035f, 0.045f, 0.014f));
         }
         mesh.Box(front + new Vector3(0, -0.08f, 0), new(0.11f, 0.03f, 0.02f));
-        mesh.Paint(hair).Box(front + new Vector3(0, 0.17f, 0.14f), new(0.34f, 0.11f, 0.34f), 0.04f).Box(front + new Vector3(0, 0.08f, 0.27f), new(0.33f, 0.2f, 0.08f), 0.03f);
+        mesh.Paint(hair)
+            .Box(front + new Vector3(0, 0.17f, 0.14f), new(0.34f, 0.11f, 0.34f), 0.04f)
+            .Box(front + new Vector3(0, 0.08f, 0.27f), new(0.33f, 0.2f, 0.08f), 0.03f);
     }
 }

@@ -26,7 +26,11 @@ internal sealed class BackToWay : Component
 
     protected override void PhysicsStep()
     {
-        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle || !vehicle.braking && !isInAir)
+        if (
+            GameManager.win
+            || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle
+            || !vehicle.braking && !isInAir
+        )
             return;
         var aside = Math.Abs(body.Position.X) - Free;
         var speed = body.Velocity;

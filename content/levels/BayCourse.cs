@@ -24,7 +24,10 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>Below blue vehicles there are shallows wherever the sea would be deep.</summary>
     private static readonly Color Lagoon = Color.Hex("2CCFD0");
 
-    /// <summary>Seconds behind the ramp, where it comes up the cliff: who is rolled over there is on his wheels again soon after the eye is behind him.</summary>
+    /// <summary>
+    /// Seconds behind the ramp, where it comes up the cliff: who is rolled over there is on his wheels again soon after the eye
+    /// is behind him.
+    /// </summary>
     private const float UpWind = 0.255f;
 
     /// <summary>The same of a boat that is seen below who has just leapt: the water would be empty there.</summary>
@@ -36,7 +39,9 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>Tries.</summary>
     private const int CalmAfter = 3;
 
-    /// <summary>The island's middle, behind the target. The sand begins well before the wall: who nearly reaches it comes down there.</summary>
+    /// <summary>
+    /// The island's middle, behind the target. The sand begins well before the wall: who nearly reaches it comes down there.
+    /// </summary>
     private const float GoalBeach = GoalRadius - 42;
 
     /// <summary>From there to the target: before it all is sand.</summary>
@@ -84,7 +89,10 @@ internal sealed class BayCourse() : Course("Bay")
 
     private float ShoreAt(Vector2 at, float target)
     {
-        var nearest = Math.Min((Reach(at.X, at.Y) - 1 + Sea / 22) * 58, SeaThings.ShoreOf(0, GoalRadius, at - new Vector2(0, target + GoalBeach)));
+        var nearest = Math.Min(
+            (Reach(at.X, at.Y) - 1 + Sea / 22) * 58,
+            SeaThings.ShoreOf(0, GoalRadius, at - new Vector2(0, target + GoalBeach))
+        );
         foreach (var (kind, x, z, radius) in Islands)
             nearest = Math.Min(nearest, SeaThings.ShoreOf(kind, radius, at - new Vector2(x, z)));
         return nearest;
@@ -101,8 +109,15 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>Of a ring here: they are few, and far enough from each other to be seen one by one.</summary>
     private const float Part = 0.75f;
 
-    /// <summary>A chain that begins on one side and ends on the other, within reach of who turns at once: the last ring does as much as both before it.</summary>
-    private static readonly Gift Chain = new() { Rings = [new(5.5f, 0, 0.45f), new(5, 0.4f, 0.45f), new(-3.8f, 1.7f, 0.9f)], Line = CoinsOfLine };
+    /// <summary>
+    /// A chain that begins on one side and ends on the other, within reach of who turns at once: the last ring does as much as
+    /// both before it.
+    /// </summary>
+    private static readonly Gift Chain = new()
+    {
+        Rings = [new(5.5f, 0, 0.45f), new(5, 0.4f, 0.45f), new(-3.8f, 1.7f, 0.9f)],
+        Line = CoinsOfLine,
+    };
 
     /// <summary>On the side from which the wind comes: who lets it carry him off loses them.</summary>
     private static readonly Gift Upwind = new()
@@ -115,7 +130,8 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 
-    protected override Heap[] HeapsBehind => LevelVersion % 2 == 0 ? [Heap.SandTowers, Heap.Chests, Heap.SandTowers] : [Heap.Ducks, Heap.Rings, Heap.Chests];
+    protected override Heap[] HeapsBehind =>
+        LevelVersion % 2 == 0 ? [Heap.SandTowers, Heap.Chests, Heap.SandTowers] : [Heap.Ducks, Heap.Rings, Heap.Chests];
 
     protected override Color[] Awnings { get; } = [Palette.Cyan, Palette.ConeOrange];
 
@@ -130,7 +146,11 @@ internal sealed class BayCourse() : Course("Bay")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         if (Levels.IsHere)
-            Whirl.Put(s, s.Object("Cliff", scenery, new Vector3(0, Line.Lip, UpWind * FlightWay.SpeedTo(Targets[LevelVersion]))), new Vector3(40, 60, 3));
+            Whirl.Put(
+                s,
+                s.Object("Cliff", scenery, new Vector3(0, Line.Lip, UpWind * FlightWay.SpeedTo(Targets[LevelVersion]))),
+                new Vector3(40, 60, 3)
+            );
         var marks = s.Object("Marks", scenery);
         PutDistances(s, marks, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);
         var target = Targets[LevelVersion];
@@ -145,14 +165,30 @@ internal sealed class BayCourse() : Course("Bay")
             var x = cos * (30 + i % 4 * 3.5f);
             var z = -68 + sin * (52 + i % 3 * 5);
             if (Math.Abs(x) > 9)
-                s.Put("Plant", i % 4 == 3 ? Plants.Bush(i % 3) : SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(x, HeightAt(x, z) - 0.15f, z), new Vector3(0, i * 77, 0), 1.1f + i % 3 * 0.15f);
+                s.Put(
+                    "Plant",
+                    i % 4 == 3 ? Plants.Bush(i % 3) : SeaThings.Palm(i % 3),
+                    Paints.Airy,
+                    scenery,
+                    new Vector3(x, HeightAt(x, z) - 0.15f, z),
+                    new Vector3(0, i * 77, 0),
+                    1.1f + i % 3 * 0.15f
+                );
         }
         foreach (var (kind, x, z, radius) in Islands)
             AddIsland(s, scenery, kind, new Vector3(x, Sea, z), radius);
         for (var i = 0; i < 5; i++)
         {
             var side = i % 2 * 2 - 1;
-            var boat = s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(side * (26 + i * 5 % 17), Sea, 70 + i * 84), new Vector3(0, i * 71, 0), 1.5f);
+            var boat = s.Put(
+                "Boat",
+                SeaThings.SailBoat(i),
+                Paints.Afloat,
+                scenery,
+                new Vector3(side * (26 + i * 5 % 17), Sea, 70 + i * 84),
+                new Vector3(0, i * 71, 0),
+                1.5f
+            );
             Float(boat, i);
         }
         var dinghy = new Vector3(7.5f, Sea, Sailing * FlightWay.SpeedTo(target));
@@ -170,16 +206,37 @@ internal sealed class BayCourse() : Course("Bay")
     {
         var number = 0;
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(46, 92), (-66, 330)])
-            Float(s.Put("Galleon", SeaThings.Galleon, Paints.Matte, scenery, new Vector3(x, Sea, z), new Vector3(0, x * 0.4f, 0)), number++);
+            Float(
+                s.Put("Galleon", SeaThings.Galleon, Paints.Matte, scenery, new Vector3(x, Sea, z), new Vector3(0, x * 0.4f, 0)),
+                number++
+            );
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-25, 132), (27, 262)])
         {
-            var dive = s.Put("Whale", ReefThings.Whale, Paints.Gloss, scenery, new Vector3(x, Sea - 2.5f, z), new Vector3(-12, x > 0 ? -24 : 24, 0), 0.8f).Add<Swaying>();
+            var dive = s.Put(
+                    "Whale",
+                    ReefThings.Whale,
+                    Paints.Gloss,
+                    scenery,
+                    new Vector3(x, Sea - 2.5f, z),
+                    new Vector3(-12, x > 0 ? -24 : 24, 0),
+                    0.8f
+                )
+                .Add<Swaying>();
             (dive.way, dive.turn, dive.period, dive.phase) = (new Vector3(0, 3, 0), new Vector3(-14, 0, 0), 5, number++ * 0.3f);
         }
         var mountain = new Vector3(-330, -30, 1050);
         s.Put("Volcano", LavaThings.Volcano, Paints.Shining, scenery, mountain).WithoutShadow();
         for (var i = 0; i < 3; i++)
-            s.Put("Smoke", LavaThings.Smoke, Paints.Matte, scenery, mountain + new Vector3(i * 22 - 10, 215 + i * 38, 0), new Vector3(0, i * 70, 0), 1 + i * 0.35f).WithoutShadow();
+            s.Put(
+                    "Smoke",
+                    LavaThings.Smoke,
+                    Paints.Matte,
+                    scenery,
+                    mountain + new Vector3(i * 22 - 10, 215 + i * 38, 0),
+                    new Vector3(0, i * 70, 0),
+                    1 + i * 0.35f
+                )
+                .WithoutShadow();
     }
 
     public static void Float(SceneObject thing, int number)
@@ -195,10 +252,19 @@ internal sealed class BayCourse() : Course("Bay")
     /// <param name="target">So far out vehicles come down in it.</param>
     /// <param name="shore">How far a place is from the next land.</param>
     /// <param name="depths">The colour far from land, if it is another one than usual.</param>
-    public static Flotsam AddSea(SceneBuilder s, SceneObject scenery, string name, float target, Func<Vector2, float> shore, Color? depths = null)
+    public static Flotsam AddSea(
+        SceneBuilder s,
+        SceneObject scenery,
+        string name,
+        float target,
+        Func<Vector2, float> shore,
+        Color? depths = null
+    )
     {
         s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery).WithoutShadow();
-        foreach (var piece in s.Shared($"mesh {name} sea {target}", () => new SeaSurface(shore) { Deep = depths }.Build("sea", 66, -50, target)))
+        foreach (
+            var piece in s.Shared($"mesh {name} sea {target}", () => new SeaSurface(shore) { Deep = depths }.Build("sea", 66, -50, target))
+        )
             s.Put("Water", piece, Paints.Sea, scenery, new Vector3(0, Sea, 0)).WithoutShadow();
         var sea = s.Object("Sea", scenery, new Vector3(0, Sea, 280));
         sea.Layer = Layers.Index("Water");
@@ -216,7 +282,10 @@ internal sealed class BayCourse() : Course("Bay")
     internal static Flotsam AddFlotsam(SceneBuilder s, SceneObject sea)
     {
         var things = s.Object("Flotsam");
-        foreach (var (mesh, x, z, tilt) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SeaThings.Lifebuoy, -3.1f, 1.1f, 8), (Things.Crate, 3.4f, -1.7f, 24), (Things.Barrel(0), -3.4f, -0.6f, 78)])
+        foreach (
+            var (mesh, x, z, tilt) in (ReadOnlySpan<(Mesh, float, float, float)>)
+                [(SeaThings.Lifebuoy, -3.1f, 1.1f, 8), (Things.Crate, 3.4f, -1.7f, 24), (Things.Barrel(0), -3.4f, -0.6f, 78)]
+        )
             Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.15f, z), new Vector3(tilt, x * 90, 0)), (int)(z * 10));
         things.SetActive(false);
         var flotsam = sea.Add<Flotsam>();
@@ -235,7 +304,15 @@ internal sealed class BayCourse() : Course("Bay")
         {
             var (sin, cos) = MathF.SinCos(i * 1.26f + kind);
             var out1 = radius * (0.3f + 0.1f * (i % 3));
-            s.Put("Palm", SeaThings.Palm((i + kind) % 3), Paints.Airy, island, new Vector3(cos * out1, radius * 0.11f, sin * out1), new Vector3(0, i * 73, 0), 1.15f);
+            s.Put(
+                "Palm",
+                SeaThings.Palm((i + kind) % 3),
+                Paints.Airy,
+                island,
+                new Vector3(cos * out1, radius * 0.11f, sin * out1),
+                new Vector3(0, i * 73, 0),
+                1.15f
+            );
         }
     }
 
@@ -254,7 +331,13 @@ internal sealed class BayCourse() : Course("Bay")
         // The last one blows away from the target: whatever was bought, who does not steer there is carried past it. Lost tries calm it.
         var lost = GameManager.Instance?.AttemptsPerLevel ?? 0;
         if (lost < CalmAfter)
-            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)), Math.Sign(TargetAside), LastWind * (1 - lost / (float)CalmAfter), Petals);
+            Gust.Put(
+                s,
+                way.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)),
+                Math.Sign(TargetAside),
+                LastWind * (1 - lost / (float)CalmAfter),
+                Petals
+            );
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
@@ -265,7 +348,13 @@ internal sealed class BayCourse() : Course("Bay")
         var island = s.Put("Island", SeaThings.Island(0, GoalRadius, 0.9f), Paints.Matte, goal, beach).WithoutShadow();
         island.Add<MeshCollider>().Mesh = SeaThings.Island(0, GoalRadius, 0.9f, steep: true);
         var target = Targets[LevelVersion];
-        Underfoot.Build(s, goal, [(Beach.Sand, target - GoalRadius, target - Grass), (Lawn.Wild, target - Grass, target + GoalBeach + GoalRadius)], isDark: false, SeasonNow?.Grass);
+        Underfoot.Build(
+            s,
+            goal,
+            [(Beach.Sand, target - GoalRadius, target - Grass), (Lawn.Wild, target - Grass, target + GoalBeach + GoalRadius)],
+            isDark: false,
+            SeasonNow?.Grass
+        );
         Ambience.Crowd(s, goal, new Vector3(0, 3, 35));
         SeatOnlookers(s, goal, target - 36);
         LayHeaps(s, s.Object("Beach", goal, new Vector3(0, 0.3f, 0)), Targets[LevelVersion] - 35);
@@ -273,11 +362,33 @@ internal sealed class BayCourse() : Course("Bay")
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i < 2; i++)
-                Stands.Put(s, goal, new Vector3(side * (ClearWay + 3), -0.2f, 26 + i * (Stands.Length + 3)), side * 90, i + side + 1, cloths: Awnings);
+                Stands.Put(
+                    s,
+                    goal,
+                    new Vector3(side * (ClearWay + 3), -0.2f, 26 + i * (Stands.Length + 3)),
+                    side * 90,
+                    i + side + 1,
+                    cloths: Awnings
+                );
             for (var i = 0; i < 8; i++)
             {
-                s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, goal, new Vector3(side * (36 + i % 3 * 5), -0.2f, 18 + i * 9), new Vector3(0, i * 63, 0), 1.2f);
-                s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, goal, new Vector3(side * (12 + i % 3 * 5), 0, 4 + i % 2 * 5), new Vector3(0, i * 50, 0));
+                s.Put(
+                    "Palm",
+                    SeaThings.Palm(i % 3),
+                    Paints.Airy,
+                    goal,
+                    new Vector3(side * (36 + i % 3 * 5), -0.2f, 18 + i * 9),
+                    new Vector3(0, i * 63, 0),
+                    1.2f
+                );
+                s.Put(
+                    "Umbrella",
+                    SeaThings.Umbrella(i),
+                    Paints.Matte,
+                    goal,
+                    new Vector3(side * (12 + i % 3 * 5), 0, 4 + i % 2 * 5),
+                    new Vector3(0, i * 50, 0)
+                );
             }
         }
     }

@@ -26,7 +26,9 @@ internal static class Bullseye
 
     private const float HalfVehicle = 0.8f;
 
-    /// <summary>Whose middle is higher than that touches it. What is lower is held by the wall: nobody slips through between them.</summary>
+    /// <summary>
+    /// Whose middle is higher than that touches it. What is lower is held by the wall: nobody slips through between them.
+    /// </summary>
     public const float Reach = Foot - HalfVehicle;
 
     // Tiles from the middle to the next colour.
@@ -67,7 +69,9 @@ internal static class Bullseye
         return isAside ? new Vector2(metres, 0) : new Vector2(0, metres);
     }
 
-    /// <summary>Metres from the middle at which a vehicle comes to the disc, by the way that it falls now; nothing once it is past it.</summary>
+    /// <summary>
+    /// Metres from the middle at which a vehicle comes to the disc, by the way that it falls now; nothing once it is past it.
+    /// </summary>
     public static Vector2? HitBy(Body vehicle, SceneTarget target)
     {
         var way = MiddleOf(target) - vehicle.Position;
@@ -137,7 +141,15 @@ internal static class Bullseye
     private static void AddTile(SceneBuilder s, SceneObject parent, Vector2 place, CourseLook look)
     {
         if (ColorAt(place, look) is { } color)
-            AddTile(s, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0), color, look, HighAt(place), place.Length() > Field);
+            AddTile(
+                s,
+                parent,
+                new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0),
+                color,
+                look,
+                HighAt(place),
+                place.Length() > Field
+            );
     }
 
     /// <param name="place">In tiles from the middle.</param>
@@ -165,7 +177,15 @@ internal static class Bullseye
 
     /// <summary>It stands still until the target lets it go.</summary>
     /// <param name="high">Metres by which it is seen to stand out toward the vehicle: what is hit is flat.</param>
-    public static void AddTile(SceneBuilder s, SceneObject parent, Vector3 at, Color color, CourseLook look, float high = 0, bool hasLamp = false)
+    public static void AddTile(
+        SceneBuilder s,
+        SceneObject parent,
+        Vector3 at,
+        Color color,
+        CourseLook look,
+        float high = 0,
+        bool hasLamp = false
+    )
     {
         var paint = look.Paint;
         if (Daylight.IsNight && !look.Shines)
@@ -177,10 +197,14 @@ internal static class Bullseye
         {
             mesh.Paint(color).Box(new Vector3(0, 0, -high / 2), new Vector3(Tile * 0.98f, Tile * 0.98f, Depth + high), 0.09f);
             if (hasLamp)
-                mesh.Paint(Lamp.WithAlpha(paint == Paints.Shining ? 0 : 1)).Blob(new Vector3(0, 0, -high - Depth / 2), new Vector3(0.24f, 0.24f, 0.16f), 0, 0);
+                mesh.Paint(Lamp.WithAlpha(paint == Paints.Shining ? 0 : 1))
+                    .Blob(new Vector3(0, 0, -high - Depth / 2), new Vector3(0.24f, 0.24f, 0.16f), 0, 0);
         }));
         var tile = s.Put("Tile", mesh, paint, parent, at);
-        tile.Add<MeshCollider>().Mesh = s.Shared("solid tile", static () => new MeshBuilder().Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f).Build("solid tile"));
+        tile.Add<MeshCollider>().Mesh = s.Shared(
+            "solid tile",
+            static () => new MeshBuilder().Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f).Build("solid tile")
+        );
         tile.Add<Body>().Mass = TileMass;
     }
 
@@ -197,7 +221,8 @@ internal static class Bullseye
             {
                 var place = new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f);
                 if (ColorAt(place, look) is { } color)
-                    mesh.Paint(isLit ? Lit(color) : color).Box(new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0), new Vector3(Tile, Tile, 2 * Depth));
+                    mesh.Paint(isLit ? Lit(color) : color)
+                        .Box(new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0), new Vector3(Tile, Tile, 2 * Depth));
             }
         }));
         return s.Put("Disc", mesh, Paints.Banner, target).WithoutShadow();
@@ -205,18 +230,25 @@ internal static class Bullseye
 
     private static void AddClearDisc(SceneBuilder s, SceneObject target, Transform disc, CourseLook look)
     {
-        var mesh = s.Shared($"clear disc {look.Rail} {look.RailLight} {look.Heart}", () => new MeshBuilder { Variation = 0 }.Build("clear disc", mesh =>
-        {
-            for (var i = 0; i < Across * Across; i++)
-            {
-                var place = new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f);
-                if (ColorAt(place, look) is not { } color)
-                    continue;
-                var low = (place - new Vector2(0.5f)) * Tile;
-                var high = (place + new Vector2(0.5f)) * Tile;
-                mesh.Paint(color).Quad(At(low.X, low.Y), At(low.X, high.Y), At(high.X, high.Y), At(high.X, low.Y));
-            }
-        }));
+        var mesh = s.Shared(
+            $"clear disc {look.Rail} {look.RailLight} {look.Heart}",
+            () =>
+                new MeshBuilder { Variation = 0 }.Build(
+                    "clear disc",
+                    mesh =>
+                    {
+                        for (var i = 0; i < Across * Across; i++)
+                        {
+                            var place = new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f);
+                            if (ColorAt(place, look) is not { } color)
+                                continue;
+                            var low = (place - new Vector2(0.5f)) * Tile;
+                            var high = (place + new Vector2(0.5f)) * Tile;
+                            mesh.Paint(color).Quad(At(low.X, low.Y), At(low.X, high.Y), At(high.X, high.Y), At(high.X, low.Y));
+                        }
+                    }
+                )
+        );
         var clear = target.Add<ClearDisc>();
         clear.disc = disc;
         clear.glass = s.Put("ClearDisc", mesh, Paints.ClearBanner).WithoutShadow().Get<MeshRenderer>()!;
@@ -239,7 +271,15 @@ internal static class Bullseye
         for (var kind = 0; kind < 2; kind++)
         {
             var x = (kind * 2 - 1) * BalloonAside;
-            var balloon = s.Put("Balloon", (look ?? CourseLook.Bright).Float(kind), look is { Shines: true } ? look.Paint : Daylight.IsNight ? Paints.Cloth : Paints.Banner, balloons, new Vector3(x, Foot + Size + BalloonHeight, 0));
+            var balloon = s.Put(
+                "Balloon",
+                (look ?? CourseLook.Bright).Float(kind),
+                look is { Shines: true } ? look.Paint
+                    : Daylight.IsNight ? Paints.Cloth
+                    : Paints.Banner,
+                balloons,
+                new Vector3(x, Foot + Size + BalloonHeight, 0)
+            );
             balloon.Transform.LocalScale = new Vector3(BalloonScale);
         }
         s.Put("Ropes", s.Shared("target ropes", Ropes), Paints.Matte, balloons);
@@ -253,7 +293,10 @@ internal static class Bullseye
         var mesh = new MeshBuilder().Paint(Palette.Wood);
         foreach (var x in new[] { -BalloonAside, BalloonAside })
             foreach (var end in new[] { 0.35f, 0.9f })
-                mesh.Rod(new Vector3(x, Foot + Size + 1.2f, 0), new Vector3(x * end, Foot + Size * (end < 0.5f ? 0.98f : 0.82f), 0), 0.07f, 5);
+                mesh.Rod(
+                    new Vector3(x, Foot + Size + 1.2f, 0),
+                    new Vector3(x * end, Foot + Size * (end < 0.5f ? 0.98f : 0.82f), 0),
+                    0.07f, 5);
         return mesh.Build("target ropes");
     }
 }

@@ -37,7 +37,12 @@ internal sealed class BullseyeHeart : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (IsHit || !GameManager.inGameplay || other.Above<RearWheelDrive>() is not { } vehicle || !IsMet(vehicle.Rigid.Position + Vector3.UnitY * HalfVehicle))
+        if (
+            IsHit
+            || !GameManager.inGameplay
+            || other.Above<RearWheelDrive>() is not { } vehicle
+            || !IsMet(vehicle.Rigid.Position + Vector3.UnitY * HalfVehicle)
+        )
             return;
         IsHit = true;
         _light.EnableParticles();

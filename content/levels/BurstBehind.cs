@@ -15,7 +15,10 @@ internal sealed class BurstBehind : Component
     /// <summary>Of the winner's speed that they fly on with.</summary>
     private const float Carried = 0.55f;
 
-    /// <summary>Of the picture's height, from below: its middle is between the title and the winner, whatever he has come with and wherever the eye still goes.</summary>
+    /// <summary>
+    /// Of the picture's height, from below: its middle is between the title and the winner, whatever he has come with and
+    /// wherever the eye still goes.
+    /// </summary>
     private const float InPicture = 0.63f;
 
     /// <summary>Seconds in which it keeps that, however he bounces or falls.</summary>

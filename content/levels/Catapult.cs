@@ -3,7 +3,10 @@ namespace GameContent;
 /// <summary>Throws the vehicle down the slope as soon as it moves, between two columns of fire.</summary>
 internal static class Catapult
 {
-    /// <summary>Metres before the start: right at the bumper of the longest vehicle. One that already stands in it would spend it in the menu.</summary>
+    /// <summary>
+    /// Metres before the start: right at the bumper of the longest vehicle. One that already stands in it would spend it in the
+    /// menu.
+    /// </summary>
     private const float Nose = 3.3f;
 
     public static void Put(SceneBuilder s, SceneObject track, RampArt ramp, CourseLook look, RampLine line)
@@ -19,7 +22,9 @@ internal static class Catapult
         pass.TriggerEnteredEvent.Bind(sound, static h => h.InvokePlaySfx());
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var fire = FireLooks.FireFountain(s.Object("Fire", track, ramp.OnDeck(side * (line.Width / 2 - 0.4f), 5, 0), new Vector3(-90, 0, 0)));
+            var fire = FireLooks.FireFountain(
+                s.Object("Fire", track, ramp.OnDeck(side * (line.Width / 2 - 0.4f), 5, 0), new Vector3(-90, 0, 0))
+            );
             fire.Duration = 0.8f;
             pass.TriggerEnteredEvent.Bind(fire.Object.Add<ParticlesEnabler>(), static f => f.EnableParticles());
         }

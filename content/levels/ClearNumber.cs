@@ -38,7 +38,12 @@ internal sealed class ClearNumber : Component
         var heaps = Array.ConvertAll(_parts, HeapOf);
         _heaps = Array.ConvertAll(heaps, heap => Array.IndexOf(heaps, heap));
         _isBehind = new bool[_parts.Length];
-        var onNumbers = _parts.Where(static part => part.Transform.Position is var at && Math.Abs(at.X) < Wide && Math.Abs(MathF.IEEERemainder(at.Z - Middle, Pitch)) < Long).Select(HeapOf).ToHashSet();
+        var onNumbers = _parts
+            .Where(static part =>
+                part.Transform.Position is var at && Math.Abs(at.X) < Wide && Math.Abs(MathF.IEEERemainder(at.Z - Middle, Pitch)) < Long
+            )
+            .Select(HeapOf)
+            .ToHashSet();
         _onNumbers = Array.FindAll(_parts, part => onNumbers.Contains(HeapOf(part)));
     }
 
@@ -60,7 +65,11 @@ internal sealed class ClearNumber : Component
                 part.OrNone()?.Enabled = false;
             return;
         }
-        if (state is not (CameraMove.State.jump or CameraMove.State.flying) || RearWheelDrive.WorldPos.Y < Low || Camera.Main is not { } camera)
+        if (
+            state is not (CameraMove.State.jump or CameraMove.State.flying)
+            || RearWheelDrive.WorldPos.Y < Low
+            || Camera.Main is not { } camera
+        )
             return;
         var eye = camera.Transform.Position.Z;
         Array.Clear(_isBehind);

@@ -3,7 +3,10 @@ namespace GameContent;
 /// <summary>Keeps its parts out of the camera's sight of the vehicle: what is loose is pushed aside, the rest is hidden.</summary>
 internal sealed class ClearView : Component
 {
-    /// <summary>The last share of the way to the vehicle, where things may cover it: that is the crash. What is wide has its edge nearer to the eye.</summary>
+    /// <summary>
+    /// The last share of the way to the vehicle, where things may cover it: that is the crash. What is wide has its edge nearer
+    /// to the eye.
+    /// </summary>
     private const float Crash = 0.24f;
 
     // Loose things make way that soon, in metres a second squared, and so far from the line of sight.
@@ -73,7 +76,9 @@ internal sealed class ClearView : Component
     private const float Passed = 1;
     private const float Through = 3;
 
-    /// <summary>A target of few large parts is seen altogether until it bursts: without one of them who comes would fly into a hole.</summary>
+    /// <summary>
+    /// A target of few large parts is seen altogether until it bursts: without one of them who comes would fly into a hole.
+    /// </summary>
     public bool isWholeUntilHit;
 
     // Of the hole that a vehicle breaks into it, as it is seen from behind: metres around it, and ahead of it.
@@ -100,7 +105,15 @@ internal sealed class ClearView : Component
 
     /// <summary>Its own, or that of the thing of which it is the whole look.</summary>
     private Body? BodyOf(Renderer part) =>
-        part.Get<Body>() ?? (part.Above<Body>() is { } thing && thing.Transform != Transform && thing.Transform.IsBelow(Transform) && thing.AllBelow<Renderer>().Count == 1 ? thing : null);
+        part.Get<Body>()
+        ?? (
+            part.Above<Body>() is { } thing
+            && thing.Transform != Transform
+            && thing.Transform.IsBelow(Transform)
+            && thing.AllBelow<Renderer>().Count == 1
+                ? thing
+                : null
+        );
 
     protected override void LateStep()
     {
@@ -157,10 +170,15 @@ internal sealed class ClearView : Component
             // In a crash the sky above it is for its driver, and for the target.
             var coversSky = isAbove || isCrash && aside.Y is > 0 and < High;
             var off = coversSky ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();
-            var seenFrom = isCrash && coversSky || GameManager.win && makesHole ? way + (Levels.IsHere ? HoleAhead : Above) : _halves[i] > Large ? way + (isCrash ? Tail : 0) : way * (1 - covered) + own;
+            var seenFrom =
+                isCrash && coversSky || GameManager.win && makesHole ? way + (Levels.IsHere ? HoleAhead : Above)
+                : _halves[i] > Large ? way + (isCrash ? Tail : 0)
+                : way * (1 - covered) + own;
             if (isCrash && ahead > 0)
                 own = Math.Max(own, HalfVehicle * Math.Min(ahead / way, 1) + _halves[i]);
-            part.Enabled = to.Length() > Math.Max(near + (_halves[i] > Huge ? 2 * _halves[i] : 0), Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own)
+            part.Enabled =
+                to.Length() > Math.Max(near + (_halves[i] > Huge ? 2 * _halves[i] : 0), Math.Min(_halves[i] * NearBySize, way - Beside))
+                && (ahead > seenFrom || ahead < -own || off > own)
                 && !(untilPassed && ahead < way - Passed && off > Through)
                 // At an edge of the picture it would be a huge one.
                 && !(isCrash && _halves[i] > Small && ahead < way - (_halves[i] > Large ? 0 : BeforeNose));
@@ -169,7 +187,12 @@ internal sealed class ClearView : Component
             var isAside = isAbove || isPerson;
             var wide = isAside ? _halves[i] : 0;
             if (ahead > 0 && ahead < way + wide && off < Way + wide && _bodies[i].OrNone() is { Kinematic: false } body)
-                body.Velocity += (isAside ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1) : Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) })) * (Push * Time.Delta);
+                body.Velocity +=
+                    (
+                        isAside
+                            ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1)
+                            : Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) })
+                    ) * (Push * Time.Delta);
         }
         if (isWhole && IsPartHidden())
             HideAll();

@@ -59,7 +59,9 @@ internal abstract partial class Course
         [
             Versions(goal, static _ => Vector3.One),
             Versions(target, static z => new Vector3(TargetScale(z)), IsOnGround ? -Bullseye.Foot : 0, TargetAside),
-            .. IsOnGround ? [] : new[] { Versions(AddWall(s, WallDepth, target.Get<Ploughing>()), static z => new Vector3(1, TargetScale(z), 1)) },
+            .. IsOnGround
+                ? []
+                : new[] { Versions(AddWall(s, WallDepth, target.Get<Ploughing>()), static z => new Vector3(1, TargetScale(z), 1)) },
         ];
         AddExtremeSize(s, target);
         if (Gifts.Length == 0)
@@ -106,7 +108,11 @@ internal abstract partial class Course
         foreach (var size in (ReadOnlySpan<float>)[1, smaller])
         {
             // Its foot stays where it is.
-            var pose = s.Object("Pose", sizes.Object, new Vector3(TargetAside * TargetScale(z), Bullseye.Foot * TargetScale(z) * ((IsOnGround ? 0 : 1) - size), z)).Transform;
+            var pose = s.Object(
+                "Pose",
+                sizes.Object,
+                new Vector3(TargetAside * TargetScale(z), Bullseye.Foot * TargetScale(z) * ((IsOnGround ? 0 : 1) - size), z)
+            ).Transform;
             pose.LocalScale = new Vector3(TargetScale(z) * size);
             sizes.targetSettings.Add(pose);
         }
@@ -180,7 +186,13 @@ internal abstract partial class Course
         if (Backstop.Last is { } last)
         {
             var below = Backstop.Back - 1 - last.Thing.Size.Z;
-            yielding.last = last.Build(s, s.Object("Last", wall, scale: new Vector3(1, 1 / size, 1)), LookNow, below, Bullseye.Reach * size);
+            yielding.last = last.Build(
+                s,
+                s.Object("Last", wall, scale: new Vector3(1, 1 / size, 1)),
+                LookNow,
+                below,
+                Bullseye.Reach * size
+            );
             yielding.last.front = below;
         }
         // Who flies by himself comes down behind all that, and is to see what ends his flight.
@@ -200,12 +212,18 @@ internal abstract partial class Course
     /// <summary>Long jumps differ more: their targets are larger.</summary>
     protected static float TargetScale(float distance) => Maths.Clamp(distance / 165, 1, 1.7f);
 
-    private LevelVersionController.LevelVersionObject Versions(SceneObject moved, Func<float, Vector3> scale, float height = 0, float aside = 0) => new()
-    {
-        gObject = moved,
-        versionPositions = [.. Targets.Select(z => new Vector3(aside * TargetScale(z), height * TargetScale(z), z))],
-        versionLocalScale = [.. Targets.Select(scale)],
-        versionEulerRotation = [.. Targets.Select(static _ => Vector3.Zero)],
-        versionActiveSelf = [.. Targets.Select(static _ => true)],
-    };
+    private LevelVersionController.LevelVersionObject Versions(
+        SceneObject moved,
+        Func<float, Vector3> scale,
+        float height = 0,
+        float aside = 0
+    ) =>
+        new()
+        {
+            gObject = moved,
+            versionPositions = [.. Targets.Select(z => new Vector3(aside * TargetScale(z), height * TargetScale(z), z))],
+            versionLocalScale = [.. Targets.Select(scale)],
+            versionEulerRotation = [.. Targets.Select(static _ => Vector3.Zero)],
+            versionActiveSelf = [.. Targets.Select(static _ => true)],
+        };
 }

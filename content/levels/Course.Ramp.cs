@@ -19,7 +19,10 @@ internal abstract partial class Course
         var track = s.Put("Ramp", deck[0], colours.DeckPaint);
         s.Put("Marks", deck[1], colours.DeckPaint, track).WithoutShadow().Add<DeckMarks>();
         if (colours.Dress.IsPlainFromAfar)
-            s.Put("FarMarks", s.Shared(look + " far marks", () => ramp.FarMarks(look)), colours.DeckPaint, track).WithoutShadow().Add<DeckMarks>().isForLeap = true;
+            s.Put("FarMarks", s.Shared(look + " far marks", () => ramp.FarMarks(look)), colours.DeckPaint, track)
+                .WithoutShadow()
+                .Add<DeckMarks>()
+                .isForLeap = true;
         if (colours.Dress.IsBuilt)
         {
             var legs = s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), colours.DeckPaint, track);
@@ -32,14 +35,18 @@ internal abstract partial class Course
         {
             s.Put("Fans", s.Shared(look + " fans", () => ramp.Fans(look)), Paints.Crowd, track).WithoutShadow();
             if (Levels.IsHere)
-                s.Put("SlopeFans", s.Shared(look + " slope fans", () => ramp.SlopeFans(look)), Paints.Crowd, track).WithoutShadow().Add<UntilLeap>();
+                s.Put("SlopeFans", s.Shared(look + " slope fans", () => ramp.SlopeFans(look)), Paints.Crowd, track)
+                    .WithoutShadow()
+                    .Add<UntilLeap>();
         }
         if (HasSkittles)
             Skittles.Put(s, track, line, colours.Dress.Skittle);
         var spray = s.Object("Spray", track).Add<WheelSpray>();
         spray.parts =
         [
-            colours.Dress.IsWet ? WaterLooks.WheelSpray(spray.Object) : DebrisLooks.WheelSpray(spray.Object, colours.Dress.Spray, colours.Dress.Glows),
+            colours.Dress.IsWet
+                ? WaterLooks.WheelSpray(spray.Object)
+                : DebrisLooks.WheelSpray(spray.Object, colours.Dress.Spray, colours.Dress.Glows),
             EffectLooks.WheelDust(s.Object("Dust", spray.Object)),
         ];
 

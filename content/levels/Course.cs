@@ -52,10 +52,15 @@ internal abstract partial class Course(string name)
     /// <summary>Other editions have other things to do in the same places.</summary>
     protected virtual bool TellsAim => Levels.IsHere;
 
-    private string AimNow => Levels.IsHere && SteepLeap.IsFirstHelp ? "aim_fans" : LevelSelectController.Instance!.MovingTarget ? "aim_moving" : Levels.IsLaterVisit ? "" : Aim;
+    private string AimNow =>
+        Levels.IsHere && SteepLeap.IsFirstHelp ? "aim_fans"
+        : LevelSelectController.Instance!.MovingTarget ? "aim_moving"
+        : Levels.IsLaterVisit ? ""
+        : Aim;
 
     /// <summary>In another edition or season the same ramp has other colours.</summary>
-    protected CourseLook RampLookNow => ((SeasonNow?.Look ?? OtherLook) is { } other ? other with { Dress = RampLook.Dress } : RampLook).OfDeck;
+    protected CourseLook RampLookNow =>
+        ((SeasonNow?.Look ?? OtherLook) is { } other ? other with { Dress = RampLook.Dress } : RampLook).OfDeck;
 
     /// <summary>Look of the same place in another edition.</summary>
     public CourseLook? OtherLook { get; init; }
@@ -70,7 +75,10 @@ internal abstract partial class Course(string name)
 
     protected abstract Landscape Land { get; }
 
-    /// <summary>The target reaches down to where vehicles come on their wheels, or fall into something before it. Otherwise it hangs behind a wall.</summary>
+    /// <summary>
+    /// The target reaches down to where vehicles come on their wheels, or fall into something before it. Otherwise it hangs
+    /// behind a wall.
+    /// </summary>
     protected virtual bool IsOnGround => false;
 
     /// <summary>What belongs here and is hit in place of a disc.</summary>
@@ -89,9 +97,10 @@ internal abstract partial class Course(string name)
     /// Metres, left on one level and right on the next: who flies straight on still hits the rim, but the heart is for those
     /// who steer. What one steers for first hangs on the other side. The first target is met by everybody who comes far enough.
     /// </summary>
-    protected float TargetAside => Levels.IsHere && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
-        ? HeartAside * (1 - index % 2 * 2)
-        : 0;
+    protected float TargetAside =>
+        Levels.IsHere && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
+            ? HeartAside * (1 - index % 2 * 2)
+            : 0;
 
     protected virtual RampLine Line => new();
 
@@ -107,7 +116,10 @@ internal abstract partial class Course(string name)
     /// <summary>Metres behind the ramp where the flight to the target begins, and its lowest rise there as a share of the speed.</summary>
     protected virtual (float From, float Flattest) TargetLeap => (4, 0.05f);
 
-    /// <summary>Where something on the slope drives vehicles on, a strong engine makes the most of it; elsewhere it is the boost that decides.</summary>
+    /// <summary>
+    /// Where something on the slope drives vehicles on, a strong engine makes the most of it; elsewhere it is the boost that
+    /// decides.
+    /// </summary>
     protected virtual bool IsForEngine => false;
 
     /// <summary>Each engine upgrade is felt as speed when the ramp ends, and stays so from level to level.</summary>
@@ -240,7 +252,8 @@ internal abstract partial class Course(string name)
         {
             const float before = 40;
             var z = Targets.Length > 0 ? Targets[LevelVersion] - before : 0;
-            return Array.FindLast(Covers, one => one.From <= z && z < one.To && one.Cover.Ground != null).Cover?.Ground ?? Land.Paint(new Vector3(0, 0, z));
+            return Array.FindLast(Covers, one => one.From <= z && z < one.To && one.Cover.Ground != null).Cover?.Ground
+                ?? Land.Paint(new Vector3(0, 0, z));
         }
     }
 
@@ -318,7 +331,13 @@ internal abstract partial class Course(string name)
     }
 
     /// <summary>The numbers can be read in the mirrored view, too.</summary>
-    protected static SceneObject PutDistances(SceneBuilder s, SceneObject scenery, Mesh[] numbers, Vector3 at = default, Material? paint = null)
+    protected static SceneObject PutDistances(
+        SceneBuilder s,
+        SceneObject scenery,
+        Mesh[] numbers,
+        Vector3 at = default,
+        Material? paint = null
+    )
     {
         var signs = s.Object("Distances", scenery, at);
         foreach (var number in numbers)

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Tells how much of a structure is down as soon as that is something to be proud of: a whole house. Before that it would only tell what is missing.</summary>
+/// <summary>
+/// Tells how much of a structure is down as soon as that is something to be proud of: a whole house. Before that it would only
+/// tell what is missing.
+/// </summary>
 internal sealed class DamageCounter : Component
 {
     /// <summary>The share of all that the smallest house is.</summary>

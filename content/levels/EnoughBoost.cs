@@ -64,7 +64,12 @@ internal sealed class EnoughBoost : Component
         Lift(vehicle.Rigid, height, seconds, Levels.IsHere ? VehicleRoom : 0);
         _fastest = Math.Max(_fastest, vehicle.Rigid.Velocity.Z);
         // What stands before the target slows the vehicle before that counts as a hit.
-        if (vehicle.ragdollController.OrNone() is not { ragdollEnabled: true } && vehicle.Rigid.Velocity.Z > _fastest - Slack && height > target.Y + Slack && seconds > 0)
+        if (
+            vehicle.ragdollController.OrNone() is not { ragdollEnabled: true }
+            && vehicle.Rigid.Velocity.Z > _fastest - Slack
+            && height > target.Y + Slack
+            && seconds > 0
+        )
             vehicle.Rigid.Velocity -= new Vector3(0, Math.Min(2 * (height - target.Y) / (seconds * seconds), _mostSinking) * Time.Delta, 0);
         _holdsBack &= PlayerInput.AnyHeld && !vehicle.addFlyingBoost;
         if (!_holdsBack && !vehicle.addFlyingBoost)

@@ -30,9 +30,19 @@ internal sealed class FoamSkirt : Component
 
     public static FoamSkirt Build(SceneBuilder s, SceneObject parent)
     {
-        var foam = s.Put("FoamSkirt", SeaThings.FoamSheet, ContentStore.Shared("foam skirt", static () => SeaThings.FoamPaint(FoamPictures.Skirt)), parent, new Vector3(0, Height, 0)).WithoutShadow();
+        var foam = s.Put(
+                "FoamSkirt",
+                SeaThings.FoamSheet,
+                ContentStore.Shared("foam skirt", static () => SeaThings.FoamPaint(FoamPictures.Skirt)),
+                parent,
+                new Vector3(0, Height, 0)
+            )
+            .WithoutShadow();
         foam.Get<MeshRenderer>()!.Enabled = false;
-        s.Put("Waves", SeaThings.FoamSheet, ContentStore.Shared("waves around foam", WavePaint), foam).WithoutShadow().Get<MeshRenderer>()!.Enabled = false;
+        s.Put("Waves", SeaThings.FoamSheet, ContentStore.Shared("waves around foam", WavePaint), foam)
+            .WithoutShadow()
+            .Get<MeshRenderer>()!
+            .Enabled = false;
         return foam.Add<FoamSkirt>();
     }
 

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>From a crash on it is gone where it would stand behind who is thrown out, or comes down on the roof: he flies before the free sky.</summary>
+/// <summary>
+/// From a crash on it is gone where it would stand behind who is thrown out, or comes down on the roof: he flies before the free
+/// sky.
+/// </summary>
 internal sealed class FreeSky : Component
 {
     // Where he is seen, in shares of the picture from its lower left corner.
@@ -18,7 +21,11 @@ internal sealed class FreeSky : Component
 
     protected override void LateStep()
     {
-        if (_closeups.OrNone() is not { Now: Moment.Crash or Moment.SpinOut or Moment.Miss } || Camera.Main is not { } camera || !IsThere(camera, _looks[0].Bounds))
+        if (
+            _closeups.OrNone() is not { Now: Moment.Crash or Moment.SpinOut or Moment.Miss }
+            || Camera.Main is not { } camera
+            || !IsThere(camera, _looks[0].Bounds)
+        )
             return;
         foreach (var look in _looks)
             look.OrNone()?.Enabled = false;

@@ -5,7 +5,15 @@ namespace GameContent;
 /// <summary>Some levels of the long road bring a vehicle: who comes there first is driving it, and keeps it.</summary>
 internal static class Garage
 {
-    private static readonly (int Level, string Vehicle)[] Finds = [(0, "Rally"), (4, "Pixie"), (6, "Baron"), (8, "Breeze"), (11, "Tub"), (13, "Brute")];
+    private static readonly (int Level, string Vehicle)[] Finds =
+    [
+        (0, "Rally"),
+        (4, "Pixie"),
+        (6, "Baron"),
+        (8, "Breeze"),
+        (11, "Tub"),
+        (13, "Brute"),
+    ];
 
     /// <summary>The last one that was found on the way to a level.</summary>
     public static string VehicleOf(int level) => Array.FindLast(Finds, find => find.Level <= level).Vehicle;

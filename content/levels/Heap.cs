@@ -7,9 +7,24 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
 {
     public static readonly Heap Crates = new(static _ => Things.Crate, new(0.9f), 14) { Scale = 0.9f, Pieces = PropKit.Wood };
     public static readonly Heap Barrels = new(static i => Things.Barrel(i % 3), new(0.8f, 1.1f, 0.8f), 18) { Sounds = PropSounds.Steel };
-    public static readonly Heap Tyres = new(Things.Tyres, new(1.2f, 1.08f, 1.2f), 10) { Foot = 0, Pieces = [Palette.Tyre, Palette.White, Palette.RailRed, Palette.SteelBlue], Sounds = PropSounds.Rubber };
-    public static readonly Heap Bales = new(static _ => Things.Bale, new(2, 1, 1.1f), 12) { Foot = 0, Pieces = [Palette.Straw, Palette.StrawLight], Sounds = PropSounds.Straw };
-    public static readonly Heap Balls = new(static i => SplashThings.Ball(i % 3), new(1.5f), 4) { Scale = 0.75f, Pieces = [Palette.Pink, Palette.Yellow, Palette.Cyan, Palette.White], Sounds = PropSounds.Rubber };
+    public static readonly Heap Tyres = new(Things.Tyres, new(1.2f, 1.08f, 1.2f), 10)
+    {
+        Foot = 0,
+        Pieces = [Palette.Tyre, Palette.White, Palette.RailRed, Palette.SteelBlue],
+        Sounds = PropSounds.Rubber,
+    };
+    public static readonly Heap Bales = new(static _ => Things.Bale, new(2, 1, 1.1f), 12)
+    {
+        Foot = 0,
+        Pieces = [Palette.Straw, Palette.StrawLight],
+        Sounds = PropSounds.Straw,
+    };
+    public static readonly Heap Balls = new(static i => SplashThings.Ball(i % 3), new(1.5f), 4)
+    {
+        Scale = 0.75f,
+        Pieces = [Palette.Pink, Palette.Yellow, Palette.Cyan, Palette.White],
+        Sounds = PropSounds.Rubber,
+    };
 
     public static readonly Heap Parcels = new(PileThings.Parcel, new(1.6f, 1.3f, 1.3f), 8) { Foot = 0 };
     public static readonly Heap Cabins = new(PileThings.Cabin, new(1.34f, 2.34f, 1.3f), 14) { Foot = 0 };
@@ -20,7 +35,10 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     public static readonly Heap Rockets = new(PileThings.RocketBox, new(1.56f, 1.06f, 1.26f), 8) { Foot = 0 };
     public static readonly Heap Ducks = new(static _ => SplashThings.Duck, new(1.5f, 1.65f, 1.8f), 6) { Scale = 0.7f, Foot = 0.17f };
 
-    public static readonly Heap Rings = new(static i => i % 4 == 3 ? SplashThings.Duck : PileThings.Ring(i), new(1.86f, 0.58f, 1.86f), 4) { Foot = 0 };
+    public static readonly Heap Rings = new(static i => i % 4 == 3 ? SplashThings.Duck : PileThings.Ring(i), new(1.86f, 0.58f, 1.86f), 4)
+    {
+        Foot = 0,
+    };
     public static readonly Heap Suds = new(PileThings.Suds, new(1.9f, 1.4f, 1.7f), 2) { Foot = 0 };
 
     /// <summary>Of crates that have burst.</summary>
@@ -49,7 +67,11 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     }
 
     /// <summary>By night it is in the light of the lamps.</summary>
-    public static Material PaintThrown => Daylight.IsNight
-        ? ContentStore.Shared("paint thrown by night", static () => new Surface { Color = new Color(0.7f, 0.7f, 0.75f), Emission = Color.Hex("1C1C34") }.Make("thrown by night"))
-        : Paints.Matte;
+    public static Material PaintThrown =>
+        Daylight.IsNight
+            ? ContentStore.Shared(
+                "paint thrown by night",
+                static () => new Surface { Color = new Color(0.7f, 0.7f, 0.75f), Emission = Color.Hex("1C1C34") }.Make("thrown by night")
+            )
+            : Paints.Matte;
 }

@@ -20,7 +20,13 @@ internal sealed class HitShadow : Component
 
     public static void Put(SceneBuilder s, SceneObject target)
     {
-        var spot = s.Put("HitShadow", SoftShade.Spot, ContentStore.Shared("hit shadow", static () => SoftShade.Make("hit shadow", Color.Black)), target).WithoutShadow();
+        var spot = s.Put(
+                "HitShadow",
+                SoftShade.Spot,
+                ContentStore.Shared("hit shadow", static () => SoftShade.Make("hit shadow", Color.Black)),
+                target
+            )
+            .WithoutShadow();
         spot.Transform.LocalRotation = Maths.FromEuler(-90, 0, 0);
         target.Add<HitShadow>()._spot = spot.Get<MeshRenderer>()!;
     }
@@ -28,7 +34,10 @@ internal sealed class HitShadow : Component
     protected override void OnCreated() => (_target, _paint, _spot.Enabled) = (Object.Get<SceneTarget>()!, _spot.Material!, false);
 
     protected override void LateStep() =>
-        _spot.Enabled = !GameManager.win && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle && Lie(vehicle.Rigid);
+        _spot.Enabled =
+            !GameManager.win
+            && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle
+            && Lie(vehicle.Rigid);
 
     /// <returns>Whether he is near enough, and on his way to the disc.</returns>
     private bool Lie(Body vehicle)

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Ground on the way that a leap may lead over twice: who comes down there stays on his wheels, and his flight goes on from its end.</summary>
+/// <summary>
+/// Ground on the way that a leap may lead over twice: who comes down there stays on his wheels, and his flight goes on from its
+/// end.
+/// </summary>
 internal sealed class LandingGround : Component
 {
     // Radians a second each second, toward standing upright.
@@ -25,7 +28,16 @@ internal sealed class LandingGround : Component
     private float _pace;
 
     /// <param name="solid">As physics sees it.</param>
-    public static LandingGround Put(SceneBuilder s, SceneObject ground, Mesh solid, float from, float to, float width, float top, float most)
+    public static LandingGround Put(
+        SceneBuilder s,
+        SceneObject ground,
+        Mesh solid,
+        float from,
+        float to,
+        float width,
+        float top,
+        float most
+    )
     {
         ground.Add<MeshCollider>().Mesh = solid;
         var zone = s.Object("Soft", ground, new Vector3(0, (top + Room) / 2, (from + to) / 2));
@@ -41,7 +53,10 @@ internal sealed class LandingGround : Component
 
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle)
+        if (
+            NewCarCounterManager.Instance?.CarScript
+            is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle
+        )
             return;
         ProudLanding.Right(vehicle, Righting, Calm);
         var speed = vehicle.Rigid.Velocity;

@@ -12,7 +12,10 @@ internal sealed class LargeFromAfar : Component
     /// <summary>Metres from the eye within which this one has its true size.</summary>
     public float near = Near;
 
-    /// <summary>Metres by which it is seen higher before a run begins, over what hides it from who waits. It comes down as he runs up to the edge.</summary>
+    /// <summary>
+    /// Metres by which it is seen higher before a run begins, over what hides it from who waits. It comes down as he runs up to
+    /// the edge.
+    /// </summary>
     public float raised;
 
     /// <summary>For it stands what has this size and can be hit, as soon as that is near.</summary>
@@ -25,7 +28,15 @@ internal sealed class LargeFromAfar : Component
         var afar = s.Object("Afar", target, foot);
         foreach (var piece in pieces.Transform.Children)
             if (piece.Get<MeshRenderer>()?.Mesh is { } mesh)
-                s.Put(piece.Object.Name, mesh, Paints.Banner, afar, pieces.Transform.LocalPosition + piece.LocalPosition - foot, piece.LocalEuler).WithoutShadow();
+                s.Put(
+                        piece.Object.Name,
+                        mesh,
+                        Paints.Banner,
+                        afar,
+                        pieces.Transform.LocalPosition + piece.LocalPosition - foot,
+                        piece.LocalEuler
+                    )
+                    .WithoutShadow();
         var large = afar.Add<LargeFromAfar>();
         large.near = near;
         large.raised = raised;
@@ -45,7 +56,16 @@ internal sealed class LargeFromAfar : Component
     protected override void LateStep()
     {
         if (raised != 0 && StartingPlayerLocation.Instance.OrNone() is { } start)
-            Transform.LocalPosition = _place + new Vector3(0, raised * Maths.Clamp01((RagdollController.Ins.OrNone()?.position.Z ?? start.Transform.Position.Z) / start.Transform.Position.Z), 0);
+            Transform.LocalPosition =
+                _place
+                + new Vector3(
+                    0,
+                    raised
+                        * Maths.Clamp01(
+                            (RagdollController.Ins.OrNone()?.position.Z ?? start.Transform.Position.Z) / start.Transform.Position.Z
+                        ),
+                    0
+                );
         if (Camera.Main is not { } camera)
             return;
         var off = Vector3.Distance(camera.Transform.Position, Transform.Position);

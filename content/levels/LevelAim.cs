@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>What a level has that no other has. The menu says it, and so do the first runs there, if they have nothing else to tell.</summary>
+/// <summary>
+/// What a level has that no other has. The menu says it, and so do the first runs there, if they have nothing else to tell.
+/// </summary>
 internal sealed class LevelAim : Component
 {
     /// <summary>The text that tells it.</summary>

@@ -17,7 +17,9 @@ internal static class Levels
     /// <summary>Upgrades beyond the usual ones. Who has still more wins easily.</summary>
     private const float MostAhead = 16;
 
-    /// <summary>The share of the way after which the camera has turned to the target. Long before that it would lose it in a slow flight.</summary>
+    /// <summary>
+    /// The share of the way after which the camera has turned to the target. Long before that it would lose it in a slow flight.
+    /// </summary>
     private const float TurnedAt = 0.33f;
 
     /// <summary>There the target sways in the wind. On later ways through all levels every third one does.</summary>
@@ -33,7 +35,17 @@ internal static class Levels
     private static readonly Curve Speed = Curve.Lines((0, 30.6f), (4, 35.2f), (10, 40.8f), (20, 50), (30, 59.5f), (60, 85), (110, 115));
 
     /// <summary>Metres a second that the number of the level asks for: targets stand farther and farther out.</summary>
-    private static readonly Curve Asked = Curve.Lines((1, 31.2f), (2, 36.5f), (3, 36.5f), (4, 38.2f), (9, 43.2f), (15, 50.6f), (16, 53.3f), (30, 57.5f), (60, 62));
+    private static readonly Curve Asked = Curve.Lines(
+        (1, 31.2f),
+        (2, 36.5f),
+        (3, 36.5f),
+        (4, 38.2f),
+        (9, 43.2f),
+        (15, 50.6f),
+        (16, 53.3f),
+        (30, 57.5f),
+        (60, 62)
+    );
 
     /// <summary>The upgrades of each kind of who buys as much as most do: who has fewer needs another run, which pays for them.</summary>
     private static readonly Curve Usual = Curve.Lines((1, 0), (2, 1), (3, 6), (5, 9), (15, 28), (30, 46), (60, 74));
@@ -88,7 +100,10 @@ internal static class Levels
     }
 
     /// <summary>Numbers of the levels that have a place, or a distance, of their own.</summary>
-    public static IEnumerable<int> Places => Enumerable.Range(0, Road.Length + Beyond.Length).Where(static i => i < Road.Length || At(i - Road.Length, 1).Course.FirstRound == 1);
+    public static IEnumerable<int> Places =>
+        Enumerable
+            .Range(0, Road.Length + Beyond.Length)
+            .Where(static i => i < Road.Length || At(i - Road.Length, 1).Course.FirstRound == 1);
 
     /// <summary>Whether this road is played, not the few levels of an edition of its own.</summary>
     public static bool IsHere => LevelSelectController.Instance?.levelParameters.Length == Road.Length;
@@ -118,7 +133,9 @@ internal static class Levels
         }
     }
 
-    /// <summary>Counts the upgrades of each kind that the player comes with, or can pay for at once. It is done once for each level.</summary>
+    /// <summary>
+    /// Counts the upgrades of each kind that the player comes with, or can pay for at once. It is done once for each level.
+    /// </summary>
     public static void Arrive(int upgrades)
     {
         if (!Preferences.Has(Arrival + Number))
@@ -128,7 +145,10 @@ internal static class Levels
     /// <summary>Runs of the current level that were lost in a row.</summary>
     public static int LostTries => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
 
-    /// <summary>What the tries that were lost give for the next one, a little at first: no two are alike, and nobody stays in a level for ever.</summary>
+    /// <summary>
+    /// What the tries that were lost give for the next one, a little at first: no two are alike, and nobody stays in a level for
+    /// ever.
+    /// </summary>
     /// <param name="enough">So many give all, which is 1.</param>
     public static float Practice(int enough)
     {
@@ -140,7 +160,8 @@ internal static class Levels
     public static float SpeedBy(int engine) => Speed.At(engine);
 
     /// <summary>The speed that the current level's target asks for, as a factor of what the engine gives.</summary>
-    public static float AskedOf(int engine) => Asked.At(Number) * At(LevelSelectController.CurrentLevelIndex, Round).Help / Speed.At(engine);
+    public static float AskedOf(int engine) =>
+        Asked.At(Number) * At(LevelSelectController.CurrentLevelIndex, Round).Help / Speed.At(engine);
 
     /// <summary>The two roads take turns.</summary>
     private static (Course Course, int Version, float Help) At(int index, int round)
@@ -160,7 +181,17 @@ internal static class Levels
     {
         // The second road has been through the next distances of the first one.
         var pass = levels.TotalLoopCount % 2 == 0 ? levels.TotalLoopCount : levels.TotalLoopCount / 2;
-        Fill(s, levels, pass, [.. Enumerable.Range(0, Road.Length).Select(i => At(i, levels.TotalLoopCount)).Select(static level => (level.Course, level.Version))]);
+        Fill(
+            s,
+            levels,
+            pass,
+            [
+                .. Enumerable
+                    .Range(0, Road.Length)
+                    .Select(i => At(i, levels.TotalLoopCount))
+                    .Select(static level => (level.Course, level.Version)),
+            ]
+        );
         for (var i = 0; i < Road.Length; i++)
         {
             levels.levelParameters[i].forcedHero = Garage.VehicleOf(i);
@@ -169,7 +200,8 @@ internal static class Levels
         Seasons.ChangeLights(s, levels, i => IsKnown(i, levels.TotalLoopCount));
     }
 
-    public static void Fill(SceneBuilder s, LevelSelectController levels, params (Course Course, int Version)[] all) => Fill(s, levels, levels.TotalLoopCount, all);
+    public static void Fill(SceneBuilder s, LevelSelectController levels, params (Course Course, int Version)[] all) =>
+        Fill(s, levels, levels.TotalLoopCount, all);
 
     /// <summary>Saves know levels by their places in the list.</summary>
     /// <param name="pass">How often the same levels have been played before.</param>
@@ -207,13 +239,17 @@ internal static class Levels
 
     public static bool IsAtFirst => Index == 0;
 
-    /// <summary>The same on the first way through all of them: who comes by again has learned what there is to do. For main scenes, too.</summary>
+    /// <summary>
+    /// The same on the first way through all of them: who comes by again has learned what there is to do. For main scenes, too.
+    /// </summary>
     public static bool IsBeginning => IsAtFirst && Preferences.Get(Rounds, 0) == 0;
 
     /// <summary>The number of the current level, or race, counted on through all rounds. For main scenes, too.</summary>
     public static int Reached => Math.Max(Preferences.Get(Total, 1), Preferences.Get(CarTypeController.LevelKey, 0) + 1);
 
-    /// <summary>Unlocks a level and makes it the current one, before the game begins. After the last one of a way through all they go on.</summary>
+    /// <summary>
+    /// Unlocks a level and makes it the current one, before the game begins. After the last one of a way through all they go on.
+    /// </summary>
     public static void Choose(int index)
     {
         index = Math.Max(index, 0);

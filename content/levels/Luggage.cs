@@ -27,7 +27,15 @@ internal sealed class Luggage : Component
     public static Luggage Build(SceneBuilder s, Material paint)
     {
         var things = s.Object("Luggage");
-        foreach (var (mesh, x, z, size) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SplashThings.Duck, -0.95f, 2.5f, 0.32f), (SplashThings.Ball(0), 1, 2.3f, 0.4f), (SeaThings.Lifebuoy, 0.35f, 3, 0.34f), (Things.Barrel(1), -0.35f, 3.7f, 0.2f)])
+        foreach (
+            var (mesh, x, z, size) in (ReadOnlySpan<(Mesh, float, float, float)>)
+                [
+                    (SplashThings.Duck, -0.95f, 2.5f, 0.32f),
+                    (SplashThings.Ball(0), 1, 2.3f, 0.4f),
+                    (SeaThings.Lifebuoy, 0.35f, 3, 0.34f),
+                    (Things.Barrel(1), -0.35f, 3.7f, 0.2f),
+                ]
+        )
             BayCourse.Float(s.Put("Thing", mesh, paint, things, new Vector3(x, 0.2f, z), new Vector3(8, x * 50, 0), size), (int)(z * 10));
         var luggage = things.Add<Luggage>();
         things.SetActive(false);

@@ -27,11 +27,17 @@ internal sealed class Overshoot : Component
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
         // Who has leapt off his motorbike matters more than it does.
-        var rider = EditionSet.Motorbikes.HasCurrent && vehicle.ragdollController.OrNone() is { IsSteered: true } free ? free.Get<Body>() : null;
+        var rider =
+            EditionSet.Motorbikes.HasCurrent && vehicle.ragdollController.OrNone() is { IsSteered: true } free ? free.Get<Body>() : null;
         var flier = rider ?? vehicle.Rigid;
         var left = Transform.Position.Z - flier.Position.Z;
         // Of a driver who flies by himself his empty vehicle tells nothing.
-        if (!_passed && (left <= 0 || hangs && left < Under && vehicle.afterFirstHit) && !EditionSet.Divers.HasCurrent && Get<SceneTarget>() is { } target)
+        if (
+            !_passed
+            && (left <= 0 || hangs && left < Under && vehicle.afterFirstHit)
+            && !EditionSet.Divers.HasCurrent
+            && Get<SceneTarget>() is { } target
+        )
             target.MissedBy = Bullseye.MissOf(Transform, flier.Position);
         if (left > 0)
             return;

@@ -33,7 +33,10 @@ internal sealed class Ploughing : Component
 
     protected override void PhysicsStep()
     {
-        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { braking: true, isOnWaterHit: false, Rigid: { Kinematic: false } body })
+        if (
+            GameManager.win
+            || NewCarCounterManager.Instance?.CarScript is not { braking: true, isOnWaterHit: false, Rigid: { Kinematic: false } body }
+        )
             return;
         if (_way == 0)
             Begin(body);

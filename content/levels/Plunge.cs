@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A vehicle that falls into the sea throws up the water on both sides of its way, so that it stays in sight, and air comes up around it.</summary>
+/// <summary>
+/// A vehicle that falls into the sea throws up the water on both sides of its way, so that it stays in sight, and air comes up
+/// around it.
+/// </summary>
 internal sealed class Plunge : Component
 {
     /// <summary>Metres beside the vehicle.</summary>

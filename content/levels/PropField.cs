@@ -52,7 +52,11 @@ internal sealed class PropField
             for (var column = -1; column <= 1; column++)
             {
                 var isOfBarrels = (row + column) % 3 == 0;
-                field.AddHeap(isOfBarrels ? kit.HeapOfBarrels : kit.HeapOfCrates, new Vector3(column * 4 + row % 2 * 2 - 1, 0, row * 3.4f), isOfBarrels ? 2 : 2 + (row + column & 1));
+                field.AddHeap(
+                    isOfBarrels ? kit.HeapOfBarrels : kit.HeapOfCrates,
+                    new Vector3(column * 4 + row % 2 * 2 - 1, 0, row * 3.4f),
+                    isOfBarrels ? 2 : 2 + (row + column & 1)
+                );
             }
     }
 
@@ -86,7 +90,11 @@ internal sealed class PropField
         var isOpen = gap is >= -1 and <= 1;
         for (var column = -1; column <= 1; column++)
             if (column != gap)
-                field.AddHeap((gap + column & 1) == 0 ? kit.HeapOfCrates : kit.HeapOfBarrels, new Vector3(column * 4.6f - (isOpen ? gap : 0), 0, 0), 3);
+                field.AddHeap(
+                    (gap + column & 1) == 0 ? kit.HeapOfCrates : kit.HeapOfBarrels,
+                    new Vector3(column * 4.6f - (isOpen ? gap : 0), 0, 0),
+                    3
+                );
         foreach (var prop in field._field.AllBelow<KinematicRigid>())
             prop.Object.Tag = HitTags.HitPointAdded;
     }
@@ -95,7 +103,9 @@ internal sealed class PropField
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Heap heap, PropKit kit) =>
         new PropField(s, parent, at, kit).AddHeap(heap, default, 3);
 
-    /// <summary>A few large piles with free ground between them, so that whoever comes down there hits something. They hold nobody up.</summary>
+    /// <summary>
+    /// A few large piles with free ground between them, so that whoever comes down there hits something. They hold nobody up.
+    /// </summary>
     public static void Scatter(SceneBuilder s, SceneObject parent, float from, float to, Heap[] heaps, PropKit? kit = null)
     {
         var piles = Math.Min((int)MathF.Round((to - from) / PilePitch), MostPiles);
@@ -107,8 +117,13 @@ internal sealed class PropField
                 field.AddHeap(
                     heaps[(pile + column * column) % heaps.Length],
                     // Some drive far to the side.
-                    new Vector3((pile % 2 * 2 - 1) * 2.2f + column * 4.6f, 0, from + (pile + 0.5f) * (to - from) / piles + column * column * 2.6f),
-                    column == 0 ? 4 : 3);
+                    new Vector3(
+                        (pile % 2 * 2 - 1) * 2.2f + column * 4.6f,
+                        0,
+                        from + (pile + 0.5f) * (to - from) / piles + column * column * 2.6f
+                    ),
+                    column == 0 ? 4 : 3
+                );
     }
 
     /// <summary>An upright pyramid across the way, of one colour: many small colours would hide where to fly.</summary>

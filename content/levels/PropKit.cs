@@ -21,7 +21,8 @@ internal sealed record PropKit(Mesh Crate, Mesh[] Barrels, Mesh Cone)
 
     public Heap HeapOfCrates => Heap.Crates with { Look = _ => Crate, Pieces = Pieces };
 
-    public Heap HeapOfBarrels => HasSteel ? Heap.Barrels with { Look = BarrelAt } : Heap.Barrels with { Look = BarrelAt, Pieces = Pieces, Sounds = null };
+    public Heap HeapOfBarrels =>
+        HasSteel ? Heap.Barrels with { Look = BarrelAt } : Heap.Barrels with { Look = BarrelAt, Pieces = Pieces, Sounds = null };
 
     private Mesh BarrelAt(int number) => Barrels[number % Barrels.Length];
 }

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>What a prop sounds like when something strikes it, by what it is made of. Wood is what props are made of by themselves.</summary>
+/// <summary>
+/// What a prop sounds like when something strikes it, by what it is made of. Wood is what props are made of by themselves.
+/// </summary>
 internal static class PropSounds
 {
     public static List<ClipType> Steel => [ClipType.hitmetal];

@@ -7,7 +7,9 @@ internal sealed class ProudLanding : Component
     private const float Righting = 45;
     private const float Calm = 5;
 
-    /// <summary>Of the roof toward the eye, as a share of its height: over the bonnet one sees into the vehicle, and not under it.</summary>
+    /// <summary>
+    /// Of the roof toward the eye, as a share of its height: over the bonnet one sees into the vehicle, and not under it.
+    /// </summary>
     private const float Lean = 0.4f;
 
     /// <summary>The same to one side, for those who come out of a landmark.</summary>
@@ -28,7 +30,9 @@ internal sealed class ProudLanding : Component
     private const float AtOnce = 12;
     private const float Flip = 40;
 
-    /// <summary>Metres behind the target from which on he is slowed down, and how soon: the fastest would roll away over the hills.</summary>
+    /// <summary>
+    /// Metres behind the target from which on he is slowed down, and how soon: the fastest would roll away over the hills.
+    /// </summary>
     private const float Outrun = 60;
     private const float Drag = 1.5f;
 

@@ -26,7 +26,16 @@ internal sealed record RampFoot
     /// Metres, by the number of the level: all who stand there are seen above the gauge, which is drawn before the cloth below them. The
     /// slower vehicles are, the nearer is the eye when it looks back.
     /// </summary>
-    private static readonly Curve StageHeight = Curve.Lines((1, 4), (2, 3.9f), (3, 3.1f), (4, 2.8f), (5, 2.8f), (6, 2.1f), (11, 1.7f), (12, 1));
+    private static readonly Curve StageHeight = Curve.Lines(
+        (1, 4),
+        (2, 3.9f),
+        (3, 3.1f),
+        (4, 2.8f),
+        (5, 2.8f),
+        (6, 2.1f),
+        (11, 1.7f),
+        (12, 1)
+    );
 
     /// <summary>The same in other editions, in which no number tells how fast vehicles are: a middling one.</summary>
     private const float ElsewhereHeight = 1.7f;
@@ -78,15 +87,29 @@ internal sealed record RampFoot
     /// <param name="cloth">Hangs down from the stage.</param>
     public void Build(SceneBuilder s, SceneObject parent, string place, Func<float, float, float> ground, float half, Color cloth)
     {
-        s.Put("RampFoot", s.Shared($"mesh {place} ramp foot {Standpoints.LeapSide} {Stage} {cloth}", () => DrawThings(ground, half, cloth)), Paints.Matte, parent);
+        s.Put(
+            "RampFoot",
+            s.Shared($"mesh {place} ramp foot {Standpoints.LeapSide} {Stage} {cloth}", () => DrawThings(ground, half, cloth)),
+            Paints.Matte,
+            parent
+        );
         s.Put("RampWood", s.Shared($"mesh {place} ramp wood", () => DrawWood(ground, half)), Paints.Airy, parent);
-        s.Put("RampCrowd", s.Shared($"mesh {place} ramp crowd {Standpoints.LeapSide} {Stage}", () => DrawCrowd(ground, half)), Paints.Crowd, parent).WithoutShadow();
+        s.Put(
+                "RampCrowd",
+                s.Shared($"mesh {place} ramp crowd {Standpoints.LeapSide} {Stage}", () => DrawCrowd(ground, half)),
+                Paints.Crowd,
+                parent
+            )
+            .WithoutShadow();
         Dressing.Balloons(s, parent, (29, 36, -62, 0.75f), (27, 48, -112, 0.85f), (-34, 34, -60, 0.8f));
     }
 
     private Mesh DrawThings(Func<float, float, float> ground, float half, Color cloth)
     {
-        var made = new MeshBuilder(871) { Variation = 0.04f, Unseen = -Vector3.UnitY }.Build("ramp foot", mesh => AddThings(mesh, ground, half, cloth));
+        var made = new MeshBuilder(871) { Variation = 0.04f, Unseen = -Vector3.UnitY }.Build(
+            "ramp foot",
+            mesh => AddThings(mesh, ground, half, cloth)
+        );
         made.FarFrom = FineWithin;
         return made;
     }
@@ -117,12 +140,14 @@ internal sealed record RampFoot
         var right = half + FansAside + 1;
         var middle = FansAt + Before + 0.4f - StageDepth / 2;
         var floor = ground(0, FansAt + Before) + Stage;
-        mesh.Paint(Palette.Gold).Box(new(side * (left + right) / 2, floor - StageFloor / 2, middle), new(right - left + 0.3f, StageFloor, StageDepth + 0.2f));
+        mesh.Paint(Palette.Gold)
+            .Box(new(side * (left + right) / 2, floor - StageFloor / 2, middle), new(right - left + 0.3f, StageFloor, StageDepth + 0.2f));
         var height = Stage - StageFloor + 0.5f;
         for (var (x, i) = (left, 0); x < right; x += StageField, i++)
         {
             var wide = Math.Min(StageField, right - x);
-            mesh.Paint(i % 2 == 0 ? cloth : cloth * 0.86f).Box(new(side * (x + wide / 2), floor - StageFloor - height / 2, middle), new(wide, height, StageDepth));
+            mesh.Paint(i % 2 == 0 ? cloth : cloth * 0.86f)
+                .Box(new(side * (x + wide / 2), floor - StageFloor - height / 2, middle), new(wide, height, StageDepth));
         }
     }
 
@@ -136,7 +161,10 @@ internal sealed record RampFoot
             {
                 var at = Standpoints.LeapSide * (x + row * FanPitch / 2 + source.Range(-0.2f, 0.2f));
                 var z = FansAt + Before - row * FanRow;
-                mesh.Push().Move(at, ground(0, FansAt + Before) + Stage, z).Turn(0, 180 + source.Range(-20f, 20f), 0).Scale(source.Range(0.95f, 1.15f));
+                mesh.Push()
+                    .Move(at, ground(0, FansAt + Before) + Stage, z)
+                    .Turn(0, 180 + source.Range(-20f, 20f), 0)
+                    .Scale(source.Range(0.95f, 1.15f));
                 far.Place = mesh.Place;
                 Stands.AddFan(mesh, far, source, stands: true);
                 mesh.Pop();
@@ -159,7 +187,12 @@ internal sealed record RampFoot
             var side = i % 4 == 0 ? -1 : 1;
             var x = side * (half + 5 + source.Range(0, 14 + 34 * back));
             var z = -42 - 62 * back;
-            mesh.Push().Move(x, ground(x, z) - 0.1f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(1.2f, 1.8f)).Add(Plant(i)).Pop();
+            mesh.Push()
+                .Move(x, ground(x, z) - 0.1f, z)
+                .Turn(0, source.Range(0f, 360f), 0)
+                .Scale(source.Range(1.2f, 1.8f))
+                .Add(Plant(i))
+                .Pop();
         }
         return mesh.Build("ramp wood");
     }
@@ -169,7 +202,14 @@ internal sealed record RampFoot
         pen.Patch(Palette.Sand, at, 7.9f, 8, 0.72f);
         pen.Patch(Color.Hex("7BE3EC"), at, 7.1f, 9, 0.7f);
         pen.Patch(Color.Hex("2FC3DF"), at, 6, 10, 0.68f);
-        pen.Scatter(12, at.X - 5, at.X + 5, spot => pen.Patch(Color.Hex("C9F6FA"), spot, pen.Chance(0.15f, 0.4f), 11, 0.35f), at.Y - 3, at.Y + 3);
+        pen.Scatter(
+            12,
+            at.X - 5,
+            at.X + 5,
+            spot => pen.Patch(Color.Hex("C9F6FA"), spot, pen.Chance(0.15f, 0.4f), 11, 0.35f),
+            at.Y - 3,
+            at.Y + 3
+        );
         pen.Scatter(5, at.X - 5, at.X + 5, spot => pen.Patch(Palette.GrassDark, spot, pen.Chance(0.4f, 0.7f), 12), at.Y + 1, at.Y + 4);
         for (var i = 0; i < 9; i++)
         {

@@ -37,7 +37,16 @@ internal static class RampLooks
     /// <summary>In the colour of sun and sand.</summary>
     public static readonly CourseLook Pier = new()
     {
-        Dress = RampDress.Planks with { Beside = RampSides.Surfboard, BesidePaint = static () => Paints.Matte, Pitch = 5, Spray = [Palette.Sand, Palette.White], Glows = false, HasFans = true, Skittle = Skittle.BeachBall },
+        Dress = RampDress.Planks with
+        {
+            Beside = RampSides.Surfboard,
+            BesidePaint = static () => Paints.Matte,
+            Pitch = 5,
+            Spray = [Palette.Sand, Palette.White],
+            Glows = false,
+            HasFans = true,
+            Skittle = Skittle.BeachBall,
+        },
         Deck = Color.Hex("FA700E"),
         DeckLight = Color.Hex("FF8E20"),
         Post = Color.Hex("B98A5E"),
@@ -58,7 +67,13 @@ internal static class RampLooks
     /// <summary>Of the old boards of a barn.</summary>
     public static readonly CourseLook Barn = new()
     {
-        Dress = RampDress.Planks with { Spray = [Palette.StrawLight, Color.Hex("FFE9A0")], Glows = false, HasFans = true, Skittle = Skittle.Hen },
+        Dress = RampDress.Planks with
+        {
+            Spray = [Palette.StrawLight, Color.Hex("FFE9A0")],
+            Glows = false,
+            HasFans = true,
+            Skittle = Skittle.Hen,
+        },
         Deck = Color.Hex("E4502A"),
         DeckLight = Color.Hex("F0643A"),
         Rail = Color.Hex("2E8F8E"),
@@ -91,7 +106,16 @@ internal static class RampLooks
     /// <summary>Where stars arrive.</summary>
     public static readonly CourseLook Premiere = new()
     {
-        Dress = RampDress.Planks with { Cover = RampCovers.Carpet, HasBoards = false, Beside = static _ => RampSides.Spotlight, BesidePaint = static () => Paints.Shining, Pitch = 6, HasFans = true, Skittle = Skittle.Popcorn },
+        Dress = RampDress.Planks with
+        {
+            Cover = RampCovers.Carpet,
+            HasBoards = false,
+            Beside = static _ => RampSides.Spotlight,
+            BesidePaint = static () => Paints.Shining,
+            Pitch = 6,
+            HasFans = true,
+            Skittle = Skittle.Popcorn,
+        },
         Deck = Color.Hex("D42440"),
         DeckLight = Color.Hex("E63A52"),
         Rail = Palette.Gold,

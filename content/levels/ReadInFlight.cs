@@ -2,7 +2,8 @@ namespace GameContent;
 
 /// <summary>
 /// Numbers painted on the ground are read from above. Each shrinks away before it comes behind the one that counts the
-/// metres, and where the vehicle would hide a figure of it. Around a vehicle that has come down they would be bare white fields, and are gone.
+/// metres, and where the vehicle would hide a figure of it. Around a vehicle that has come down they would be bare white fields,
+/// and are gone.
 /// </summary>
 internal sealed class ReadInFlight : Component
 {
@@ -36,7 +37,10 @@ internal sealed class ReadInFlight : Component
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         var flies = vehicle is { afterJump: true };
         var isRead = vehicle is not { afterJump: true, braking: true };
-        var hidden = flies && Camera.Main is { } camera && _view.OrNone() is { Drives: true } view ? VehicleOutline.InPicture(camera, vehicle!.Transform, view.Seen) : default;
+        var hidden =
+            flies && Camera.Main is { } camera && _view.OrNone() is { Drives: true } view
+                ? VehicleOutline.InPicture(camera, vehicle!.Transform, view.Seen)
+                : default;
         // The first are the lines across the way.
         for (var i = 0; i < _parts.Length; i++)
         {
@@ -47,7 +51,9 @@ internal sealed class ReadInFlight : Component
     }
 
     private bool IsLow(Vector3 middle) =>
-        Camera.Main is { } camera && camera.WorldToViewport(Transform.ToWorld(middle - new Vector3(0, 0, Half))) is var seen && (seen.Z <= 0 || seen.Y < Top);
+        Camera.Main is { } camera
+        && camera.WorldToViewport(Transform.ToWorld(middle - new Vector3(0, 0, Half))) is var seen
+        && (seen.Z <= 0 || seen.Y < Top);
 
     private bool IsCut(Bounds number, (Vector2 Low, Vector2 High) vehicle)
     {
@@ -59,7 +65,9 @@ internal sealed class ReadInFlight : Component
         var high = new Vector2(float.MinValue);
         for (var corner = 0; corner < 4; corner++)
         {
-            var seen = camera.WorldToViewport(Transform.ToWorld(number.Center + number.Extents * new Vector3((corner & 1) * 2 - 1, 0, (corner & 2) - 1)));
+            var seen = camera.WorldToViewport(
+                Transform.ToWorld(number.Center + number.Extents * new Vector3((corner & 1) * 2 - 1, 0, (corner & 2) - 1))
+            );
             if (seen.Z <= 0)
                 return true;
             low = Vector2.Min(low, new(seen.X, seen.Y));

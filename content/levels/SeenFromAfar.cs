@@ -17,7 +17,9 @@ internal sealed class SeenFromAfar : Component
     private const float HeldOnSlope = 0.76f;
     private const float Leaping = 0.5f;
 
-    /// <summary>Of its way to each side, what is seen in the menu: it stays before the sky, between what stands beside the course.</summary>
+    /// <summary>
+    /// Of its way to each side, what is seen in the menu: it stays before the sky, between what stands beside the course.
+    /// </summary>
     private const float InMenu = 0.7f;
 
     /// <summary>Seconds from the start of a run until it is seen where it is.</summary>
@@ -60,7 +62,11 @@ internal sealed class SeenFromAfar : Component
         var place = Transform.Position;
         var off = Vector3.Distance(camera.Transform.Position, place);
         var isOnSlope = GameManager.wasInGameplay && SlopeView.IsHere && NewCarCounterManager.Instance?.CarScript is { afterJump: false };
-        _held = Maths.MoveTowards(_held, isOnSlope ? HeldOnSlope : Held, (HeldOnSlope - Held) / (isOnSlope ? Settling / 2 : Leaping) * Time.Delta);
+        _held = Maths.MoveTowards(
+            _held,
+            isOnSlope ? HeldOnSlope : Held,
+            (HeldOnSlope - Held) / (isOnSlope ? Settling / 2 : Leaping) * Time.Delta
+        );
         _least = !GameManager.wasInGameplay ? LeastInMenu
             : isOnSlope ? Maths.MoveTowards(_least, LeastOnSlope, (LeastOnSlope - LeastInMenu) / Settling * Time.Delta)
             : Maths.MoveTowards(_least, 1, (LeastOnSlope - 1) / Leaping * Time.Delta);

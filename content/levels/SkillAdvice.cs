@@ -3,7 +3,10 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>Where the way to the target is made by doing one thing well, whoever falls short reads what that is, and how often he has done it.</summary>
+/// <summary>
+/// Where the way to the target is made by doing one thing well, whoever falls short reads what that is, and how often he has done
+/// it.
+/// </summary>
 internal sealed class SkillAdvice : WithBoard
 {
     public Label text = null!;

@@ -18,7 +18,8 @@ internal sealed class Skittles : Component
         public float Size;
     }
 
-    // Pieces of the deck: from its end to the last ones, from one pair of rows, or one that stands alone, to the next, and from the start to the first.
+    // Pieces of the deck: from its end to the last ones, from one pair of rows, or one that stands alone, to the next, and from
+    // the start to the first.
     private const int Last = 10;
     private const int Pitch = 9;
     private const int Alone = 6;
@@ -36,7 +37,10 @@ internal sealed class Skittles : Component
     /// <summary>Metres a second, beyond the speed of the vehicle: they fly on before it.</summary>
     private static readonly Vector2 Onward = new(3, 8);
 
-    /// <summary>Metres from its middle to where they fly beside it: out of its way and off its roof at once, and then in the picture for long.</summary>
+    /// <summary>
+    /// Metres from its middle to where they fly beside it: out of its way and off its roof at once, and then in the picture for
+    /// long.
+    /// </summary>
     private static readonly Vector2 Outward = new(2.3f, 4);
 
     /// <summary>How soon they are there, in shares a second.</summary>
@@ -127,7 +131,10 @@ internal sealed class Skittles : Component
         for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += across > 1 ? Pitch : Alone)
             for (var row = 0; row < 2; row++)
                 for (var i = 0; i < across - row; i++, number++)
-                    Stand(s, skittles, kind, skittles.line[^(at - row)] + new Vector3((i - (across - row - 1) / 2f) * kind.Apart, 0, 0), number);
+                    Stand(
+                        s, skittles, kind,
+                        skittles.line[^(at - row)] + new Vector3((i - (across - row - 1) / 2f) * kind.Apart, 0, 0),
+                        number);
     }
 
     /// <summary>On a road below a ramp.</summary>
@@ -157,7 +164,14 @@ internal sealed class Skittles : Component
     }
 
     private static void Stand(SceneBuilder s, Skittles skittles, Skittle kind, Vector3 foot, int number) =>
-        s.Put("Skittle", kind.Mesh(number), kind.Paint(), skittles.Object, foot + new Vector3(0, kind.Height / 2, 0), new Vector3(0, 180 + number * 37 % 60 - 30, 0));
+        s.Put(
+            "Skittle",
+            kind.Mesh(number),
+            kind.Paint(),
+            skittles.Object,
+            foot + new Vector3(0, kind.Height / 2, 0),
+            new Vector3(0, 180 + number * 37 % 60 - 30, 0)
+        );
 
     protected override void OnFirstFrame()
     {
@@ -211,7 +225,13 @@ internal sealed class Skittles : Component
         var side = way.X > Middle ? 1 : -1;
         // Over a tall vehicle, too.
         var high = UpwardByHeight * Math.Max((_view.OrNone()?.Shape.Max.Y ?? 0) - Low, 0);
-        flight.Velocity = speed + new Vector3(((Between(Outward) + beyond) * (side > 0 ? Rightward : side) - way.X) * Parting, Between(Upward) + high, Between(Onward));
+        flight.Velocity =
+            speed
+            + new Vector3(
+                ((Between(Outward) + beyond) * (side > 0 ? Rightward : side) - way.X) * Parting,
+                Between(Upward) + high,
+                Between(Onward)
+            );
         flight.Time = Pause;
         if (flight.Spin == 0)
         {
@@ -243,7 +263,11 @@ internal sealed class Skittles : Component
         {
             at.Y = deck.Y;
             var slope = (DeckAt(at.Z + 1).Y - deck.Y) * flight.Velocity.Z;
-            flight.Velocity = flight.Velocity with { Y = slope + Math.Abs(flight.Velocity.Y - slope) * Bounce, Z = flight.Velocity.Z * 0.9f };
+            flight.Velocity = flight.Velocity with
+            {
+                Y = slope + Math.Abs(flight.Velocity.Y - slope) * Bounce,
+                Z = flight.Velocity.Z * 0.9f,
+            };
         }
         piece.Position = at;
         var turned = Turned(flight);

@@ -56,7 +56,10 @@ internal sealed class Smashing : Component
         SlowDown();
         if (Get<Body>() is { } body)
             body.Velocity += new Vector3(
-                Math.Sign(place.X - RearWheelDrive.WorldPos.X) * Chance.Range(LeastAside, MostAside), Chance.Range(LeastUpward, MostUpward), 0);
+                Math.Sign(place.X - RearWheelDrive.WorldPos.X) * Chance.Range(LeastAside, MostAside),
+                Chance.Range(LeastUpward, MostUpward),
+                0
+            );
     }
 
     private void SlowDown()

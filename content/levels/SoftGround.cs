@@ -11,7 +11,11 @@ internal sealed class SoftGround : Component
 
     protected override void PhysicsStep()
     {
-        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { braking: true, Rigid: { Kinematic: false } body } || body.Position.Y > top)
+        if (
+            GameManager.win
+            || NewCarCounterManager.Instance?.CarScript is not { braking: true, Rigid: { Kinematic: false } body }
+            || body.Position.Y > top
+        )
             return;
         var kept = MathF.Exp(-drag * Time.Delta);
         body.Velocity *= new Vector3(kept, 1, kept);

@@ -29,7 +29,9 @@ internal sealed class SpinOut : Component
     private const float Fastest = 125;
     private const float Rolling = 9;
 
-    /// <summary>Editions in which a vehicle on wheels crashes below what it is to hit. Whoever sits on a bike has left it by then.</summary>
+    /// <summary>
+    /// Editions in which a vehicle on wheels crashes below what it is to hit. Whoever sits on a bike has left it by then.
+    /// </summary>
     private static readonly EditionSet Driven = new(
         MultiProjectTypeEnum.Abrelo,
         MultiProjectTypeEnum.Bexhal,
@@ -44,7 +46,11 @@ internal sealed class SpinOut : Component
         MultiProjectTypeEnum.Wendral);
 
     /// <summary>Those of them in which it hops or rolls on after it has come down.</summary>
-    private static readonly EditionSet GoesOn = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Ithrane, MultiProjectTypeEnum.Pellamar);
+    private static readonly EditionSet GoesOn = new(
+        MultiProjectTypeEnum.Gorvatch,
+        MultiProjectTypeEnum.Ithrane,
+        MultiProjectTypeEnum.Pellamar
+    );
 
     /// <summary>Those of them in which it slides on backward: one sees its lamps, and not a flat tail.</summary>
     private static readonly EditionSet SlidesOn = MultiProjectTypeEnum.Gorvatch;
@@ -62,7 +68,14 @@ internal sealed class SpinOut : Component
 
     // Of the roof, toward the nose and to the right, as shares of its height: no two levels in a row show the same blow. With its
     // nose up one would see its underside and its bonnet, and no windscreen.
-    private static readonly (float Ahead, float Aside)[] Leans = [(0.25f, -0.2f), (0.1f, 0.3f), (0.2f, -0.3f), (0.25f, 0.2f), (0.05f, 0.35f)];
+    private static readonly (float Ahead, float Aside)[] Leans =
+    [
+        (0.25f, -0.2f),
+        (0.1f, 0.3f),
+        (0.2f, -0.3f),
+        (0.25f, 0.2f),
+        (0.05f, 0.35f),
+    ];
 
     // Degrees by which the roof may lean: from farther on one sees nothing else of it, and of a deep vehicle only its inside.
     private const float MostLean = 18;
@@ -84,7 +97,8 @@ internal sealed class SpinOut : Component
     private const float SeenTurn = 9;
     private const float SeenBack = 3;
 
-    // In the same way he reels at once, unless he lies on his roof: shares a second in real time, there and back, and the metres by which he is seen higher then.
+    // In the same way he reels at once, unless he lies on his roof: shares a second in real time, there and back, and the metres
+    // by which he is seen higher then.
     private const float SeenReel = 11;
     private const float SeenUpright = 3;
     private const float SeenHop = 0.45f;
@@ -111,7 +125,10 @@ internal sealed class SpinOut : Component
             return;
         if (Levels.IsHere && !vehicle.afterFirstHit && !vehicle.isOnWaterHit)
         {
-            var isFalling = vehicle.undestroyableSemafor == 0 && !MomentWatch.HitsTarget(body, Rim) && _around.FallsSoon(body, Lead, heaps: Transform.Position.Z - body.Position.Z > NearTarget);
+            var isFalling =
+                vehicle.undestroyableSemafor == 0
+                && !MomentWatch.HitsTarget(body, Rim)
+                && _around.FallsSoon(body, Lead, heaps: Transform.Position.Z - body.Position.Z > NearTarget);
             TurnAskew(body, isFalling ? MostAskew : 0, isFalling ? Levelled(vehicle, 1) : Quaternion.Identity);
         }
         if (!(vehicle.braking || vehicle.isOnWaterHit) || body.Velocity.Length() > (GoesOn.HasCurrent ? Rolling : Fastest))
@@ -133,14 +150,22 @@ internal sealed class SpinOut : Component
         var most = body.MaxSpin = Most * hurry;
         if (Levels.IsHere && !GameManager.win)
         {
-            ProudLanding.Turn(vehicle, vehicle.isOnWaterHit ? Vector3.UnitY : Reel(vehicle), Righting * hurry * MathF.Sqrt(hurry), Calm * hurry);
+            ProudLanding.Turn(
+                vehicle,
+                vehicle.isOnWaterHit ? Vector3.UnitY : Reel(vehicle),
+                Righting * hurry * MathF.Sqrt(hurry),
+                Calm * hurry
+            );
             if (Levelled(vehicle, hurry) is { IsIdentity: false } level)
                 body.Turn(level * body.Rotation);
         }
         if (_time > Longest)
             StandStill();
         else if (isUpright)
-            body.Spin = body.Spin with { Y = Maths.MoveTowards(body.Spin.Y, Maths.Clamp(left * Ease * hurry, -most, most), Push * hurry * Time.Delta) };
+            body.Spin = body.Spin with
+            {
+                Y = Maths.MoveTowards(body.Spin.Y, Maths.Clamp(left * Ease * hurry, -most, most), Push * hurry * Time.Delta),
+            };
     }
 
     /// <summary>In a late step, before the eye makes room for him.</summary>
@@ -156,11 +181,19 @@ internal sealed class SpinOut : Component
         var isSlow = Time.Scale < SlowPicture;
         _seenAhead = Maths.MoveTowards(_seenAhead, isSlow ? left : 0, (isSlow ? SeenTurn : SeenBack) * Time.RealDelta);
         _seenAhead = Maths.Clamp(_seenAhead, Math.Min(left, 0), Math.Max(left, 0));
-        _seenReel = Maths.MoveTowards(_seenReel, isSlow && !vehicle.isOnWaterHit && vehicle.Transform.Up.Y > 0 ? 1 : 0, (isSlow ? SeenReel : SeenUpright) * Time.RealDelta);
+        _seenReel = Maths.MoveTowards(
+            _seenReel,
+            isSlow && !vehicle.isOnWaterHit && vehicle.Transform.Up.Y > 0 ? 1 : 0,
+            (isSlow ? SeenReel : SeenUpright) * Time.RealDelta
+        );
         if (_seenAhead == 0 && _seenReel == 0)
             return;
         var part = Maths.Soften(_seenReel);
-        var reel = Quaternion.Slerp(Quaternion.Identity, Maths.FromTo(vehicle.Transform.Up, RoofReeling(vehicle, MathF.Tan(MostLeanOf(vehicle) * Maths.ToRadians))), part);
+        var reel = Quaternion.Slerp(
+            Quaternion.Identity,
+            Maths.FromTo(vehicle.Transform.Up, RoofReeling(vehicle, MathF.Tan(MostLeanOf(vehicle) * Maths.ToRadians))),
+            part
+        );
         vehicle.Transform.ShowAt(
             vehicle.Transform.LocalPosition + Vector3.UnitY * (SeenHop * part),
             Quaternion.CreateFromAxisAngle(Vector3.UnitY, _seenAhead) * reel * vehicle.Transform.LocalRotation);
@@ -171,7 +204,10 @@ internal sealed class SpinOut : Component
     {
         var left = LeftToTurn(vehicle);
         _seenAhead = Maths.Clamp(Maths.MoveTowards(_seenAhead, left, SeenTurn * Time.RealDelta), Math.Min(left, 0), Math.Max(left, 0));
-        vehicle.Transform.ShowAt(vehicle.Transform.LocalPosition, Quaternion.CreateFromAxisAngle(Vector3.UnitY, _seenAhead) * vehicle.Transform.LocalRotation);
+        vehicle.Transform.ShowAt(
+            vehicle.Transform.LocalPosition,
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, _seenAhead) * vehicle.Transform.LocalRotation
+        );
     }
 
     /// <returns>Radians to the right.</returns>

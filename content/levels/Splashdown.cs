@@ -17,7 +17,12 @@ internal sealed class Splashdown : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, hasReseted: false } vehicle || _swimmer != null || GameManager.win || !IsWhole(vehicle, other))
+        if (
+            NewCarCounterManager.Instance?.CarScript is not { afterJump: true, hasReseted: false } vehicle
+            || _swimmer != null
+            || GameManager.win
+            || !IsWhole(vehicle, other)
+        )
             return;
         _swimmer = vehicle;
         vehicle.EnableWaterVelocity(BehindVehicle(Get<Collider>()!.NearestPointOfBounds(other.Transform.Position)));

@@ -19,7 +19,10 @@ internal sealed record Staves(Vector2 Low, Vector2 High, params Color[] Colors)
         for (var i = 0; i < Count; i++)
         {
             var color = Colors[i % Colors.Length];
-            var mesh = ContentStore.Shared($"mesh stave {name} {Low} {color}", () => new MeshBuilder(1620) { Variation = 0.02f }.Build($"{name} stave", mesh => Add(mesh.Paint(color).Move(-at))));
+            var mesh = ContentStore.Shared(
+                $"mesh stave {name} {Low} {color}",
+                () => new MeshBuilder(1620) { Variation = 0.02f }.Build($"{name} stave", mesh => Add(mesh.Paint(color).Move(-at)))
+            );
             var turn = new Vector3(0, i * 360f / Count, 0);
             Landmark.Put(s, pieces, mesh, middle + Vector3.Transform(at, Maths.FromEuler(turn.X, turn.Y, turn.Z)), turn, paint);
         }

@@ -88,7 +88,12 @@ internal sealed class SteepLeap : Component
     private static float GainBy((int Engine, int Boost) upgrades)
     {
         var usual = Levels.UpgradesNow;
-        return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(upgrades.Engine)) + OfUpgrades.At(upgrades.Engine - usual) + OfUpgrades.At(upgrades.Boost - usual) + OfTries.At(Levels.LostTries));
+        return MathF.Exp(
+            ForSpeed * MathF.Log(Levels.AskedOf(upgrades.Engine))
+                + OfUpgrades.At(upgrades.Engine - usual)
+                + OfUpgrades.At(upgrades.Boost - usual)
+                + OfTries.At(Levels.LostTries)
+        );
     }
 
     /// <summary>Metres a second upward.</summary>
@@ -96,7 +101,9 @@ internal sealed class SteepLeap : Component
     {
         var each = isForEngine ? ForEngine : ForBoost;
         // Where everything is lighter less of it does the same.
-        return (each.Engine * Counted(upgrades.Engine) + each.Boost * Counted(upgrades.Boost)) * PhysicsWorld.Gravity.Y / Course.EarthGravity;
+        return (each.Engine * Counted(upgrades.Engine) + each.Boost * Counted(upgrades.Boost))
+            * PhysicsWorld.Gravity.Y
+            / Course.EarthGravity;
 
         static float Counted(int upgrades)
         {
@@ -147,7 +154,10 @@ internal sealed class SteepLeap : Component
             var speed = body.Velocity.Length() * _push * pace;
             var rise = RiseBy(upgrades, body, speed, body.Velocity.Y * pace);
             var gravity = Carried * (SinkingBy(upgrades, speed, body.Velocity.Y * pace) - PhysicsWorld.Gravity.Y);
-            return Boosted * MathF.Sqrt(speed * speed - rise * rise) * (rise + MathF.Sqrt(rise * rise + 2 * gravity * Math.Max(body.Position.Y, 0))) / gravity;
+            return Boosted
+                * MathF.Sqrt(speed * speed - rise * rise)
+                * (rise + MathF.Sqrt(rise * rise + 2 * gravity * Math.Max(body.Position.Y, 0)))
+                / gravity;
         }
     }
 

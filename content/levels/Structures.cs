@@ -22,7 +22,12 @@ internal sealed class Structures
 
     /// <param name="towers">Their middles, with the number of storeys.</param>
     /// <param name="walls">Their middles, with the number of blocks side by side. Low, so that the target is seen over them.</param>
-    public static void Build(SceneBuilder s, SceneObject parent, (float X, float Z, int Storeys)[] towers, (float X, float Z, int Wide)[] walls)
+    public static void Build(
+        SceneBuilder s,
+        SceneObject parent,
+        (float X, float Z, int Storeys)[] towers,
+        (float X, float Z, int Wide)[] walls
+    )
     {
         var structures = new Structures(s, parent);
         foreach (var (x, z, storeys) in towers)
@@ -100,7 +105,11 @@ internal sealed class Structures
             // In none of the colours of vehicles and targets, which stand out before it.
             mesh.Paint(ColorOf(kind)).Box(new Vector3(0, -Block * 0.2f, 0), new Vector3(Block * 0.99f, Block * 0.6f, Block * 0.99f));
             mesh.Paint(Palette.White).Box(new Vector3(0, Block * 0.15f, 0), new Vector3(Block, Block * 0.1f, Block));
-            mesh.Paint(Color.Hex("1F8F94")).Push().Turn(0, 45, 0).Cone(new Vector3(0, Block * 0.2f, 0), Block * 0.68f, Block * 0.42f, 4).Pop();
+            mesh.Paint(Color.Hex("1F8F94"))
+                .Push()
+                .Turn(0, 45, 0)
+                .Cone(new Vector3(0, Block * 0.2f, 0), Block * 0.68f, Block * 0.42f, 4)
+                .Pop();
             AddWindows(mesh, 0);
         }));
 

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Whoever has lost a level is carried a little farther each time: no two tries end in the same place, and nobody stays before a target for ever.</summary>
+/// <summary>
+/// Whoever has lost a level is carried a little farther each time: no two tries end in the same place, and nobody stays before a
+/// target for ever.
+/// </summary>
 internal sealed class TailWind : Component
 {
     // Shares of the speed, by the tries that were lost. Where an edition has only a few levels, each try is to be another flight.

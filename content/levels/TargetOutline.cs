@@ -5,9 +5,12 @@ internal static class TargetOutline
 {
     /// <summary>Where it is seen, which is not where it hangs.</summary>
     public static (Vector3 Middle, float Radius)? InWorld =>
-        SceneTarget.Ins.OrNone()?.Get<SeenFromAfar>() is { disc.Transform: var disc } ? (disc.ToWorld(new Vector3(0, Bullseye.Middle, 0)), Bullseye.Size / 2 * disc.Scale.Y) : null;
+        SceneTarget.Ins.OrNone()?.Get<SeenFromAfar>() is { disc.Transform: var disc }
+            ? (disc.ToWorld(new Vector3(0, Bullseye.Middle, 0)), Bullseye.Size / 2 * disc.Scale.Y)
+            : null;
 
-    /// <returns>Its middle as a share of the picture, and its radius in metres a metre from the eye; nothing once it is behind the eye.</returns>
+    /// <returns>Its middle as a share of the picture, and its radius in metres a metre from the eye; nothing once it is behind
+    /// the eye.</returns>
     public static (Vector2 Middle, float Radius)? InPicture(Camera camera)
     {
         if (InWorld is not { } disc)
@@ -27,6 +30,8 @@ internal static class TargetOutline
         var at = camera.WorldToViewport(middle);
         // Of the picture's height, a metre from the eye.
         var high = 2 * camera.HalfHeight();
-        return at.Z > 0 ? (new Vector2((at.X - target.Middle.X) * camera.Aspect, at.Y - target.Middle.Y).Length() * high - target.Radius) * at.Z : float.PositiveInfinity;
+        return at.Z > 0
+            ? (new Vector2((at.X - target.Middle.X) * camera.Aspect, at.Y - target.Middle.Y).Length() * high - target.Radius) * at.Z
+            : float.PositiveInfinity;
     }
 }

@@ -33,9 +33,23 @@ internal sealed class TargetRail : Component
         var half = reach / size + Bullseye.Size / 2;
         var rail = s.Put("Rail", s.Shared($"mesh target rail {half}", () => Build(half)), Paints.Shining).WithoutShadow().Add<TargetRail>();
         (rail.target, rail.wind, rail.reach, rail.half) = (target.Get<SeenFromAfar>()!, target.Get<Swaying>()!, reach, half);
-        rail.arrow = s.Put("Arrow", s.Shared("mesh target arrow", static () => new MeshBuilder { Variation = 0 }
-            .Paint(Palette.Navy).Plate([new(-2.8f, -4), new(3.4f, 0), new(-2.8f, 4)], 0.6f)
-            .Paint(Palette.Yellow).Plate([new(-2.1f, -2.8f), new(2.2f, 0), new(-2.1f, 2.8f)], 1).Build("target arrow")), Paints.Shining, rail.Object).WithoutShadow().Transform;
+        rail.arrow = s.Put(
+                "Arrow",
+                s.Shared(
+                    "mesh target arrow",
+                    static () =>
+                        new MeshBuilder { Variation = 0 }
+                            .Paint(Palette.Navy)
+                            .Plate([new(-2.8f, -4), new(3.4f, 0), new(-2.8f, 4)], 0.6f)
+                            .Paint(Palette.Yellow)
+                            .Plate([new(-2.1f, -2.8f), new(2.2f, 0), new(-2.1f, 2.8f)], 1)
+                            .Build("target arrow")
+                ),
+                Paints.Shining,
+                rail.Object
+            )
+            .WithoutShadow()
+            .Transform;
         target.Get<SceneTarget>()!.OnHitEvent.Bind(rail, static r => r.Object.SetActive(false));
     }
 
@@ -44,12 +58,19 @@ internal sealed class TargetRail : Component
         const float high = Bullseye.Foot + Above;
         var mesh = new MeshBuilder { Variation = 0 };
         for (var i = 0; i < Marks; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Navy).Box(new((2 * i + 1 - Marks) * half / Marks, high, Behind), new(2 * half / Marks, Thick, Thick));
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Navy)
+                .Box(new((2 * i + 1 - Marks) * half / Marks, high, Behind), new(2 * half / Marks, Thick, Thick));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             // Arrows that point outward, on posts.
             mesh.Paint(Palette.Navy).Beam(new(side * half, high, Behind + 0.4f), new(side * half, -Bullseye.Foot, Behind + 0.4f), 0.7f);
-            mesh.Paint(Palette.Yellow).Plate(side > 0 ? [new(half - 0.6f, high - 3.2f), new(half + 4, high), new(half - 0.6f, high + 3.2f)] : [new(0.6f - half, high + 3.2f), new(-half - 4, high), new(0.6f - half, high - 3.2f)], 2.2f);
+            mesh.Paint(Palette.Yellow)
+                .Plate(
+                    side > 0
+                        ? [new(half - 0.6f, high - 3.2f), new(half + 4, high), new(half - 0.6f, high + 3.2f)]
+                        : [new(0.6f - half, high + 3.2f), new(-half - 4, high), new(0.6f - half, high - 3.2f)],
+                    2.2f
+                );
         }
         return mesh.Build("target rail");
     }
@@ -65,7 +86,11 @@ internal sealed class TargetRail : Component
         Transform.LocalScale = new Vector3(length, 1, 1) * (size * target.Grown);
         var pace = wind.WayIn(Soon).X / (wind.way.X * MathF.Tau * Soon / wind.period);
         var side = MathF.Sign(pace);
-        arrow.LocalPosition = new Vector3((target.disc.Transform.Position.X / (size * target.Grown) + side * (Bullseye.Size / 2 + Beside)) / length, Bullseye.Middle, 0);
+        arrow.LocalPosition = new Vector3(
+            (target.disc.Transform.Position.X / (size * target.Grown) + side * (Bullseye.Size / 2 + Beside)) / length,
+            Bullseye.Middle,
+            0
+        );
         arrow.LocalRotation = Maths.FromEuler(0, 0, side < 0 ? 180 : 0);
         arrow.LocalScale = new Vector3(1 / length, 1, 1) * Math.Min(Math.Abs(pace) * 1.5f, 1);
     }

@@ -45,8 +45,19 @@ internal sealed class WaterCrown : Component
             Transform.Rotation = Maths.LookRotation((Transform.Position - camera.Transform.Position) with { Y = 0 });
     }
 
-    private static Material Paint => ContentStore.Shared("water crown", static () =>
-        new Surface { Light = SurfaceLight.VertexLit, Colors = SurfaceColor.Material, Blend = SurfaceBlend.Fade, TwoSided = true, Texture = SplashPictures.Crown }.Make("water crown"));
+    private static Material Paint =>
+        ContentStore.Shared(
+            "water crown",
+            static () =>
+                new Surface
+                {
+                    Light = SurfaceLight.VertexLit,
+                    Colors = SurfaceColor.Material,
+                    Blend = SurfaceBlend.Fade,
+                    TwoSided = true,
+                    Texture = SplashPictures.Crown,
+                }.Make("water crown")
+        );
 
     private const float Radius = 2.7f;
 

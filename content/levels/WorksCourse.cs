@@ -40,8 +40,23 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override CourseLook RampLook => IsWinter ? RampLooks.Piste : RampLooks.Scaffold;
 
-    private static readonly Landscape Dry = new() { Height = HeightAt, Paint = Ground, Lakes = new Lakes(-60, 690, Lakes.BeforeTown), To = new Vector2(150, FarEnd) };
-    private static readonly Landscape Snowy = new() { Season = " in winter", Height = HeightAt, Paint = Snow, Hills = Snow, Shore = Palette.Snow, Lakes = new Lakes(-60, 690, Lakes.BeforeTown) { IsFrozen = true }, To = new Vector2(150, FarEnd) };
+    private static readonly Landscape Dry = new()
+    {
+        Height = HeightAt,
+        Paint = Ground,
+        Lakes = new Lakes(-60, 690, Lakes.BeforeTown),
+        To = new Vector2(150, FarEnd),
+    };
+    private static readonly Landscape Snowy = new()
+    {
+        Season = " in winter",
+        Height = HeightAt,
+        Paint = Snow,
+        Hills = Snow,
+        Shore = Palette.Snow,
+        Lakes = new Lakes(-60, 690, Lakes.BeforeTown) { IsFrozen = true },
+        To = new Vector2(150, FarEnd),
+    };
 
     /// <summary>Whoever comes again finds snow.</summary>
     private static bool IsWinter => Seasons.Now is null ? LevelVersion % 2 == 1 : Seasons.IsWinter;
@@ -71,7 +86,8 @@ internal sealed class WorksCourse() : Course("Works")
     private static Color Ground(Vector3 at)
     {
         var patch = Relief.At(at.X * 0.04f, at.Z * 0.04f, 7);
-        // Behind the ramp's end nobody works. There the leap is seen from the front, and dust in the last sun would be a brown half of the picture.
+        // Behind the ramp's end nobody works. There the leap is seen from the front, and dust in the last sun would be a brown
+        // half of the picture.
         if (at.Z < 0)
             return Color.Lerp(DryGrass, Palette.Grass, patch);
         // A street led through here.
@@ -102,7 +118,12 @@ internal sealed class WorksCourse() : Course("Works")
     /// <summary>They sway in the wind, as the target does. Who stays in the middle meets none.</summary>
     private static readonly Gift Lane = new()
     {
-        Rings = [new(LaneAside, 0, LaneSide) { Swing = LaneSwing }, new(-LaneAside, 1.5f) { Swing = LaneSwing }, new(LaneAside, 3, LaneSide) { Swing = LaneSwing }],
+        Rings =
+        [
+            new(LaneAside, 0, LaneSide) { Swing = LaneSwing },
+            new(-LaneAside, 1.5f) { Swing = LaneSwing },
+            new(LaneAside, 3, LaneSide) { Swing = LaneSwing },
+        ],
     };
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Bundles] : [Lane];
@@ -146,7 +167,15 @@ internal sealed class WorksCourse() : Course("Works")
             s.Put("Container", SiteThings.Container(i), Paints.Matte, beside, new Vector3(side * 23, 2.75f, z));
             if (i % 4 == 1)
             {
-                s.Put("Rubble", SiteThings.Rubble(i % 3), Paints.Matte, beside, new Vector3(-side * 24, 0, z + 8), new Vector3(0, i * 50, 0), 1.3f);
+                s.Put(
+                    "Rubble",
+                    SiteThings.Rubble(i % 3),
+                    Paints.Matte,
+                    beside,
+                    new Vector3(-side * 24, 0, z + 8),
+                    new Vector3(0, i * 50, 0),
+                    1.3f
+                );
                 SmokeLooks.ChimneySmoke(s.Object("Smoke", scenery, new Vector3(-side * 24, 1.2f, z + 8)), Color.Hex("8A7484"));
             }
             if (i % 3 == 0)

@@ -19,7 +19,8 @@ internal sealed class YardCourse() : Course("Yard")
         RampHeight = 0.75f,
     };
 
-    public override Islet IsletOf(int version) => version % 2 == 0 ? Islet : Islet with { Ground = Color.Hex("F0C94E"), Rim = Color.Hex("D8AE58") };
+    public override Islet IsletOf(int version) =>
+        version % 2 == 0 ? Islet : Islet with { Ground = Color.Hex("F0C94E"), Rim = Color.Hex("D8AE58") };
 
     /// <summary>Whoever comes again is thrown higher.</summary>
     protected override float LeapRise => LevelVersion == 0 ? 27 : 40;
@@ -35,7 +36,15 @@ internal sealed class YardCourse() : Course("Yard")
     private static readonly Lakes Lakes = new(84, 690, static z => 38 + 36 * Maths.Clamp01(2 - Math.Abs(z - 335) / 22));
 
     private static readonly Landscape Spring = new() { Height = HeightAt, Lakes = Lakes, To = new Vector2(150, FarEnd) };
-    private static readonly Landscape Harvest = new() { Season = " at harvest", Height = HeightAt, Lakes = Lakes, Paint = Landscape.Fields, Hills = Landscape.Fields, To = new Vector2(150, FarEnd) };
+    private static readonly Landscape Harvest = new()
+    {
+        Season = " at harvest",
+        Height = HeightAt,
+        Lakes = Lakes,
+        Paint = Landscape.Fields,
+        Hills = Landscape.Fields,
+        To = new Vector2(150, FarEnd),
+    };
 
     /// <summary>Whoever comes again finds it at harvest time.</summary>
     private static bool IsRipe => LevelVersion % 2 == 1 && Seasons.Now is null;
@@ -57,7 +66,11 @@ internal sealed class YardCourse() : Course("Yard")
     protected override string Aim => LevelVersion == 0 ? "aim_target" : "aim_swing";
 
     /// <summary>One has to see where they will be: the first comes over to the one side, the second to the other.</summary>
-    private static readonly Gift Pendulum = new() { Rings = [new(Gift.Aside) { ComesOver = true }, new(-5, 1.35f) { ComesOver = true }], Line = 72 };
+    private static readonly Gift Pendulum = new()
+    {
+        Rings = [new(Gift.Aside) { ComesOver = true }, new(-5, 1.35f) { ComesOver = true }],
+        Line = 72,
+    };
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Pendulum];
 
@@ -76,7 +89,8 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.Straw : Backstop.Tyres;
 
-    protected override RampFoot BelowRamp => new() { HasPond = true, Large = [Things.Tyres(1), Things.House(0), Things.Bale, Things.House(2)] };
+    protected override RampFoot BelowRamp =>
+        new() { HasPond = true, Large = [Things.Tyres(1), Things.House(0), Things.Bale, Things.House(2)] };
 
     protected override Mesh[] BesideStart => Tyres;
 
@@ -87,11 +101,25 @@ internal sealed class YardCourse() : Course("Yard")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         // Drivers who fly meet balloons that carry something.
         if (!EditionSet.Divers.HasCurrent)
-            Dressing.Balloons(s, scenery, (15, 19, 34, 0.5f), (-17, 16, 58, 0.55f), (26, 25, 70, 0.7f), (-31, 35, 120, 0.85f), (40, 44, 210, 1), (-24, 22, 235, 0.65f), (-52, 52, 330, 1.1f), (34, 30, 390, 0.8f));
+            Dressing.Balloons(
+                s,
+                scenery,
+                (15, 19, 34, 0.5f),
+                (-17, 16, 58, 0.55f),
+                (26, 25, 70, 0.7f),
+                (-31, 35, 120, 0.85f),
+                (40, 44, 210, 1),
+                (-24, 22, 235, 0.65f),
+                (-52, 52, 330, 1.1f),
+                (34, 30, 390, 0.8f)
+            );
         Dressing.Birds(s, scenery, (0, 34, 130, 44), (-10, 42, 300, 52));
         PutDistances(s, scenery, Signs.Distances("yard", 50, 500, 50, 2 * ClearWay - 2));
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 14, FarEnd - 200, Signs.BoardLength, static i => Signs.Board(i / 2));
-        foreach (var (kind, x, z, turn) in (ReadOnlySpan<(int, float, float, float)>)[(0, 46, 44, 200), (1, 58, 62, 150), (2, -50, 40, 160), (0, -62, 66, 210), (1, -46, 320, 170), (2, 52, 350, 190)])
+        foreach (
+            var (kind, x, z, turn) in (ReadOnlySpan<(int, float, float, float)>)
+                [(0, 46, 44, 200), (1, 58, 62, 150), (2, -50, 40, 160), (0, -62, 66, 210), (1, -46, 320, 170), (2, 52, 350, 190)]
+        )
         {
             var house = Things.PutHouse(s, scenery, kind, new Vector3(x, HeightAt(x, z) - 0.2f, z), turn);
             if (kind != 1)
@@ -114,6 +142,13 @@ internal sealed class YardCourse() : Course("Yard")
         Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
         for (var i = 0; i < 8; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                s.Put("Banner", Signs.Banner(i), Paints.Airy, goal, new Vector3(side * (ClearWay - 0.5f), 0, -60 + i * 12), new Vector3(0, side < 0 ? 0 : 180, 0));
+                s.Put(
+                    "Banner",
+                    Signs.Banner(i),
+                    Paints.Airy,
+                    goal,
+                    new Vector3(side * (ClearWay - 0.5f), 0, -60 + i * 12),
+                    new Vector3(0, side < 0 ? 0 : 180, 0)
+                );
     }
 }

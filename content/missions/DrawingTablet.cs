@@ -102,7 +102,8 @@ internal static class DrawingTablet
         }
         var at = way[^1];
         if (metres > 0)
-            ScreenLook.Number(example, "Metres", Place.Middle(Math.Min(at.X, 330), Maths.Clamp(at.Y + 62, -140, 180), 260, 70), 54).Text = metres.ToString(CultureInfo.InvariantCulture) + " m";
+            ScreenLook.Number(example, "Metres", Place.Middle(Math.Min(at.X, 330), Maths.Clamp(at.Y + 62, -140, 180), 260, 70), 54).Text =
+                metres.ToString(CultureInfo.InvariantCulture) + " m";
         return example;
     }
 
@@ -131,7 +132,15 @@ internal static class DrawingTablet
         lines.chunksText = ScreenLook.Number(counter.Object, "Parts", Place.Fill(), 48);
         lines.pulseNoLineAnims = [TopBar.Shake(counter.Object)];
 
-        var copy = Ui.Button(tablet, "Copy", Place.BottomRight(42, 246, 126, 126), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        var copy = Ui.Button(
+            tablet,
+            "Copy",
+            Place.BottomRight(42, 246, 126, 126),
+            ScreenLook.Key(ScreenLook.Blue) with
+            {
+                Shine = Color.Clear,
+            }
+        );
         Sheet.Picture(copy.Object, "Picture", Place.Middle(0, 4, 92, 92), ToolIcons.Sketch);
         copy.OnClick.Bind(lines, static l => l.RevertDefaultLines());
 

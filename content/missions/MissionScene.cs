@@ -37,7 +37,15 @@ internal static class MissionScene
             var x = cos * (14 + i % 5 * 4.5f);
             var z = sin * (14 + i % 5 * 4.5f);
             if (Math.Abs(x) > 9)
-                s.Put("Plant", i % 3 == 0 ? Plants.Bush(i % 3) : Plants.Round(i % 3), Paints.Matte, island, new Vector3(x, 0, z), new Vector3(0, i * 77, 0), 1 + i % 3 * 0.2f);
+                s.Put(
+                    "Plant",
+                    i % 3 == 0 ? Plants.Bush(i % 3) : Plants.Round(i % 3),
+                    Paints.Matte,
+                    island,
+                    new Vector3(x, 0, z),
+                    new Vector3(0, i * 77, 0),
+                    1 + i % 3 * 0.2f
+                );
         }
         var ramp = new RampArt(Line, static (_, _) => 0);
         var track = s.Put("Ramp", s.Shared("mission deck", () => ramp.Deck("mission")), Paints.Matte);

@@ -24,10 +24,14 @@ internal static class Missions
 
     /// <summary>The same in every round.</summary>
     /// <param name="upgrades">Of the engine of the player's own vehicles.</param>
-    public static LiveOpsManager.LiveOpsParameters[] Parameters(int upgrades) => Array.ConvertAll(Rewards, reward => new LiveOpsManager.LiveOpsParameters
-    {
-        engineUpgrade = EngineLevel,
-        boostUpgrade = BoostLevel,
-        rewardValue = reward * (UpgradesForDouble + upgrades) / UpgradesForDouble,
-    });
+    public static LiveOpsManager.LiveOpsParameters[] Parameters(int upgrades) =>
+        Array.ConvertAll(
+            Rewards,
+            reward => new LiveOpsManager.LiveOpsParameters
+            {
+                engineUpgrade = EngineLevel,
+                boostUpgrade = BoostLevel,
+                rewardValue = reward * (UpgradesForDouble + upgrades) / UpgradesForDouble,
+            }
+        );
 }

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Each level begins with a drawing: the tablet slides in with its menu. Who tries again finds his ramp as he left it, or the best one.</summary>
+/// <summary>
+/// Each level begins with a drawing: the tablet slides in with its menu. Who tries again finds his ramp as he left it, or the
+/// best one.
+/// </summary>
 internal sealed class OffersTablet : Component
 {
     /// <summary>Runs after which the menu teaches to buy upgrades: the tablet would hide them.</summary>
@@ -10,7 +13,11 @@ internal sealed class OffersTablet : Component
 
     protected override void FrameStep()
     {
-        if (GameManager.Instance is not { IsInited: true } game || LevelSelectController.Instance is not { IsLevelLoaded: true } || !BoardManager.Instance!.CurrentBoardIs(Board.playMenu))
+        if (
+            GameManager.Instance is not { IsInited: true } game
+            || LevelSelectController.Instance is not { IsLevelLoaded: true }
+            || !BoardManager.Instance!.CurrentBoardIs(Board.playMenu)
+        )
             return;
         Enabled = false;
         if (game.AttemptsCounter == Lesson || BestDrawing.IsOfThisLevel)

@@ -6,7 +6,10 @@ internal sealed class StandRide : Component
     /// <summary>Metres a second at the top.</summary>
     private const float Push = 6;
 
-    /// <summary>What each metre downward adds to the square of the speed, and each upward takes: he is as fast as vehicles are, which have engines.</summary>
+    /// <summary>
+    /// What each metre downward adds to the square of the speed, and each upward takes: he is as fast as vehicles are, which have
+    /// engines.
+    /// </summary>
     private const float Gain = 42, Loss = 20;
 
     /// <summary>The leap makes him so many times as fast, as the kick of a vehicle does, and throws him up by metres a second.</summary>
@@ -80,7 +83,10 @@ internal sealed class StandRide : Component
             var ahead = Maths.Normalise(_way[_next] - at);
             _velocity = ahead * speed;
             _square = Math.Max(_square - ahead.Y * speed * Time.Delta * (ahead.Y < 0 ? Gain : Loss), Push * Push);
-            _stand.Transform.SetPose(at + ahead * left, Maths.Slerp(_stand.Transform.Rotation, Maths.LookRotation(ahead), 1 - MathF.Exp(-Turning * Time.Delta)));
+            _stand.Transform.SetPose(
+                at + ahead * left,
+                Maths.Slerp(_stand.Transform.Rotation, Maths.LookRotation(ahead), 1 - MathF.Exp(-Turning * Time.Delta))
+            );
             Speedometer.Instance?.SetSpeed(speed * ToKmh);
             return;
         }

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Drivers who are thrown out at the end of a drawn ramp fly where it leads, as their vehicle would: no level tells how far they come.</summary>
+/// <summary>
+/// Drivers who are thrown out at the end of a drawn ramp fly where it leads, as their vehicle would: no level tells how far they
+/// come.
+/// </summary>
 internal sealed class ThrownAlong : Component
 {
     /// <summary>Times the speed of the vehicle: what its own kick would give.</summary>

@@ -35,7 +35,13 @@ internal static class Billboard
         offer.crossPromoCollider = AddTarget(offer.Object);
         // Its place is taken over by the offer, so it has none of its own.
         offer.crossPromoContent = s.Object("Content", offer.Object);
-        offer.icon = s.Object("Icon", offer.crossPromoContent, new Vector3(-2.75f, 0, 0), scale: new Vector3(IconSize * Sprite.PixelsPerUnit / AppIcon.Size)).Add<SpriteRenderer>();
+        offer.icon = s.Object(
+                "Icon",
+                offer.crossPromoContent,
+                new Vector3(-2.75f, 0, 0),
+                scale: new Vector3(IconSize * Sprite.PixelsPerUnit / AppIcon.Size)
+            )
+            .Add<SpriteRenderer>();
         offer.title = AddTitle(s, offer.crossPromoContent);
 
         var billboard = root.Add<GadsmeSceneObject>();

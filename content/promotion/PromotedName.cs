@@ -7,5 +7,6 @@ internal sealed class PromotedName : Component
     public UiText name = null!;
 
     protected override void OnEnabled() =>
-        name.Text = Array.Find(DisplayAppCrossPromoConfig.Instance.AllAvailableIconInfos, game => game.AppIcon == picture.Sprite)?.AppName ?? "";
+        name.Text =
+            Array.Find(DisplayAppCrossPromoConfig.Instance.AllAvailableIconInfos, game => game.AppIcon == picture.Sprite)?.AppName ?? "";
 }

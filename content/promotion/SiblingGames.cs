@@ -7,7 +7,11 @@ internal static class SiblingGames
     [
         (DisplayAppEnumType.Morvalt, "MV", static () => AppIcon.Of("jumps", Palette.ConeOrange, Icons.Car(CarShapes.Rally), 0.9f)),
         (DisplayAppEnumType.Kembrit, "KB", static () => AppIcon.Of("race", Palette.Green, TerrainBodies.MonsterTruck.Picture, 0.92f)),
-        (DisplayAppEnumType.Korvallo, "KV", static () => AppIcon.Of("train", Palette.SteelBlue, Railcars.Picture(TrainGameManager.RailcarType.locomotive), 0.92f)),
+        (
+            DisplayAppEnumType.Korvallo,
+            "KV",
+            static () => AppIcon.Of("train", Palette.SteelBlue, Railcars.Picture(TrainGameManager.RailcarType.locomotive), 0.92f)
+        ),
         (DisplayAppEnumType.Calvenor, "CV", static () => AppIcon.Of("fight", Palette.RailRed, FighterPortrait.Of(FighterLook.Masked))),
         (DisplayAppEnumType.Farrowen, "FW", static () => AppIcon.Of("hills", Palette.Cyan, Icons.Car(CarShapes.Tub), 0.9f)),
         (DisplayAppEnumType.Brisolt, "BR", static () => AppIcon.Of("clinic", Palette.Pink, ClinicWay.Patient)),

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>A board that a flight passes goes before the picture's edge cuts it: half of a word would be the largest thing in sight.</summary>
+/// <summary>
+/// A board that a flight passes goes before the picture's edge cuts it: half of a word would be the largest thing in sight.
+/// </summary>
 internal sealed class WholeInFlight : Component
 {
     /// <summary>Of the picture's width, what may be cut.</summary>

@@ -69,10 +69,14 @@ internal static class Flags
         Pattern.Rows => colors[(int)(y * colors.Length)],
         Pattern.Columns => colors[(int)(x * colors.Length)],
         Pattern.Cross => Cross(colors, Math.Min(Math.Abs(x - 0.38f) * 1.5f, Math.Abs(y - 0.5f))),
-        Pattern.Disc => (new Vector2((x - 0.5f) * 1.5f, y - 0.5f).Length() < 0.29f) ? colors[colors.Length > 2 && y > 0.5f ? 2 : 1] : colors[0],
+        Pattern.Disc => (new Vector2((x - 0.5f) * 1.5f, y - 0.5f).Length() < 0.29f)
+            ? colors[colors.Length > 2 && y > 0.5f ? 2 : 1]
+            : colors[0],
         Pattern.Star => colors[IsInStar(new Vector2((x - 0.5f) * 1.5f, y - 0.53f) / 0.4f) ? 1 : 0],
         Pattern.CornerStar => colors[IsInStar(new Vector2((x - 0.25f) * 1.5f, y - 0.34f) / 0.26f) ? 1 : 0],
-        Pattern.Canton when x < 0.45f && y < 0.55f => colors.Length > 3 && new Vector2((x - 0.22f) * 1.5f, y - 0.27f).Length() < 0.16f ? colors[3] : colors[2],
+        Pattern.Canton when x < 0.45f && y < 0.55f => colors.Length > 3 && new Vector2((x - 0.22f) * 1.5f, y - 0.27f).Length() < 0.16f
+            ? colors[3]
+            : colors[2],
         Pattern.Canton => colors[(int)(y * 9) % 2],
         _ => Union(colors, x - 0.5f, y - 0.5f),
     };
@@ -92,6 +96,8 @@ internal static class Flags
     {
         var straight = Math.Min(Math.Abs(x) * 1.5f, Math.Abs(y));
         var slanting = Math.Abs(Math.Abs(x) - Math.Abs(y));
-        return straight < 0.09f || slanting < 0.03f && straight > 0.15f ? colors[2] : straight < 0.15f || slanting < 0.09f ? colors[1] : colors[0];
+        return straight < 0.09f || slanting < 0.03f && straight > 0.15f ? colors[2]
+            : straight < 0.15f || slanting < 0.09f ? colors[1]
+            : colors[0];
     }
 }

@@ -11,7 +11,9 @@ internal sealed class LastSpurt : Component
     private bool _isSlow;
 
     public static bool IsNow =>
-        CarTypeController.Instance is { IsGame: true, CurrentCar: { } car } && ChunkTypeController.Instance is { NextChunk: null } track && track.IsCloseEnoughFinish(track.CurrentChunk, car.WorldPosition);
+        CarTypeController.Instance is { IsGame: true, CurrentCar: { } car }
+        && ChunkTypeController.Instance is { NextChunk: null } track
+        && track.IsCloseEnoughFinish(track.CurrentChunk, car.WorldPosition);
 
     protected override void FrameStep() => Turn(IsNow);
 

@@ -17,7 +17,10 @@ internal sealed class OpponentLane : Component
     /// <summary>Metres that he is never quite seen away.</summary>
     private const float Farthest = 2.7f;
 
-    /// <summary>Of his way up to other ground, the share that he is seen to go in a second, and how he falls: metres a second, each second.</summary>
+    /// <summary>
+    /// Of his way up to other ground, the share that he is seen to go in a second, and how he falls: metres a second, each
+    /// second.
+    /// </summary>
     private const float Climbs = 6, Falls = 16;
 
     /// <summary>The same of the turn of his nose into that way.</summary>
@@ -42,7 +45,10 @@ internal sealed class OpponentLane : Component
     public float InAir { get; private set; }
 
     /// <summary>Metres that he is seen behind the player.</summary>
-    public static float Behind => CarTypeController.Instance is { CurrentCar: { } car, OpponentCurrentCar: { } opponent } ? Seen(car.WorldPosition.X - opponent.WorldPosition.X) : 0;
+    public static float Behind =>
+        CarTypeController.Instance is { CurrentCar: { } car, OpponentCurrentCar: { } opponent }
+            ? Seen(car.WorldPosition.X - opponent.WorldPosition.X)
+            : 0;
 
     protected override void OnCreated() => Place();
 
@@ -72,7 +78,10 @@ internal sealed class OpponentLane : Component
 
     protected override void LateStep()
     {
-        if (CarTypeController.Instance is not { CurrentCar: { } car, OpponentCurrentCar: { } opponent } race || ChunkTypeController.Instance is not { } track)
+        if (
+            CarTypeController.Instance is not { CurrentCar: { } car, OpponentCurrentCar: { } opponent } race
+            || ChunkTypeController.Instance is not { } track
+        )
             return;
         _hasRaced |= race.IsGame;
         // Behind the line a winner stops where he is. One who is beaten comes after the winner: that is seen before both.
@@ -84,7 +93,8 @@ internal sealed class OpponentLane : Component
         var seen = opponent.WorldPosition with { X = opponent.WorldPosition.X + _ahead };
         var height = race.IsGame ? HeightAt(track, seen, opponent) : race.ItsVictory ? 0 : _height;
         _fall = height < _height ? _fall + Falls * Time.Delta : 0;
-        var rise = height < _height ? Math.Max(height - _height, -_fall * Time.Delta) : (height - _height) * Maths.Clamp01(Climbs * Time.Delta);
+        var rise =
+            height < _height ? Math.Max(height - _height, -_fall * Time.Delta) : (height - _height) * Maths.Clamp01(Climbs * Time.Delta);
         _height += rise;
         _pitch = Maths.Lerp(_pitch, MathF.Atan2(rise, RaceVehicles.Speed * Time.Delta) * Maths.ToDegrees, Maths.Clamp01(Nods * Time.Delta));
         opponent.Transform.LocalRotation = Maths.FromEuler(0, 0, _pitch);

@@ -5,8 +5,26 @@ internal static class Opponents
 {
     private static readonly string[] First =
     [
-        "TurboTom", "RampRider", "Maverick_77", "DustyBoots", "SpeedyKate", "JunkyardJoe", "LuckyLou", "CactusJack", "BigWheelBen", "RoadRunner9",
-        "Grandma_Nitro", "FlatOutFinn", "PitStopPete", "CrashTestAnn", "MuddyMax", "SkidMarkSam", "NoBrakesNed", "ZigZagZoe", "HotRodHank", "Milly_V8",
+        "TurboTom",
+        "RampRider",
+        "Maverick_77",
+        "DustyBoots",
+        "SpeedyKate",
+        "JunkyardJoe",
+        "LuckyLou",
+        "CactusJack",
+        "BigWheelBen",
+        "RoadRunner9",
+        "Grandma_Nitro",
+        "FlatOutFinn",
+        "PitStopPete",
+        "CrashTestAnn",
+        "MuddyMax",
+        "SkidMarkSam",
+        "NoBrakesNed",
+        "ZigZagZoe",
+        "HotRodHank",
+        "Milly_V8",
     ];
 
     private static readonly string[] Others =

@@ -90,7 +90,12 @@ internal static class RaceScene
     {
         var tags = Ui.Canvas("Canvas-Names");
         var gameplay = Ui.Canvas("Canvas-Gameplay", order: 5);
-        var boards = MainBase.AddBoards(s, common.Game, Ui.Canvas("Canvas-Boards", order: 10), board => board == Board.gamePlay ? gameplay : null);
+        var boards = MainBase.AddBoards(
+            s,
+            common.Game,
+            Ui.Canvas("Canvas-Boards", order: 10),
+            board => board == Board.gamePlay ? gameplay : null
+        );
 
         RaceHud.BuildTags(tags);
         var picker = RacePicker.Build(Ui.Canvas("Canvas-Picker", order: 12));

@@ -9,7 +9,8 @@ internal sealed class RaceView : Component
     /// <summary>Degrees around who has arrived, until the eye is over the road before him, and the seconds until there.</summary>
     private const float FaceTurn = -78, Turning = 0.8f;
 
-    // Degrees by which the eye looks down, while he rolls and beside the page of the result: from higher up there is much ground before him.
+    // Degrees by which the eye looks down, while he rolls and beside the page of the result: from higher up there is much ground
+    // before him.
     private const float Level = -9, Low = 7;
 
     /// <summary>Height below which the next piece of the track would hide a loser's face: the eye stays beside him.</summary>
@@ -71,7 +72,11 @@ internal sealed class RaceView : Component
         _around = Math.Min(_around + Time.RealDelta / Turning, 1);
         var part = Maths.Soften(_around);
         var isBeside = _isSunk && CarTypeController.Instance is { ItsVictory: false };
-        var view = Maths.Lerp(RaceScene.View, isBeside ? RaceScene.View with { Y = 0 } : new Vector3(Low + _page.Left(Level - Low), FaceTurn, 0), part);
+        var view = Maths.Lerp(
+            RaceScene.View,
+            isBeside ? RaceScene.View with { Y = 0 } : new Vector3(Low + _page.Left(Level - Low), FaceTurn, 0),
+            part
+        );
         eye.Transform.Rotation = Maths.FromEuler(view);
         // What he has earned is read from before him, too.
         if (_coins == null)
@@ -79,16 +84,27 @@ internal sealed class RaceView : Component
         _coins.OrNone()?.Rotation = eye.Transform.Rotation;
         // He is still fast: an eye that lagged behind its turn would lose him.
         eye.smoothDamp3D = new Vector3(0.03f);
-        eye.SetTargetDelta(RaceScene.Seen(Maths.Lerp(17, BesidePage + _page.Left(Close - BesidePage), part), ahead: 0, up: BelowPage + _page.Left(Above - BelowPage), view), deltaSpeed: 0, now: true);
+        eye.SetTargetDelta(
+            RaceScene.Seen(
+                Maths.Lerp(17, BesidePage + _page.Left(Close - BesidePage), part),
+                ahead: 0,
+                up: BelowPage + _page.Left(Above - BelowPage),
+                view
+            ),
+            deltaSpeed: 0,
+            now: true
+        );
         // Who has lost stops anywhere, also behind a log.
         if (eye.target.OrNone() is { } car)
             _sight.Clear(eye.Transform.Position, car);
     }
 
     /// <param name="behind">Metres that the opponent is seen behind.</param>
-    public static Vector3 Waiting(float behind) => RaceScene.Seen(from: 15.2f, ahead: 0.4f, up: AboveVehicles.AreShown ? 0.7f : 2.3f, WaitingView) + Between(behind, 0);
+    public static Vector3 Waiting(float behind) =>
+        RaceScene.Seen(from: 15.2f, ahead: 0.4f, up: AboveVehicles.AreShown ? 0.7f : 2.3f, WaitingView) + Between(behind, 0);
 
-    public static Vector3 Racing(float behind, float inAir) => RaceScene.Seen(from: 15.7f + 5 * inAir, ahead: 0, up: 2.6f) + Between(behind, inAir);
+    public static Vector3 Racing(float behind, float inAir) =>
+        RaceScene.Seen(from: 15.7f + 5 * inAir, ahead: 0, up: 2.6f) + Between(behind, inAir);
 
     /// <summary>From the player to what is in the middle of the picture: both are whole in it.</summary>
     private static Vector3 Between(float behind, float inAir) => new Vector3(-behind, 0, OpponentLane.Aside(inAir)) * Share;

@@ -16,7 +16,10 @@ internal sealed class RivalsChance : Component
 
     protected override void FrameStep()
     {
-        if (CarTypeController.Instance is not { IsGame: true, CurrentLevel: > 0 } race || ChunkTypeController.Instance is not { CurrentChunk: { } ground } track)
+        if (
+            CarTypeController.Instance is not { IsGame: true, CurrentLevel: > 0 } race
+            || ChunkTypeController.Instance is not { CurrentChunk: { } ground } track
+        )
             return;
         _wrong = ground.BestCarTypes.Contains(race.CurrentCarType) ? Math.Max(0, _wrong - Forgives * Time.Delta) : _wrong + Time.Delta;
         race.OpponentIsSure = _wrong > Notices;

@@ -12,7 +12,9 @@ internal sealed class WinnersPaper : Component
     {
         var paper = s.Object("WinnersPaper").Add<WinnersPaper>();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            paper._cannons.Add(PartyLooks.ConfettiCannon(s.Object("Cannon", paper.Object, new Vector3(0, 0, side * Aside), new Vector3(-80, 0, 0)), 200));
+            paper._cannons.Add(
+                PartyLooks.ConfettiCannon(s.Object("Cannon", paper.Object, new Vector3(0, 0, side * Aside), new Vector3(-80, 0, 0)), 200)
+            );
     }
 
     protected override void FrameStep()

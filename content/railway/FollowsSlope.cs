@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A wagon stays as steep as its engine until that leaps: over the crest of a slope it would be thrown up and stand on end before the eye.</summary>
+/// <summary>
+/// A wagon stays as steep as its engine until that leaps: over the crest of a slope it would be thrown up and stand on end before
+/// the eye.
+/// </summary>
 internal sealed class FollowsSlope : Component
 {
     /// <summary>Radians a second for each radian that it is off.</summary>

@@ -11,7 +11,16 @@ internal static class Gardens
 
     private static readonly Color Earth = Color.Hex("B07A4C");
 
-    private static readonly Color[] Beds = [Color.Hex("B5E061"), Color.Hex("F2CE4E"), Color.Hex("4FA63C"), Color.Hex("C79BE8"), Color.Hex("8BD14E"), Color.Hex("F58A5C"), Color.Hex("6CC06A")];
+    private static readonly Color[] Beds =
+    [
+        Color.Hex("B5E061"),
+        Color.Hex("F2CE4E"),
+        Color.Hex("4FA63C"),
+        Color.Hex("C79BE8"),
+        Color.Hex("8BD14E"),
+        Color.Hex("F58A5C"),
+        Color.Hex("6CC06A"),
+    ];
 
     public static readonly GroundCover Beside = new("gardens", static pen =>
     {

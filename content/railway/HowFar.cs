@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Who has not arrived sees how far off the terminus still is, over the train that has stopped him. Beside the result he stands above the dial.</summary>
+/// <summary>
+/// Who has not arrived sees how far off the terminus still is, over the train that has stopped him. Beside the result he stands
+/// above the dial.
+/// </summary>
 internal sealed class HowFar : OwnView
 {
     private static readonly Shot OverTrain = new(new(3.2f, 6.4f, -14.5f), new(0.3f, 3.7f, 0), 62, 2);

@@ -8,8 +8,26 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>Of the trains beside the way, which come and go.</summary>
     private static readonly RailcarType[][] Traffic =
     [
-        [RailcarType.locomotive, RailcarType.flatcar, RailcarType.hopper, RailcarType.flatcar, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.hopper],
-        [RailcarType.locomotive, RailcarType.passenger, RailcarType.flatcar, RailcarType.gondola, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.boxcar],
+        [
+            RailcarType.locomotive,
+            RailcarType.flatcar,
+            RailcarType.hopper,
+            RailcarType.flatcar,
+            RailcarType.boxcar,
+            RailcarType.flatcar,
+            RailcarType.tanker,
+            RailcarType.hopper,
+        ],
+        [
+            RailcarType.locomotive,
+            RailcarType.passenger,
+            RailcarType.flatcar,
+            RailcarType.gondola,
+            RailcarType.boxcar,
+            RailcarType.flatcar,
+            RailcarType.tanker,
+            RailcarType.boxcar,
+        ],
     ];
 
     private const float TrafficAside = 9;
@@ -96,9 +114,33 @@ internal sealed class JunctionCourse() : Course("Junction")
         const int rightArm = 5;
         Turntable.Put(s, track, ramp.Start);
         s.Put("Platform", s.Shared("mesh start platform", Platform), Paints.Matte, track, ramp.OnDeck(-3.7f, 3, 0));
-        var master = FigureArt.Put(s, "StationMaster", Palette.Navy, ramp.OnDeck(-3.3f, 5, 0.5f), new Vector3(0, 190, 0), track).Joints[rightArm]!;
+        var master = FigureArt.Put(s, "StationMaster", Palette.Navy, ramp.OnDeck(-3.3f, 5, 0.5f), new Vector3(0, 190, 0), track).Joints[
+            rightArm
+        ]!;
         master.LocalEuler = new Vector3(0, 0, 150);
-        var disc = s.Put("Disc", s.Shared("mesh green disc", static () => new MeshBuilder(818) { Variation = 0 }.Paint(Palette.White).Rod(default, new(0, 0.6f, 0), 0.03f, 5).Push().Move(0, 0.95f, 0).Turn(90, 0, 0).Cylinder(new(0, -0.03f, 0), 0.42f, 0.06f, 16).Paint(Palette.Green).Cylinder(new(0, -0.05f, 0), 0.33f, 0.1f, 16).Pop().Build("green disc")), Paints.Matte, master.Object, new Vector3(0.03f, -0.62f, 0), new Vector3(0, 0, 195)).Add<Swaying>();
+        var disc = s.Put(
+                "Disc",
+                s.Shared(
+                    "mesh green disc",
+                    static () =>
+                        new MeshBuilder(818) { Variation = 0 }
+                            .Paint(Palette.White)
+                            .Rod(default, new(0, 0.6f, 0), 0.03f, 5)
+                            .Push()
+                            .Move(0, 0.95f, 0)
+                            .Turn(90, 0, 0)
+                            .Cylinder(new(0, -0.03f, 0), 0.42f, 0.06f, 16)
+                            .Paint(Palette.Green)
+                            .Cylinder(new(0, -0.05f, 0), 0.33f, 0.1f, 16)
+                            .Pop()
+                            .Build("green disc")
+                ),
+                Paints.Matte,
+                master.Object,
+                new Vector3(0.03f, -0.62f, 0),
+                new Vector3(0, 0, 195)
+            )
+            .Add<Swaying>();
         disc.way = Vector3.Zero;
         disc.turn = new Vector3(0, 0, 11);
         disc.period = 1.6f;
@@ -107,10 +149,21 @@ internal sealed class JunctionCourse() : Course("Junction")
     private static Mesh Platform()
     {
         var mesh = new MeshBuilder(817) { Variation = 0.03f };
-        mesh.Paint(Color.Hex("C9B79A")).Box(new(0, 0.22f, 0), new(1.9f, 0.44f, 9), 0.06f).Paint(Palette.White).Box(new(0.86f, 0.46f, 0), new(0.18f, 0.06f, 9));
-        mesh.Paint(Palette.Green).Rod(new(-0.6f, 0.4f, 3.8f), new(-0.6f, 3.6f, 3.8f), 0.09f, 6).Paint(Color.Hex("FFE9A8")).Blob(new(-0.6f, 3.8f, 3.8f), 0.32f, 0, 1);
+        mesh.Paint(Color.Hex("C9B79A"))
+            .Box(new(0, 0.22f, 0), new(1.9f, 0.44f, 9), 0.06f)
+            .Paint(Palette.White)
+            .Box(new(0.86f, 0.46f, 0), new(0.18f, 0.06f, 9));
+        mesh.Paint(Palette.Green)
+            .Rod(new(-0.6f, 0.4f, 3.8f), new(-0.6f, 3.6f, 3.8f), 0.09f, 6)
+            .Paint(Color.Hex("FFE9A8"))
+            .Blob(new(-0.6f, 3.8f, 3.8f), 0.32f, 0, 1);
         // Luggage of those who are on board.
-        mesh.Paint(Palette.RailRed).Box(new(-0.3f, 0.74f, -1.2f), new(0.9f, 0.6f, 0.45f), 0.06f).Paint(Palette.SteelBlue).Box(new(-0.2f, 0.7f, -2), new(0.75f, 0.5f, 0.4f), 0.06f).Paint(Palette.Yellow).Box(new(-0.3f, 1.24f, -1.2f), new(0.6f, 0.38f, 0.36f), 0.05f);
+        mesh.Paint(Palette.RailRed)
+            .Box(new(-0.3f, 0.74f, -1.2f), new(0.9f, 0.6f, 0.45f), 0.06f)
+            .Paint(Palette.SteelBlue)
+            .Box(new(-0.2f, 0.7f, -2), new(0.75f, 0.5f, 0.4f), 0.06f)
+            .Paint(Palette.Yellow)
+            .Box(new(-0.3f, 1.24f, -1.2f), new(0.6f, 0.38f, 0.36f), 0.05f);
         return mesh.Build("start platform");
     }
 
@@ -123,7 +176,17 @@ internal sealed class JunctionCourse() : Course("Junction")
         PutDistances(s, scenery, Signs.Distances("junction", 50, 400, 50, 2 * ClearWay - 2));
         for (var i = 0; i < Traffic.Length; i++)
             AddTraffic(s, scenery, i);
-        s.Put("Line", s.Shared($"mesh main line {Targets[LevelVersion]}", () => Rails(new MeshBuilder(816) { Variation = 0.04f, Unseen = -Vector3.UnitY }, 20, Targets[LevelVersion] - 30).Build("main line")), Paints.Matte, scenery);
+        s.Put(
+            "Line",
+            s.Shared(
+                $"mesh main line {Targets[LevelVersion]}",
+                () =>
+                    Rails(new MeshBuilder(816) { Variation = 0.04f, Unseen = -Vector3.UnitY }, 20, Targets[LevelVersion] - 30)
+                        .Build("main line")
+            ),
+            Paints.Matte,
+            scenery
+        );
         RoofRun.Build(s, scenery, Heaps, Trains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 6, _ => 10 }, Targets[LevelVersion]);
         AddExpress(s, scenery);
         AddPlanes(s, scenery);
@@ -148,7 +211,18 @@ internal sealed class JunctionCourse() : Course("Junction")
         get
         {
             var end = Targets[LevelVersion] - 36;
-            return new((-TrafficAside, 30), (-TrafficAside, end / 3), (-TrafficAside, end * 2 / 3), (-TrafficAside, end - 14), (0, end), (TrafficAside, end - 14), (TrafficAside, end * 2 / 3), (TrafficAside, end / 3), (TrafficAside, 30), (0, 16));
+            return new(
+                (-TrafficAside, 30),
+                (-TrafficAside, end / 3),
+                (-TrafficAside, end * 2 / 3),
+                (-TrafficAside, end - 14),
+                (0, end),
+                (TrafficAside, end - 14),
+                (TrafficAside, end * 2 / 3),
+                (TrafficAside, end / 3),
+                (TrafficAside, 30),
+                (0, 16)
+            );
         }
     }
 
@@ -192,7 +266,15 @@ internal sealed class JunctionCourse() : Course("Junction")
             return;
         for (var i = -1; i <= 1; i++)
         {
-            var crate = s.Put("Crate", Things.Crate, Paints.Matte, railcar, new Vector3(0, RailcarArt.Floor + 0.25f, i * 1.9f), new Vector3(0, i * 12, 0), 1.1f);
+            var crate = s.Put(
+                "Crate",
+                Things.Crate,
+                Paints.Matte,
+                railcar,
+                new Vector3(0, RailcarArt.Floor + 0.25f, i * 1.9f),
+                new Vector3(0, i * 12, 0),
+                1.1f
+            );
             crate.AddSolid(new Vector3(0, 0.7f, 0), new Vector3(1.3f));
             var part = crate.Add<Body>();
             part.Kinematic = true;
@@ -210,7 +292,14 @@ internal sealed class JunctionCourse() : Course("Junction")
         var express = s.Put("Express", s.Shared("mesh express", static () =>
         {
             var mesh = new MeshBuilder(811);
-            RailcarType[] types = [RailcarType.locomotive, RailcarType.passenger, RailcarType.passenger, RailcarType.passenger, RailcarType.boxcar];
+            RailcarType[] types =
+            [
+                RailcarType.locomotive,
+                RailcarType.passenger,
+                RailcarType.passenger,
+                RailcarType.passenger,
+                RailcarType.boxcar,
+            ];
             for (var i = 0; i < types.Length; i++)
                 mesh.Push().Move(0, 0, i * -6.9f).Add(RailcarArt.Body(types[i])).Pop();
             return mesh.Build("express");
@@ -232,7 +321,9 @@ internal sealed class JunctionCourse() : Course("Junction")
         var mesh = new MeshBuilder(812) { Variation = 0.04f, Unseen = -Vector3.UnitY };
         for (var z = -195f; z < 560; z += 18)
         {
-            mesh.Paint(Palette.Rock).Box(new Vector3(x, 5.4f, z + 9), new Vector3(3.6f, 0.9f, 18)).Box(new Vector3(x, 2, z), new Vector3(2.6f, 7, 2.2f));
+            mesh.Paint(Palette.Rock)
+                .Box(new Vector3(x, 5.4f, z + 9), new Vector3(3.6f, 0.9f, 18))
+                .Box(new Vector3(x, 2, z), new Vector3(2.6f, 7, 2.2f));
             mesh.Paint(Palette.RailRed).Box(new Vector3(x + 1.8f, 6.1f, z + 9), new Vector3(0.2f, 0.6f, 18));
         }
         return mesh.Build("viaduct");
@@ -250,8 +341,16 @@ internal sealed class JunctionCourse() : Course("Junction")
             var clip = new AnimationClip("Anim");
             var look = clip.Track("Look");
             // It is far off by the time at which it is hidden.
-            look.Position = new VectorCurve(Curve.Constant(0), Curve.Flat((0, 36), (2, 15), (4, 70)), Curve.Lines((0, -150), (2, 0), (4, 260)));
-            look.Euler = new VectorCurve(Curve.Flat((0, 10), (2, 0), (4, -12)), Curve.Constant(0), Curve.Flat((0.7f, 0), (2, 32), (3.3f, 0), (6, 0)));
+            look.Position = new VectorCurve(
+                Curve.Constant(0),
+                Curve.Flat((0, 36), (2, 15), (4, 70)),
+                Curve.Lines((0, -150), (2, 0), (4, 260))
+            );
+            look.Euler = new VectorCurve(
+                Curve.Flat((0, 10), (2, 0), (4, -12)),
+                Curve.Constant(0),
+                Curve.Flat((0.7f, 0), (2, 32), (3.3f, 0), (6, 0))
+            );
             return clip;
         }));
         crossing.Add<PlaneAnim>();
@@ -269,7 +368,13 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>Whoever has burst the target comes down on a siding behind it and rolls up to its buffers.</summary>
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
-        var siding = s.Put("Siding", s.Shared("mesh siding", static () => Siding()), Paints.Matte, null, new Vector3(0, 0, Targets[LevelVersion]));
+        var siding = s.Put(
+            "Siding",
+            s.Shared("mesh siding", static () => Siding()),
+            Paints.Matte,
+            null,
+            new Vector3(0, 0, Targets[LevelVersion])
+        );
         var hit = target.Get<SceneTarget>()!;
         hit.vehicleTargetPos = s.Object("Stop", siding, new Vector3(0, 0, SidingEnd - 6)).Transform;
         // As a train brakes.
@@ -292,7 +397,8 @@ internal sealed class JunctionCourse() : Course("Junction")
         var mesh = Rails(new MeshBuilder(815) { Variation = 0.04f, Unseen = -Vector3.UnitY }, 20, SidingEnd);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.RailRed).Beam(new Vector3(side * 1.1f, 0, SidingEnd + 2.4f), new Vector3(side * 1.1f, 1.7f, SidingEnd), 0.3f);
+            mesh.Paint(Palette.RailRed)
+                .Beam(new Vector3(side * 1.1f, 0, SidingEnd + 2.4f), new Vector3(side * 1.1f, 1.7f, SidingEnd), 0.3f);
             mesh.Paint(Palette.Dark).Box(new Vector3(side * 1.1f, 1.5f, SidingEnd - 0.5f), new Vector3(0.7f, 0.7f, 0.6f), 0.1f);
         }
         mesh.Paint(Palette.RailRed).Box(new Vector3(0, 1.5f, SidingEnd), new Vector3(3.6f, 0.7f, 0.4f), 0.06f);

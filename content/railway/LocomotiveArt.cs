@@ -7,9 +7,27 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
 {
     public static readonly CarShape Shape = new()
     {
-        Name = "locomotive", Length = 4.5f, Width = 2, Sill = 0.5f, Belt = 1.45f, Nose = 1.5f, Tail = 1.4f, Roof = 2.4f, WheelRadius = 0.5f, WheelWidth = 0.34f,
-        FrontAxle = 1.35f, RearAxle = -1.35f, Screen = -0.3f, RoofFront = -0.4f, RoofRear = -1.9f, RearScreen = -2,
-        Paint = Color.Hex("2466E0"), Accent = Palette.Gold, Hub = Palette.Gold, Spoiler = false, MakeArt = static shape => new LocomotiveArt(shape),
+        Name = "locomotive",
+        Length = 4.5f,
+        Width = 2,
+        Sill = 0.5f,
+        Belt = 1.45f,
+        Nose = 1.5f,
+        Tail = 1.4f,
+        Roof = 2.4f,
+        WheelRadius = 0.5f,
+        WheelWidth = 0.34f,
+        FrontAxle = 1.35f,
+        RearAxle = -1.35f,
+        Screen = -0.3f,
+        RoofFront = -0.4f,
+        RoofRear = -1.9f,
+        RearScreen = -2,
+        Paint = Color.Hex("2466E0"),
+        Accent = Palette.Gold,
+        Hub = Palette.Gold,
+        Spoiler = false,
+        MakeArt = static shape => new LocomotiveArt(shape),
     };
 
     public static readonly Vector3 Chimney = new(0, 3.35f, 1.5f);
@@ -31,7 +49,17 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
         Ring(mesh, Palette.RailRed, Thick + 0.06f, 1.98f, 2.12f);
         Ring(mesh, Palette.Gold, 0.3f, 2.1f, 2.22f);
         Vector2[] chimney = [new(0.25f, 2.1f), new(0.23f, 2.65f), new(0.5f, 3.1f), new(0.54f, 3.32f), new(0.32f, 3.32f)];
-        mesh.Push().Move(0, 0, Chimney.Z).Lathe(chimney, 12, static (ring, _) => ring == 2 ? Palette.Gold : ring == 1 ? Palette.RailRed : Smoky).Pop();
+        mesh.Push()
+            .Move(0, 0, Chimney.Z)
+            .Lathe(
+                chimney,
+                12,
+                static (ring, _) =>
+                    ring == 2 ? Palette.Gold
+                    : ring == 1 ? Palette.RailRed
+                    : Smoky
+            )
+            .Pop();
         Vector2[] dome = [new(0.3f, 2.1f), new(0.3f, 2.42f), new(0.18f, 2.6f), new(0.02f, 2.66f)];
         mesh.Push().Move(0, 0, 0.15f).Paint(Palette.Gold).Lathe(dome, 10).Pop();
         Cab(mesh);
@@ -50,7 +78,11 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
         // An arched roof.
         mesh.Paint(Palette.RailRed).Box(new Vector3(0, 2.62f, -1.25f), new Vector3(1, 0.13f, 1.85f), 0.04f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Push().Move(side * 0.78f, 2.48f, -1.25f).Turn(0, 0, side * -27).Box(Vector3.Zero, new Vector3(0.72f, 0.13f, 1.85f), 0.04f).Pop();
+            mesh.Push()
+                .Move(side * 0.78f, 2.48f, -1.25f)
+                .Turn(0, 0, side * -27)
+                .Box(Vector3.Zero, new Vector3(0.72f, 0.13f, 1.85f), 0.04f)
+                .Pop();
     }
 
     private static void Ring(MeshBuilder mesh, Color color, float radius, float from, float to) =>
@@ -61,11 +93,23 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
     {
         var radius = Car.WheelRadius;
         var half = Car.WheelWidth / 2;
-        Vector2[] profile = [new(radius * 0.8f, -half), new(radius, -half), new(radius, half), new(radius * 0.8f, half), new(radius * 0.78f, half * 0.3f), new(0.01f, half * 0.3f)];
+        Vector2[] profile =
+        [
+            new(radius * 0.8f, -half),
+            new(radius, -half),
+            new(radius, half),
+            new(radius * 0.8f, half),
+            new(radius * 0.78f, half * 0.3f),
+            new(0.01f, half * 0.3f),
+        ];
         mesh.Push().Turn(0, 0, -90).Paint(Color.Hex("A9B2C6")).Lathe(profile, 16, static (ring, _) => ring > 2 ? Smoky : null).Pop();
         mesh.Paint(Palette.RailRed);
         for (var i = 0; i < 4; i++)
-            mesh.Push().Move(half * 0.6f, 0, 0).Turn(i * 45, 0, 0).Box(Vector3.Zero, new Vector3(half * 0.5f, radius * 1.62f, 0.085f)).Pop();
+            mesh.Push()
+                .Move(half * 0.6f, 0, 0)
+                .Turn(i * 45, 0, 0)
+                .Box(Vector3.Zero, new Vector3(half * 0.5f, radius * 1.62f, 0.085f))
+                .Pop();
         mesh.Paint(Palette.Gold).Push().Turn(0, 0, -90).Cylinder(new Vector3(0, half * 0.4f, 0), radius * 0.26f, half * 0.75f, 10).Pop();
     }
 
@@ -93,14 +137,24 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
     private void Buffers(MeshBuilder mesh, float z)
     {
         var way = MathF.Sign(z);
-        mesh.Paint(Palette.Dark).Box(new Vector3(0, Car.Sill + 0.22f, z - way * 0.05f), new Vector3(Car.Width * 0.94f, 0.26f, 0.14f), 0.04f);
+        mesh.Paint(Palette.Dark)
+            .Box(new Vector3(0, Car.Sill + 0.22f, z - way * 0.05f), new Vector3(Car.Width * 0.94f, 0.26f, 0.14f), 0.04f);
         foreach (var x in (ReadOnlySpan<float>)[-0.6f, 0.6f])
             mesh.Paint(Palette.Steel).Rod(new Vector3(x, Car.Sill + 0.22f, z), new Vector3(x, Car.Sill + 0.22f, z + way * 0.2f), 0.07f, 8)
                 .Rod(new Vector3(x, Car.Sill + 0.22f, z + way * 0.2f), new Vector3(x, Car.Sill + 0.22f, z + way * 0.26f), 0.16f, 10);
     }
 
-    public override Mesh HeadLamps => Shared("head lamps", static mesh =>
-        mesh.Paint(Color.Hex("FFF4D2")).Push().Move(0, Middle + Thick + 0.16f, 2.12f).Turn(90, 0, 0).Cylinder(Vector3.Zero, 0.2f, 0.14f, 12).Pop());
+    public override Mesh HeadLamps =>
+        Shared(
+            "head lamps",
+            static mesh =>
+                mesh.Paint(Color.Hex("FFF4D2"))
+                    .Push()
+                    .Move(0, Middle + Thick + 0.16f, 2.12f)
+                    .Turn(90, 0, 0)
+                    .Cylinder(Vector3.Zero, 0.2f, 0.14f, 12)
+                    .Pop()
+        );
 
     public override Mesh TailLamps => Shared("tail lamps", mesh =>
     {

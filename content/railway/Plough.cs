@@ -19,7 +19,9 @@ internal static class Plough
     private static Mesh Make()
     {
         var mesh = new MeshBuilder(827) { Variation = 0.02f };
-        mesh.Paint(LocomotiveArt.Shape.Paint).Beam(new(-0.95f, 0.08f, 0), new(0, 0.08f, 0.62f), 0.14f).Beam(new(0.95f, 0.08f, 0), new(0, 0.08f, 0.62f), 0.14f);
+        mesh.Paint(LocomotiveArt.Shape.Paint)
+            .Beam(new(-0.95f, 0.08f, 0), new(0, 0.08f, 0.62f), 0.14f)
+            .Beam(new(0.95f, 0.08f, 0), new(0, 0.08f, 0.62f), 0.14f);
         mesh.Paint(Palette.Gold);
         for (var i = -3; i <= 3; i++)
         {

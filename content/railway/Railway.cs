@@ -13,7 +13,20 @@ internal static class Railway
         c.Scene(junction.Name, junction.Build);
         c.Template("Cars/" + Locomotive.name, BuildLocomotive);
         SplashScreen.Register(c, () => LevelPictures.Flight(junction, LocomotiveArt.Shape));
-        c.Scene("Main", s => MainScene.Build(s, new MainParts { Levels = (scene, levels) => Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2)), Vehicles = FillVehicles, Dial = TrainDial.Build, View = AddViews }));
+        c.Scene(
+            "Main",
+            s =>
+                MainScene.Build(
+                    s,
+                    new MainParts
+                    {
+                        Levels = (scene, levels) => Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2)),
+                        Vehicles = FillVehicles,
+                        Dial = TrainDial.Build,
+                        View = AddViews,
+                    }
+                )
+        );
     }
 
     private static void AddViews(SceneBuilder s, Camera camera)
@@ -33,7 +46,19 @@ internal static class Railway
 
     private static void BuildLocomotive(SceneBuilder s)
     {
-        var vehicle = CarTemplate.Build(s, Locomotive.name, LocomotiveArt.Shape, new() { StartTorque = 1450, CenterOfMass = new(0.6f, 0.06f), Lean = 16, Drift = 10, AirGrip = 4 });
+        var vehicle = CarTemplate.Build(
+            s,
+            Locomotive.name,
+            LocomotiveArt.Shape,
+            new()
+            {
+                StartTorque = 1450,
+                CenterOfMass = new(0.6f, 0.06f),
+                Lean = 16,
+                Drift = 10,
+                AirGrip = 4,
+            }
+        );
         Tender.Couple(s, vehicle);
         Plough.Mount(s, vehicle);
         var sound = vehicle.Object.Add<TrainSfx>();

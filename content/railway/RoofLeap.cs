@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>From roof to roof the engine comes at the eye for a moment, over the gap between the trains. Nothing is to be done then.</summary>
+/// <summary>
+/// From roof to roof the engine comes at the eye for a moment, over the gap between the trains. Nothing is to be done then.
+/// </summary>
 internal sealed class RoofLeap : OwnView
 {
     /// <summary>Seconds of each leap for which it is seen so.</summary>
@@ -16,7 +18,8 @@ internal sealed class RoofLeap : OwnView
     protected override Shot Seen => Nearest with { Eye = Nearest.Eye + Nearer * (1 - Since / Length) };
 
     /// <summary>A short leap leaves no time for it: who is about to come down has to see on what.</summary>
-    public static bool IsSeen => GameManager.inGameplay && Since < Length && Since + RoofRun.Instance!.SecondsToRoof > Length + RoofRun.Notice;
+    public static bool IsSeen =>
+        GameManager.inGameplay && Since < Length && Since + RoofRun.Instance!.SecondsToRoof > Length + RoofRun.Notice;
 
     protected override bool IsNow => IsSeen;
 

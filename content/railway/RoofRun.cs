@@ -47,7 +47,10 @@ internal sealed class RoofRun : Component
     /// <summary>Metres a second each second.</summary>
     private const float Braking = 45;
 
-    /// <summary>Metres from the ramp in which everybody comes down, however strong his engine, and how hard that may pull, in metres a second squared.</summary>
+    /// <summary>
+    /// Metres from the ramp in which everybody comes down, however strong his engine, and how hard that may pull, in metres a
+    /// second squared.
+    /// </summary>
     private const float Farthest = 118;
     private const float MostPull = 40;
 
@@ -117,13 +120,22 @@ internal sealed class RoofRun : Component
         run._load.deeper = 4;
         run._load.higher = 0.4f;
         run.usual = usual;
-        run.trains = [.. Enumerable.Range(0, trains).Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * (RoofTrain.Roof + Gap)), i + kind))];
+        run.trains =
+        [
+            .. Enumerable
+                .Range(0, trains)
+                .Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * (RoofTrain.Roof + Gap)), i + kind)),
+        ];
         way.AddZone(new Vector3(0, RoofTrain.Height - 1 + High / 2, target / 2 - 10), new Vector3(60, High, target - 30));
         way.Add<UndestroyTrigger>();
     }
 
     /// <summary>How well a finger that lets go now does so; none where the engine is on no roof.</summary>
-    public TapTiming? Now => !_isRiding ? null : ToEdge > trains[_next].bright ? TapTiming.Early : ToEdge > trains[_next].green ? TapTiming.Great : TapTiming.Perfect;
+    public TapTiming? Now =>
+        !_isRiding ? null
+        : ToEdge > trains[_next].bright ? TapTiming.Early
+        : ToEdge > trains[_next].green ? TapTiming.Great
+        : TapTiming.Perfect;
 
     /// <summary>What was done too seldom to arrive; none: each time.</summary>
     public (string Key, int Done, int Wanted)? Missing => _best < trains.Length ? ("aim_green_boards", _best, trains.Length) : null;
@@ -131,7 +143,9 @@ internal sealed class RoofRun : Component
     /// <summary>Until it comes down on the next one; 0 on a roof, and where none follows.</summary>
     public float SecondsToRoof => _isRiding || _landsIn == float.MaxValue ? 0 : _landsIn;
 
-    /// <summary>Seconds since the engine last leapt off a roof to another one; endless before that, and on the way to the terminus.</summary>
+    /// <summary>
+    /// Seconds since the engine last leapt off a roof to another one; endless before that, and on the way to the terminus.
+    /// </summary>
     public float SinceLeap { get; private set; } = float.MaxValue;
 
     private float ToEdge => trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z;
@@ -146,14 +160,21 @@ internal sealed class RoofRun : Component
         var isTime = _isRiding && ToEdge < trains[_next].green + Shown;
         if (_how == null && _leaps.ValueInt < Lessons && (_isRiding || _landsIn < Notice))
             Tell(isTime);
-        if (_next > 0 && !GameManager.win && NewCarCounterManager.Instance?.CarScript is { addFlyingBoost: true, Rigid.Kinematic: false } vehicle)
+        if (
+            _next > 0
+            && !GameManager.win
+            && NewCarCounterManager.Instance?.CarScript is { addFlyingBoost: true, Rigid.Kinematic: false } vehicle
+        )
             Outweigh(vehicle);
         // A finger that was up tells when by coming down. Before the bright boards it is only to be held.
         if (_how == null && Now is { } how && (PlayerInput.PointerUp || PlayerInput.PointerDown && how != TapTiming.Early))
             LetGo(how);
     }
 
-    /// <summary>On the roofs only the boards lead farther: a boost that is left is seen, but who has held the finger down as he should has none.</summary>
+    /// <summary>
+    /// On the roofs only the boards lead farther: a boost that is left is seen, but who has held the finger down as he should has
+    /// none.
+    /// </summary>
     private static void Outweigh(RearWheelDrive vehicle) =>
         vehicle.Rigid.Velocity -= vehicle.Transform.Forward * (vehicle.FlyingBoost * Time.Delta);
 
@@ -248,7 +269,11 @@ internal sealed class RoofRun : Component
         train.wanted = Cruise;
         var at = body.Position;
         var speed = body.Velocity;
-        body.Velocity = new Vector3(-3 * at.X, (train.HeightAt(ToEdge) - at.Y) / (4 * Time.Delta), Maths.MoveTowards(speed.Z, train.speed + Rolling, Braking * Time.Delta));
+        body.Velocity = new Vector3(
+            -3 * at.X,
+            (train.HeightAt(ToEdge) - at.Y) / (4 * Time.Delta),
+            Maths.MoveTowards(speed.Z, train.speed + Rolling, Braking * Time.Delta)
+        );
         // Who let go early has lost his swing, and comes to the end all the same.
         if (_how < TapTiming.Great ? ToEdge > 0 : _how == null && ToEdge > -Grace)
             return;

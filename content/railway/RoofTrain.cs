@@ -69,7 +69,13 @@ internal sealed class RoofTrain : Component
             var behind = (Coaches - 1 - i) * Boards;
             var bright = Math.Clamp(Bright + 2 * helps - behind, 0, Boards);
             var green = Math.Clamp(Green + helps - behind, 0, Boards);
-            AddCar(s, train, Types[kind % Types.Length][i], (i + 0.5f) * Pitch, s.Shared($"mesh roof boards {bright} {green}", () => Deck(bright, green)));
+            AddCar(
+                s,
+                train,
+                Types[kind % Types.Length][i],
+                (i + 0.5f) * Pitch,
+                s.Shared($"mesh roof boards {bright} {green}", () => Deck(bright, green))
+            );
         }
         if (wedge > 0)
             s.Put("Wedge", s.Shared($"mesh roof wedge {wedge}", () => WedgeOf(wedge)), Paints.Matte, train, new Vector3(0, Height, Roof));
@@ -124,14 +130,32 @@ internal sealed class RoofTrain : Component
         {
             var isEven = i % 2 == 0;
             var toEnd = Boards - i;
-            mesh.Paint(toEnd <= green ? isEven ? Palette.Green : Lush : toEnd <= bright ? isEven ? Palette.Yellow : Palette.Gold : isEven ? Palette.WoodLight : Palette.Wood);
+            mesh.Paint(
+                toEnd <= green
+                    ? isEven
+                        ? Palette.Green
+                        : Lush
+                    : toEnd <= bright
+                        ? isEven
+                            ? Palette.Yellow
+                            : Palette.Gold
+                        : isEven
+                            ? Palette.WoodLight
+                            : Palette.Wood
+            );
             mesh.Box(new(0, Top - 0.08f, (i + 0.5f) * board - half), new(2.7f, 0.16f, board - 0.04f), 0.03f);
             if (toEnd > bright || !isEven)
                 continue;
             mesh.Paint(toEnd <= green + 1 ? Palette.White : Palette.RailRed);
             var tip = (i + 1.9f) * board - half;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Face(-Vector3.UnitY, new(0, Top + 0.015f, tip - 0.7f), new(0, Top + 0.015f, tip), new(side * 1.1f, Top + 0.015f, tip - 0.8f), new(side * 1.1f, Top + 0.015f, tip - 1.5f));
+                mesh.Face(
+                    -Vector3.UnitY,
+                    new(0, Top + 0.015f, tip - 0.7f),
+                    new(0, Top + 0.015f, tip),
+                    new(side * 1.1f, Top + 0.015f, tip - 0.8f),
+                    new(side * 1.1f, Top + 0.015f, tip - 1.5f)
+                );
         }
         return mesh.Build("roof boards");
     }
@@ -147,7 +171,13 @@ internal sealed class RoofTrain : Component
             var from = (float)i / stripes;
             var to = (i + 1f) / stripes;
             mesh.Paint(i % 2 == 0 ? Palette.White : Lush);
-            mesh.Face(-Vector3.UnitY, new(-half, from * high, (from - 1) * Wedge), new(half, from * high, (from - 1) * Wedge), new(half, to * high, (to - 1) * Wedge), new(-half, to * high, (to - 1) * Wedge));
+            mesh.Face(
+                -Vector3.UnitY,
+                new(-half, from * high, (from - 1) * Wedge),
+                new(half, from * high, (from - 1) * Wedge),
+                new(half, to * high, (to - 1) * Wedge),
+                new(-half, to * high, (to - 1) * Wedge)
+            );
         }
         mesh.Paint(Palette.Green);
         foreach (var side in (ReadOnlySpan<float>)[-half, half])

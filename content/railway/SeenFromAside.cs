@@ -17,6 +17,9 @@ internal sealed class SeenFromAside : Component
     protected override void LateStep()
     {
         if (GameManager.inGameplay && Camera.Main is { } eye)
-            _look.Enabled = RearWheelDrive.WorldPos.Z < 0 || _closeups.OrNone() is { Now: Moment.Slope or Moment.Leap } || Vector3.Distance(eye.Transform.Position, Transform.Position) > Near;
+            _look.Enabled =
+                RearWheelDrive.WorldPos.Z < 0
+                || _closeups.OrNone() is { Now: Moment.Slope or Moment.Leap }
+                || Vector3.Distance(eye.Transform.Position, Transform.Position) > Near;
     }
 }

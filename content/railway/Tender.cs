@@ -104,13 +104,19 @@ internal static class Tender
     }
 
     private static Mesh Lump(int kind) =>
-        new MeshBuilder((ulong)(822 + kind)) { Variation = 0.2f }.Paint(kind == 0 ? "2C2D38" : "3B3D4C").Blob(default, new Vector3(0.32f, 0.25f, 0.29f), 0.3f).Build($"coal {kind}");
+        new MeshBuilder((ulong)(822 + kind)) { Variation = 0.2f }
+            .Paint(kind == 0 ? "2C2D38" : "3B3D4C")
+            .Blob(default, new Vector3(0.32f, 0.25f, 0.29f), 0.3f)
+            .Build($"coal {kind}");
 
     private static Mesh Wheel()
     {
         var mesh = new MeshBuilder(824) { Variation = 0.02f };
         mesh.Push().Turn(0, 0, 90);
-        mesh.Paint(Palette.Dark).Cylinder(new Vector3(0, -0.1f, 0), WheelRadius, 0.2f, 14).Paint(Palette.Gold).Cylinder(new Vector3(0, -0.13f, 0), 0.14f, 0.26f, 8);
+        mesh.Paint(Palette.Dark)
+            .Cylinder(new Vector3(0, -0.1f, 0), WheelRadius, 0.2f, 14)
+            .Paint(Palette.Gold)
+            .Cylinder(new Vector3(0, -0.13f, 0), 0.14f, 0.26f, 8);
         mesh.Pop().Paint(LocomotiveArt.Shape.Paint);
         for (var i = 0; i < 3; i++)
             mesh.Push().Turn(i * 60, 0, 0).Box(default, new Vector3(0.24f, 0.09f, WheelRadius * 1.7f), 0.02f).Pop();
@@ -120,19 +126,26 @@ internal static class Tender
     private static Mesh Wagon()
     {
         var mesh = new MeshBuilder(825) { Variation = 0.03f };
-        mesh.Paint(Palette.Dark).Box(new Vector3(0, Floor - 0.1f, 0), new Vector3(1.5f, 0.24f, 2 * Half + 0.1f), 0.05f).Rod(Coupling - new Vector3(0, 0.1f, 0.6f), Coupling + new Vector3(0, -0.1f, 0.15f), 0.09f);
+        mesh.Paint(Palette.Dark)
+            .Box(new Vector3(0, Floor - 0.1f, 0), new Vector3(1.5f, 0.24f, 2 * Half + 0.1f), 0.05f)
+            .Rod(Coupling - new Vector3(0, 0.1f, 0.6f), Coupling + new Vector3(0, -0.1f, 0.15f), 0.09f);
         var height = Rim - Floor;
         var middle = (Rim + Floor) / 2;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(LocomotiveArt.Shape.Paint).Box(new Vector3(side * 0.95f, middle, 0), new Vector3(0.12f, height, 2 * Half), 0.03f).Box(new Vector3(0, middle, side * Half), new Vector3(1.9f, height, 0.12f), 0.03f);
-            mesh.Paint(Palette.Gold).Box(new Vector3(side * 0.95f, Rim, 0), new Vector3(0.2f, 0.09f, 2 * Half + 0.2f), 0.02f).Box(new Vector3(0, Rim, side * Half), new Vector3(2.1f, 0.09f, 0.2f), 0.02f);
+            mesh.Paint(LocomotiveArt.Shape.Paint)
+                .Box(new Vector3(side * 0.95f, middle, 0), new Vector3(0.12f, height, 2 * Half), 0.03f)
+                .Box(new Vector3(0, middle, side * Half), new Vector3(1.9f, height, 0.12f), 0.03f);
+            mesh.Paint(Palette.Gold)
+                .Box(new Vector3(side * 0.95f, Rim, 0), new Vector3(0.2f, 0.09f, 2 * Half + 0.2f), 0.02f)
+                .Box(new Vector3(0, Rim, side * Half), new Vector3(2.1f, 0.09f, 0.2f), 0.02f);
             mesh.Box(new Vector3(side * 1.02f, middle, 0), new Vector3(0.05f, 0.1f, 2 * Half - 0.5f), 0.01f);
         }
         mesh.Paint("2C2D38").Blob(new Vector3(0, Rim - 0.28f, 0), new Vector3(0.92f, 0.3f, Half * 0.98f), 0.1f, 2);
         // What lies on top is not seen from near by: without these it would be one black slab.
         for (var i = 0; i < 15; i++)
-            mesh.Paint(i % 2 == 0 ? "3B3D4C" : "555870").Blob(new Vector3(i % 3 * 0.56f - 0.56f, Rim - 0.1f, i / 3 * 0.5f - 1), new Vector3(0.3f, 0.2f, 0.27f), 0.3f, 0);
+            mesh.Paint(i % 2 == 0 ? "3B3D4C" : "555870")
+                .Blob(new Vector3(i % 3 * 0.56f - 0.56f, Rim - 0.1f, i / 3 * 0.5f - 1), new Vector3(0.3f, 0.2f, 0.27f), 0.3f, 0);
         return mesh.Build("tender");
     }
 }

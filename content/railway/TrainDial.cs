@@ -17,7 +17,18 @@ internal static class TrainDial
         var indicator = panel.Add<MultiplierIndicator>();
         indicator.inputBlockers = [MultiplierDial.Blocker()];
         indicator.animSpeedMultiplierCurve = Curve.Constant(0.8f);
-        var scene = Ui.Box(panel, "Scene", Place.Bottom(0, 40, 760, 290), new BoxStyle { Fill = Color.Hex("#8FD6F7"), Border = ScreenLook.Ink, BorderWidth = 12, Radius = 40 });
+        var scene = Ui.Box(
+            panel,
+            "Scene",
+            Place.Bottom(0, 40, 760, 290),
+            new BoxStyle
+            {
+                Fill = Color.Hex("#8FD6F7"),
+                Border = ScreenLook.Ink,
+                BorderWidth = 12,
+                Radius = 40,
+            }
+        );
         scene.TakesPointer = false;
         indicator.indicatorObjects = [scene.Object];
         var land = scene.Object;
@@ -44,7 +55,18 @@ internal static class TrainDial
 
         train.multiplierTxt = ScreenLook.Number(land, "Multiplier", Place.TopRight(30, 16, 200, 110), 92, outline: 12);
         train.multiplierTxt.Color = ScreenLook.Sun;
-        var signal = Ui.Box(land, "Signal", Place.TopLeft(30, 24, 56, 56), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 7, Radius = BoxStyle.Round });
+        var signal = Ui.Box(
+            land,
+            "Signal",
+            Place.TopLeft(30, 24, 56, 56),
+            new BoxStyle
+            {
+                Fill = ScreenLook.Red,
+                Border = Color.White,
+                BorderWidth = 7,
+                Radius = BoxStyle.Round,
+            }
+        );
         signal.TakesPointer = false;
         signal.Object.SetActive(false);
         train.redSemafor = signal.Object;
@@ -58,9 +80,31 @@ internal static class TrainDial
             Sheet.Picture(part, "Picture", Place.Middle(0, 10, 120, 120), picture);
         if (color is not { } paint)
             return;
-        Ui.Box(part, "Box", Place.Middle(0, 4, Wagon - 12, 62), ScreenLook.Key(paint) with { Radius = 12, LipHeight = 6, BorderWidth = 5, Shine = Color.Clear }).TakesPointer = false;
+        Ui.Box(
+            part,
+            "Box",
+            Place.Middle(0, 4, Wagon - 12, 62),
+            ScreenLook.Key(paint) with
+            {
+                Radius = 12,
+                LipHeight = 6,
+                BorderWidth = 5,
+                Shine = Color.Clear,
+            }
+        ).TakesPointer = false;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            Ui.Box(part, "Wheel", Place.Middle(side * 28, -30, 30, 30), new BoxStyle { Fill = ScreenLook.Ink, Border = ScreenLook.Track, BorderWidth = 6, Radius = BoxStyle.Round }).TakesPointer = false;
+            Ui.Box(
+                part,
+                "Wheel",
+                Place.Middle(side * 28, -30, 30, 30),
+                new BoxStyle
+                {
+                    Fill = ScreenLook.Ink,
+                    Border = ScreenLook.Track,
+                    BorderWidth = 6,
+                    Radius = BoxStyle.Round,
+                }
+            ).TakesPointer = false;
     }
 
     /// <summary>Planks across the line, before the edge.</summary>

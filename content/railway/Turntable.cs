@@ -10,7 +10,8 @@ internal sealed class Turntable : Component
 
     /// <param name="start">Where the engine waits.</param>
     public static void Put(SceneBuilder s, SceneObject track, Vector3 start) =>
-        s.Put("Turntable", s.Shared("mesh turntable", Make), Paints.Matte, track, start + TurnedAside.Coupling * Vector3.UnitZ).Add<Turntable>();
+        s.Put("Turntable", s.Shared("mesh turntable", Make), Paints.Matte, track, start + TurnedAside.Coupling * Vector3.UnitZ)
+            .Add<Turntable>();
 
     protected override void LateStep()
     {
@@ -27,9 +28,16 @@ internal sealed class Turntable : Component
     {
         const int stripes = 28;
         var mesh = new MeshBuilder(829) { Variation = 0.03f, Unseen = -Vector3.UnitY };
-        mesh.Paint(Palette.SteelBlue).Cylinder(new(0, -0.3f, 0), Radius, 0.32f, stripes).Paint(Color.Hex("E8C58A")).Cylinder(new(0, 0, 0), Radius - 0.45f, 0.05f, stripes);
+        mesh.Paint(Palette.SteelBlue)
+            .Cylinder(new(0, -0.3f, 0), Radius, 0.32f, stripes)
+            .Paint(Color.Hex("E8C58A"))
+            .Cylinder(new(0, 0, 0), Radius - 0.45f, 0.05f, stripes);
         for (var i = 0; i < stripes; i += 2)
-            mesh.Push().Turn(0, i * 360f / stripes, 0).Paint(Palette.Yellow).Box(new(0, 0.02f, Radius - 0.22f), new(0.9f, 0.06f, 0.4f)).Pop();
+            mesh.Push()
+                .Turn(0, i * 360f / stripes, 0)
+                .Paint(Palette.Yellow)
+                .Box(new(0, 0.02f, Radius - 0.22f), new(0.9f, 0.06f, 0.4f))
+                .Pop();
         for (var z = -3.3f; z < 3.4f; z += 0.94f)
             mesh.Paint(Palette.Wood).Box(new(0, 0.06f, z), new(3, 0.06f, 0.42f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

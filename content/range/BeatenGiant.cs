@@ -15,7 +15,8 @@ internal sealed class BeatenGiant : Component
     /// <summary>Metres from the ground to the top of his head as he sits.</summary>
     private const float Seated = 1.84f;
 
-    // Of the winner's feet, from where the villain stands, as he strikes, as the player sees both; and metres a second, which lead from there onto his head.
+    // Of the winner's feet, from where the villain stands, as he strikes, as the player sees both; and metres a second, which
+    // lead from there onto his head.
     private static readonly Vector3 Strikes = new(-0.62f, 1.72f, -0.2f), Leap = new(1.45f, 2.9f, 0.35f);
 
     private const float StarSize = 3.2f;
@@ -122,6 +123,9 @@ internal sealed class BeatenGiant : Component
     {
         var blow = 1 - Maths.Soften(Maths.Clamp01((_since - Struck) / (Sits - Struck)));
         var reach = Maths.Lerp(page.Toward(High, WithButtons), Near, blow) / 2 / MathF.Tan(View / 2 * Maths.ToRadians);
-        return new Shot(new(0, EyeHeight, reach), new(0, Maths.Lerp(page.Toward(Middle, MiddleWithButtons), Chest, blow), 0), View, Tilt).Turned(Maths.FromEuler(0, Turn, 0)).Moved(blow * Aside * Vector3.UnitX).Turned(Turned);
+        return new Shot(new(0, EyeHeight, reach), new(0, Maths.Lerp(page.Toward(Middle, MiddleWithButtons), Chest, blow), 0), View, Tilt)
+            .Turned(Maths.FromEuler(0, Turn, 0))
+            .Moved(blow * Aside * Vector3.UnitX)
+            .Turned(Turned);
     }
 }

@@ -31,7 +31,9 @@ internal sealed class GloveHops : Component
     /// <summary>The same after one that went wrong, by the player's clock: he has to get over that first.</summary>
     private const float Recovers = 0.8f;
 
-    /// <summary>Seconds by the player's clock after a ring in which a tap was still meant for it, and does not count for the next.</summary>
+    /// <summary>
+    /// Seconds by the player's clock after a ring in which a tap was still meant for it, and does not count for the next.
+    /// </summary>
     private const float Echo = 0.3f;
 
     /// <summary>The level on which they follow each other so fast that the first one which is missed shoves him on to the next.</summary>
@@ -59,7 +61,8 @@ internal sealed class GloveHops : Component
     /// <summary>In the first run of all time waits over so many.</summary>
     private const int Lessons = 2;
 
-    // Metres that a blow at the wrong time leads at least, and in how many seconds: never to the next glove. Who would come as far by himself is only lifted a little, in metres a second.
+    // Metres that a blow at the wrong time leads at least, and in how many seconds: never to the next glove. Who would come as
+    // far by himself is only lifted a little, in metres a second.
     private const float Grazed = 6, Brief = 0.8f, Lifted = 0.2f;
 
     private const int Worth = 40;

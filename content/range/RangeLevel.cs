@@ -31,7 +31,13 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     protected override string Shout => "boom";
 
     protected override PlacePicture Islet =>
-        new(Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.6f), 0.1f), (Plants.Pine(1), new(0.2f, 0, 0.66f), 0.1f), (Stones, new(0.1f, 0, -0.6f), 0.2f));
+        new(
+            Palette.Grass,
+            Palette.GrassDark,
+            (Plants.Round(0), new(-0.2f, 0, 0.6f), 0.1f),
+            (Plants.Pine(1), new(0.2f, 0, 0.66f), 0.1f),
+            (Stones, new(0.1f, 0, -0.6f), 0.2f)
+        );
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -79,10 +85,20 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
         Dressing.Balloons(s, scenery, (-46, 22, 90, 1), (22, 33, 120, 1), (-52, 40, 40, 1));
         for (var i = 0; i < 4; i++)
-            s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(i % 2 == 0 ? -9 : 9, 0, 18 + i / 2 * 16), new Vector3(0, i % 2 == 0 ? 0 : 180, 0));
+            s.Put(
+                "Banner",
+                Signs.Banner(i),
+                Paints.Matte,
+                scenery,
+                new Vector3(i % 2 == 0 ? -9 : 9, 0, 18 + i / 2 * 16),
+                new Vector3(0, i % 2 == 0 ? 0 : 180, 0)
+            );
     }
 
-    /// <summary>Hangs in the way of every strong shot, beside the villain as the player sees him: whoever has no hammer on this level finds it there, and is struck with it from then on.</summary>
+    /// <summary>
+    /// Hangs in the way of every strong shot, beside the villain as the player sees him: whoever has no hammer on this level
+    /// finds it there, and is struck with it from then on.
+    /// </summary>
     private static void AddCrate(SceneBuilder s)
     {
         var crate = s.Object("HammerCrate", at: new Vector3(0, 12.5f, 17));
@@ -110,13 +126,27 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         var bridge = s.Put("Bridge", VillainTower.Bridge, Paints.Matte, goal);
         bridge.Add<MeshCollider>().Mesh = VillainTower.BridgeBed;
         var carpet = bridge.Add<Carpet>();
-        (carpet.foot, carpet.head) = (goal.Transform.Position.Z - VillainTower.BridgeFoot, goal.Transform.Position.Z - VillainTower.Deep / 2);
+        (carpet.foot, carpet.head) = (
+            goal.Transform.Position.Z - VillainTower.BridgeFoot,
+            goal.Transform.Position.Z - VillainTower.Deep / 2
+        );
         // Who has hit the villain stays with him.
-        var backdrop = s.Put("Backdrop", VillainTower.Backdrop, Paints.Matte, goal, new Vector3(0, Tower, VillainTower.Deep / 2)).Add<BoxCollider>();
+        var backdrop = s.Put("Backdrop", VillainTower.Backdrop, Paints.Matte, goal, new Vector3(0, Tower, VillainTower.Deep / 2))
+            .Add<BoxCollider>();
         backdrop.Center = new Vector3(0, VillainTower.Cloth / 2, 0);
         backdrop.Size = new Vector3(VillainTower.Wide, VillainTower.Cloth, 0.4f);
         // From the end of the bridge on.
-        ThrowTargets.AddVillain(s, goal, new Vector3(0, Tower, 0), new Vector3(6.5f, VillainTower.Cloth, VillainTower.Deep + 0.8f), 2, way: new(0, 0, 0.4f), ground: [Palette.Rock, Palette.RockDark, Color.Hex("7A46C0")], seen: 2.2f, turn: -80);
+        ThrowTargets.AddVillain(
+            s,
+            goal,
+            new Vector3(0, Tower, 0),
+            new Vector3(6.5f, VillainTower.Cloth, VillainTower.Deep + 0.8f),
+            2,
+            way: new(0, 0, 0.4f),
+            ground: [Palette.Rock, Palette.RockDark, Color.Hex("7A46C0")],
+            seen: 2.2f,
+            turn: -80
+        );
     }
 
     /// <summary>They were tied up and fly away when the run starts.</summary>
@@ -133,5 +163,9 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         }
     }
 
-    private static Mesh Stones => ContentStore.Shared("mesh range stones", static () => new MeshBuilder(326).Paint(Palette.Rock).Box(new(0, 0.5f, 0), new(1.4f, 1, 1), 0.1f).Build("range stones"));
+    private static Mesh Stones =>
+        ContentStore.Shared(
+            "mesh range stones",
+            static () => new MeshBuilder(326).Paint(Palette.Rock).Box(new(0, 0.5f, 0), new(1.4f, 1, 1), 0.1f).Build("range stones")
+        );
 }

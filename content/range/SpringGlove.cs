@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A glove on a spring, in a box. It strikes up to who is over it, and sinks back. Before who comes lower than that the box sinks into the ground: nobody flies through it.</summary>
+/// <summary>
+/// A glove on a spring, in a box. It strikes up to who is over it, and sinks back. Before who comes lower than that the box sinks
+/// into the ground: nobody flies through it.
+/// </summary>
 internal sealed class SpringGlove : Component
 {
     // Metres: of its box, and of the glove when it is pressed down, of its own length.
@@ -99,7 +102,8 @@ internal sealed class SpringGlove : Component
         const int fields = 6;
         var mesh = new MeshBuilder(354) { Variation = 0.02f };
         for (var i = 0; i < fields; i++)
-            mesh.Paint(i % 2 == 0 ? Color.Hex("7A46C0") : Palette.Yellow).Box(new(0, (i + 0.5f) * BoxHeight / fields, 0), new(Wide, BoxHeight / fields, Wide), 0.05f);
+            mesh.Paint(i % 2 == 0 ? Color.Hex("7A46C0") : Palette.Yellow)
+                .Box(new(0, (i + 0.5f) * BoxHeight / fields, 0), new(Wide, BoxHeight / fields, Wide), 0.05f);
         return mesh.Build("spring box");
     }
 }

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Before the run, dots show where the chosen weapon throws him if it is stopped in the green: the choice is seen before it is made.</summary>
+/// <summary>
+/// Before the run, dots show where the chosen weapon throws him if it is stopped in the green: the choice is seen before it is
+/// made.
+/// </summary>
 internal sealed class ThrowDots : Component
 {
     private const int Count = 20;
@@ -16,7 +19,21 @@ internal sealed class ThrowDots : Component
     {
         var dots = s.Object("ThrowDots", at: from).Add<ThrowDots>();
         for (var i = 0; i < Count; i++)
-            dots._dots[i] = s.Put("Dot", s.Shared("mesh throw dot", static () => new MeshBuilder { Variation = 0 }.Paint(Palette.Yellow.WithAlpha(0)).Blob(default, Size, 0).Build("throw dot")), Paints.Shining, dots.Object).WithoutShadow().Transform;
+            dots._dots[i] = s.Put(
+                    "Dot",
+                    s.Shared(
+                        "mesh throw dot",
+                        static () =>
+                            new MeshBuilder { Variation = 0 }
+                                .Paint(Palette.Yellow.WithAlpha(0))
+                                .Blob(default, Size, 0)
+                                .Build("throw dot")
+                    ),
+                    Paints.Shining,
+                    dots.Object
+                )
+                .WithoutShadow()
+                .Transform;
     }
 
     protected override void FrameStep()
@@ -26,7 +43,10 @@ internal sealed class ThrowDots : Component
             Object.SetActive(false);
             return;
         }
-        if (LevelUpgrades.Ins?.GetStartingVelocity(CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) is not { } thrown || thrown == _thrown)
+        if (
+            LevelUpgrades.Ins?.GetStartingVelocity(CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) is not { } thrown
+            || thrown == _thrown
+        )
             return;
         _thrown = thrown;
         var gravity = PhysicsWorld.Gravity;

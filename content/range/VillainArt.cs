@@ -11,7 +11,14 @@ internal static class VillainArt
     /// <summary>For the player.</summary>
     public static readonly Suit Suit = new("villain", Color.Hex("7A46C0"), Palette.Yellow, Color.Hex("7A46C0"), Color.Hex("4A2A86"));
 
-    private static readonly FighterLook Look = new("villain", Color.Hex("B8E08A"), Color.Hex("7A46C0"), Color.Hex("7A46C0"), Palette.Yellow, Color.Hex("4A2A86"))
+    private static readonly FighterLook Look = new(
+        "villain",
+        Color.Hex("B8E08A"),
+        Color.Hex("7A46C0"),
+        Color.Hex("7A46C0"),
+        Palette.Yellow,
+        Color.Hex("4A2A86")
+    )
     {
         HasMask = true,
     };
@@ -82,7 +89,11 @@ internal static class VillainArt
     private static readonly BodyPose DazedToo = Dazed with { Chest = new(10, 0, -4), Head = new(4, 0, -7) };
 
     /// <summary>Editions in which he is a giant, and the winner comes to stand on his head.</summary>
-    public static readonly EditionSet Giants = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Zumbrel, MultiProjectTypeEnum.Helvoro);
+    public static readonly EditionSet Giants = new(
+        MultiProjectTypeEnum.Dreskal,
+        MultiProjectTypeEnum.Zumbrel,
+        MultiProjectTypeEnum.Helvoro
+    );
 
     public static void Register(ContentRegistry c)
     {
@@ -96,7 +107,8 @@ internal static class VillainArt
     }
 
     /// <summary>Stands there when the player is the villain.</summary>
-    public static void RegisterHero(ContentRegistry c, string name, Suit suit) => c.Template(Targets + name, s => Build(s, DriverArt.Mesh(suit)));
+    public static void RegisterHero(ContentRegistry c, string name, Suit suit) =>
+        c.Template(Targets + name, s => Build(s, DriverArt.Mesh(suit)));
 
     private static void Build(SceneBuilder s, Mesh figure)
     {
@@ -105,9 +117,25 @@ internal static class VillainArt
         var clips = root.Add<ClipPlayer>();
         clips.AddClip(PoseClips.Make("villain dares", ClipWrap.Loop, (0, Daring), (0.28f, DaringToo), (0.56f, Daring)));
         clips.AddClip(
-            PoseClips.Make("villain beaten", ClipWrap.Once, [(0, Punched), (InClip(BeatenGiant.Struck), Punched), (InClip(BeatenGiant.Sits), Dazed), .. Enumerable.Range(1, 12).Select(static i => (InClip(BeatenGiant.Sits + i * 0.7f), i % 2 == 0 ? Dazed : DazedToo))])
-                .Grow(DriverBody.Paths[DriverBody.Head], (0, Squashed), (InClip(BeatenGiant.Struck), Squashed), (InClip(BeatenGiant.Sits), Vector3.One)),
-            "hit");
+            PoseClips
+                .Make(
+                    "villain beaten",
+                    ClipWrap.Once,
+                    [
+                        (0, Punched),
+                        (InClip(BeatenGiant.Struck), Punched),
+                        (InClip(BeatenGiant.Sits), Dazed),
+                        .. Enumerable.Range(1, 12).Select(static i => (InClip(BeatenGiant.Sits + i * 0.7f), i % 2 == 0 ? Dazed : DazedToo)),
+                    ]
+                )
+                .Grow(
+                    DriverBody.Paths[DriverBody.Head],
+                    (0, Squashed),
+                    (InClip(BeatenGiant.Struck), Squashed),
+                    (InClip(BeatenGiant.Sits), Vector3.One)
+                ),
+            "hit"
+        );
 
         // It is played so slowly.
         static float InClip(float seconds) => seconds * 0.25f;

@@ -42,20 +42,40 @@ internal static class VillainTower
         mesh.Paint(Palette.Yellow).Box(new(0, Height * 0.52f, -Deep / 2 - 0.03f), new(2.7f, Height * 0.82f, 0.08f));
         mesh.Paint(Purple).Box(new(0, Height * 0.52f, -Deep / 2 - 0.08f), new(2.4f, Height * 0.76f, 0.08f));
         mesh.Push().Move(0, Height * 0.55f, -Deep / 2 - 0.12f).Turn(-90, 0, 0);
-        mesh.Paint(Palette.White).Cylinder(default, 0.85f, 0.06f, 16).Paint(Palette.Green).Cylinder(default, 0.52f, 0.1f, 14).Paint(Palette.Dark).Cylinder(default, 0.24f, 0.14f, 10);
+        mesh.Paint(Palette.White)
+            .Cylinder(default, 0.85f, 0.06f, 16)
+            .Paint(Palette.Green)
+            .Cylinder(default, 0.52f, 0.1f, 14)
+            .Paint(Palette.Dark)
+            .Cylinder(default, 0.24f, 0.14f, 10);
         return mesh.Pop().Build("villain turrets");
     });
 
     /// <summary>Bends up to the villain: whoever slides on it fast enough comes to him that way.</summary>
     public static Mesh Bridge => ContentStore.Shared("mesh villain bridge", static () =>
     {
-        var mesh = new MeshBuilder(327) { Variation = 0.03f }.Ribbon(Way(0), 4.6f, 0.4f, static i => i % 2 == 0 ? Palette.Wood : Palette.Sand);
+        var mesh = new MeshBuilder(327) { Variation = 0.03f }.Ribbon(
+            Way(0),
+            4.6f,
+            0.4f,
+            static i => i % 2 == 0 ? Palette.Wood : Palette.Sand
+        );
         // A carpet with a light edge, which leads the eye to him.
-        return mesh.Paint(Palette.Yellow).Ribbon(Way(0.02f), 2.9f).Paint(Purple).Ribbon(Way(0.04f), 2.5f).Paint(Palette.Yellow).Chevron(Way(0.06f), 0.8f).Build("villain bridge");
+        return mesh.Paint(Palette.Yellow)
+            .Ribbon(Way(0.02f), 2.9f)
+            .Paint(Purple)
+            .Ribbon(Way(0.04f), 2.5f)
+            .Paint(Palette.Yellow)
+            .Chevron(Way(0.06f), 0.8f)
+            .Build("villain bridge");
     });
 
     /// <summary>What he slides on: the edges of a carpet would stop him.</summary>
-    public static Mesh BridgeBed => ContentStore.Shared("mesh villain bridge bed", static () => new MeshBuilder(327).Ribbon(Way(0), 4.6f, 0.4f).Build("villain bridge bed"));
+    public static Mesh BridgeBed =>
+        ContentStore.Shared(
+            "mesh villain bridge bed",
+            static () => new MeshBuilder(327).Ribbon(Way(0), 4.6f, 0.4f).Build("villain bridge bed")
+        );
 
     /// <summary>Comes out of the ground, so that its foot is no step.</summary>
     private static Vector3[] Way(float above)
@@ -78,7 +98,11 @@ internal static class VillainTower
         const float width = (Wide - 1.6f) / stripes;
         var mesh = new MeshBuilder(325) { Variation = 0.02f };
         for (var i = 0; i < stripes; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White).Box(new((i - (stripes - 1) / 2f) * width, Cloth / 2 + (i % 2 == 0 ? 0 : 0.12f), 0), new(width, Cloth - (i % 2 == 0 ? 0 : 0.24f), 0.1f));
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White)
+                .Box(
+                    new((i - (stripes - 1) / 2f) * width, Cloth / 2 + (i % 2 == 0 ? 0 : 0.12f), 0),
+                    new(width, Cloth - (i % 2 == 0 ? 0 : 0.24f), 0.1f)
+                );
         return mesh.Paint(Palette.Wood).Rod(new(-Wide / 2, Cloth, 0), new(Wide / 2, Cloth, 0), 0.09f).Build("villain backdrop");
     });
 
@@ -89,7 +113,9 @@ internal static class VillainTower
         mesh.Paint(Purple).Cone(foot + new Vector3(0, height + 0.15f, 0), 1.3f, 2.2f, 10);
         mesh.Paint(Palette.White).Rod(foot + new Vector3(0, height + 2.1f, 0), foot + new Vector3(0, height + 3.5f, 0), 0.05f);
         var top = foot + new Vector3(0, height + 3.4f, 0);
-        mesh.Paint(Palette.Green).Triangle(top, top + new Vector3(0, -0.8f, 0), top + new Vector3(1.2f, -0.4f, 0)).Triangle(top, top + new Vector3(1.2f, -0.4f, 0), top + new Vector3(0, -0.8f, 0));
+        mesh.Paint(Palette.Green)
+            .Triangle(top, top + new Vector3(0, -0.8f, 0), top + new Vector3(1.2f, -0.4f, 0))
+            .Triangle(top, top + new Vector3(1.2f, -0.4f, 0), top + new Vector3(0, -0.8f, 0));
     }
 
     /// <summary>Some that stand out of the walls.</summary>

@@ -35,12 +35,50 @@ internal static class Weapons
         var blow = BlowBurst.Put(s, at);
         // A glove that goes along the rail; a leg and a hammer that swing.
         Add(s, sled, blow, 0, at, Glove, new(0, 0, -0.5f), new(0, -7, -0.5f), new(0, 0, -0.75f), new(0, 0, 0.1f), default, default);
-        Add(s, sled, blow, 1, at + new Vector3(0, 4.6f * Size, -0.3f), Leg, default, new(0, -12, 0), default, default, new(62, 0, 0), new(-24, 0, 0));
-        Add(s, sled, blow, Hammer, at + new Vector3(0, 4.6f * Size, -0.3f), HammerOf(HammerSize), default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
+        Add(
+            s,
+            sled,
+            blow,
+            1,
+            at + new Vector3(0, 4.6f * Size, -0.3f),
+            Leg,
+            default,
+            new(0, -12, 0),
+            default,
+            default,
+            new(62, 0, 0),
+            new(-24, 0, 0)
+        );
+        Add(
+            s,
+            sled,
+            blow,
+            Hammer,
+            at + new Vector3(0, 4.6f * Size, -0.3f),
+            HammerOf(HammerSize),
+            default,
+            new(0, -12, 0),
+            default,
+            default,
+            new(96, 0, 0),
+            new(-30, 0, 0)
+        );
     }
 
     private static void Add(
-        SceneBuilder s, SceneObject sled, ParticleSystem blow, int index, Vector3 at, Mesh mesh, Vector3 ready, Vector3 hidden, Vector3 drawn, Vector3 hit, Vector3 drawnTurn, Vector3 hitTurn)
+        SceneBuilder s,
+        SceneObject sled,
+        ParticleSystem blow,
+        int index,
+        Vector3 at,
+        Mesh mesh,
+        Vector3 ready,
+        Vector3 hidden,
+        Vector3 drawn,
+        Vector3 hit,
+        Vector3 drawnTurn,
+        Vector3 hitTurn
+    )
     {
         var root = s.Object(All[index].Name, sled, at);
         root.Transform.LocalScale = new Vector3(Size);
@@ -51,7 +89,16 @@ internal static class Weapons
         clips.AddClip(Clip("show", (0, hidden, readyTurn), (0.4f, ready + new Vector3(0, 0.25f, 0), readyTurn), (0.55f, ready, readyTurn)));
         clips.AddClip(Clip("hide", (0, ready, readyTurn), (0.3f, hidden, readyTurn)));
         clips.AddClip(Clip("aim", (0, ready, readyTurn), (0.5f, drawn, drawnTurn)));
-        clips.AddClip(Clip("shoot", (0, ready, readyTurn), (MeetsAfter - 0.16f, drawn, drawnTurn), (MeetsAfter + 0.04f, hit, hitTurn), (MeetsAfter + 0.5f, hit, hitTurn), (MeetsAfter + 1.2f, ready, readyTurn)));
+        clips.AddClip(
+            Clip(
+                "shoot",
+                (0, ready, readyTurn),
+                (MeetsAfter - 0.16f, drawn, drawnTurn),
+                (MeetsAfter + 0.04f, hit, hitTurn),
+                (MeetsAfter + 0.5f, hit, hitTurn),
+                (MeetsAfter + 1.2f, ready, readyTurn)
+            )
+        );
         root.Add<AudioSource>();
         var weapon = root.Add<WeaponAnimationController>();
         weapon.myIndex = index;
@@ -86,11 +133,22 @@ internal static class Weapons
     public static Mesh Glove => ContentStore.Shared("mesh range glove", static () =>
     {
         var mesh = new MeshBuilder(312) { Variation = 0.03f };
-        mesh.Paint(Palette.RailRed).Blob(new(0, 0.02f, -0.6f), new Vector3(0.6f, 0.58f, 0.6f), 0, 3).Blob(new(0, -0.04f, -1.1f), new Vector3(0.45f, 0.43f, 0.5f), 0, 2);
+        mesh.Paint(Palette.RailRed)
+            .Blob(new(0, 0.02f, -0.6f), new Vector3(0.6f, 0.58f, 0.6f), 0, 3)
+            .Blob(new(0, -0.04f, -1.1f), new Vector3(0.45f, 0.43f, 0.5f), 0, 2);
         // The thumb, and the fold below it, are on the side that the player sees.
         mesh.Paint("FF6A5E").Push().Move(-0.5f, 0.2f, -0.72f).Turn(14, 0, 0).Blob(default, new Vector3(0.2f, 0.2f, 0.46f), 0, 2).Pop();
         mesh.Paint("9E1018").Push().Move(-0.5f, -0.1f, -0.7f).Turn(10, 0, 0).Blob(default, new Vector3(0.1f, 0.06f, 0.44f), 0, 1).Pop();
-        mesh.Push().Move(0, 0, -1.42f).Turn(90, 0, 0).Paint(Palette.White).Cylinder(default, 0.46f, 0.16f, 16).Paint(Palette.Yellow).Cylinder(new(0, -0.14f, 0), 0.5f, 0.16f, 16).Paint(Palette.White).Cylinder(new(0, -0.28f, 0), 0.46f, 0.16f, 16).Pop();
+        mesh.Push()
+            .Move(0, 0, -1.42f)
+            .Turn(90, 0, 0)
+            .Paint(Palette.White)
+            .Cylinder(default, 0.46f, 0.16f, 16)
+            .Paint(Palette.Yellow)
+            .Cylinder(new(0, -0.14f, 0), 0.5f, 0.16f, 16)
+            .Paint(Palette.White)
+            .Cylinder(new(0, -0.28f, 0), 0.46f, 0.16f, 16)
+            .Pop();
         // A spring as comics draw it.
         mesh.Paint(Palette.Steel);
         for (var i = 0; i < 9; i++)
@@ -105,7 +163,9 @@ internal static class Weapons
         var mesh = new MeshBuilder(313) { Variation = 0.03f };
         mesh.Paint(Palette.SteelBlue).Rod(new(0, 0.4f, 0), new(0, -2.9f, 0), 0.5f, 10, 0.4f);
         mesh.Paint(Palette.White).Rod(new(0, -2.7f, 0), new(0, -3.5f, 0), 0.44f, 10, 0.4f);
-        mesh.Paint(Palette.ConeOrange).Box(new(0, -3.9f, 0), new(0.95f, 0.9f, 0.95f), 0.2f).Box(new(0, -4.35f, 0.4f), new(0.95f, 0.75f, 1.9f), 0.25f);
+        mesh.Paint(Palette.ConeOrange)
+            .Box(new(0, -3.9f, 0), new(0.95f, 0.9f, 0.95f), 0.2f)
+            .Box(new(0, -4.35f, 0.4f), new(0.95f, 0.75f, 1.9f), 0.25f);
         mesh.Paint(Palette.Dark).Box(new(0, -4.75f, 0.4f), new(1.02f, 0.18f, 2), 0.06f);
         return mesh.Build("range leg");
     });

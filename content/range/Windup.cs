@@ -74,7 +74,15 @@ internal sealed class Windup : Component
     {
         var helps = Helps;
         var other = 1f / Fields.Length - helps * Larger / (Fields.Length - 1);
-        var scale = s.Put("Scale", s.Shared($"mesh windup scale {helps}", () => Scale(other)), Paints.Gloss, null, floor + Beside, Lean, Size);
+        var scale = s.Put(
+            "Scale",
+            s.Shared($"mesh windup scale {helps}", () => Scale(other)),
+            Paints.Gloss,
+            null,
+            floor + Beside,
+            Lean,
+            Size
+        );
         var sled = s.Object("Sled", s.Object("Rail", at: new Vector3(0, 0, Behind), euler: new Vector3(0, Aside, 0)));
         var windup = sled.Add<Windup>();
         windup._other = other;
@@ -121,7 +129,9 @@ internal sealed class Windup : Component
     /// <param name="other">See there.</param>
     private static Mesh Scale(float other)
     {
-        var mesh = new MeshBuilder(316) { Variation = 0 }.Paint(Palette.White).Box(new(0, Height / 2, 0.06f), new(Wide, Height + 2 * Edge, 0.12f), 0.06f);
+        var mesh = new MeshBuilder(316) { Variation = 0 }
+            .Paint(Palette.White)
+            .Box(new(0, Height / 2, 0.06f), new(Wide, Height + 2 * Edge, 0.12f), 0.06f);
         for (var i = 0; i < Fields.Length; i++)
         {
             var foot = i * other * Height;
@@ -135,13 +145,18 @@ internal sealed class Windup : Component
     private static Mesh Lamp(float other)
     {
         var field = Height * (1 - (Fields.Length - 1) * other);
-        return new MeshBuilder { Variation = 0 }.Paint(Color.Hex("12B83A").WithAlpha(0)).Box(new(0, Height - field / 2, -0.04f), new(Wide + 0.3f, field + 0.3f, 0.12f)).Build("windup lamp");
+        return new MeshBuilder { Variation = 0 }
+            .Paint(Color.Hex("12B83A").WithAlpha(0))
+            .Box(new(0, Height - field / 2, -0.04f), new(Wide + 0.3f, field + 0.3f, 0.12f))
+            .Build("windup lamp");
     }
 
     /// <summary>Two arrows that meet over the scale.</summary>
     private static Mesh Pointer()
     {
-        var mesh = new MeshBuilder(317) { Variation = 0 }.Paint(Palette.White).Box(new(0, 0, -0.16f), new(Wide + 0.1f, 0.14f, 0.14f), 0.05f);
+        var mesh = new MeshBuilder(317) { Variation = 0 }
+            .Paint(Palette.White)
+            .Box(new(0, 0, -0.16f), new(Wide + 0.1f, 0.14f, 0.14f), 0.05f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Push().Move(side * (Wide / 2 + 0.2f), 0, -0.16f).Turn(0, 0, side * 90).Cone(new(0, -0.1f, 0), 0.2f, 0.3f, 4).Pop();
         return mesh.Build("windup pointer");

@@ -47,7 +47,8 @@ internal sealed record MainParts
     public (string Title, string Unlocked) Choice { get; init; } = ("vehicles", "vehicle_unlocked_jump_short");
 
     /// <summary>What the first two upgrades improve: their texts and pictures.</summary>
-    public (string Key, Func<Sprite> Picture)[] Skills { get; init; } = [("engine", static () => Icons.Engine), ("boost", static () => Icons.Boost)];
+    public (string Key, Func<Sprite> Picture)[] Skills { get; init; } =
+    [("engine", static () => Icons.Engine), ("boost", static () => Icons.Boost)];
 
     /// <summary>Prices of upgrades, by the number bought before; none: those of vehicles.</summary>
     public Curve? Prices { get; init; }

@@ -69,7 +69,13 @@ internal static class MainScene
     }
 
     private static void BuildBoards(
-        SceneBuilder s, MainParts parts, MainBase common, CarParameterManager upgrades, NewCarCounterManager roster, LiveOpsManager? missions)
+        SceneBuilder s,
+        MainParts parts,
+        MainBase common,
+        CarParameterManager upgrades,
+        NewCarCounterManager roster,
+        LiveOpsManager? missions
+    )
     {
         var game = common.Game;
         var wallets = common.Wallets;
@@ -88,7 +94,11 @@ internal static class MainScene
         });
 
         PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts);
-        var gauges = GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, parts.IsDriven && parts.HasBoost ? parts.Skills[1].Picture() : null);
+        var gauges = GameplayScreen.Build(
+            boards.boards[(int)Board.gamePlay]!,
+            game,
+            parts.IsDriven && parts.HasBoost ? parts.Skills[1].Picture() : null
+        );
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!, parts.Scores, parts.Pay, gauges);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial, parts.Targets);
         if (parts.FindsGems)

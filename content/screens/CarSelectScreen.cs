@@ -105,7 +105,18 @@ internal static class CarSelectScreen
 
     private static SceneObject Mark(SceneObject gifts, string name, Sprite picture)
     {
-        var mark = Ui.Box(gifts, name, Place.Sized(76, 76), new BoxStyle { Fill = ScreenLook.Green, Border = Color.White, BorderWidth = 5, Radius = BoxStyle.Round });
+        var mark = Ui.Box(
+            gifts,
+            name,
+            Place.Sized(76, 76),
+            new BoxStyle
+            {
+                Fill = ScreenLook.Green,
+                Border = Color.White,
+                BorderWidth = 5,
+                Radius = BoxStyle.Round,
+            }
+        );
         mark.TakesPointer = false;
         Sheet.Picture(mark.Object, "Picture", Place.Fill(10), picture);
         mark.Object.SetActive(false);
@@ -114,7 +125,16 @@ internal static class CarSelectScreen
 
     private static Button Way(SceneObject face, string name, out Image picture)
     {
-        var way = Ui.Button(face, name, Place.BottomLeft(390, 26, 478, 104), ScreenLook.Key(ScreenLook.Green) with { Radius = 34, Shine = Color.Clear });
+        var way = Ui.Button(
+            face,
+            name,
+            Place.BottomLeft(390, 26, 478, 104),
+            ScreenLook.Key(ScreenLook.Green) with
+            {
+                Radius = 34,
+                Shine = Color.Clear,
+            }
+        );
         picture = Sheet.Picture(way.Object, "Picture", Place.Left(24, 5, 78, 78), null);
         ScreenLook.Text(way.Object, "Text", Place.Fill(new Padding(112, 24, 8, 18)), "unlock", 50, outline: 5);
         way.Object.SetActive(false);

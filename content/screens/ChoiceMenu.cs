@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>At the first try of a level: a row of ways to start it, in the place of the upgrades. The rest of the screen starts the run.</summary>
+/// <summary>
+/// At the first try of a level: a row of ways to start it, in the place of the upgrades. The rest of the screen starts the run.
+/// </summary>
 internal static class ChoiceMenu
 {
     private const float Size = 270;

@@ -51,7 +51,10 @@ internal static class FortuneWheelScreen
     {
         var go = Ui.Button(popup.Object, "Go", Place.Bottom(0, 250, 560, 190), ScreenLook.Key(ScreenLook.Green));
         go.OnClick.Bind(popup, static p => p.ButtonGo());
-        popup.videoDisableContent = [ScreenLook.Text(go.Object, "Free", Place.Fill(new Padding(30, 30, 16, 30)), "free_spin", 80, outline: 9).Object];
+        popup.videoDisableContent =
+        [
+            ScreenLook.Text(go.Object, "Free", Place.Fill(new Padding(30, 30, 16, 30)), "free_spin", 80, outline: 9).Object,
+        ];
         var paid = Ui.Group(go.Object, "Video", Place.Fill());
         Sheet.Film(paid, Place.Left(34, 6, 104, 104));
         ScreenLook.Text(paid, "Text", Place.Fill(new Padding(150, 30, 16, 30)), "spin", 84, outline: 9);

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>At the later tries of a level the upgrades stand in the place of the buttons: what was chosen at the first one stays in use, or was for that only.</summary>
+/// <summary>
+/// At the later tries of a level the upgrades stand in the place of the buttons: what was chosen at the first one stays in use,
+/// or was for that only.
+/// </summary>
 internal sealed class KeptChoice : Component
 {
     public PreGameplayBoard menu = null!;
@@ -17,6 +20,8 @@ internal sealed class KeptChoice : Component
         if (menu.isShown)
             yield break;
         menu.Init();
-        menu.PreButtonAction(!isForOneTry && menu.IsButtonUnlockedVisually(PreGameplayBoard.LastButtonIndex) ? PreGameplayBoard.LastButtonIndex : 0);
+        menu.PreButtonAction(
+            !isForOneTry && menu.IsButtonUnlockedVisually(PreGameplayBoard.LastButtonIndex) ? PreGameplayBoard.LastButtonIndex : 0
+        );
     }
 }

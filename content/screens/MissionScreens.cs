@@ -32,12 +32,17 @@ internal static class MissionScreens
         title.Color = ScreenLook.Sun;
         page.congratulationsText = title;
         // Who has lost has nothing left to shoot with.
-        page.failGameTitleKeys = [.. page.failGameTitleKeys.Where(static text => text != "keep shooting").Select(static text => text.ToUpperInvariant() + "!")];
+        page.failGameTitleKeys =
+        [
+            .. page.failGameTitleKeys.Where(static text => text != "keep shooting").Select(static text => text.ToUpperInvariant() + "!"),
+        ];
         AddDisc(sums, ScreenLook.Red, MenuIcons.Check).Add<OnlyWhenWon>();
         // It still stands.
         AddDisc(sums, ScreenLook.Track, Icons.Car(CarShapes.Pixie)).Add<OnlyWhenWon>().won = false;
         page.nextRewardSceneObject = AddNext(sums, out page.nextRewardTxt);
-        page.missionsCompletedSceneObject = ScreenLook.Text(sums, "AllDone", Place.Bottom(0, 0, 1000, 100), "all_targets_hit", 64, outline: 9).Object;
+        page.missionsCompletedSceneObject = ScreenLook
+            .Text(sums, "AllDone", Place.Bottom(0, 0, 1000, 100), "all_targets_hit", 64, outline: 9)
+            .Object;
         page.boardAnim = ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up);
         // The burst is to be seen first.
         page.boardAnim.relatedImageAnims = [dimmer];
@@ -49,7 +54,18 @@ internal static class MissionScreens
     private static SceneObject AddDisc(SceneObject sums, Color color, Sprite picture)
     {
         var disc = Ui.Group(sums, "Disc", Place.Top(0, 190, 260, 260));
-        Ui.Box(disc, "Rim", Place.Fill(), new BoxStyle { Fill = color, Border = ScreenLook.Ink, BorderWidth = 12, Radius = BoxStyle.Round });
+        Ui.Box(
+            disc,
+            "Rim",
+            Place.Fill(),
+            new BoxStyle
+            {
+                Fill = color,
+                Border = ScreenLook.Ink,
+                BorderWidth = 12,
+                Radius = BoxStyle.Round,
+            }
+        );
         Ui.Box(disc, "Ring", Place.Fill(46), Color.White, BoxStyle.Round);
         Ui.Box(disc, "Inner", Place.Fill(78), color, BoxStyle.Round);
         Sheet.Picture(disc, "Hit", Place.Fill(20), picture);

@@ -44,7 +44,15 @@ internal static class MysteryBoxScreen
     {
         // It comes out of the box.
         var isRow = seen.Above<WaysLayout>()!.isRow;
-        var hint = Ui.Box(seen, "Hint", isRow ? Place.Bottom(0, MenuKey.Size + 20, 620, 110) : Place.Right(180, 0, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Ink });
+        var hint = Ui.Box(
+            seen,
+            "Hint",
+            isRow ? Place.Bottom(0, MenuKey.Size + 20, 620, 110) : Place.Right(180, 0, 620, 110),
+            ScreenLook.Pill with
+            {
+                Fill = ScreenLook.Ink,
+            }
+        );
         hint.TakesPointer = false;
         ScreenLook.Text(hint.Object, "Text", Place.Fill(new Padding(40, 40, 14, 14)), "box_hint", 44);
         // From the side of the picture it does not reach that.

@@ -30,7 +30,14 @@ internal static class OfflineEarningsScreen
             [ScreenLook.Slide(video.Object, GuiRectAnim.AnimDirection.right), ScreenLook.Slide(get.Object, GuiRectAnim.AnimDirection.down)];
 
         var earned = Ui.Box(card, "Earned", Place.Bottom(0, 250, 800, 150), ScreenLook.Pill with { Fill = ScreenLook.Green }).Object;
-        earnings.earnedVideoRewardTxt = ScreenLook.Text(earned, "Text", Place.Fill(new Padding(40, 40, 16, 16)), "earned_counter", 72, outline: 8);
+        earnings.earnedVideoRewardTxt = ScreenLook.Text(
+            earned,
+            "Text",
+            Place.Fill(new Padding(40, 40, 16, 16)),
+            "earned_counter",
+            72,
+            outline: 8
+        );
         earnings.earnedVideoRewardAnim = ScreenLook.Slide(earned, GuiRectAnim.AnimDirection.left);
         earnings.earnedVideoRewardAnim.hideImmediatelyAtAwake = earnings.earnedVideoRewardAnim.disableObjectOnHide = true;
     }

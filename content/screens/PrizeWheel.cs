@@ -28,7 +28,18 @@ internal static class PrizeWheel
             Ui.Box(pegs, "Peg", Place.Middle(sin * (Radius + 4), cos * (Radius + 4), 26, 26), Color.White, BoxStyle.Round);
         }
         wheel.Transform.LocalEuler = pegs.Transform.LocalEuler = new Vector3(0, 0, FirstOnTop * share * 360);
-        Ui.Box(middle, "Hub", Place.Sized(130, 130), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 14, Radius = BoxStyle.Round });
+        Ui.Box(
+            middle,
+            "Hub",
+            Place.Sized(130, 130),
+            new BoxStyle
+            {
+                Fill = ScreenLook.Red,
+                Border = Color.White,
+                BorderWidth = 14,
+                Radius = BoxStyle.Round,
+            }
+        );
         AddPointer(middle, wheel.Transform);
         var won = wheel.Add<WonField>();
         won.Enabled = false;
@@ -41,7 +52,18 @@ internal static class PrizeWheel
     private static void AddPointer(SceneObject middle, Transform wheel)
     {
         var pointer = Ui.Group(middle, "Pointer", Place.Middle(0, Radius + 62, 0, 0));
-        var tip = Ui.Box(pointer, "Tip", Place.Middle(0, -44, 74, 74), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 10, Radius = 16 });
+        var tip = Ui.Box(
+            pointer,
+            "Tip",
+            Place.Middle(0, -44, 74, 74),
+            new BoxStyle
+            {
+                Fill = ScreenLook.Red,
+                Border = Color.White,
+                BorderWidth = 10,
+                Radius = 16,
+            }
+        );
         tip.Transform.LocalEuler = new Vector3(0, 0, 45);
         pointer.Add<FlickedPointer>().wheel = wheel;
     }

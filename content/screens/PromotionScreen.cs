@@ -44,7 +44,9 @@ internal static class PromotionScreen
         return picture;
     }
 
-    /// <summary>What the play menu offers while the publisher's other games have something to show: on the right, below its own ways.</summary>
+    /// <summary>
+    /// What the play menu offers while the publisher's other games have something to show: on the right, below its own ways.
+    /// </summary>
     public static void BuildOffers(SceneObject canvas)
     {
         var window = Ui.Group(canvas, "Videos", Place.Fill()).Add<CrosspromoController>();

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Makes a screen a little smaller while a banner takes the strip below it, so that nothing on it moves against the rest.</summary>
+/// <summary>
+/// Makes a screen a little smaller while a banner takes the strip below it, so that nothing on it moves against the rest.
+/// </summary>
 internal sealed class RoomForBanner : Component
 {
     private const float BannerHeight = 150;

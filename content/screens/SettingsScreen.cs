@@ -60,7 +60,12 @@ internal static class SettingsScreen
     /// <summary>The whole row is the button.</summary>
     private static Button Row(SceneObject card, int index, string name, string key)
     {
-        var row = Ui.Button(card, name, Place.Top(0, 186 + index * RowPitch, RowWidth, 128), new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = 44 });
+        var row = Ui.Button(
+            card,
+            name,
+            Place.Top(0, 186 + index * RowPitch, RowWidth, 128),
+            new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = 44 }
+        );
         var text = ScreenLook.Text(row.Object, "Text", Place.Fill(new Padding(44, 260, 16, 16)), key, 60, outline: 6);
         text.Alignment = Alignment.MiddleLeft;
         return row;
@@ -78,7 +83,12 @@ internal static class SettingsScreen
 
     private static SceneObject Link(SceneObject card, float top, string name, string key)
     {
-        var link = Ui.Button(card, name, Place.Top(0, top, RowWidth, 94), new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = BoxStyle.Round });
+        var link = Ui.Button(
+            card,
+            name,
+            Place.Top(0, top, RowWidth, 94),
+            new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = BoxStyle.Round }
+        );
         ScreenLook.Text(link.Object, "Text", Place.Fill(new Padding(40, 40, 10, 10)), key, 44);
         return link.Object;
     }

@@ -76,7 +76,18 @@ internal static class Sheet
     /// <summary>The look of the tile that is in use.</summary>
     public static SceneObject Selection(SceneObject face)
     {
-        var frame = Ui.Box(face, "Selected", Place.Fill(), new BoxStyle { Fill = ScreenLook.Blue, Radius = 44, Border = ScreenLook.Sun, BorderWidth = 14 });
+        var frame = Ui.Box(
+            face,
+            "Selected",
+            Place.Fill(),
+            new BoxStyle
+            {
+                Fill = ScreenLook.Blue,
+                Radius = 44,
+                Border = ScreenLook.Sun,
+                BorderWidth = 14,
+            }
+        );
         frame.TakesPointer = false;
         return frame.Object;
     }

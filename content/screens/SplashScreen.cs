@@ -32,14 +32,18 @@ internal static class SplashScreen
         AddCloud(shown, -400, -640, 0.7f);
         AddCloud(shown, 330, -760, 1.1f);
         Ui.Picture(shown, "Flight", Place.Middle(0, -170, 960, 960), ContentStore.Load<Sprite>(Picture));
-        ScreenLook.Text(shown, "Name", Place.Middle(0, 440, 1000, 220), "", 190, outline: 16).Text = DeviceFacts.ProductName.ToUpperInvariant();
+        ScreenLook.Text(shown, "Name", Place.Middle(0, 440, 1000, 220), "", 190, outline: 16).Text =
+            DeviceFacts.ProductName.ToUpperInvariant();
         return shown;
     }
 
     private static void AddCloud(SceneObject shown, float x, float y, float size)
     {
         var cloud = Ui.Group(shown, "Cloud", Place.Middle(x, y, 400 * size, 200 * size));
-        foreach (var (left, up, width, height) in (ReadOnlySpan<(float, float, float, float)>)[(0, -50, 400, 90), (-70, -10, 170, 170), (60, 10, 210, 210)])
+        foreach (
+            var (left, up, width, height) in (ReadOnlySpan<(float, float, float, float)>)
+                [(0, -50, 400, 90), (-70, -10, 170, 170), (60, 10, 210, 210)]
+        )
             Ui.Box(cloud, "Puff", Place.Middle(left * size, up * size, width * size, height * size), Color.White, BoxStyle.Round);
     }
 }

@@ -55,11 +55,26 @@ internal static class StoreScreen
 
     private static SceneObject Tile(ScrollView list, string name, Color color)
     {
-        var tile = Ui.Button(list.Content!.Object, name, Place.Sized(Sheet.Width - 60, TileHeight), ScreenLook.Key(color) with { Shine = Color.Clear });
+        var tile = Ui.Button(
+            list.Content!.Object,
+            name,
+            Place.Sized(Sheet.Width - 60, TileHeight),
+            ScreenLook.Key(color) with
+            {
+                Shine = Color.Clear,
+            }
+        );
         return tile.Object;
     }
 
-    private static (Button Button, UiText Amount) AddOffer(ScrollView list, string name, string key, BonusType reason, Sprite picture, Sprite coin)
+    private static (Button Button, UiText Amount) AddOffer(
+        ScrollView list,
+        string name,
+        string key,
+        BonusType reason,
+        Sprite picture,
+        Sprite coin
+    )
     {
         var tile = Tile(list, name, ScreenLook.Blue);
         Sheet.Picture(tile, "Picture", Place.Left(36, 6, 168, 168), picture);
@@ -89,7 +104,12 @@ internal static class StoreScreen
     /// <summary>They are won on the wheel.</summary>
     private static void AddTickets(ScrollView list)
     {
-        var tile = Ui.Box(list.Content!.Object, "Tickets", Place.Sized(Sheet.Width - 60, 150), new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = 44 });
+        var tile = Ui.Box(
+            list.Content!.Object,
+            "Tickets",
+            Place.Sized(Sheet.Width - 60, 150),
+            new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = 44 }
+        );
         tile.TakesPointer = false;
         Sheet.Picture(tile.Object, "Picture", Place.Left(54, 0, 120, 120), ToolIcons.Ticket);
         var text = ScreenLook.Text(tile.Object, "Text", Place.Fill(new Padding(236, 40, 16, 16)), "ticket_hint", 44);
@@ -111,7 +131,11 @@ internal static class StoreScreen
         return visit;
     }
 
-    private static (SceneObject Parent, AnimatedObject Anim, Palvane.Localization.Label Text) AddNotice(SceneObject board, string name, Sprite picture)
+    private static (SceneObject Parent, AnimatedObject Anim, Palvane.Localization.Label Text) AddNotice(
+        SceneObject board,
+        string name,
+        Sprite picture
+    )
     {
         var parent = Ui.Group(board, name, Place.Fill());
         var pill = Ui.Box(parent, "Notice", Place.Middle(0, 120, 620, 190), ScreenLook.Pill with { Fill = ScreenLook.Green });

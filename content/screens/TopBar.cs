@@ -71,7 +71,17 @@ internal static class TopBar
     public static void AddStore(SceneObject canvas)
     {
         const int runs = 3;
-        var more = Ui.Button(canvas, "Store", Place.TopLeft(308, 55, 92, 92), ScreenLook.Key(ScreenLook.Green) with { Radius = BoxStyle.Round, Shine = Color.Clear, LipHeight = 8 });
+        var more = Ui.Button(
+            canvas,
+            "Store",
+            Place.TopLeft(308, 55, 92, 92),
+            ScreenLook.Key(ScreenLook.Green) with
+            {
+                Radius = BoxStyle.Round,
+                Shine = Color.Clear,
+                LipHeight = 8,
+            }
+        );
         Sheet.Picture(more.Object, "Plus", Place.Middle(0, 3, 54, 54), ToolIcons.Plus);
         more.Object.Add<ButtonOpenCoinsStore>();
         ScreenLook.Slide(more.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;

@@ -23,7 +23,15 @@ internal sealed class VehiclePhoto : Component
         photos.screenshotCamera.FieldOfView = 50;
         photos.screenshotCamera.Near = 3.4f;
 
-        var button = Ui.Button(card, "Photo", Place.Bottom(330, 40, Size, Size), ScreenLook.Key(ScreenLook.Track) with { Shine = Color.Clear });
+        var button = Ui.Button(
+            card,
+            "Photo",
+            Place.Bottom(330, 40, Size, Size),
+            ScreenLook.Key(ScreenLook.Track) with
+            {
+                Shine = Color.Clear,
+            }
+        );
         button.Object.Add<ScreenshotButton>();
         button.OnClick.Add(SfxManager.PlayClick);
         var photo = button.Object.Add<VehiclePhoto>();

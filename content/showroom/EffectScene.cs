@@ -67,8 +67,15 @@ internal static class EffectScene
         }
     }
 
-    private static Mesh Arrow => ContentStore.Shared("mesh show arrow", static () =>
-        new MeshBuilder().Paint(Palette.White).Plate([new(-0.6f, 0.8f), new(0.85f, 0), new(-0.6f, -0.8f)], 0.3f, 0.08f).Build("show arrow"));
+    private static Mesh Arrow =>
+        ContentStore.Shared(
+            "mesh show arrow",
+            static () =>
+                new MeshBuilder()
+                    .Paint(Palette.White)
+                    .Plate([new(-0.6f, 0.8f), new(0.85f, 0), new(-0.6f, -0.8f)], 0.3f, 0.08f)
+                    .Build("show arrow")
+        );
 
     private static void Place2D(SceneObject thing, Vector2 size) => thing.Add<BoxCollider2D>().Size = size;
 

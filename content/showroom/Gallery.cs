@@ -11,7 +11,10 @@ internal static class Gallery
         camera.Object.Tag = Camera.MainTag;
         camera.Far = 3000;
         camera.FieldOfView = 62;
-        var land = new Landscape { Height = static (x, z) => Relief.Rough(x * 0.014f, z * 0.014f) * 5 * Maths.Clamp01((Math.Abs(x) - 12) / 40) };
+        var land = new Landscape
+        {
+            Height = static (x, z) => Relief.Rough(x * 0.014f, z * 0.014f) * 5 * Maths.Clamp01((Math.Abs(x) - 12) / 40),
+        };
         var ground = s.Object("Ground");
         foreach (var piece in land.Pieces("gallery"))
             s.Put("Piece", piece, Paints.Matte, ground);
@@ -28,7 +31,14 @@ internal static class Gallery
         s.Put("Balloon", SkyThings.Balloon(1), Paints.Matte, null, new Vector3(-42, 42, -110));
         s.Put("House", Things.House(0), Paints.Matte, null, new Vector3(26, 1, -22), new Vector3(0, 200, 0));
         for (var i = 0; i < 6; i++)
-            s.Put("Coin", Things.Coin, Paints.Gold, null, new Vector3(-2 + i * 0.5f, 10.5f + i * 0.9f, 12 - i * 3), new Vector3(0, i * 25, 0));
+            s.Put(
+                "Coin",
+                Things.Coin,
+                Paints.Gold,
+                null,
+                new Vector3(-2 + i * 0.5f, 10.5f + i * 0.9f, 12 - i * 3),
+                new Vector3(0, i * 25, 0)
+            );
         for (var i = 0; i < 5; i++)
             s.Put("Cone", Things.Cone, Paints.Matte, null, new Vector3(5 + i * 1.6f, 0, 9), default, 1.6f);
         s.Put("Crate", Things.Crate, Paints.Matte, null, new Vector3(5, 0.8f, 13), new Vector3(0, 20, 0), 1.6f);

@@ -14,15 +14,44 @@ internal sealed class GalleryTable : Component
         orbit.distanceMin = 4;
         orbit.distanceMax = 24;
         orbit.yMinLimit = 3;
-        s.Put("Table", s.Shared("mesh gallery table", static () => new MeshBuilder(41).Paint(Palette.White).Cylinder(new(0, -0.1f, 0), 3.6f, 0.16f, 32).Paint(Palette.RailRed).Cylinder(new(0, -0.2f, 0), 3.8f, 0.14f, 32).Build("gallery table")), Paints.Matte, null, Middle);
+        s.Put(
+            "Table",
+            s.Shared(
+                "mesh gallery table",
+                static () =>
+                    new MeshBuilder(41)
+                        .Paint(Palette.White)
+                        .Cylinder(new(0, -0.1f, 0), 3.6f, 0.16f, 32)
+                        .Paint(Palette.RailRed)
+                        .Cylinder(new(0, -0.2f, 0), 3.8f, 0.14f, 32)
+                        .Build("gallery table")
+            ),
+            Paints.Matte,
+            null,
+            Middle
+        );
 
         s.Object("Keyboard").Add<KeyboardHandler>().Object.Add<GalleryTable>();
         var canvas = Ui.Canvas("Canvas-Gallery");
-        (KeyCode Key, CarShape Shape)[] cars = [(KeyCode.Q, CarShapes.Rally), (KeyCode.W, CarShapes.Pixie), (KeyCode.E, CarShapes.Baron), (KeyCode.R, CarShapes.Brute)];
+        (KeyCode Key, CarShape Shape)[] cars =
+        [
+            (KeyCode.Q, CarShapes.Rally),
+            (KeyCode.W, CarShapes.Pixie),
+            (KeyCode.E, CarShapes.Baron),
+            (KeyCode.R, CarShapes.Brute),
+        ];
         for (var i = 0; i < cars.Length; i++)
         {
             var (key, shape) = cars[i];
-            var button = Ui.Box(canvas, key.ToString(), Place.Bottom((i - 1.5f) * 200, 60, 170, 170), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+            var button = Ui.Box(
+                canvas,
+                key.ToString(),
+                Place.Bottom((i - 1.5f) * 200, 60, 170, 170),
+                ScreenLook.Key(ScreenLook.Blue) with
+                {
+                    Shine = Color.Clear,
+                }
+            );
             Sheet.Picture(button.Object, "Picture", Place.Middle(0, 8, 130, 130), Icons.Car(shape));
             button.Object.Add<KeyInputHandler>().keyCode = key;
             var car = CarStage.Put(s, shape, Middle, new Vector3(0, 30, 0));
@@ -35,7 +64,16 @@ internal sealed class GalleryTable : Component
     protected override void OnCreated() => EventSystem.Ensure();
 
     private static Material Tinted(Color color) =>
-        ContentStore.Shared($"gallery paint {color}", () => new Surface { Light = SurfaceLight.BlinnPhong, Color = color, SkyReflection = new Color(0.16f, 0.16f, 0.16f) }.Make("gallery paint"));
+        ContentStore.Shared(
+            $"gallery paint {color}",
+            () =>
+                new Surface
+                {
+                    Light = SurfaceLight.BlinnPhong,
+                    Color = color,
+                    SkyReflection = new Color(0.16f, 0.16f, 0.16f),
+                }.Make("gallery paint")
+        );
 
     private static void AddZoom(SceneObject canvas, CameraOrbit orbit)
     {

@@ -45,7 +45,11 @@ internal static class Showroom
             Speed = (1, 3),
             Size = (1, 2),
             SizeOverLife = Curve.Line(0, 0.5f, 1, 1.6f),
-            ColorOverLife = new ColorGradient((0, Color.White.WithAlpha(0)), (0.2f, Color.White.WithAlpha(0.35f)), (1, Color.White.WithAlpha(0))),
+            ColorOverLife = new ColorGradient(
+                (0, Color.White.WithAlpha(0)),
+                (0.2f, Color.White.WithAlpha(0.35f)),
+                (1, Color.White.WithAlpha(0))
+            ),
             Drag = 1.2f,
             Gravity = -0.03f,
             Shape = ParticleShape.Box,
@@ -57,7 +61,15 @@ internal static class Showroom
         dust.Rate = 22;
         dust.PreWarm = true;
         var sparks = s.Object("Sparks", at: new(-1.8f, 9.1f, 6.6f), euler: new(-20, 150, 0)).Add<ParticleSystem>();
-        sparks.Look = new ParticleLook { Life = (0.3f, 0.8f), Speed = (3, 8), Size = (0.05f, 0.1f), Gravity = 0.8f, Angle = 35, Stretch = 0.03f };
+        sparks.Look = new ParticleLook
+        {
+            Life = (0.3f, 0.8f),
+            Speed = (3, 8),
+            Size = (0.05f, 0.1f),
+            Gravity = 0.8f,
+            Angle = 35,
+            Stretch = 0.03f,
+        };
         sparks.SharedMaterial = s.Shared("sparks", static () => Surface.Soft("sparks", SoftPictures.Bead, glow: true));
         sparks.StartColors = ColorGradient.Even(Color.Hex("FFD34A"), Color.Hex("FF8A1F"));
         sparks.Rate = 45;
@@ -74,7 +86,11 @@ internal static class Showroom
             trail.Life = 3.2f;
             trail.Width = 0.75f;
             trail.Spacing = 0.8f;
-            trail.Colors = new ColorGradient((0, Color.White.WithAlpha(0.85f)), (0.6f, Color.White.WithAlpha(0.5f)), (1, Color.White.WithAlpha(0)));
+            trail.Colors = new ColorGradient(
+                (0, Color.White.WithAlpha(0.85f)),
+                (0.6f, Color.White.WithAlpha(0.5f)),
+                (1, Color.White.WithAlpha(0))
+            );
             trail.WidthAlong = Curve.Line(0, 0.35f, 1, 1);
         }
     }
@@ -124,8 +140,19 @@ internal static class Showroom
         s.Put("Water", s.Shared("showroom water", Water), Paints.Water, ground, new(24, -1.35f, -24));
         Dressing.Wood(s, "showroom", land, ground, 1100, 13, static (x, z) => Height(x, z) > -0.8f && z < -8);
         Dressing.Clouds(s, ground, new(0, 0, 0), 30);
-        foreach (var (x, y, z, size) in (ReadOnlySpan<(float, float, float, float)>)[(42, 34, -135, 0.75f), (20, 92, -190, 1.1f), (-8, 66, -170, 0.9f), (86, 66, -190, 1), (-66, 50, -180, 1), (30, 52, -175, 0.7f)])
-            s.Put("Cloud", SkyThings.Cloud((int)y % SkyThings.CloudKinds, near: true), Paints.Cloud, ground, new(x, y, z), default, size).WithoutShadow();
+        foreach (
+            var (x, y, z, size) in (ReadOnlySpan<(float, float, float, float)>)
+                [
+                    (42, 34, -135, 0.75f),
+                    (20, 92, -190, 1.1f),
+                    (-8, 66, -170, 0.9f),
+                    (86, 66, -190, 1),
+                    (-66, 50, -180, 1),
+                    (30, 52, -175, 0.7f),
+                ]
+        )
+            s.Put("Cloud", SkyThings.Cloud((int)y % SkyThings.CloudKinds, near: true), Paints.Cloud, ground, new(x, y, z), default, size)
+                .WithoutShadow();
         s.Put("House", Things.House(0), Paints.Matte, ground, new(22, Height(22, -62), -62), new(0, 200, 0));
         s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, null, new(17, 32, -44), default, 0.75f);
         s.Put("Balloon", SkyThings.Balloon(1), Paints.Matte, null, new(-12, 56, -112), default, 0.8f);
@@ -161,7 +188,10 @@ internal static class Showroom
             var at = Vector3.Lerp(new(-0.6f, 8.6f, -3.5f), new(-0.2f, 14, -34), t) + new Vector3(0, MathF.Sin(t * MathF.PI) * 1.4f, 0);
             s.Put("Coin", Things.Coin, Paints.Gold, null, at, new(0, 169 - i * 14, 0), 1.35f);
         }
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(6, 3.5f), (4.6f, 6.5f), (-7.2f, 3.5f), (-7.6f, 6.4f), (-6.9f, -0.5f), (6.4f, -0.5f)])
+        foreach (
+            var (x, z) in (ReadOnlySpan<(float, float)>)
+                [(6, 3.5f), (4.6f, 6.5f), (-7.2f, 3.5f), (-7.6f, 6.4f), (-6.9f, -0.5f), (6.4f, -0.5f)]
+        )
             s.Put("Cone", Things.Cone, Paints.Matte, null, new(x, Height(x, z), z), default, 1.5f);
         s.Put("Crate", Things.Crate, Paints.Matte, null, new(-7.5f, Height(-7.5f, 8.5f) + 0.6f, 8.5f), new(0, 20, 0), 1.2f);
     }
@@ -183,7 +213,14 @@ internal static class Showroom
             Aspect = 0.6f,
         };
         confetti.SharedMaterial = s.Shared("confetti paper", static () => new Material(Shaders.Soft) { Name = "confetti" });
-        confetti.StartColors = ColorGradient.Even(Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0"), Palette.RailRed);
+        confetti.StartColors = ColorGradient.Even(
+            Palette.Pink,
+            Palette.Yellow,
+            Palette.Green,
+            Palette.Cyan,
+            Color.Hex("9B5BE0"),
+            Palette.RailRed
+        );
         confetti.Capacity = 400;
         confetti.Rate = 55;
         confetti.PreWarm = true;

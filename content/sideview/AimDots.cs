@@ -8,7 +8,10 @@ internal sealed class AimDots : Component
     /// <summary>Seconds of the flight, from dot to dot.</summary>
     private const float Pitch = 0.1f;
 
-    /// <summary>Metres from the middle of a car to its ends: it flies as it was drawn, and one of them may hang so low that it catches on what the middle passes.</summary>
+    /// <summary>
+    /// Metres from the middle of a car to its ends: it flies as it was drawn, and one of them may hang so low that it catches on
+    /// what the middle passes.
+    /// </summary>
     private const float Half = 1.9f;
 
     /// <summary>Metres from what the mark lies on, in which it would hide.</summary>
@@ -42,7 +45,14 @@ internal sealed class AimDots : Component
     {
         var aim = s.Object("AimDots").Add<AimDots>();
         aim._slingshot = slingshot;
-        var dot = s.Shared("mesh aim dot", static () => new MeshBuilder(463) { Variation = 0 }.Paint(Color.White).Blob(default, 0.5f, 0, 1).Build("aim dot"));
+        var dot = s.Shared(
+            "mesh aim dot",
+            static () =>
+                new MeshBuilder(463) { Variation = 0 }
+                    .Paint(Color.White)
+                    .Blob(default, 0.5f, 0, 1)
+                    .Build("aim dot")
+        );
         for (var i = 0; i < Most; i++)
             s.Put("Dot", dot, Paints.Shining, aim.Object, default, default, 0.7f).WithoutShadow();
         aim._mark = s.Put("AimMark", Mark, Paints.Shining).WithoutShadow().Transform;
@@ -76,7 +86,11 @@ internal sealed class AimDots : Component
             var seconds = (i + 2) * Pitch;
             var place = from + velocity * seconds + PhysicsWorld2D.Gravity * (seconds * seconds / 2);
             // On its way up it passes whatever is near the slingshot, and at first the car itself would be met.
-            if (i > 0 && place.Y < last.Y && (Meets(last, place, out var hit) || Meets(last - end, place - end, out hit) || Meets(last + end, place + end, out hit)))
+            if (
+                i > 0
+                && place.Y < last.Y
+                && (Meets(last, place, out var hit) || Meets(last - end, place - end, out hit) || Meets(last + end, place + end, out hit))
+            )
             {
                 // On the far side of the hill it would show only its edge: there it lies level, above the slope.
                 var fall = hit.Normal.X > 0 ? Radius * hit.Normal.X : 0;
@@ -90,5 +104,6 @@ internal sealed class AimDots : Component
         return _dots.Length;
     }
 
-    private static bool Meets(Vector2 from, Vector2 to, out RayHit2D hit) => Casts2D.Ray(from, to - from, out hit, Vector2.Distance(from, to), triggers: false);
+    private static bool Meets(Vector2 from, Vector2 to, out RayHit2D hit) =>
+        Casts2D.Ray(from, to - from, out hit, Vector2.Distance(from, to), triggers: false);
 }

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Who comes to the flag pole is seen from the front, near by, and hops onto his wheels if he lies on his roof. Who has not come there is seen so beside the result.</summary>
+/// <summary>
+/// Who comes to the flag pole is seen from the front, near by, and hops onto his wheels if he lies on his roof. Who has not come
+/// there is seen so beside the result.
+/// </summary>
 internal sealed class Arrival : Component
 {
     private static readonly Shot Front = new(new(5.8f, 1.1f, -9.4f), new(-0.3f, 1.7f, 0), 50);

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Words in the scene are for who aims: near an eye that flies with a car, or comes back from it, they would fill the picture.</summary>
+/// <summary>
+/// Words in the scene are for who aims: near an eye that flies with a car, or comes back from it, they would fill the picture.
+/// </summary>
 internal sealed class BetweenShots : Component
 {
     public SceneObject words = null!;

@@ -28,7 +28,14 @@ internal static class Breakables
         for (var row = 0; row < rows; row++)
             for (var i = 0; i < rows - row; i++)
             {
-                var crate = Add(s, "Crate", Things.Crate, at + new Vector2((i - (rows - row - 1) / 2f) * 1.32f, row * 1.3f + 0.66f), Vector2.One, 1.1f);
+                var crate = Add(
+                    s,
+                    "Crate",
+                    Things.Crate,
+                    at + new Vector2((i - (rows - row - 1) / 2f) * 1.32f, row * 1.3f + 0.66f),
+                    Vector2.One,
+                    1.1f
+                );
                 crate.Transform.LocalScale = new Vector3(1.3f);
                 crate.Add<PartDisabler>();
                 Smash.Add(crate, Palette.WoodLight, ClipType.woodBreak1, ClipType.woodBreak2).fatalSpeed = 13;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Stands behind the car and to its right, so that one sees its side, and beside it what it flies to. On the ramp the eye goes down with it.
-/// Right after the leap the car comes toward the eye.
+/// Stands behind the car and to its right, so that one sees its side, and beside it what it flies to. On the ramp the eye goes
+/// down with it. Right after the leap the car comes toward the eye.
 /// </summary>
 internal sealed class Chase : Component
 {
@@ -78,10 +78,24 @@ internal sealed class Chase : Component
             _leapt += Time.Delta;
         if (GameManager.inGameplay)
             _onRamp = Maths.MoveTowards(_onRamp, 1, SettingOut * Time.Delta);
-        _above = Maths.Lerp(_above, Casts2D.Ray(car.carRigid.Position, -Vector2.UnitY, out var ground, High, Ground, triggers: false) ? Maths.InverseLerp(Low, High, ground.Distance) : 1, Maths.Clamp01(Rate * Time.Delta));
-        var shot = isLeaping ? Leaping : (car.AfterJump ? OnGround.Toward(InAir, _above) : Waiting.Toward(OnRamp, _onRamp)).Turned(Maths.FromEuler(0, 0, -_fall * Maths.ToDegrees));
+        _above = Maths.Lerp(
+            _above,
+            Casts2D.Ray(car.carRigid.Position, -Vector2.UnitY, out var ground, High, Ground, triggers: false)
+                ? Maths.InverseLerp(Low, High, ground.Distance)
+                : 1,
+            Maths.Clamp01(Rate * Time.Delta)
+        );
+        var shot = isLeaping
+            ? Leaping
+            : (car.AfterJump ? OnGround.Toward(InAir, _above) : Waiting.Toward(OnRamp, _onRamp)).Turned(
+                Maths.FromEuler(0, 0, -_fall * Maths.ToDegrees)
+            );
         var eye = at with { Y = _height } + shot.Eye;
-        var lift = !car.AfterJump && Casts2D.Ray(eye.xy() + Above * Vector2.UnitY, -Vector2.UnitY, out var deck, 2 * Above, Ground, triggers: false) ? Math.Max(deck.Point.Y + OverDeck - eye.Y, 0) : 0;
+        var lift =
+            !car.AfterJump
+            && Casts2D.Ray(eye.xy() + Above * Vector2.UnitY, -Vector2.UnitY, out var deck, 2 * Above, Ground, triggers: false)
+                ? Math.Max(deck.Point.Y + OverDeck - eye.Y, 0)
+                : 0;
         _lift = isLeaping ? 0 : Maths.Lerp(_lift, lift, Maths.Clamp01(Following * Time.Delta));
         _eye.Transform.Position = eye + _lift * Vector3.UnitY;
         _jolt.still = shot.Rotation;

@@ -24,7 +24,11 @@ internal sealed class DriveOn : Component
 
     protected override void FrameStep()
     {
-        var isIdle = GameManager.inGameplay && !PlayerInput.AnyHeld && CarController.Instance is { AfterJumpDelay: true, IsOnGround: true } car && car.Transform.Up.Y > Upright;
+        var isIdle =
+            GameManager.inGameplay
+            && !PlayerInput.AnyHeld
+            && CarController.Instance is { AfterJumpDelay: true, IsOnGround: true } car
+            && car.Transform.Up.Y > Upright;
         if (hint.Active != isIdle)
             hint.SetActive(isIdle);
         if (isIdle)

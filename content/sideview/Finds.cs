@@ -34,12 +34,20 @@ internal static class Finds
             var at = new Vector3(i * 0.46f - 3.9f, MathF.Sin(i * 0.3f) * 0.6f, 0);
             mesh.Blob(at, 0.1f + 0.12f * MathF.Sin((i + 1) * 0.2f), 0, 0);
             if (i is > 4 and < 12)
-                mesh.Beam(at, at + new Vector3(-0.28f, -0.8f, -0.06f), 0.11f).Beam(at + new Vector3(-0.28f, -0.8f, -0.06f), at + new Vector3(-0.05f, -1.35f, 0), 0.09f);
+                mesh.Beam(at, at + new Vector3(-0.28f, -0.8f, -0.06f), 0.11f)
+                    .Beam(at + new Vector3(-0.28f, -0.8f, -0.06f), at + new Vector3(-0.05f, -1.35f, 0), 0.09f);
         }
         var head = new Vector3(3.35f, -0.35f, 0);
-        mesh.Box(head, new(1.5f, 0.62f, 0.3f), 0.12f).Push().Move(head + new Vector3(0.1f, -0.62f, 0)).Turn(0, 0, -14).Box(default, new(1.3f, 0.2f, 0.26f), 0.06f).Pop();
+        mesh.Box(head, new(1.5f, 0.62f, 0.3f), 0.12f)
+            .Push()
+            .Move(head + new Vector3(0.1f, -0.62f, 0))
+            .Turn(0, 0, -14)
+            .Box(default, new(1.3f, 0.2f, 0.26f), 0.06f)
+            .Pop();
         for (var i = 0; i < 5; i++)
             mesh.Push().Move(head + new Vector3(i * 0.24f - 0.3f, -0.3f, -0.06f)).Turn(180, 0, 0).Cone(default, 0.08f, 0.22f, 4).Pop();
-        return mesh.Paint(Palette.Wood).Blob(head + new Vector3(-0.36f, 0.08f, -0.14f), new Vector3(0.16f, 0.16f, 0.08f), 0, 0).Build("skeleton");
+        return mesh.Paint(Palette.Wood)
+            .Blob(head + new Vector3(-0.36f, 0.08f, -0.14f), new Vector3(0.16f, 0.16f, 0.08f), 0, 0)
+            .Build("skeleton");
     });
 }

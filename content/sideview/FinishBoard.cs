@@ -48,16 +48,37 @@ internal sealed class FinishBoard : Component
     public static FinishBoard Put(SceneBuilder s, Vector3 foot, float size = 1, Color[]? rings = null)
     {
         rings ??= Red;
-        var place = s.Object("FinishBoard", at: foot + new Vector3(0, size * Middle, 0), euler: new Vector3(0, Turn, 0), scale: new Vector3(size));
+        var place = s.Object(
+            "FinishBoard",
+            at: foot + new Vector3(0, size * Middle, 0),
+            euler: new Vector3(0, Turn, 0),
+            scale: new Vector3(size)
+        );
         var board = place.Add<FinishBoard>();
         board._ground = foot.Y;
         board._whole = s.Put("Whole", s.Shared($"mesh finish board {rings[0]}", () => Whole(rings)), Paints.Matte, place);
-        board._legs = s.Put("Legs", s.Shared("mesh finish board legs", static () => AddLegs(new MeshBuilder { Variation = 0 }, 0, 1).Build("finish board legs")), Paints.Matte, board._whole, new Vector3(0, -Middle, 0));
+        board._legs = s.Put(
+            "Legs",
+            s.Shared("mesh finish board legs", static () => AddLegs(new MeshBuilder { Variation = 0 }, 0, 1).Build("finish board legs")),
+            Paints.Matte,
+            board._whole,
+            new Vector3(0, -Middle, 0)
+        );
         board._legs.SetActive(false);
         var blocks = new List<Transform>();
         foreach (var (at, ring) in Cells())
         {
-            var block = s.Put("Block", s.Shared($"mesh finish block {rings[ring]}", () => AddBlock(new MeshBuilder(446) { Variation = 0 }, default, rings[ring]).Build("finish block")), Paints.Matte, place, at).WithoutShadow();
+            var block = s.Put(
+                    "Block",
+                    s.Shared(
+                        $"mesh finish block {rings[ring]}",
+                        () => AddBlock(new MeshBuilder(446) { Variation = 0 }, default, rings[ring]).Build("finish block")
+                    ),
+                    Paints.Matte,
+                    place,
+                    at
+                )
+                .WithoutShadow();
             block.SetActive(false);
             blocks.Add(block.Transform);
         }
@@ -106,7 +127,11 @@ internal sealed class FinishBoard : Component
             _blocks[i].Object.SetActive(true);
             _blocks[i].LocalScale = new Vector3(Piece);
             var away = _blocks[i].Position - car;
-            _speeds[i] = new Vector3(Chance.Range(1f, 8f), Rise * Chance.Range(0.5f, 1.2f) + away.Y * 0.4f, Math.Abs(away.Z) * Blast * 0.5f + Chance.Range(1f, 5f));
+            _speeds[i] = new Vector3(
+                Chance.Range(1f, 8f),
+                Rise * Chance.Range(0.5f, 1.2f) + away.Y * 0.4f,
+                Math.Abs(away.Z) * Blast * 0.5f + Chance.Range(1f, 5f)
+            );
         }
     }
 

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>The end of a jump level: a striped pole with a star at each of three heights, a flag that rises with the car, and room to stop.</summary>
+/// <summary>
+/// The end of a jump level: a striped pole with a star at each of three heights, a flag that rises with the car, and room to
+/// stop.
+/// </summary>
 internal static class FlagPole
 {
     private const float Height = 17;
@@ -81,7 +84,10 @@ internal static class FlagPole
         var arrival = SideVolumes.Add<Collider2DTriggerEvent>(s, at + new Vector2(0, Reach / 2), new Vector2(1, Reach)).TriggerEnteredEvent;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var cannon = PartyLooks.ConfettiCannon(s.Object("Cannon", pole, new Vector3(side * 1.5f, 0, 2), new Vector3(-72, side * 40, 0)), 220);
+            var cannon = PartyLooks.ConfettiCannon(
+                s.Object("Cannon", pole, new Vector3(side * 1.5f, 0, 2), new Vector3(-72, side * 40, 0)),
+                220
+            );
             arrival.Bind(cannon, static c => c.Play());
         }
         var show = pole.Add<Arrival>();
@@ -100,7 +106,15 @@ internal static class FlagPole
         room.Object.Add<RollOut>();
         // Whoever keeps on driving is stopped here, and cannot climb it. Nearer to the eye tyres would hide who has won.
         for (var i = 0; i < 6; i++)
-            s.Put("Tyres", Things.Tyres(i / 2), Paints.Matte, null, new Vector3(at + new Vector2(Room + 4.8f, i % 2 * PadHeight / 2), i / 2 * 2.4f), default, 1.9f);
+            s.Put(
+                "Tyres",
+                Things.Tyres(i / 2),
+                Paints.Matte,
+                null,
+                new Vector3(at + new Vector2(Room + 4.8f, i % 2 * PadHeight / 2), i / 2 * 2.4f),
+                default,
+                1.9f
+            );
         var stop = s.Object("Stop", at: new Vector3(at + new Vector2(Room + 4, PadHeight), 0));
         stop.Layer = Layers.Index("ground2D");
         var shape = stop.Add<BoxCollider2D>();

@@ -12,7 +12,15 @@ internal sealed class FlightCoin : Component
 
     /// <summary>Along the way of a car that leaves that place so fast, down to a height.</summary>
     /// <param name="leap">Until then they would stand before what one flies to.</param>
-    public static void AddArc(SceneBuilder s, Vector2 from, Vector2 speed, float gravity, Func<float, float> floor, int worth, SceneEvent leap)
+    public static void AddArc(
+        SceneBuilder s,
+        Vector2 from,
+        Vector2 speed,
+        float gravity,
+        Func<float, float> floor,
+        int worth,
+        SceneEvent leap
+    )
     {
         const float start = 0.45f, step = 0.17f;
         var arc = s.Object("Coins");

@@ -51,7 +51,8 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     public Sprite Poster => Draw(isPoster: true);
 
-    private Sprite Draw(bool isPoster) => HillPicture.Of(name, Way, finish, drop, Color.Lerp(Palette.Grass, Light.Middle, 0.3f), Crates, Walls, IsWild, isPoster);
+    private Sprite Draw(bool isPoster) =>
+        HillPicture.Of(name, Way, finish, drop, Color.Lerp(Palette.Grass, Light.Middle, 0.3f), Crates, Walls, IsWild, isPoster);
 
     private float[] Heaps => field ??= [.. Crates, .. Walls];
 

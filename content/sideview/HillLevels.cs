@@ -6,10 +6,43 @@ internal static class HillLevels
     private static readonly HillCourse[] All =
     [
         new("Hill 1", 128, 21) { Crates = [52, 116], Walls = [62] },
-        new("Hill 2", 184, 24) { Crates = [70], Walls = [92, 164], Edges = [128], Aim = "leap_again", Light = Daylight.Morning, Roll = 2 },
-        new("Hill 3", 220, 27) { Crates = [118, 182], Walls = [150], Steep = 26, Aim = "leap_flat", Light = Daylight.Evening, Roll = 4 },
-        new("Hill 4", 240, 29) { Crates = [84, 150], Walls = [118, 186], Aim = "ride_lift", Light = Daylight.Dusk, Roll = 3.4f, IsWild = true },
-        new("Hill 5", 262, 29) { Crates = [90], Walls = [236], Edges = [166, 206], Steep = 26, Aim = "leap_thrice", Light = Daylight.Winter, Roll = 1.6f },
+        new("Hill 2", 184, 24)
+        {
+            Crates = [70],
+            Walls = [92, 164],
+            Edges = [128],
+            Aim = "leap_again",
+            Light = Daylight.Morning,
+            Roll = 2,
+        },
+        new("Hill 3", 220, 27)
+        {
+            Crates = [118, 182],
+            Walls = [150],
+            Steep = 26,
+            Aim = "leap_flat",
+            Light = Daylight.Evening,
+            Roll = 4,
+        },
+        new("Hill 4", 240, 29)
+        {
+            Crates = [84, 150],
+            Walls = [118, 186],
+            Aim = "ride_lift",
+            Light = Daylight.Dusk,
+            Roll = 3.4f,
+            IsWild = true,
+        },
+        new("Hill 5", 262, 29)
+        {
+            Crates = [90],
+            Walls = [236],
+            Edges = [166, 206],
+            Steep = 26,
+            Aim = "leap_thrice",
+            Light = Daylight.Winter,
+            Roll = 1.6f,
+        },
     ];
 
     public static void Register(ContentRegistry c)

@@ -11,27 +11,45 @@ internal static class HillPicture
     /// <param name="way">Height of the ground, by metres from the ramp to the finish.</param>
     /// <param name="grass">In the light of the level.</param>
     /// <param name="isPoster">Large, with a car in the air.</param>
-    public static Sprite Of(string name, Func<float, float> way, float finish, float drop, Color grass, float[] crates, float[] walls, bool isWild, bool isPoster = false) =>
-        Portrait.Of((isPoster ? "poster " : "level ") + name, new Vector3(-20, 16, 0), mesh =>
-        {
-            AddLand(mesh, Height, grass);
-            AddRamp(mesh, Height(Start), 0.3f + drop * 0.024f);
-            foreach (var (things, color) in (ReadOnlySpan<(float[], Color)>)[(crates, Palette.Wood), (walls, Palette.RailRed)])
-                foreach (var x in things)
-                    mesh.Paint(color).Box(new(At(x), Height(At(x)) + 0.09f, 0), new(0.1f, 0.18f, 0.24f), 0.01f);
-            AddPole(mesh, Height(Pole));
-            if (isWild)
-                mesh.Paint(Palette.ConeOrange).Cone(new(0.2f, 0.74f, 0), 0.12f, 0.42f, 8).Paint(Palette.Rock).Blob(new(0.2f, 0.72f, 0), 0.14f);
-            if (isPoster)
+    public static Sprite Of(
+        string name,
+        Func<float, float> way,
+        float finish,
+        float drop,
+        Color grass,
+        float[] crates,
+        float[] walls,
+        bool isWild,
+        bool isPoster = false
+    ) =>
+        Portrait.Of(
+            (isPoster ? "poster " : "level ") + name,
+            new Vector3(-20, 16, 0),
+            mesh =>
             {
-                mesh.Push().Move(0.14f, 0.78f, 0).Turn(0, 0, 14).Turn(0, 90, 0).Scale(0.2f);
-                Icons.AddCar(mesh, CarShapes.Rally);
-                mesh.Pop();
-            }
+                AddLand(mesh, Height, grass);
+                AddRamp(mesh, Height(Start), 0.3f + drop * 0.024f);
+                foreach (var (things, color) in (ReadOnlySpan<(float[], Color)>)[(crates, Palette.Wood), (walls, Palette.RailRed)])
+                    foreach (var x in things)
+                        mesh.Paint(color).Box(new(At(x), Height(At(x)) + 0.09f, 0), new(0.1f, 0.18f, 0.24f), 0.01f);
+                AddPole(mesh, Height(Pole));
+                if (isWild)
+                    mesh.Paint(Palette.ConeOrange)
+                        .Cone(new(0.2f, 0.74f, 0), 0.12f, 0.42f, 8)
+                        .Paint(Palette.Rock)
+                        .Blob(new(0.2f, 0.72f, 0), 0.14f);
+                if (isPoster)
+                {
+                    mesh.Push().Move(0.14f, 0.78f, 0).Turn(0, 0, 14).Turn(0, 90, 0).Scale(0.2f);
+                    Icons.AddCar(mesh, CarShapes.Rally);
+                    mesh.Pop();
+                }
 
-            float At(float metres) => Maths.Lerp(Start, Pole, metres / finish);
-            float Height(float x) => 0.03f * way(Math.Max(0, (x - Start) / (Pole - Start)) * finish);
-        }, isPoster ? LevelPictures.Large : 1);
+                float At(float metres) => Maths.Lerp(Start, Pole, metres / finish);
+                float Height(float x) => 0.03f * way(Math.Max(0, (x - Start) / (Pole - Start)) * finish);
+            },
+            isPoster ? LevelPictures.Large : 1
+        );
 
     private static void AddLand(MeshBuilder mesh, Func<float, float> height, Color grass)
     {
@@ -45,8 +63,10 @@ internal static class HillPicture
             var foot = Foot(a);
             var nextFoot = Foot(b);
             mesh.Paint(grass).Quad(new(a, top, -Depth), new(a, top, Depth), new(b, next, Depth), new(b, next, -Depth));
-            mesh.Paint(Palette.GrassDark).Quad(new(a, top - 0.08f, -Depth), new(a, top, -Depth), new(b, next, -Depth), new(b, next - 0.08f, -Depth));
-            mesh.Paint(Palette.Wood).Quad(new(a, foot, -Depth), new(a, top - 0.08f, -Depth), new(b, next - 0.08f, -Depth), new(b, nextFoot, -Depth));
+            mesh.Paint(Palette.GrassDark)
+                .Quad(new(a, top - 0.08f, -Depth), new(a, top, -Depth), new(b, next, -Depth), new(b, next - 0.08f, -Depth));
+            mesh.Paint(Palette.Wood)
+                .Quad(new(a, foot, -Depth), new(a, top - 0.08f, -Depth), new(b, next - 0.08f, -Depth), new(b, nextFoot, -Depth));
         }
 
         static float Foot(float x) => -0.2f - 0.34f * MathF.Sqrt(Math.Max(0, 1 - x * x));

@@ -33,7 +33,13 @@ internal sealed class Jolt : Component
             Feel(car);
         _strength = Maths.Lerp(_strength, 0, Time.RealDelta * Fading);
         var time = (float)Time.SinceLoad * Pace;
-        Transform.LocalRotation = still * Maths.FromEuler(MathF.Sin(time) * _strength, MathF.Sin(time * 0.83f) * _strength * 0.6f, MathF.Sin(time * 1.27f) * _strength * 0.5f);
+        Transform.LocalRotation =
+            still
+            * Maths.FromEuler(
+                MathF.Sin(time) * _strength,
+                MathF.Sin(time * 0.83f) * _strength * 0.6f,
+                MathF.Sin(time * 1.27f) * _strength * 0.5f
+            );
     }
 
     private void Feel(Body2D car)

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A target rises behind the parked cars as somebody flies at them. When the last of them is hit it flies apart; people cheer, with confetti from both sides, and fireworks.</summary>
+/// <summary>
+/// A target rises behind the parked cars as somebody flies at them. When the last of them is hit it flies apart; people cheer,
+/// with confetti from both sides, and fireworks.
+/// </summary>
 internal sealed class Jubilee : Component
 {
     private const float Aside = 7;
@@ -35,9 +38,15 @@ internal sealed class Jubilee : Component
     {
         var place = s.Object("Jubilee");
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            PartyLooks.ConfettiCannon(s.Object("Cannon", place, new Vector3(side * Aside, 0, -1), new Vector3(-76, side * -35, 0), new Vector3(Large)), 120);
+            PartyLooks.ConfettiCannon(
+                s.Object("Cannon", place, new Vector3(side * Aside, 0, -1), new Vector3(-76, side * -35, 0), new Vector3(Large)),
+                120
+            );
         for (var i = 0; i < Rockets.Length; i++)
-            PartyLooks.Firework(s.Object("Rocket", place, new Vector3((i - 1) * 16, 30 + i % 2 * 6, 60), default, new Vector3(1.6f)), Rockets[i]);
+            PartyLooks.Firework(
+                s.Object("Rocket", place, new Vector3((i - 1) * 16, 30 + i % 2 * 6, 60), default, new Vector3(1.6f)),
+                Rockets[i]
+            );
         var jubilee = place.Add<Jubilee>();
         jubilee._board = FinishBoard.Put(s, ToTarget, TargetSize, FinishBoard.Bright);
         var people = jubilee.people = s.Object("People", place);

@@ -24,7 +24,11 @@ internal sealed class Meteor : Component
         trail.Spacing = 0.8f;
         trail.WidthAlong = Curve.Line(0, 1, 1, 0.1f);
         trail.SharedMaterial = VehicleMaterials.Spark;
-        trail.Colors = new ColorGradient((0, Color.Hex("FFE27A").WithAlpha(1)), (0.3f, Color.Hex("FF6A10").WithAlpha(0.95f)), (1, Color.Hex("C01020").WithAlpha(0)));
+        trail.Colors = new ColorGradient(
+            (0, Color.Hex("FFE27A").WithAlpha(1)),
+            (0.3f, Color.Hex("FF6A10").WithAlpha(0.95f)),
+            (1, Color.Hex("C01020").WithAlpha(0))
+        );
         meteor.trail = trail;
     }
 
@@ -33,7 +37,10 @@ internal sealed class Meteor : Component
         var mesh = new MeshBuilder(481) { Variation = 0.12f };
         mesh.Paint("6B5A66").Blob(default, 0.52f, 0.16f, 2);
         mesh.Paint("FF8A2A");
-        foreach (var at in (ReadOnlySpan<Vector3>)[new(-0.3f, -0.25f, -0.3f), new(0.25f, 0.1f, -0.42f), new(0.1f, -0.42f, -0.2f), new(-0.4f, 0.2f, -0.15f)])
+        foreach (
+            var at in (ReadOnlySpan<Vector3>)
+                [new(-0.3f, -0.25f, -0.3f), new(0.25f, 0.1f, -0.42f), new(0.1f, -0.42f, -0.2f), new(-0.4f, 0.2f, -0.15f)]
+        )
             mesh.Blob(at, 0.13f, 0.1f);
         return mesh.Build("meteor");
     }

@@ -8,9 +8,17 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
     private const float Beam = 0.42f;
 
     /// <summary>They all look alike, and like none that is thrown.</summary>
-    public static CarShape Car { get; } = CarShapes.Pixie with { Name = "parked", Paint = Color.Hex("2F6BEA"), Accent = Palette.White, Hub = Palette.White };
+    public static CarShape Car { get; } =
+        CarShapes.Pixie with
+        {
+            Name = "parked",
+            Paint = Color.Hex("2F6BEA"),
+            Accent = Palette.White,
+            Hub = Palette.White,
+        };
 
-    private static PhysicsMaterial2D Rough => ContentStore.Shared("rough wood", static () => DataAsset.Create<PhysicsMaterial2D>(static m => m.Friction = 0.8f));
+    private static PhysicsMaterial2D Rough =>
+        ContentStore.Shared("rough wood", static () => DataAsset.Create<PhysicsMaterial2D>(static m => m.Friction = 0.8f));
 
     private static Mesh Wood(float width, float height) => ContentStore.Shared($"mesh side wood {width} {height}", () =>
     {
@@ -21,7 +29,11 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
         mesh.Paint(Palette.Wood);
         var along = width > height;
         for (var i = -1; i <= 1; i += 2)
-            mesh.Box(along ? new(i * (width / 2 - 0.35f), 0, -1.2f) : new(0, i * (height / 2 - 0.35f), -1.2f), new(0.16f, 0.16f, 0.1f), 0.03f);
+            mesh.Box(
+                along ? new(i * (width / 2 - 0.35f), 0, -1.2f) : new(0, i * (height / 2 - 0.35f), -1.2f),
+                new(0.16f, 0.16f, 0.1f),
+                0.03f
+            );
         return mesh.Build("side wood");
     });
 
@@ -78,7 +90,10 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
         {
             var foot = floor * FloorHeight;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                AddWood(new Vector2(x + side * (FloorWidth / 2 - 0.4f), foot + (FloorHeight - Beam) / 2), new Vector2(Beam, FloorHeight - Beam));
+                AddWood(
+                    new Vector2(x + side * (FloorWidth / 2 - 0.4f), foot + (FloorHeight - Beam) / 2),
+                    new Vector2(Beam, FloorHeight - Beam)
+                );
             AddWood(new Vector2(x, foot + FloorHeight - Beam / 2), new Vector2(FloorWidth, Beam));
         }
     }

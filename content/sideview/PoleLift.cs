@@ -20,7 +20,14 @@ internal static class PoleLift
     {
         var lift = s.Object("Lift", at: new Vector3(pole.X - 1.2f - BridgeLength - Width / 2, pole.Y, 0));
         s.Put("Shaft", s.Shared("mesh lift shaft", Shaft), Paints.Matte, lift);
-        var platform = AddSolid(s, "Platform", s.Shared("mesh lift platform", Platform), lift, new Vector3(0, -0.2f, 0), new Vector2(Width - 0.3f, 0.5f));
+        var platform = AddSolid(
+            s,
+            "Platform",
+            s.Shared("mesh lift platform", Platform),
+            lift,
+            new Vector3(0, -0.2f, 0),
+            new Vector2(Width - 0.3f, 0.5f)
+        );
         platform.Add<Body2D>().Kinematic = true;
         var rise = platform.Add<MoveObject>();
         rise.moveOnPlay = true;
@@ -31,14 +38,22 @@ internal static class PoleLift
         AddBridge(s, lift);
 
         var foot = new Vector2(lift.Transform.Position.X, pole.Y);
-        SideVolumes.Add<ElevatorScript>(s, foot + new Vector2(0, Height / 2 + 1), new Vector2(Width, Height + 2)).targetTransPosY = platform.Transform;
-        SideVolumes.Add<Collider2DTriggerEvent>(s, foot + new Vector2(1.5f, 1), new Vector2(3, 2)).TriggerEnteredEvent.Bind(rise, static r =>
-        {
-            r.Play();
-            SfxManager.Instance?.PlaySound(ClipType.truckSirens, 0.5f, 1.3f, 0, false);
-        });
+        SideVolumes.Add<ElevatorScript>(s, foot + new Vector2(0, Height / 2 + 1), new Vector2(Width, Height + 2)).targetTransPosY =
+            platform.Transform;
+        SideVolumes
+            .Add<Collider2DTriggerEvent>(s, foot + new Vector2(1.5f, 1), new Vector2(3, 2))
+            .TriggerEnteredEvent.Bind(
+                rise,
+                static r =>
+                {
+                    r.Play();
+                    SfxManager.Instance?.PlaySound(ClipType.truckSirens, 0.5f, 1.3f, 0, false);
+                }
+            );
         // Not at the top: who does not drive on there has come to rest.
-        SideVolumes.Add<Collider2DTriggerEvent>(s, foot + new Vector2(0, Height / 2 - 0.4f), new Vector2(Width, Height - 0.8f)).ignoreGameOverVelocity = true;
+        SideVolumes
+            .Add<Collider2DTriggerEvent>(s, foot + new Vector2(0, Height / 2 - 0.4f), new Vector2(Width, Height - 0.8f))
+            .ignoreGameOverVelocity = true;
         AddLamps(s, lift);
     }
 
@@ -53,9 +68,23 @@ internal static class PoleLift
     private static void AddBridge(SceneBuilder s, SceneObject lift)
     {
         var middle = Width / 2 + BridgeLength / 2;
-        AddSolid(s, "Bridge", s.Shared("mesh lift bridge", Bridge), lift, new Vector3(middle, Height - 0.25f, 0), new Vector2(BridgeLength, 0.5f));
+        AddSolid(
+            s,
+            "Bridge",
+            s.Shared("mesh lift bridge", Bridge),
+            lift,
+            new Vector3(middle, Height - 0.25f, 0),
+            new Vector2(BridgeLength, 0.5f)
+        );
         // Nobody gets to the pole below it.
-        var wall = AddSolid(s, "Wall", s.Shared("mesh lift wall", Wall), lift, new Vector3(Width / 2 + 0.3f, WallHeight / 2, 0), new Vector2(0.5f, WallHeight));
+        var wall = AddSolid(
+            s,
+            "Wall",
+            s.Shared("mesh lift wall", Wall),
+            lift,
+            new Vector3(Width / 2 + 0.3f, WallHeight / 2, 0),
+            new Vector2(0.5f, WallHeight)
+        );
         wall.Get<BoxCollider2D>()!.Material = SideView.Slick;
     }
 
@@ -65,8 +94,16 @@ internal static class PoleLift
         var blink = new AnimatedObject[2];
         for (var i = 0; i < blink.Length; i++)
         {
-            var lamp = s.Put("Lamp", s.Shared("mesh lift lamp", static () => new MeshBuilder().Paint(Palette.Yellow).Blob(default, 0.45f, 0, 2).Build("lift lamp")),
-                ContentStore.Shared("lift lamp", static () => Surface.Lamp("lift lamp", Palette.Yellow, 1.5f)), lamps, new Vector3(i == 0 ? -Width / 2 : Width / 2, Height + 3.1f, -Half));
+            var lamp = s.Put(
+                "Lamp",
+                s.Shared(
+                    "mesh lift lamp",
+                    static () => new MeshBuilder().Paint(Palette.Yellow).Blob(default, 0.45f, 0, 2).Build("lift lamp")
+                ),
+                ContentStore.Shared("lift lamp", static () => Surface.Lamp("lift lamp", Palette.Yellow, 1.5f)),
+                lamps,
+                new Vector3(i == 0 ? -Width / 2 : Width / 2, Height + 3.1f, -Half)
+            );
             blink[i] = lamp.Add<AnimatedObject>();
             blink[i].animDuration = 0.5f;
             blink[i].useScale = true;
@@ -82,7 +119,8 @@ internal static class PoleLift
         var mesh = new MeshBuilder(491) { Variation = 0.02f };
         mesh.Paint(Palette.SteelBlue).Box(default, new Vector3(Width - 0.3f, 0.5f, 2 * Half), 0.05f);
         for (var i = 0; i < 10; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Box(new Vector3((i - 4.5f) * 0.86f, 0.02f, -Half - 0.02f), new Vector3(0.86f, 0.4f, 0.06f));
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark)
+                .Box(new Vector3((i - 4.5f) * 0.86f, 0.02f, -Half - 0.02f), new Vector3(0.86f, 0.4f, 0.06f));
         return mesh.Build("lift platform");
     }
 
@@ -97,8 +135,13 @@ internal static class PoleLift
             mesh.Paint(Palette.RailRed).Box(new Vector3(x, Height + 2.6f, 0), new Vector3(0.5f, 0.4f, 2 * Half + 1.1f), 0.06f);
         }
         mesh.Paint(Palette.RailRed).Box(new Vector3(0, Height + 2.6f, Half + 0.3f), new Vector3(Width, 0.4f, 0.4f), 0.06f);
-        mesh.Paint(Palette.White).Box(new Vector3(0, Height + 1.2f, Half + 0.5f), new Vector3(3.4f, 2.2f, 0.16f), 0.08f).Paint(Palette.Green);
-        mesh.Push().Move(0, Height + 1.2f, Half + 0.38f).Plate([new(-0.9f, 0), new(0, 0.9f), new(0.9f, 0), new(0.35f, 0), new(0.35f, -0.8f), new(-0.35f, -0.8f), new(-0.35f, 0)], 0.1f).Pop();
+        mesh.Paint(Palette.White)
+            .Box(new Vector3(0, Height + 1.2f, Half + 0.5f), new Vector3(3.4f, 2.2f, 0.16f), 0.08f)
+            .Paint(Palette.Green);
+        mesh.Push()
+            .Move(0, Height + 1.2f, Half + 0.38f)
+            .Plate([new(-0.9f, 0), new(0, 0.9f), new(0.9f, 0), new(0.35f, 0), new(0.35f, -0.8f), new(-0.35f, -0.8f), new(-0.35f, 0)], 0.1f)
+            .Pop();
         return mesh.Build("lift shaft");
     }
 
@@ -109,7 +152,8 @@ internal static class PoleLift
         foreach (var z in (ReadOnlySpan<float>)[-Half, Half])
         {
             for (var i = 0; i < 8; i++)
-                mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Box(new Vector3((i - 3.5f) * BridgeLength / 8, 0.1f, z), new Vector3(BridgeLength / 8, 0.34f, 0.24f));
+                mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White)
+                    .Box(new Vector3((i - 3.5f) * BridgeLength / 8, 0.1f, z), new Vector3(BridgeLength / 8, 0.34f, 0.24f));
             foreach (var x in (ReadOnlySpan<float>)[-BridgeLength / 2 + 0.6f, BridgeLength / 2 - 0.6f])
                 mesh.Paint(Palette.Steel).Box(new Vector3(x, -Height / 2, z * 0.9f), new Vector3(0.4f, Height, 0.4f), 0.05f);
         }
@@ -122,7 +166,11 @@ internal static class PoleLift
         var mesh = new MeshBuilder(494) { Variation = 0.03f };
         for (var i = 0; i < rows; i++)
             mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White)
-                .Box(new Vector3(0, (i + 0.5f) * WallHeight / rows - WallHeight / 2, 0), new Vector3(0.6f, WallHeight / rows * 0.98f, 2 * Half), 0.14f);
+                .Box(
+                    new Vector3(0, (i + 0.5f) * WallHeight / rows - WallHeight / 2, 0),
+                    new Vector3(0.6f, WallHeight / rows * 0.98f, 2 * Half),
+                    0.14f
+                );
         return mesh.Build("lift wall");
     }
 }

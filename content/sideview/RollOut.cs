@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>After the landing the car comes to rest soon unless the finger drives it on: nobody rolls to the flag by himself, and nobody rolls back.</summary>
+/// <summary>
+/// After the landing the car comes to rest soon unless the finger drives it on: nobody rolls to the flag by himself, and nobody
+/// rolls back.
+/// </summary>
 internal sealed class RollOut : Component
 {
     private const float Drag = 1.5f;

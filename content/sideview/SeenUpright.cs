@@ -47,7 +47,11 @@ internal sealed class SeenUpright : Component
         var leans = MathF.Atan2(-hull.Up.X, hull.Up.Y);
         if (_across == 0 && (_part == 0 || Math.Abs(leans) < Level))
             return;
-        var turn = Maths.FromEuler(0, Flank * Maths.Soften(_across), (Rears * MathF.Sin(leans) * MathF.Sin(leans) - leans * Maths.ToDegrees) * Maths.Soften(_part));
+        var turn = Maths.FromEuler(
+            0,
+            Flank * Maths.Soften(_across),
+            (Rears * MathF.Sin(leans) * MathF.Sin(leans) - leans * Maths.ToDegrees) * Maths.Soften(_part)
+        );
         var middle = hull.ToWorld(Middle);
         foreach (var look in _looks)
         {

@@ -15,7 +15,10 @@ internal sealed class ShotEye : Component
     /// <summary>The same behind it, from where its arms are out of the picture.</summary>
     private const float Passed = 2.5f;
 
-    /// <summary>Metres below a thrown car, at least, for which the eye keeps what it flies at in its place: it would look up at that from the ground.</summary>
+    /// <summary>
+    /// Metres below a thrown car, at least, for which the eye keeps what it flies at in its place: it would look up at that from
+    /// the ground.
+    /// </summary>
     private const float Below = 3;
 
     /// <summary>Metres to the ground.</summary>
@@ -58,7 +61,10 @@ internal sealed class ShotEye : Component
     /// <summary>Seconds from one way to look to the next, and from a flight to what it meets.</summary>
     private const float Change = 0.6f, Arriving = 0.3f;
 
-    /// <summary>Metres by which the eye steps aside for each that the pouch is drawn: who draws it to the edge of the picture sees the whole car.</summary>
+    /// <summary>
+    /// Metres by which the eye steps aside for each that the pouch is drawn: who draws it to the edge of the picture sees the
+    /// whole car.
+    /// </summary>
     private const float Aside = 0.13f;
 
     private enum Subject
@@ -83,7 +89,8 @@ internal sealed class ShotEye : Component
     /// <summary>With a car in flight, or at what it has hit.</summary>
     public bool IsAway => _subject != Subject.Slingshot;
 
-    public bool IsAtSlingshot => _subject == Subject.Slingshot && _part == 1 && SlingshotController.Instance is { CurrentCar.afterJump: false };
+    public bool IsAtSlingshot =>
+        _subject == Subject.Slingshot && _part == 1 && SlingshotController.Instance is { CurrentCar.afterJump: false };
 
     protected override void OnCreated() => (_view, _eye, _jolt) = (Get<CameraMove2D>()!, Below<Camera>()!, Below<Jolt>()!);
 
@@ -196,7 +203,14 @@ internal sealed class ShotEye : Component
         var speed = thrown.carRigid.Velocity;
         var ahead = Near + Expected * speed.X;
         foreach (var parked in _parked)
-            if (parked != null && !parked.IsDestroyed && parked.Transform.Position.X - at.X is var way && way > -Near && way < ahead && HeightAfter(way) < parked.Transform.Position.Y + Above)
+            if (
+                parked != null
+                && !parked.IsDestroyed
+                && parked.Transform.Position.X - at.X is var way
+                && way > -Near
+                && way < ahead
+                && HeightAfter(way) < parked.Transform.Position.Y + Above
+            )
                 return parked;
         return null;
 

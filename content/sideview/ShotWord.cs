@@ -33,7 +33,11 @@ internal sealed class ShotWord : Component
             return;
         var last = _cars.Max(static car => car.Transform.Position.X);
         _middle = (_cars.Min(static car => car.Transform.Position.X) + last) / 2;
-        sign.Position = new Vector3(last - FromEdge, Math.Min(_cars.Max(static car => car.Transform.Position.Y) + AboveCars, Highest), Beyond);
+        sign.Position = new Vector3(
+            last - FromEdge,
+            Math.Min(_cars.Max(static car => car.Transform.Position.Y) + AboveCars, Highest),
+            Beyond
+        );
     }
 
     protected override void FrameStep()

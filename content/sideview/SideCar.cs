@@ -80,8 +80,18 @@ internal sealed class SideCar
         car.AddShape();
         car.AddWheel("FrontWheel", shape.FrontAxle);
         car.AddWheel("BackWheel", shape.RearAxle);
-        car.AddPiece("Bonnet", car._art.Bonnet, new(shape.Screen + 0.1f, shape.Nose - 0.1f), new(shape.Length / 2 - 0.3f, shape.Belt + 0.05f));
-        car.AddPiece("Door", car._art.Door(false), new(shape.RearAxle + 0.7f, shape.Sill + 0.1f), new(shape.FrontAxle - 0.7f, shape.Belt - 0.1f));
+        car.AddPiece(
+            "Bonnet",
+            car._art.Bonnet,
+            new(shape.Screen + 0.1f, shape.Nose - 0.1f),
+            new(shape.Length / 2 - 0.3f, shape.Belt + 0.05f)
+        );
+        car.AddPiece(
+            "Door",
+            car._art.Door(false),
+            new(shape.RearAxle + 0.7f, shape.Sill + 0.1f),
+            new(shape.FrontAxle - 0.7f, shape.Belt - 0.1f)
+        );
         car.Brake(400);
         var around = car._hull.Add<BoxCollider2D>();
         around.Size = new Vector2(shape.Length + 0.5f, shape.Roof + 0.3f);
@@ -98,7 +108,13 @@ internal sealed class SideCar
     private static SceneObject AddBlaze(SceneBuilder s, SceneObject hull)
     {
         var blaze = s.Object("Blaze", hull, new Vector3(0, 0.9f, 1.2f));
-        var pieces = EffectLooks.WithBurst(14, DebrisLooks.Wreckage(s.Object("Pieces", blaze, euler: new Vector3(-90, 0, 0)), [Palette.WoodLight, Palette.Wood, Palette.Yellow, Palette.Cyan, Palette.White]));
+        var pieces = EffectLooks.WithBurst(
+            14,
+            DebrisLooks.Wreckage(
+                s.Object("Pieces", blaze, euler: new Vector3(-90, 0, 0)),
+                [Palette.WoodLight, Palette.Wood, Palette.Yellow, Palette.Cyan, Palette.White]
+            )
+        );
         pieces.Look = pieces.Look with { Size = (0.3f, 0.85f) };
         var flash = FireLooks.Flash(s.Object("Flash", blaze));
         flash.PlayOnActivation = pieces.PlayOnActivation = true;
@@ -166,8 +182,16 @@ internal sealed class SideCar
         var low = _shape.Sill + 0.05f;
         _hull.Add<PolygonCollider2D>().Points =
         [
-            new(back, low + 0.15f), new(back + 0.2f, low), new(front - 0.2f, low), new(front, low + 0.15f), new(front - 0.1f, _shape.Nose),
-            new(_shape.Screen, _shape.Belt), new(_shape.RoofFront, _shape.Roof), new(_shape.RoofRear, _shape.Roof), new(_shape.RearScreen, _shape.Belt), new(back, _shape.Tail),
+            new(back, low + 0.15f),
+            new(back + 0.2f, low),
+            new(front - 0.2f, low),
+            new(front, low + 0.15f),
+            new(front - 0.1f, _shape.Nose),
+            new(_shape.Screen, _shape.Belt),
+            new(_shape.RoofFront, _shape.Roof),
+            new(_shape.RoofRear, _shape.Roof),
+            new(_shape.RearScreen, _shape.Belt),
+            new(back, _shape.Tail),
         ];
     }
 
@@ -178,8 +202,18 @@ internal sealed class SideCar
         var half = _shape.Sill;
         var bumper = AddPart("FrontBumper", _art.FrontBumper, new(front - 0.2f, half - 0.05f), new(front + 0.16f, half + 0.28f));
         var bonnet = AddPart("Bonnet", _art.Bonnet, new(_shape.Screen + 0.1f, _shape.Nose - 0.1f), new(front - 0.3f, _shape.Belt + 0.05f));
-        var near = AddPart("RightDoor", _art.Door(false), new(_shape.RearAxle + 0.7f, half + 0.1f), new(_shape.FrontAxle - 0.7f, _shape.Belt - 0.1f));
-        var far = AddPart("LeftDoor", _art.Door(true), new(_shape.RearAxle + 0.7f, half + 0.1f), new(_shape.FrontAxle - 0.7f, _shape.Belt - 0.1f));
+        var near = AddPart(
+            "RightDoor",
+            _art.Door(false),
+            new(_shape.RearAxle + 0.7f, half + 0.1f),
+            new(_shape.FrontAxle - 0.7f, _shape.Belt - 0.1f)
+        );
+        var far = AddPart(
+            "LeftDoor",
+            _art.Door(true),
+            new(_shape.RearAxle + 0.7f, half + 0.1f),
+            new(_shape.FrontAxle - 0.7f, _shape.Belt - 0.1f)
+        );
         AddPart("RearBumper", _art.RearBumper, new(back - 0.14f, half), new(back + 0.2f, half + 0.28f));
         bumper.partToEnabled = [bonnet];
         near.partConnected = [far];
@@ -230,8 +264,13 @@ internal sealed class SideCar
         part.enabledOnStart = true;
     }
 
-    private void AddSlipstream() => Slipstream.Add(
-        _scene, _hull, new(-_shape.Length / 2 - 0.1f, _shape.Sill, -_shape.Width / 3), new(-_shape.Length / 2 - 0.1f, _shape.Sill, _shape.Width / 3));
+    private void AddSlipstream() =>
+        Slipstream.Add(
+            _scene,
+            _hull,
+            new(-_shape.Length / 2 - 0.1f, _shape.Sill, -_shape.Width / 3),
+            new(-_shape.Length / 2 - 0.1f, _shape.Sill, _shape.Width / 3)
+        );
 
     private (SceneObject Flame, ParticleSystem?[] Exhaust) AddPipe()
     {

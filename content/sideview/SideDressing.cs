@@ -16,17 +16,37 @@ internal static class SideDressing
             var z = source.Range(24f, 40f);
             if (!land.IsDry(at, z) || !land.IsDry(at, z - 4))
                 continue;
-            s.Put("House", Things.House((int)(x / 46) & 1), Paints.Matte, scenery, new Vector3(at, land.Height(at, z) - 0.3f, z), new Vector3(0, source.Range(-30f, 30f), 0));
+            s.Put(
+                "House",
+                Things.House((int)(x / 46) & 1),
+                Paints.Matte,
+                scenery,
+                new Vector3(at, land.Height(at, z) - 0.3f, z),
+                new Vector3(0, source.Range(-30f, 30f), 0)
+            );
         }
         for (var x = from - 100; x < to + 100; x += 34)
-            s.Put("Cloud", SkyThings.Cloud((int)(x / 34) & 1), Paints.Cloud, scenery, new Vector3(x + source.Range(-12f, 12f), source.Range(60f, 165f), source.Range(150f, 330f)), new Vector3(0, source.Range(-20f, 20f), 0), source.Range(0.8f, 1.7f))
+            s.Put(
+                    "Cloud",
+                    SkyThings.Cloud((int)(x / 34) & 1),
+                    Paints.Cloud,
+                    scenery,
+                    new Vector3(x + source.Range(-12f, 12f), source.Range(60f, 165f), source.Range(150f, 330f)),
+                    new Vector3(0, source.Range(-20f, 20f), 0),
+                    source.Range(0.8f, 1.7f)
+                )
                 .WithoutShadow();
         // Without a finish to drive to there is little sky in the picture, and the gauges are before it.
         if (finish is null)
             return;
         Span<(float X, float Y, float Z, float Size)> balloons = stackalloc (float, float, float, float)[(int)((to - from) / 45)];
         for (var i = 0; i < balloons.Length; i++)
-            balloons[i] = (from + (i + source.Range(0.2f, 0.8f)) * 45, source.Range(24f, 50f), source.Range(35f, 90f), source.Range(0.6f, 1f));
+            balloons[i] = (
+                from + (i + source.Range(0.2f, 0.8f)) * 45,
+                source.Range(24f, 50f),
+                source.Range(35f, 90f),
+                source.Range(0.6f, 1f)
+            );
         Dressing.Balloons(s, scenery, balloons);
     }
 
@@ -62,12 +82,20 @@ internal static class SideDressing
                 var kind = source.Range(0, Plants.Kinds);
                 if (finish is not null && x is > FansFrom and < FansTo && z is > 0 and < FansEnd)
                     continue;
-                if (!land.IsDry(x, z) || z is > 0 and < FlagPole.StandsDepth && Math.Abs(x - finish ?? float.MaxValue) < FlagPole.StandsReach)
+                if (
+                    !land.IsDry(x, z)
+                    || z is > 0 and < FlagPole.StandsDepth && Math.Abs(x - finish ?? float.MaxValue) < FlagPole.StandsReach
+                )
                     continue;
                 var plant = z < 0 ? i % 14 == 0 ? Plants.Rock(kind) : Plants.Bush(kind)
                     : Relief.At(x * 0.03f, z * 0.03f, 41) > -0.1f ? Plants.Pine(kind)
                     : Plants.Round(kind);
-                mesh.Push().Move(x, land.Height(x, z) - 0.25f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(0.8f, 1.35f) * (z < 0 ? 0.8f : 1)).Add(plant).Pop();
+                mesh.Push()
+                    .Move(x, land.Height(x, z) - 0.25f, z)
+                    .Turn(0, source.Range(0f, 360f), 0)
+                    .Scale(source.Range(0.8f, 1.35f) * (z < 0 ? 0.8f : 1))
+                    .Add(plant)
+                    .Pop();
             }
             AddFinds(mesh, land, left, length, source);
             yield return mesh.Build("plants");
@@ -78,7 +106,18 @@ internal static class SideDressing
     {
         Put(Finds.Skeleton, left + length * source.Range(0.3f, 0.7f), -4.3f, source.Range(-12f, 12f), 0.8f);
         for (var x = left + 2; x < left + length; x += 3)
-            Put(source.Range(0, 3) switch { 0 => Finds.Ammonite, 1 => Finds.Thigh, _ => Plants.Rock(0) }, x, -source.Range(3.1f, 7f), source.Range(0f, 360f), source.Range(0.35f, 0.7f));
+            Put(
+                source.Range(0, 3) switch
+                {
+                    0 => Finds.Ammonite,
+                    1 => Finds.Thigh,
+                    _ => Plants.Rock(0),
+                },
+                x,
+                -source.Range(3.1f, 7f),
+                source.Range(0f, 360f),
+                source.Range(0.35f, 0.7f)
+            );
 
         void Put(Mesh find, float x, float z, float turn, float size) =>
             mesh.Push().Move(x, land.Height(x, z), z).Turn(90 - land.Slope(x, z), 0, 0).Turn(0, 0, turn).Scale(size).Add(find).Pop();

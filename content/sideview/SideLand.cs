@@ -35,9 +35,48 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     private static readonly Color Track = Color.Hex("E8843C"), TrackLight = Color.Hex("FBC35E");
 
     private static readonly float[] Rows =
-        [-54, -46, -38, -32, -27, -23, -19, -16, -13, -11, -9.4f, -8, -6.8f, -5.8f, -4.9f, -4.1f, -3.4f, -2.85f, -HalfWay, HalfWay, 4.5f, 8, 13, 18, 21.5f, 25, 29, 33, 37, 41, 44.5f, 49, 56, 75, 98, 126];
+    [
+        -54,
+        -46,
+        -38,
+        -32,
+        -27,
+        -23,
+        -19,
+        -16,
+        -13,
+        -11,
+        -9.4f,
+        -8,
+        -6.8f,
+        -5.8f,
+        -4.9f,
+        -4.1f,
+        -3.4f,
+        -2.85f,
+        -HalfWay,
+        HalfWay,
+        4.5f,
+        8,
+        13,
+        18,
+        21.5f,
+        25,
+        29,
+        33,
+        37,
+        41,
+        44.5f,
+        49,
+        56,
+        75,
+        98,
+        126,
+    ];
 
-    /// <summary>Grass in bands, and what lies below it where the land has broken off toward the eye, from its edge down to the shore.</summary>
+    /// <summary>
+    /// Grass in bands, and what lies below it where the land has broken off toward the eye, from its edge down to the shore.
+    /// </summary>
     private static readonly Color[] Strata =
     [
         Color.Hex("86D24E"), Color.Hex("6FBF3F"), Color.Hex("E3A05A"), Color.Hex("B8705A"), Color.Hex("F2CD8C"),
@@ -55,7 +94,8 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         if (z < -HalfWay)
         {
             var fall = Maths.Clamp01((-HalfWay - z) / 15);
-            return Maths.Lerp(line, Shore - 5, fall * (2 - fall)) + Relief.At(x * 0.09f, z * 0.09f, 31) * Math.Min(1.2f, (-HalfWay - z) * 0.12f);
+            return Maths.Lerp(line, Shore - 5, fall * (2 - fall))
+                + Relief.At(x * 0.09f, z * 0.09f, 31) * Math.Min(1.2f, (-HalfWay - z) * 0.12f);
         }
         if (z <= HalfWay)
             return line;
@@ -189,7 +229,13 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     {
         var middle = (a + b + c) / 3;
         var height = middle.Y + Relief.At(middle.X * 0.05f, middle.Z * 0.05f, 37) * 9;
-        mesh.Paint(height > 78 ? Palette.Snow : height > 52 ? Palette.Rock : height > 36 ? Color.Hex("9DB08A") : Landscape.Meadow(middle)).Triangle(a, b, c);
+        mesh.Paint(
+                height > 78 ? Palette.Snow
+                : height > 52 ? Palette.Rock
+                : height > 36 ? Color.Hex("9DB08A")
+                : Landscape.Meadow(middle)
+            )
+            .Triangle(a, b, c);
     }
 
     // Reaches under the banks.
@@ -206,7 +252,8 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         const float cell = 12;
         for (var x = from - 60; x < to + 60; x += cell)
             for (var z = -148f; z < -8; z += cell)
-                mesh.Paint(Palette.Water).Quad(new(x, Shore, z), new(x, Shore, z + cell), new(x + cell, Shore, z + cell), new(x + cell, Shore, z));
+                mesh.Paint(Palette.Water)
+                    .Quad(new(x, Shore, z), new(x, Shore, z + cell), new(x + cell, Shore, z + cell), new(x + cell, Shore, z));
         for (var x = PondInterval * MathF.Round(from / PondInterval); x < to; x += PondInterval)
             for (var i = 0; i < PondSides; i++)
                 mesh.Paint(Palette.Water).Triangle(new(x, PondLevel, PondDepth), PondCorner(x, i + 1), PondCorner(x, i));

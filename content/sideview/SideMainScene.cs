@@ -65,7 +65,9 @@ internal static class SideMainScene
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         levels.loopLevels = true;
         levels.defaultDirectionalLightObject = s.Object("Sun");
-        levels.defaultDirectionalLightObject.Add<Light>().BecomeSun().Transform.Rotation = Maths.LookRotation(new Vector3(0.5f, -0.78f, 0.5f));
+        levels.defaultDirectionalLightObject.Add<Light>().BecomeSun().Transform.Rotation = Maths.LookRotation(
+            new Vector3(0.5f, -0.78f, 0.5f)
+        );
         SceneEffects.AddPools(s);
         var upgrades = s.Object("Car2DParameters").Add<Car2DParameters>();
         SetCurves(upgrades);
@@ -74,7 +76,17 @@ internal static class SideMainScene
 
     private static void SetCurves(Car2DParameters upgrades)
     {
-        upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 300), (5, 450), (10, 800), (20, 1800), (50, 9000), (100, 40000), (199, 200000));
+        upgrades.priceCurve = Curve.Lines(
+            (0, 100),
+            (1, 150),
+            (3, 300),
+            (5, 450),
+            (10, 800),
+            (20, 1800),
+            (50, 9000),
+            (100, 40000),
+            (199, 200000)
+        );
         upgrades.coinBonusCurve = Curve.Lines((0, 0.2f), (100, 8), (199, 20));
         // Degrees a second of the wheels, and newton metres.
         upgrades.parameterSpeedCurve = Curve.Lines((0, 2350), (5, 3250), (20, 4400), (100, 6000));
@@ -82,7 +94,18 @@ internal static class SideMainScene
         upgrades.parameterFrictionCurve = Curve.Lines((0, 1.1f), (100, 2));
         // Multiplied by the level: the push itself grows with every level, but ever more slowly.
         upgrades.parameterBoostPowerCurve = Curve.Lines(
-            (0, 0.3f), (1, 0.3f), (2, 0.24f), (3, 0.2f), (5, 0.155f), (8, 0.12f), (12, 0.1f), (20, 0.075f), (35, 0.055f), (60, 0.04f), (100, 0.03f));
+            (0, 0.3f),
+            (1, 0.3f),
+            (2, 0.24f),
+            (3, 0.2f),
+            (5, 0.155f),
+            (8, 0.12f),
+            (12, 0.1f),
+            (20, 0.075f),
+            (35, 0.055f),
+            (60, 0.04f),
+            (100, 0.03f)
+        );
         upgrades.parameterBoostTimeCurve = Curve.Constant(0.5f);
         // Down the ramp it goes fast; in the air time comes back to its own pace.
         upgrades.timeScaleCurve = Curve.Constant(1.6f);

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A ramp along x, made to be seen from the side: an orange flank with arrows, a striped rail behind, white legs with blue braces.</summary>
+/// <summary>
+/// A ramp along x, made to be seen from the side: an orange flank with arrows, a striped rail behind, white legs with blue
+/// braces.
+/// </summary>
 internal sealed class SideRamp(string name, RampLine line, Func<float, float, float> ground)
 {
     private const float Half = 2.2f;
@@ -26,7 +29,9 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
         // A stop behind the car, and a face below the lip.
         ramp.Add<EdgeCollider2D>().Points =
         [
-            new(_way[0].X, _way[0].Y + 5), .. Array.ConvertAll(_way, static point => new Vector2(point.X, point.Y)), Lip - new Vector2(0.6f, 1.4f),
+            new(_way[0].X, _way[0].Y + 5),
+            .. Array.ConvertAll(_way, static point => new Vector2(point.X, point.Y)),
+            Lip - new Vector2(0.6f, 1.4f),
         ];
     }
 
@@ -40,7 +45,8 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
         Gate(mesh);
         var lip = _way[^1];
         for (var i = 0; i < 6; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow).Box(lip + new Vector3(0.05f, -0.3f, (i - 2.5f) * Half / 3), new Vector3(0.4f, 0.62f, Half / 3));
+            mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow)
+                .Box(lip + new Vector3(0.05f, -0.3f, (i - 2.5f) * Half / 3), new Vector3(0.4f, 0.62f, Half / 3));
         return mesh.Build("side ramp " + name);
     }
 
@@ -82,7 +88,13 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
             var up = new Vector3(-along.Y, along.X, 0);
             var middle = _way[i] + face - up * (Depth * 0.56f);
             foreach (var side in (ReadOnlySpan<float>)[-0.34f, 0.34f])
-                mesh.Face(middle - face, middle + up * side - along * 0.4f, middle + up * side, middle + along * 0.5f, middle + along * 0.1f);
+                mesh.Face(
+                    middle - face,
+                    middle + up * side - along * 0.4f,
+                    middle + up * side,
+                    middle + along * 0.5f,
+                    middle + along * 0.1f
+                );
         }
     }
 
@@ -113,7 +125,10 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < columns; column++)
                 mesh.Paint((row + column) % 2 == 0 ? Palette.White : Palette.Dark)
-                    .Box(new Vector3(-0.28f, 5.9f + (row - 1) * 0.42f, (column - (columns - 1) / 2f) * field), new Vector3(0.06f, 0.42f, field));
+                    .Box(
+                        new Vector3(-0.28f, 5.9f + (row - 1) * 0.42f, (column - (columns - 1) / 2f) * field),
+                        new Vector3(0.06f, 0.42f, field)
+                    );
         mesh.Pop();
     }
 

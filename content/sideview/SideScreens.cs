@@ -11,7 +11,12 @@ internal static class SideScreens
     {
         var screen = board.Object;
         GuiRectAnim[] levels = jumps is null ? [] : [MenuWays.AddLevels(screen, screen, jumps, MenuKey.OnLeft(0), HillLevels.Picture)];
-        board.controllsAnims = [.. levels, MenuWays.AddSettings(screen), .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot, hasBoost: jumps is not null)];
+        board.controllsAnims =
+        [
+            .. levels,
+            MenuWays.AddSettings(screen),
+            .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot, hasBoost: jumps is not null),
+        ];
     }
 
     /// <summary>How touches turn the car in the air, for players who have had some runs: which way, and by taps or by holding.</summary>

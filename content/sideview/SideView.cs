@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>The scenes of the editions that are seen from the side.</summary>
 internal static class SideView
 {
-    public static PhysicsMaterial2D Slick => ContentStore.Shared("slick", static () => DataAsset.Create<PhysicsMaterial2D>(static m => m.Friction = 0));
+    public static PhysicsMaterial2D Slick =>
+        ContentStore.Shared("slick", static () => DataAsset.Create<PhysicsMaterial2D>(static m => m.Friction = 0));
 
     public static void RegisterJumps(ContentRegistry c)
     {

@@ -26,7 +26,9 @@ internal static class SlingshotArt
     public static Sprite Icon => Portrait.Of("slingshot", new Vector3(0, -48, 0), static mesh =>
     {
         mesh.Add(Fork);
-        mesh.Paint(Palette.RailRed).Rod(new Vector3(0, ForkHeight, 0) + Arm, new(-4.5f, 5, 0), 0.28f).Rod(new Vector3(0, ForkHeight, 0) - Arm, new(-4.5f, 5, 0), 0.28f);
+        mesh.Paint(Palette.RailRed)
+            .Rod(new Vector3(0, ForkHeight, 0) + Arm, new(-4.5f, 5, 0), 0.28f)
+            .Rod(new Vector3(0, ForkHeight, 0) - Arm, new(-4.5f, 5, 0), 0.28f);
     });
 
     /// <summary>Fills the first screen: a car in the drawn pouch.</summary>
@@ -49,7 +51,10 @@ internal static class SlingshotArt
         return mesh.Build("pouch");
     });
 
-    /// <summary>Behind the words over the slingshot, with a tip that points down at what they are about. As much is free above: the words are in the middle.</summary>
+    /// <summary>
+    /// Behind the words over the slingshot, with a tip that points down at what they are about. As much is free above: the words
+    /// are in the middle.
+    /// </summary>
     private static Sprite Pill => ContentStore.Shared("world pill", static () =>
     {
         const int width = 260, height = 56, tip = 26;

@@ -93,11 +93,25 @@ internal static class SlingshotRange
 
         // Whoever waits sees what becomes of cars here.
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6, 13, 20), (13, 15, -30)])
-            s.Put("Wrecks", WreckThings.Pile((int)z & 1), Paints.Matte, null, new Vector3(x, land.Height(x, z) - 0.2f, z), new Vector3(0, turn, 0), 1.7f);
+            s.Put(
+                "Wrecks",
+                WreckThings.Pile((int)z & 1),
+                Paints.Matte,
+                null,
+                new Vector3(x, land.Height(x, z) - 0.2f, z),
+                new Vector3(0, turn, 0),
+                1.7f
+            );
         // What the last shots have left, around its foot.
-        foreach (var (thing, at, size) in (ReadOnlySpan<(Mesh, Vector3, float)>)[
-            (Things.Tyres(0), new(2.4f, HillTop - 0.2f, 4), 1.5f), (Things.Tyres(1), new(-0.9f, HillTop, 2.4f), 1.3f), (Things.Crate, new(2.6f, HillTop + 0.6f, 2.2f), 1.4f),
-            (Things.Flag(1), new(2.2f, HillTop - 0.2f, 5), 1.2f)])
+        foreach (
+            var (thing, at, size) in (ReadOnlySpan<(Mesh, Vector3, float)>)
+                [
+                    (Things.Tyres(0), new(2.4f, HillTop - 0.2f, 4), 1.5f),
+                    (Things.Tyres(1), new(-0.9f, HillTop, 2.4f), 1.3f),
+                    (Things.Crate, new(2.6f, HillTop + 0.6f, 2.2f), 1.4f),
+                    (Things.Flag(1), new(2.2f, HillTop - 0.2f, 5), 1.2f),
+                ]
+        )
             s.Put("Left", thing, Paints.Matte, null, at, size: size);
         var stands = s.Object("Stands");
         for (var i = 0; i < 3; i++)

@@ -34,7 +34,12 @@ internal static class SlingshotScreen
         ahead.SetActive(!missions.IsFirst());
         var bar = Ui.Box(ahead, "Look", Place.Top(-30, 285, 620, 56), ScreenLook.Bar.Track);
         var scrollbar = bar.Object.Add<Scrollbar>();
-        scrollbar.Handle = Ui.Box(bar.Object, "Knob", Place.Sized(ScreenLook.Bar.KnobSize, ScreenLook.Bar.KnobSize), ScreenLook.Bar.Knob).Object.Rect;
+        scrollbar.Handle = Ui.Box(
+            bar.Object,
+            "Knob",
+            Place.Sized(ScreenLook.Bar.KnobSize, ScreenLook.Bar.KnobSize),
+            ScreenLook.Bar.Knob
+        ).Object.Rect;
         bar.Object.Add<CameraScrollbar>();
         missions.cameraScrollbar = scrollbar;
         missions.shotGui = [.. missions.shotGui, Hidden(bar.Object, GuiRectAnim.AnimDirection.up)];

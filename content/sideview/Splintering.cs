@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>A post that falls over flies into splinters: nobody would see a car behind a heap of them. Physics learns nothing of that.</summary>
+/// <summary>
+/// A post that falls over flies into splinters: nobody would see a car behind a heap of them. Physics learns nothing of that.
+/// </summary>
 internal sealed class Splintering : Component
 {
     /// <summary>Of its length, up: it leans a little only as a car rolls against it.</summary>
@@ -11,6 +13,10 @@ internal sealed class Splintering : Component
         if (Math.Abs(Transform.Up.Y) > Stands)
             return;
         Get<Renderer>()!.Enabled = Enabled = false;
-        ParticleController.Instance?.ShowParticle(Transform.Position - new Vector3(0, 0, 1), ParticleController.Type.explosionWall, Palette.RailRed);
+        ParticleController.Instance?.ShowParticle(
+            Transform.Position - new Vector3(0, 0, 1),
+            ParticleController.Type.explosionWall,
+            Palette.RailRed
+        );
     }
 }

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>When the last thrown car has missed, the eye goes to those that still stand, and they honk at who has thrown it. Time stands still by then.</summary>
+/// <summary>
+/// When the last thrown car has missed, the eye goes to those that still stand, and they honk at who has thrown it. Time stands
+/// still by then.
+/// </summary>
 internal sealed class StillParked : WithBoard
 {
     /// <summary>Seconds from one horn to the next.</summary>
@@ -8,7 +11,9 @@ internal sealed class StillParked : WithBoard
 
     private const int Honks = 4;
 
-    /// <summary>Metres from the eye, farther away at first, and above their wheels that it looks at: they stand in the gap of the page.</summary>
+    /// <summary>
+    /// Metres from the eye, farther away at first, and above their wheels that it looks at: they stand in the gap of the page.
+    /// </summary>
     private const float Away = 17, Farther = 6, Above = 2.7f;
 
     /// <summary>Of the way, each second.</summary>
@@ -24,7 +29,11 @@ internal sealed class StillParked : WithBoard
 
     protected override void Tell(Board board)
     {
-        if (board != Board.liveOps_resultPage || LiveOpsManager.Instance is not { win: false } || Search.All<SceneCar2D>().Find(static car => !car.IsDestroyed) is not { } parked)
+        if (
+            board != Board.liveOps_resultPage
+            || LiveOpsManager.Instance is not { win: false }
+            || Search.All<SceneCar2D>().Find(static car => !car.IsDestroyed) is not { } parked
+        )
             return;
         // It would stay with the car that was thrown.
         view.Enabled = false;

@@ -1,12 +1,17 @@
 namespace GameContent;
 
-/// <summary>Before each shot the eye stands behind the slingshot: the drawn pouch is near by, and all parked cars are seen before it.</summary>
+/// <summary>
+/// Before each shot the eye stands behind the slingshot: the drawn pouch is near by, and all parked cars are seen before it.
+/// </summary>
 internal sealed class WideView : Component
 {
     /// <summary>Degrees from the side view toward the way of the shot.</summary>
     public const float Turn = 76;
 
-    /// <summary>Degrees from the middle of the picture up to a pouch at rest: there is room below it to draw it, and above it for what is to be hit.</summary>
+    /// <summary>
+    /// Degrees from the middle of the picture up to a pouch at rest: there is room below it to draw it, and above it for what is
+    /// to be hit.
+    /// </summary>
     private const float ToPouch = 4;
 
     /// <summary>Degrees: farther over, and the parked cars would hide each other.</summary>
@@ -53,7 +58,11 @@ internal sealed class WideView : Component
         view.cameraDistance1 = new Vector3(-Drawn - away * left - slingshot.Position.X - Lead, Height, -away);
         var from = slingshot.Position + new Vector3(Lead, 0, 0) + view.cameraDistance1;
         var (sin, cos) = MathF.SinCos(Turn * Maths.ToRadians);
-        var turned = view.Below<Jolt>()!.still = Maths.FromEuler(MathF.Atan(Height / (away * cos - from.X * sin)) * Maths.ToDegrees + ToPouch, Turn, 0);
+        var turned = view.Below<Jolt>()!.still = Maths.FromEuler(
+            MathF.Atan(Height / (away * cos - from.X * sin)) * Maths.ToDegrees + ToPouch,
+            Turn,
+            0
+        );
         foreach (var word in slingshot.Get<BetweenShots>()!.words.Transform.Children)
         {
             var most = from.X + (word.Position.Z - from.Z) * MathF.Tan(turn + half * WordsEnd);

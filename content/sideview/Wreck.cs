@@ -22,7 +22,10 @@ internal sealed class Wreck : Component
     protected override void OnCreated() => Get<SceneCar2D>()!.OnCarDestroy += Burst;
 
     protected override void LateStep() =>
-        arrow.Transform.SetPose(Transform.Position + Above + new Vector3(0, Swing * MathF.Sin(Pace * (float)Time.Now), 0), Quaternion.Identity);
+        arrow.Transform.SetPose(
+            Transform.Position + Above + new Vector3(0, Swing * MathF.Sin(Pace * (float)Time.Now), 0),
+            Quaternion.Identity
+        );
 
     private void Burst()
     {

@@ -55,7 +55,9 @@ internal static class AirSounds
     private static SoundSketch Squeal(float pitch, float flutter, ulong seed)
     {
         var phase = seed * 0.13f;
-        var wander = new Motion(t => pitch * (1 + 0.02f * MathF.Sin(MathF.Tau * (1.5f * t + phase)) + 0.01f * MathF.Sin(MathF.Tau * (4 * t + phase))));
+        var wander = new Motion(t =>
+            pitch * (1 + 0.02f * MathF.Sin(MathF.Tau * (1.5f * t + phase)) + 0.01f * MathF.Sin(MathF.Tau * (4 * t + phase)))
+        );
         return new SoundSketch(2, loops: true, seed: seed)
             .Tone(Waveform.Saw, wander, Motion.Wobble(0.24f, 0.1f, flutter))
             .Resonances(0.5f, (pitch * 2, 2, 0.5f));
@@ -100,7 +102,10 @@ internal static class AirSounds
     public static float[] Meadow()
     {
         const float seconds = 12;
-        var sides = Breeze(90, 0.3f).Add(Bird(3900, 5, 91), 1.2f, 0.5f).Add(Bird(3300, 3, 92), 7.3f, -0.45f).Add(Bird(3950, 4, 93), 9.4f, 0.3f);
+        var sides = Breeze(90, 0.3f)
+            .Add(Bird(3900, 5, 91), 1.2f, 0.5f)
+            .Add(Bird(3300, 3, 92), 7.3f, -0.45f)
+            .Add(Bird(3950, 4, 93), 9.4f, 0.3f);
         return Breeze(94, 0)
             .Add(Bird(3900, 5, 91), 1.2f, 0.3f).Add(Bird(3300, 3, 92), 7.3f, 0.3f).Add(Bird(3950, 4, 93), 9.4f, 0.2f)
             .Finish(-32, sides, 0.28f);

@@ -18,8 +18,13 @@ internal static class BreakSounds
         const float creak = 0.04f;
         seed += (ulong)take * 1000;
         pitch *= take switch { 0 => 1, 1 => 1.22f, _ => 0.84f };
-        var splinter = new SoundSketch(0.09f, seed: seed).Noise(Motion.Hit(0.008f, 0.8f, 0.0003f)).LowPass(6500).Struck(pitch * 2.2f, 0.7f, Wood);
-        var fibre = new SoundSketch(0.012f, seed: seed + 1).Noise(Motion.Hit(0.004f, 0.8f, 0.0002f)).Struck(pitch * 4, 0.5f, [new(1, 1, 0.01f), new(1.9f, 0.7f, 0.008f)]);
+        var splinter = new SoundSketch(0.09f, seed: seed)
+            .Noise(Motion.Hit(0.008f, 0.8f, 0.0003f))
+            .LowPass(6500)
+            .Struck(pitch * 2.2f, 0.7f, Wood);
+        var fibre = new SoundSketch(0.012f, seed: seed + 1)
+            .Noise(Motion.Hit(0.004f, 0.8f, 0.0002f))
+            .Struck(pitch * 4, 0.5f, [new(1, 1, 0.01f), new(1.9f, 0.7f, 0.008f)]);
         var board = new SoundSketch(seconds, seed: seed + 500);
         for (var at = 0f; at < creak; at += 0.0075f - at * 0.06f)
             board.Add(fibre, at, 0.2f + at * 9);
@@ -44,7 +49,16 @@ internal static class BreakSounds
             var tone = 2200 * pitch * MathF.Pow(4.1f / pitch, smallness);
             var ring = (0.16f - 0.11f * smallness) * glass.Chance.Range(0.7f, 1f);
             var level = glass.Chance.Range(0.04f, 0.3f) * (1 - 0.7f * share);
-            glass.Struck(tone, level, [new(1, 1, ring), new(glass.Chance.Range(1.3f, 1.9f), 0.7f, ring * 0.7f), new(glass.Chance.Range(2.1f, 3.1f), 0.5f, ring * 0.5f)], 0.006f + share * 0.85f);
+            glass.Struck(
+                tone,
+                level,
+                [
+                    new(1, 1, ring),
+                    new(glass.Chance.Range(1.3f, 1.9f), 0.7f, ring * 0.7f),
+                    new(glass.Chance.Range(2.1f, 3.1f), 0.5f, ring * 0.5f),
+                ],
+                0.006f + share * 0.85f
+            );
         }
         return glass.Drive(1.3f).Finish(-17);
     }

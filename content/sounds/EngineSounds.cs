@@ -16,8 +16,19 @@ internal static class EngineSounds
 
     private static readonly float[] Pitches = [0.5f, 0.8f, 1.25f, 2, 3.2f, 5];
 
-    public static Recording Car { get; } = Motor(
-        60, [1, 0.82f, 0.94f, 0.78f], 0.03f, 11, (95, 1.6f, 0.6f), (190, 2, 0.6f), (410, 2.5f, 2.2f), (760, 3, 4), (1350, 3, 5), (2500, 3, 4));
+    public static Recording Car { get; } =
+        Motor(
+            60,
+            [1, 0.82f, 0.94f, 0.78f],
+            0.03f,
+            11,
+            (95, 1.6f, 0.6f),
+            (190, 2, 0.6f),
+            (410, 2.5f, 2.2f),
+            (760, 3, 4),
+            (1350, 3, 5),
+            (2500, 3, 4)
+        );
 
     /// <summary>Higher, and smoother: six beats in even steps, through a thin pipe.</summary>
     public static Recording MediumCar { get; } = Motor(
@@ -39,9 +50,11 @@ internal static class EngineSounds
             .Resonances(0.6f, (380, 2, 0.6f), (900, 2, 0.8f), (1700, 2.5f, 0.7f))
             .Drive(1.2f).LowPass(3400).LowPass(4200).Finish(Loud - 2));
 
-    public static Recording Propeller { get; } = Blades(80, 0.8f, 31, (95, 1.5f, 0.5f), (240, 2, 1), (520, 2, 1.4f), (1100, 2.5f, 1.5f), (2300, 3, 0.8f));
+    public static Recording Propeller { get; } =
+        Blades(80, 0.8f, 31, (95, 1.5f, 0.5f), (240, 2, 1), (520, 2, 1.4f), (1100, 2.5f, 1.5f), (2300, 3, 0.8f));
 
-    public static Recording SmallPropeller { get; } = Blades(100, 0.5f, 74, (184, 2, 0.6f), (370, 2, 1), (880, 3, 1.8f), (1600, 3, 1.4f), (2900, 3, 0.7f));
+    public static Recording SmallPropeller { get; } =
+        Blades(100, 0.5f, 74, (184, 2, 0.6f), (370, 2, 1), (880, 3, 1.8f), (1600, 3, 1.4f), (2900, 3, 0.7f));
 
     public static Recording Helicopter { get; } = Loops(12, 2, static (pitch, seconds) =>
     {
@@ -69,24 +82,45 @@ internal static class EngineSounds
         { Fade = 0.15f };
 
     /// <summary>One beat for each cylinder in turn, never twice quite the same.</summary>
-    private static Recording Motor(int beats, float[] cylinders, float limp, ulong seed, params (float Frequency, float Sharpness, float Level)[] pipe) =>
-        Loops(beats, cylinders.Length, (pitch, seconds) =>
-        {
-            var shortness = MathF.Sqrt(pitch);
-            var bang = new SoundSketch(0.03f / shortness, seed: seed)
-                .Noise(Motion.Hit(0.01f / shortness, 0.9f, 0.0003f)).LowPass(2200 + 700 * pitch)
-                .Tone(Waveform.Sine, Motion.Glide(230, 75, 0.02f), Motion.Hit(0.028f / shortness, 1, 0.001f));
-            var motor = new SoundSketch(seconds, loops: true, seed: seed + 100);
-            var perSecond = beats * pitch;
-            for (var i = 0; i < (int)MathF.Round(seconds * perSecond); i++)
+    private static Recording Motor(
+        int beats,
+        float[] cylinders,
+        float limp,
+        ulong seed,
+        params (float Frequency, float Sharpness, float Level)[] pipe
+    ) =>
+        Loops(
+            beats,
+            cylinders.Length,
+            (pitch, seconds) =>
             {
-                var cylinder = i % cylinders.Length;
-                var late = limp * (cylinder % 2) + motor.Chance.Range(0f, 0.02f);
-                motor.Add(bang, (i + late) / perSecond, cylinders[cylinder] * motor.Chance.Range(0.86f, 1.1f), motor.Chance.Range(0.95f, 1.05f));
+                var shortness = MathF.Sqrt(pitch);
+                var bang = new SoundSketch(0.03f / shortness, seed: seed)
+                    .Noise(Motion.Hit(0.01f / shortness, 0.9f, 0.0003f))
+                    .LowPass(2200 + 700 * pitch)
+                    .Tone(Waveform.Sine, Motion.Glide(230, 75, 0.02f), Motion.Hit(0.028f / shortness, 1, 0.001f));
+                var motor = new SoundSketch(seconds, loops: true, seed: seed + 100);
+                var perSecond = beats * pitch;
+                for (var i = 0; i < (int)MathF.Round(seconds * perSecond); i++)
+                {
+                    var cylinder = i % cylinders.Length;
+                    var late = limp * (cylinder % 2) + motor.Chance.Range(0f, 0.02f);
+                    motor.Add(
+                        bang,
+                        (i + late) / perSecond,
+                        cylinders[cylinder] * motor.Chance.Range(0.86f, 1.1f),
+                        motor.Chance.Range(0.95f, 1.05f)
+                    );
+                }
+                return motor
+                    .Noise(0.01f + 0.01f * pitch)
+                    .Resonances(0.25f, pipe)
+                    .Drive(2 + 0.2f * pitch)
+                    .LowPass(2600 + 500 * pitch)
+                    .LowPass(5200)
+                    .Finish(Loud);
             }
-            return motor.Noise(0.01f + 0.01f * pitch).Resonances(0.25f, pipe)
-                .Drive(2 + 0.2f * pitch).LowPass(2600 + 500 * pitch).LowPass(5200).Finish(Loud);
-        });
+        );
 
     private static Recording Blades(int beats, float air, ulong seed, params (float Frequency, float Sharpness, float Level)[] body) =>
         Loops(beats, 2, (pitch, seconds) =>

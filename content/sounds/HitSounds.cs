@@ -6,15 +6,34 @@ internal static class HitSounds
     /// <summary>A panel: many tones, the high ones dying soon.</summary>
     private static readonly Partial[] Sheet =
     [
-        new(1, 0.8f, 0.26f), new(1.47f, 0.6f, 0.24f), new(2.09f, 0.7f, 0.2f), new(2.56f, 0.5f, 0.17f), new(3.39f, 0.5f, 0.14f), new(4.08f, 0.45f, 0.12f),
-        new(5.21f, 0.45f, 0.1f), new(6.7f, 0.42f, 0.08f), new(8.9f, 0.4f, 0.065f), new(11.3f, 0.36f, 0.055f), new(14.1f, 0.3f, 0.045f),
+        new(1, 0.8f, 0.26f),
+        new(1.47f, 0.6f, 0.24f),
+        new(2.09f, 0.7f, 0.2f),
+        new(2.56f, 0.5f, 0.17f),
+        new(3.39f, 0.5f, 0.14f),
+        new(4.08f, 0.45f, 0.12f),
+        new(5.21f, 0.45f, 0.1f),
+        new(6.7f, 0.42f, 0.08f),
+        new(8.9f, 0.4f, 0.065f),
+        new(11.3f, 0.36f, 0.055f),
+        new(14.1f, 0.3f, 0.045f),
     ];
 
     /// <summary>A drum of thin steel: its tones come in close pairs, which beat against each other.</summary>
     private static readonly Partial[] Shell =
     [
-        new(1, 0.5f, 0.4f), new(1.04f, 0.45f, 0.38f), new(1.78f, 0.5f, 0.34f), new(1.86f, 0.45f, 0.32f), new(2.91f, 0.5f, 0.28f), new(3.02f, 0.5f, 0.27f),
-        new(4.6f, 0.5f, 0.22f), new(4.74f, 0.5f, 0.21f), new(7.3f, 0.5f, 0.16f), new(7.52f, 0.5f, 0.15f), new(11.2f, 0.45f, 0.1f), new(15.7f, 0.4f, 0.07f),
+        new(1, 0.5f, 0.4f),
+        new(1.04f, 0.45f, 0.38f),
+        new(1.78f, 0.5f, 0.34f),
+        new(1.86f, 0.45f, 0.32f),
+        new(2.91f, 0.5f, 0.28f),
+        new(3.02f, 0.5f, 0.27f),
+        new(4.6f, 0.5f, 0.22f),
+        new(4.74f, 0.5f, 0.21f),
+        new(7.3f, 0.5f, 0.16f),
+        new(7.52f, 0.5f, 0.15f),
+        new(11.2f, 0.45f, 0.1f),
+        new(15.7f, 0.4f, 0.07f),
     ];
 
     private static readonly Partial[] Bar =
@@ -56,9 +75,17 @@ internal static class HitSounds
             .Struck(pitch * 2.1f, 0.24f, Sheet);
         var chip = loose switch
         {
-            Loose.Glass => new SoundSketch(0.09f, seed: seed + 201).Noise(Motion.Hit(0.004f, 0.7f, 0.0002f)).Struck(3300, 0.2f, [new(1, 1, 0.06f), new(1.72f, 0.8f, 0.05f), new(2.6f, 0.6f, 0.04f)]),
-            Loose.Trim => new SoundSketch(0.09f, seed: seed + 201).Noise(Motion.Hit(0.012f, 0.9f, 0.0003f)).BandPass(2700, 0.8f).Struck(1150, 0.4f, [new(1, 1, 0.05f), new(2.3f, 0.8f, 0.04f), new(3.9f, 0.6f, 0.03f)]),
-            _ => new SoundSketch(0.07f, seed: seed + 201).Noise(Motion.Hit(0.009f, 0.9f, 0.0002f)).BandPass(3400, 0.7f).Struck(1900, 0.3f, [new(1, 1, 0.04f), new(1.63f, 0.8f, 0.03f), new(2.41f, 0.6f, 0.02f)]),
+            Loose.Glass => new SoundSketch(0.09f, seed: seed + 201)
+                .Noise(Motion.Hit(0.004f, 0.7f, 0.0002f))
+                .Struck(3300, 0.2f, [new(1, 1, 0.06f), new(1.72f, 0.8f, 0.05f), new(2.6f, 0.6f, 0.04f)]),
+            Loose.Trim => new SoundSketch(0.09f, seed: seed + 201)
+                .Noise(Motion.Hit(0.012f, 0.9f, 0.0003f))
+                .BandPass(2700, 0.8f)
+                .Struck(1150, 0.4f, [new(1, 1, 0.05f), new(2.3f, 0.8f, 0.04f), new(3.9f, 0.6f, 0.03f)]),
+            _ => new SoundSketch(0.07f, seed: seed + 201)
+                .Noise(Motion.Hit(0.009f, 0.9f, 0.0002f))
+                .BandPass(3400, 0.7f)
+                .Struck(1900, 0.3f, [new(1, 1, 0.04f), new(1.63f, 0.8f, 0.03f), new(2.41f, 0.6f, 0.02f)]),
         };
         return new SoundSketch(seconds, seed: seed)
             .Noise(Motion.Hit(0.09f, 1.6f, 0.0003f)).LowPass(Motion.Glide(11000, 3000, 0.08f))
@@ -74,7 +101,10 @@ internal static class HitSounds
     /// <summary>A barrel: the air in it, its steel, and the lid that rattles.</summary>
     public static float[] Metal(int take)
     {
-        var lid = new SoundSketch(0.06f, seed: 45).Noise(Motion.Hit(0.006f, 0.8f, 0.0002f)).BandPass(4200, 0.8f).Struck(2150, 0.3f, [new(1, 1, 0.05f), new(1.37f, 0.8f, 0.04f), new(2.2f, 0.7f, 0.03f)]);
+        var lid = new SoundSketch(0.06f, seed: 45)
+            .Noise(Motion.Hit(0.006f, 0.8f, 0.0002f))
+            .BandPass(4200, 0.8f)
+            .Struck(2150, 0.3f, [new(1, 1, 0.05f), new(1.37f, 0.8f, 0.04f), new(2.2f, 0.7f, 0.03f)]);
         var pitch = 263 * (take switch { 0 => 1, 1 => 1.09f, _ => 0.94f });
         return new SoundSketch(0.7f, seed: 44 + Other(take))
             .Noise(Motion.Hit(0.016f, 0.9f, 0.0003f)).BandPass(3000, 0.6f)
@@ -130,7 +160,10 @@ internal static class HitSounds
     /// <summary>The same in a suit with buckles and a helmet.</summary>
     public static float[] GearedBody(float depth, float cloth, ulong seed)
     {
-        var buckle = new SoundSketch(0.05f, seed: seed + 7).Noise(Motion.Hit(0.008f, 0.9f, 0.0003f)).BandPass(2600, 0.9f).Struck(1250, 0.4f, [new(1, 1, 0.035f), new(2.1f, 0.7f, 0.025f)]);
+        var buckle = new SoundSketch(0.05f, seed: seed + 7)
+            .Noise(Motion.Hit(0.008f, 0.9f, 0.0003f))
+            .BandPass(2600, 0.9f)
+            .Struck(1250, 0.4f, [new(1, 1, 0.035f), new(2.1f, 0.7f, 0.025f)]);
         return Fall(depth, cloth, seed).Grains(buckle, 5, 0.03f, 0.24f, (0.2f, 0.55f), (0.7f, 1.4f)).Finish(-15);
     }
 

@@ -59,13 +59,20 @@ internal static class MachineSounds
 
     public static float[] EggTimer()
     {
-        var tick = new SoundSketch(0.03f, seed: 76).Noise(Motion.Hit(0.004f, 0.5f, 0.0002f)).Struck(1450, 0.6f, [new(1, 1, 0.02f), new(2.7f, 0.5f, 0.012f)]);
+        var tick = new SoundSketch(0.03f, seed: 76)
+            .Noise(Motion.Hit(0.004f, 0.5f, 0.0002f))
+            .Struck(1450, 0.6f, [new(1, 1, 0.02f), new(2.7f, 0.5f, 0.012f)]);
         var timer = new SoundSketch(1.5f, seed: 77);
         for (var i = 0; i < 5; i++)
             timer.Add(tick, 0.002f + i * 0.12f, 0.8f, i % 2 == 0 ? 1 : 0.88f);
         // The clapper drives the bell on until the spring is empty.
         for (var i = 0; i < 14; i++)
-            timer.Struck(1760, 0.3f * (1 - i * 0.03f), [new(1, 0.7f, 0.4f), new(2.41f, 0.6f, 0.25f), new(3.9f, 0.2f, 0.15f)], 0.62f + i * 0.034f);
+            timer.Struck(
+                1760,
+                0.3f * (1 - i * 0.03f),
+                [new(1, 0.7f, 0.4f), new(2.41f, 0.6f, 0.25f), new(3.9f, 0.2f, 0.15f)],
+                0.62f + i * 0.034f
+            );
         return timer.LowPass(7000).Finish(-20);
     }
 }

@@ -13,7 +13,13 @@ internal static class ScreenSounds
 
     private static readonly Partial[] Marimba = [new(1, 1, 0.16f), new(3.93f, 0.28f, 0.05f), new(9.2f, 0.1f, 0.02f)];
     private static readonly Partial[] Vibes = [new(1, 1, 0.7f), new(2, 0.12f, 0.4f), new(3.98f, 0.25f, 0.22f), new(9.1f, 0.06f, 0.05f)];
-    private static readonly Partial[] CoinBell = [new(1, 1, 0.42f), new(2.01f, 0.25f, 0.2f), new(2.74f, 0.32f, 0.16f), new(5.2f, 0.14f, 0.07f)];
+    private static readonly Partial[] CoinBell =
+    [
+        new(1, 1, 0.42f),
+        new(2.01f, 0.25f, 0.2f),
+        new(2.74f, 0.32f, 0.16f),
+        new(5.2f, 0.14f, 0.07f),
+    ];
 
     private static readonly Partial[] ShortBell = [new(1, 1, 0.17f), new(2.01f, 0.4f, 0.1f), new(2.74f, 0.5f, 0.08f)];
 
@@ -47,7 +53,14 @@ internal static class ScreenSounds
     public static float[] HighTick() => Tick(FSharp6, 19);
 
     /// <summary>From the same chord each time, and never the same twice.</summary>
-    private static (float Low, float High) CoinNotes(int take) => take switch { 0 => (D6, A6), 1 => (FSharp6, A6), 2 => (A5, FSharp6), _ => (D6, FSharp6) };
+    private static (float Low, float High) CoinNotes(int take) =>
+        take switch
+        {
+            0 => (D6, A6),
+            1 => (FSharp6, A6),
+            2 => (A5, FSharp6),
+            _ => (D6, FSharp6),
+        };
 
     public static float[] PickupCoin(int take) =>
         new SoundSketch(0.5f, seed: 32)
@@ -120,9 +133,18 @@ internal static class ScreenSounds
     /// <summary>A ruler let go at the table's edge.</summary>
     public static float[] Bounce() =>
         new SoundSketch(0.75f, seed: 69)
-            .Tone(Waveform.Triangle, new Motion(static t => 170 + 210 * t + 75 * MathF.Exp(-4 * t) * MathF.Sin(MathF.Tau * (13 + 9 * t) * t)), Motion.Hit(0.72f, 1, 0.004f))
-            .Tone(Waveform.Sine, new Motion(static t => 340 + 420 * t + 150 * MathF.Exp(-4 * t) * MathF.Sin(MathF.Tau * (13 + 9 * t) * t)), Motion.Hit(0.6f, 0.35f, 0.004f))
-            .LowPass(2600).Finish(-18);
+            .Tone(
+                Waveform.Triangle,
+                new Motion(static t => 170 + 210 * t + 75 * MathF.Exp(-4 * t) * MathF.Sin(MathF.Tau * (13 + 9 * t) * t)),
+                Motion.Hit(0.72f, 1, 0.004f)
+            )
+            .Tone(
+                Waveform.Sine,
+                new Motion(static t => 340 + 420 * t + 150 * MathF.Exp(-4 * t) * MathF.Sin(MathF.Tau * (13 + 9 * t) * t)),
+                Motion.Hit(0.6f, 0.35f, 0.004f)
+            )
+            .LowPass(2600)
+            .Finish(-18);
 
     public static float[] Fanfare()
     {
@@ -137,7 +159,9 @@ internal static class ScreenSounds
         {
             foreach (var note in notes)
             {
-                var level = new Motion(t => Math.Min(1, t / 0.025f) * Maths.Clamp01((seconds - t) / 0.09f) * (0.75f + 0.25f * MathF.Exp(-t * 9)));
+                var level = new Motion(t =>
+                    Math.Min(1, t / 0.025f) * Maths.Clamp01((seconds - t) / 0.09f) * (0.75f + 0.25f * MathF.Exp(-t * 9))
+                );
                 var brass = new SoundSketch(seconds + 0.05f)
                     .Tone(Waveform.Saw, new Motion(t => note * (1 + 0.004f * Math.Min(1, t * 3) * MathF.Sin(MathF.Tau * 5.2f * t))), level)
                     .Tone(Waveform.Saw, note * 1.003f, level)

@@ -19,8 +19,19 @@ internal static class VoiceSounds
 
     public static float[] Ugh(int take) =>
         new SoundSketch(0.42f, seed: 42)
-            .Add(Say(0.42f, Motion.Line((0, 150), (0.06f, 172), (0.42f, 92)) * Mood(take), Motion.Swell(0.4f, 0.05f), Uh, Oh, 0.3f, 42 + (ulong)take))
-            .Drive(1.3f).Finish(-17);
+            .Add(
+                Say(
+                    0.42f,
+                    Motion.Line((0, 150), (0.06f, 172), (0.42f, 92)) * Mood(take),
+                    Motion.Swell(0.4f, 0.05f),
+                    Uh,
+                    Oh,
+                    0.3f,
+                    42 + (ulong)take
+                )
+            )
+            .Drive(1.3f)
+            .Finish(-17);
 
     public static float[] Pizza() =>
         new SoundSketch(0.62f, seed: 43)
@@ -36,7 +47,15 @@ internal static class VoiceSounds
     {
         var mood = Mood(take);
         var first = Say(0.26f, Motion.Line((0, 230), (0.26f, 350)) * mood, Motion.Swell(0.26f, 0.1f), Oo, Oo, 0.1f, 45 + (ulong)take);
-        var second = Say(0.5f, Motion.Line((0, 430), (0.12f, 470), (0.5f, 290)) * mood, Motion.Swell(0.5f, 0.08f), Oo, Oh, 0.15f, 55 + (ulong)take);
+        var second = Say(
+            0.5f,
+            Motion.Line((0, 430), (0.12f, 470), (0.5f, 290)) * mood,
+            Motion.Swell(0.5f, 0.08f),
+            Oo,
+            Oh,
+            0.15f,
+            55 + (ulong)take
+        );
         return new SoundSketch(0.95f, seed: 44)
             .Noise(Motion.Swell(0.09f, 0.05f, 0.16f), 0.27f).BandPass(1100, 0.7f)
             .Add(first, 0.01f).Add(second, 0.34f, 1.1f)
@@ -46,8 +65,20 @@ internal static class VoiceSounds
     /// <summary>Ow: the mouth closes while the pitch falls.</summary>
     public static float[] Ow(int take) =>
         new SoundSketch(0.5f, seed: 45)
-            .Add(Say(0.46f, Motion.Line((0, 285), (0.06f, 330), (0.46f, 165)) * Mood(take), Motion.Swell(0.46f, 0.05f), Ah, (360, 760), 0.15f, 65 + (ulong)take), 0.01f)
-            .Drive(1.3f).Finish(-17);
+            .Add(
+                Say(
+                    0.46f,
+                    Motion.Line((0, 285), (0.06f, 330), (0.46f, 165)) * Mood(take),
+                    Motion.Swell(0.46f, 0.05f),
+                    Ah,
+                    (360, 760),
+                    0.15f,
+                    65 + (ulong)take
+                ),
+                0.01f
+            )
+            .Drive(1.3f)
+            .Finish(-17);
 
     /// <summary>People on the stands: calls of all kinds, and hands that clap, in waves that go round.</summary>
     public static float[] Crowd()
@@ -61,7 +92,15 @@ internal static class VoiceSounds
             ReadOnlySpan<(float, float)> vowels = [Ah, Oh, Oo, Uh, Ee, Eh];
             for (var i = 0; i < vowels.Length; i++)
             {
-                var call = Say(0.55f, Motion.Line((0, 190 + 15 * i), (0.12f, 285), (0.55f, 180)), Motion.Swell(0.55f, 0.14f), vowels[i], vowels[i], 0.2f, seed + (ulong)i);
+                var call = Say(
+                    0.55f,
+                    Motion.Line((0, 190 + 15 * i), (0.12f, 285), (0.55f, 180)),
+                    Motion.Swell(0.55f, 0.14f),
+                    vowels[i],
+                    vowels[i],
+                    0.2f,
+                    seed + (ulong)i
+                );
                 crowd.Grains(call, 15, 0, seconds, (0.04f, 0.4f), (0.65f, 1.7f));
             }
             foreach (var tone in (ReadOnlySpan<float>)[850, 1400, 2300])
@@ -75,9 +114,18 @@ internal static class VoiceSounds
 
     /// <summary>One vowel that goes over into another.</summary>
     private static SoundSketch Say(
-        float seconds, Motion pitch, Motion level, (float First, float Second) from, (float First, float Second) to, float breath, ulong seed)
+        float seconds,
+        Motion pitch,
+        Motion level,
+        (float First, float Second) from,
+        (float First, float Second) to,
+        float breath,
+        ulong seed
+    )
     {
-        var tremble = new Motion(t => 1 + 0.007f * MathF.Sin(MathF.Tau * 5.7f * t + seed) + 0.005f * MathF.Sin(MathF.Tau * 13.1f * t + 2 * seed));
+        var tremble = new Motion(t =>
+            1 + 0.007f * MathF.Sin(MathF.Tau * 5.7f * t + seed) + 0.005f * MathF.Sin(MathF.Tau * 13.1f * t + 2 * seed)
+        );
         var mouth = new SoundSketch(seconds);
         AddBand(new Motion(t => from.First + (to.First - from.First) * t / seconds), 6, 1);
         AddBand(new Motion(t => from.Second + (to.Second - from.Second) * t / seconds), 8, 0.6f);
@@ -87,7 +135,11 @@ internal static class VoiceSounds
 
         void AddBand(Motion middle, float sharpness, float share) =>
             mouth.Add(
-                new SoundSketch(seconds, seed: seed).Tone(Waveform.Saw, pitch * tremble, level).Noise(level * breath).BandPass(middle, sharpness),
-                level: share);
+                new SoundSketch(seconds, seed: seed)
+                    .Tone(Waveform.Saw, pitch * tremble, level)
+                    .Noise(level * breath)
+                    .BandPass(middle, sharpness),
+                level: share
+            );
     }
 }

@@ -10,5 +10,6 @@ internal sealed class BoneMoney : Component
 
     protected override void OnDestroyed() => RagdollSkeleton.BoneInjuredEvent -= Pay;
 
-    private static void Pay(BoneTypes bone) => PointsManager.Instance?.ShowHitNotification(RearWheelDrive.WorldPos + Vector3.UnitY, Worth, true);
+    private static void Pay(BoneTypes bone) =>
+        PointsManager.Instance?.ShowHitNotification(RearWheelDrive.WorldPos + Vector3.UnitY, Worth, true);
 }

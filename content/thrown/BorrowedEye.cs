@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Has the eye for some of the way of somebody who is thrown. Stands behind the rig, which goes on from where it was itself.</summary>
+/// <summary>
+/// Has the eye for some of the way of somebody who is thrown. Stands behind the rig, which goes on from where it was itself.
+/// </summary>
 internal abstract class BorrowedEye : Component
 {
     public CameraMove rig = null!;

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Who bursts through a wall of panels has some of them around him, large, and a star behind him as he comes toward the eye.</summary>
+/// <summary>
+/// Who bursts through a wall of panels has some of them around him, large, and a star behind him as he comes toward the eye.
+/// </summary>
 internal sealed class Breakthrough : Component
 {
     private const int Bits = 40;
@@ -22,7 +24,15 @@ internal sealed class Breakthrough : Component
     public static Breakthrough Put(SceneBuilder s, SceneObject wall, Color[] colors)
     {
         var burst = s.Object("Breakthrough", wall).Add<Breakthrough>();
-        var panel = new Heap(i => s.Shared($"mesh flying panel {colors[i % colors.Length]}", () => new MeshBuilder().Paint(colors[i % colors.Length]).Box(default, new(1, 1, 0.4f), 0.08f).Build("flying panel")), new(1, 1, 0.4f), 1);
+        var panel = new Heap(
+            i =>
+                s.Shared(
+                    $"mesh flying panel {colors[i % colors.Length]}",
+                    () => new MeshBuilder().Paint(colors[i % colors.Length]).Box(default, new(1, 1, 0.4f), 0.08f).Build("flying panel")
+                ),
+            new(1, 1, 0.4f),
+            1
+        );
         burst.panels = FlyingThings.Build(s, burst.Object, [panel], null);
         burst.star = EffectLooks.Impact(s.Object("Star", burst.Object), Palette.Yellow, Size);
         foreach (var part in burst.star.AllBelow<ParticleSystem>())

@@ -1,10 +1,14 @@
 namespace GameContent;
 
-/// <summary>Has the one who falls in the picture with the cloth that is held under him, both whole; once nobody has to catch him any more, with the door that he flies into.</summary>
+/// <summary>
+/// Has the one who falls in the picture with the cloth that is held under him, both whole; once nobody has to catch him any more,
+/// with the door that he flies into.
+/// </summary>
 internal sealed class CatchView : BorrowedEye
 {
     /// <summary>The cloth far below him, and just before he comes down on it.</summary>
-    private static readonly Pair Falls = new(new(-0.06f, 0.32f), 5.2f, new(0.06f, -0.28f), 62, -4), Lands = new(new(0, 0.34f), 7.6f, new(0, -0.28f), 64, -4);
+    private static readonly Pair Falls = new(new(-0.06f, 0.32f), 5.2f, new(0.06f, -0.28f), 62, -4),
+        Lands = new(new(0, 0.34f), 7.6f, new(0, -0.28f), 64, -4);
 
     private static readonly Pair Arrives = new(new(0.16f, -0.08f), 3.7f, new(-0.2f, 0.2f), 66, -4);
 

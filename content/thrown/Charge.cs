@@ -68,7 +68,13 @@ internal sealed class Charge : Component
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
         charge._judge = judge;
         charge._powder = s.Put("Powder", s.Shared("mesh powder", static () => Powder(Palette.CarRed)), Paints.Gloss, charge.Object);
-        charge._lit = s.Put("Lit", s.Shared("mesh lit powder", static () => Powder(Palette.Right)), Paints.Shining, charge.Object, size: LitSize);
+        charge._lit = s.Put(
+            "Lit",
+            s.Shared("mesh lit powder", static () => Powder(Palette.Right)),
+            Paints.Shining,
+            charge.Object,
+            size: LitSize
+        );
         charge._lit.SetActive(false);
         charge._rings = ClosingRings.Put(s, scenery, 0.85f);
         charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
@@ -226,6 +232,11 @@ internal sealed class Charge : Component
         mesh.Paint(color);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0, 0), (0.55f, 0.1f), (-0.55f, 0.1f), (0.28f, -0.45f), (-0.28f, -0.45f)])
             mesh.Rod(new(x, 0, z), new(x, 1.9f, z), 0.3f, 10);
-        return mesh.Paint(Palette.Dark).Cylinder(new(0, 0.7f, -0.1f), 0.92f, 0.4f, 16).Rod(new(0, 1.9f, 0), new(0.3f, 2.6f, 0), 0.07f, 5).Paint(Palette.Yellow).Blob(new(0.3f, 2.7f, 0), 0.2f, 0.05f).Build("powder");
+        return mesh.Paint(Palette.Dark)
+            .Cylinder(new(0, 0.7f, -0.1f), 0.92f, 0.4f, 16)
+            .Rod(new(0, 1.9f, 0), new(0.3f, 2.6f, 0), 0.07f, 5)
+            .Paint(Palette.Yellow)
+            .Blob(new(0.3f, 2.7f, 0), 0.2f, 0.05f)
+            .Build("powder");
     }
 }

@@ -6,7 +6,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class ClosingRings : Component
 {
-    /// <summary>So much larger the outer one is for each second that is left. It is whole in the picture, from its first moment on.</summary>
+    /// <summary>
+    /// So much larger the outer one is for each second that is left. It is whole in the picture, from its first moment on.
+    /// </summary>
     private const float Closing = 0.24f;
 
     /// <summary>Metres beyond him, as the eye sees him.</summary>
@@ -34,7 +36,8 @@ internal sealed class ClosingRings : Component
         return rings;
 
         SceneObject Ring(string name, float width, Color color, float above) =>
-            s.Put(name, Descent.Ring(radius, width * radius, color.WithAlpha(0)), Paints.Shining, rings.Object, new Vector3(0, above, 0)).WithoutShadow();
+            s.Put(name, Descent.Ring(radius, width * radius, color.WithAlpha(0)), Paints.Shining, rings.Object, new Vector3(0, above, 0))
+                .WithoutShadow();
     }
 
     /// <summary>They go along with him: where he comes down may be out of the picture.</summary>

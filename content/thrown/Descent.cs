@@ -18,25 +18,29 @@ internal static class Descent
     }
 
     /// <summary>A flat ring that marks the place.</summary>
-    public static Mesh Ring(float radius, float width, Color color) => ContentStore.Shared($"mesh ground ring {radius} {width} {color}", () =>
-    {
-        const int corners = 40;
-        const float high = 0.05f;
-        var mesh = new MeshBuilder { Variation = 0 }.Paint(color);
-        var inner = radius - width / 2;
-        var outer = radius + width / 2;
-        for (var i = 0; i < corners; i++)
-        {
-            var from = Way(i);
-            var to = Way(i + 1);
-            mesh.Quad(At(from, inner, high), At(from, outer, high), At(to, outer, high), At(to, inner, high))
-                .Quad(At(from, outer, -high), At(from, inner, -high), At(to, inner, -high), At(to, outer, -high))
-                .Quad(At(from, outer, high), At(from, outer, -high), At(to, outer, -high), At(to, outer, high))
-                .Quad(At(from, inner, -high), At(from, inner, high), At(to, inner, high), At(to, inner, -high));
-        }
-        return mesh.Build("ground ring");
+    public static Mesh Ring(float radius, float width, Color color) =>
+        ContentStore.Shared(
+            $"mesh ground ring {radius} {width} {color}",
+            () =>
+            {
+                const int corners = 40;
+                const float high = 0.05f;
+                var mesh = new MeshBuilder { Variation = 0 }.Paint(color);
+                var inner = radius - width / 2;
+                var outer = radius + width / 2;
+                for (var i = 0; i < corners; i++)
+                {
+                    var from = Way(i);
+                    var to = Way(i + 1);
+                    mesh.Quad(At(from, inner, high), At(from, outer, high), At(to, outer, high), At(to, inner, high))
+                        .Quad(At(from, outer, -high), At(from, inner, -high), At(to, inner, -high), At(to, outer, -high))
+                        .Quad(At(from, outer, high), At(from, outer, -high), At(to, outer, -high), At(to, outer, high))
+                        .Quad(At(from, inner, -high), At(from, inner, high), At(to, inner, high), At(to, inner, -high));
+                }
+                return mesh.Build("ground ring");
 
-        static Vector3 Way(int corner) => new(MathF.Sin(corner * MathF.Tau / corners), 0, MathF.Cos(corner * MathF.Tau / corners));
-        static Vector3 At(Vector3 way, float far, float up) => way * far + new Vector3(0, up, 0);
-    });
+                static Vector3 Way(int corner) => new(MathF.Sin(corner * MathF.Tau / corners), 0, MathF.Cos(corner * MathF.Tau / corners));
+                static Vector3 At(Vector3 way, float far, float up) => way * far + new Vector3(0, up, 0);
+            }
+        );
 }

@@ -42,10 +42,18 @@ internal sealed class Drum : Component
             return;
         Enabled = false;
         // Who tumbles onto it loses what he had.
-        character.SetWholeRagdollVelocity(body.Velocity with { Y = Up, Z = PlayerInput.PointerHeld ? Math.Max(body.Velocity.Z, _ahead) : _ahead });
+        character.SetWholeRagdollVelocity(
+            body.Velocity with
+            {
+                Y = Up,
+                Z = PlayerInput.PointerHeld ? Math.Max(body.Velocity.Z, _ahead) : _ahead,
+            }
+        );
         Get<ClipPlayer>()!.Play();
         Search.First<HeadOverHeels>()?.Begin();
-        TapAnswer.Say(Transform.Parent!.AllBelow<Drum>().Exists(other => !other.Enabled && other != this) ? TapTiming.Perfect : TapTiming.Great);
+        TapAnswer.Say(
+            Transform.Parent!.AllBelow<Drum>().Exists(other => !other.Enabled && other != this) ? TapTiming.Perfect : TapTiming.Great
+        );
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
         var roll = Get<AudioSource>()!;
         roll.Mute = !SfxManager.AudioEnabled;
@@ -59,7 +67,11 @@ internal sealed class Drum : Component
         const int fields = 16;
         var mesh = new MeshBuilder(966) { Variation = 0.01f };
         mesh.Move(0, Lifted, 0).Turn(-Lean, 0, 0);
-        mesh.Paint(Palette.CarRed).Cylinder(new(0, 0.1f, 0), Radius - 0.1f, Height - 0.2f, fields).Paint(Palette.Gold).Cylinder(default, Radius, 0.22f, fields).Cylinder(new(0, Height - 0.25f, 0), Radius, 0.3f, fields);
+        mesh.Paint(Palette.CarRed)
+            .Cylinder(new(0, 0.1f, 0), Radius - 0.1f, Height - 0.2f, fields)
+            .Paint(Palette.Gold)
+            .Cylinder(default, Radius, 0.22f, fields)
+            .Cylinder(new(0, Height - 0.25f, 0), Radius, 0.3f, fields);
         mesh.Paint(Palette.White).Cylinder(new(0, Height, 0), Radius - 0.35f, 0.1f, fields);
         for (var i = 0; i < fields; i++)
         {
@@ -69,7 +81,10 @@ internal sealed class Drum : Component
         }
         // The sticks lie on it.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Palette.Wood).Rod(new(side * 2.2f, Height + 0.25f, -1.9f), new(side * -1.3f, Height + 0.35f, 1.6f), 0.17f, 8).Paint(Palette.WoodLight).Blob(new(side * -1.4f, Height + 0.35f, 1.7f), 0.36f, 0);
+            mesh.Paint(Palette.Wood)
+                .Rod(new(side * 2.2f, Height + 0.25f, -1.9f), new(side * -1.3f, Height + 0.35f, 1.6f), 0.17f, 8)
+                .Paint(Palette.WoodLight)
+                .Blob(new(side * -1.4f, Height + 0.35f, 1.7f), 0.36f, 0);
         return mesh.Build("band drum");
     }
 }

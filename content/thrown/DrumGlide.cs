@@ -1,9 +1,14 @@
 namespace GameContent;
 
-/// <summary>Who steers for a drum comes down on it, however hard he was kicked: he glides a little farther, or drops a little sooner.</summary>
+/// <summary>
+/// Who steers for a drum comes down on it, however hard he was kicked: he glides a little farther, or drops a little sooner.
+/// </summary>
 internal sealed class DrumGlide : Component
 {
-    /// <summary>Metres from a drum, ahead of it or behind it, where he would come down else. They stand now on one side, now on the other: nobody passes between two of a side.</summary>
+    /// <summary>
+    /// Metres from a drum, ahead of it or behind it, where he would come down else. They stand now on one side, now on the other:
+    /// nobody passes between two of a side.
+    /// </summary>
     private const float Along = 17;
 
     /// <summary>Metres beside a drum's rim where he still touches it.</summary>
@@ -18,7 +23,13 @@ internal sealed class DrumGlide : Component
 
     protected override void PhysicsStep()
     {
-        if (!PlayerInput.PointerHeld || !Swerve.IsNow || RagdollController.Ins?.ragdollMainRigid is not { } body || body.Velocity.Y > 0 || body.Position.Y < Drum.Top)
+        if (
+            !PlayerInput.PointerHeld
+            || !Swerve.IsNow
+            || RagdollController.Ins?.ragdollMainRigid is not { } body
+            || body.Velocity.Y > 0
+            || body.Position.Y < Drum.Top
+        )
             return;
         var left = body.SecondsTo(Drum.Top);
         if (Aim(Swerve.Ins!.AsideIn(left, body), body.Position.Z + body.Velocity.Z * left) is not { } drum)

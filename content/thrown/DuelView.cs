@@ -14,7 +14,8 @@ internal sealed class DuelView : BorrowedEye
     // Metres before a target as wide as a house: there the eye goes back, by this share, so that more of it is seen.
     private const float From = 26, To = 6, Farther = 0.2f;
 
-    // Metres before the heart of it where the eye begins to go to where it sees him come to it: from so many metres above it, and along the ground; and metres until it is there.
+    // Metres before the heart of it where the eye begins to go to where it sees him come to it: from so many metres above it, and
+    // along the ground; and metres until it is there.
     private const float Dives = 48, Above = 2, Slides = 26, Comes = 24;
 
     /// <summary>How he is seen then: he dives at the heart of it from the upper right, the sky behind him.</summary>
@@ -26,7 +27,10 @@ internal sealed class DuelView : BorrowedEye
     /// <summary>Metres: however near he is, the eye does not look straight down or up.</summary>
     private const float Least = 6;
 
-    /// <summary>How far to the right of the target he may be steered, for each metre ahead, before the eye turns there: the target is left of the middle.</summary>
+    /// <summary>
+    /// How far to the right of the target he may be steered, for each metre ahead, before the eye turns there: the target is left
+    /// of the middle.
+    /// </summary>
     private const float Right = 0.32f;
 
     /// <summary>How much of that it goes in a second, and metres ahead from which it turns no more.</summary>

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Stays on the ground below the one who was thrown, however he turns, and lies in the bends that he is steered through. Before that it is out of sight.</summary>
+/// <summary>
+/// Stays on the ground below the one who was thrown, however he turns, and lies in the bends that he is steered through. Before
+/// that it is out of sight.
+/// </summary>
 internal sealed class FlatBelow : Component
 {
     /// <summary>Metres above the ground, and from the middle of his body at least. Who has won stands on the ground itself.</summary>

@@ -33,7 +33,10 @@ internal sealed class FlightFires : Component
 
     protected override void LateStep()
     {
-        var velocity = Stuntman.Thrown is { ragdollMainRigid: { } body } && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true } ? body.Velocity : default;
+        var velocity =
+            Stuntman.Thrown is { ragdollMainRigid: { } body } && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true }
+                ? body.Velocity
+                : default;
         foreach (var fire in fires)
             fire.Emission = velocity.Z > Hot;
         if (velocity.Z <= Hot)

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>How who is thrown is seen to turn over forward: once in the air after each bounce, and on and on as he comes down on the ground.</summary>
+/// <summary>
+/// How who is thrown is seen to turn over forward: once in the air after each bounce, and on and on as he comes down on the
+/// ground.
+/// </summary>
 internal sealed class HeadOverHeels : Component
 {
     /// <summary>Seconds in the air.</summary>

@@ -12,7 +12,10 @@ internal sealed class LandingMark : Component
     /// <summary>Metres ahead of the place where he will come down, or behind it: a hand that is farther off is out of reach.</summary>
     private const float Reach = 9;
 
-    /// <summary>Metres by which the ring lies off the middle of its hand, toward the disc: who comes down there passes the hand before that.</summary>
+    /// <summary>
+    /// Metres by which the ring lies off the middle of its hand, toward the disc: who comes down there passes the hand before
+    /// that.
+    /// </summary>
     private const float Off = 3;
 
     /// <summary>Seconds before he comes down in which the first run waits for who has not steered to the second hand.</summary>
@@ -36,7 +39,11 @@ internal sealed class LandingMark : Component
         mark._meeting = Lay(Palette.Right);
         mark._landing = Lay(Palette.White, 0.5f);
         TapHint.Put(high: TapHint.Low);
-        mark._lesson = SlowLesson.AddTo(mark.Object, isNow: () => mark._missing.ActiveSelf && mark._left < Late && TapHint.IsClear(mark.Transform.Position), isDone: () => mark._hands is [{ Enabled: false }, { Enabled: false }, ..]);
+        mark._lesson = SlowLesson.AddTo(
+            mark.Object,
+            isNow: () => mark._missing.ActiveSelf && mark._left < Late && TapHint.IsClear(mark.Transform.Position),
+            isDone: () => mark._hands is [{ Enabled: false }, { Enabled: false }, ..]
+        );
 
         SceneObject Lay(Color color, float radius = 2.3f)
         {
@@ -61,7 +68,8 @@ internal sealed class LandingMark : Component
         if (nearest is { } hand)
         {
             hand.ComeTo(place.X);
-            Transform.Position = hand.Transform.Position + new Vector3(0, 0.15f, Maths.Clamp(place.Z - hand.Transform.Position.Z, -Off, Off));
+            Transform.Position =
+                hand.Transform.Position + new Vector3(0, 0.15f, Maths.Clamp(place.Z - hand.Transform.Position.Z, -Off, Off));
         }
         foreach (var each in _hands)
             each.isNext = each == nearest;

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Whoever would come to rest right before it slides on into it: so close is no loss. Who has slid all the way there has no force left to break through a wall.</summary>
+/// <summary>
+/// Whoever would come to rest right before it slides on into it: so close is no loss. Who has slid all the way there has no force
+/// left to break through a wall.
+/// </summary>
 internal sealed class LastSlide : Component
 {
     /// <summary>Metres before a target.</summary>

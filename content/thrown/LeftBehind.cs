@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>What somebody is thrown from drops out of the picture as he flies on: a long lens stands behind it, and would show it cut open.</summary>
+/// <summary>
+/// What somebody is thrown from drops out of the picture as he flies on: a long lens stands behind it, and would show it cut
+/// open.
+/// </summary>
 internal sealed class LeftBehind : Component
 {
     /// <summary>Metres that he has flown when it begins to drop.</summary>
@@ -15,7 +18,9 @@ internal sealed class LeftBehind : Component
 
     protected override void LateStep()
     {
-        var flown = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } ? Math.Max(body.Position.Z - From, 0) : 0;
+        var flown = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body }
+            ? Math.Max(body.Position.Z - From, 0)
+            : 0;
         Transform.LocalPosition = Transform.LocalPosition with { Y = _height - pace * flown * flown };
     }
 }

@@ -31,7 +31,9 @@ internal static class Onlookers
         for (var row = 0; row < 2; row++)
             for (var x = (row - Length) / 2 + 0.5f; x < Length / 2 - 0.3f; x += Pitch)
             {
-                mesh.Push().Move(x + source.Range(-0.15f, 0.15f), 0, 0.7f + row * 1.1f + source.Range(-0.1f, 0.1f)).Scale(source.Range(0.95f, 1.2f));
+                mesh.Push()
+                    .Move(x + source.Range(-0.15f, 0.15f), 0, 0.7f + row * 1.1f + source.Range(-0.1f, 0.1f))
+                    .Scale(source.Range(0.95f, 1.2f));
                 far.Place = mesh.Place;
                 Stands.AddFan(mesh, far, source, stands: true);
                 mesh.Pop();
@@ -52,7 +54,9 @@ internal static class Onlookers
             var x = i * step - Length / 2;
             mesh.Paint(Palette.Gold).Cylinder(new(x, 0, 0), 0.08f, high + 0.1f, 6).Cylinder(new(x, 0, 0), 0.24f, 0.08f, 8);
             if (i < posts)
-                mesh.Paint(Palette.RailRed).Rod(new(x, high, 0), new(x + step / 2, high - 0.25f, 0), 0.06f, 5).Rod(new(x + step / 2, high - 0.25f, 0), new(x + step, high, 0), 0.06f, 5);
+                mesh.Paint(Palette.RailRed)
+                    .Rod(new(x, high, 0), new(x + step / 2, high - 0.25f, 0), 0.06f, 5)
+                    .Rod(new(x + step / 2, high - 0.25f, 0), new(x + step, high, 0), 0.06f, 5);
         }
         return mesh.Build("onlookers rope");
     });

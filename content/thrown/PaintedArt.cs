@@ -12,7 +12,10 @@ internal static class PaintedArt
     /// <summary>Of what is seen in the shade, too.</summary>
     private const float Lit = 0.55f;
 
-    private static readonly Color Gold = Color.Hex("FFC22E"), Blue = Color.Hex("2456C8"), Slate = Color.Hex("26335E"), Throat = Color.Hex("8E1420");
+    private static readonly Color Gold = Color.Hex("FFC22E"),
+        Blue = Color.Hex("2456C8"),
+        Slate = Color.Hex("26335E"),
+        Throat = Color.Hex("8E1420");
 
     /// <summary>What tells a scene's number, its striped arm open, with rings to jump at.</summary>
     public static Mesh Clapper(bool torn) => ContentStore.Shared($"mesh painted clapper {torn}", () =>
@@ -25,7 +28,14 @@ internal static class PaintedArt
                 return null;
             if (Math.Abs(at.X) > Half - 0.2f || at.Y < -PaintedTarget.Low + 0.2f || at.Y > upper - 0.2f)
                 return Palette.White;
-            return at.Length() switch { < 0.5f => Palette.Yellow, < 0.9f => Palette.White, < 1.25f => Palette.Yellow, < 1.55f => Palette.White, _ => Slate };
+            return at.Length() switch
+            {
+                < 0.5f => Palette.Yellow,
+                < 0.9f => Palette.White,
+                < 1.25f => Palette.Yellow,
+                < 1.55f => Palette.White,
+                _ => Slate,
+            };
         });
         AddPosts(mesh, Palette.Yellow);
         if (torn)
@@ -43,7 +53,11 @@ internal static class PaintedArt
             const int stripes = 8;
             const float wide = 2 * Half / stripes;
             for (var i = 0; i < stripes; i++)
-                mesh.Paint((i % 2 == 0 ? Palette.White : Palette.Dark).WithAlpha(Lit)).Push().Move((i + 0.5f) * wide, 0, 0).Box(default, new(wide, 0.56f, 0.34f)).Pop();
+                mesh.Paint((i % 2 == 0 ? Palette.White : Palette.Dark).WithAlpha(Lit))
+                    .Push()
+                    .Move((i + 0.5f) * wide, 0, 0)
+                    .Box(default, new(wide, 0.56f, 0.34f))
+                    .Pop();
         }
     });
 
@@ -70,7 +84,10 @@ internal static class PaintedArt
                 return eye < 1.3f ? Palette.Dark : Gold;
             }
             // The striped cloth over his head, wider below.
-            var edge = at.Y > 1.6f ? 2.2f * MathF.Sqrt(Math.Max(1 - (at.Y - 1.6f) * (at.Y - 1.6f) / 3.4f, 0)) : 2.2f + (1.6f - at.Y) * 0.12f;
+            var edge =
+                at.Y > 1.6f
+                    ? 2.2f * MathF.Sqrt(Math.Max(1 - (at.Y - 1.6f) * (at.Y - 1.6f) / 3.4f, 0))
+                    : 2.2f + (1.6f - at.Y) * 0.12f;
             return side > edge ? null : (int)MathF.Floor((at.Y + 8) / 0.48f) % 2 == 0 ? Blue : Gold;
         });
         AddPosts(mesh, Palette.CarRed);
@@ -113,7 +130,11 @@ internal static class PaintedArt
     });
 
     /// <summary>On the ground, for the picture of a place.</summary>
-    public static Mesh Standing(Mesh art) => ContentStore.Shared("mesh standing " + art.Name, () => new MeshBuilder().Move(0, PaintedTarget.Low, 0).Add(art).Build("standing " + art.Name));
+    public static Mesh Standing(Mesh art) =>
+        ContentStore.Shared(
+            "mesh standing " + art.Name,
+            () => new MeshBuilder().Move(0, PaintedTarget.Low, 0).Add(art).Build("standing " + art.Name)
+        );
 
     /// <summary>It stands on them wherever it is hit.</summary>
     private static void AddPosts(MeshBuilder mesh, Color color)
@@ -162,7 +183,12 @@ internal static class PaintedArt
                 1 => (source.Range(-0.7f, 1.2f), source.Range(5, 6.6f)),
                 _ => (source.Range(-0.6f, 2.4f), source.Range(0.5f, 5.6f)),
             };
-            mesh.Paint(colors[i % colors.Length].WithAlpha(Lit)).Push().Move(x, PaintedTarget.Foot + size * 0.3f, z).Turn(source.Range(-25f, 25f), source.Range(0f, 90f), source.Range(-25f, 25f)).Box(default, new(size, size, size * 0.6f), 0.04f).Pop();
+            mesh.Paint(colors[i % colors.Length].WithAlpha(Lit))
+                .Push()
+                .Move(x, PaintedTarget.Foot + size * 0.3f, z)
+                .Turn(source.Range(-25f, 25f), source.Range(0f, 90f), source.Range(-25f, 25f))
+                .Box(default, new(size, size, size * 0.6f), 0.04f)
+                .Pop();
         }
     }
 

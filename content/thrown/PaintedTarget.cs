@@ -64,7 +64,15 @@ internal sealed class PaintedTarget : Component
 
     /// <summary>Shows what has physics of its own already.</summary>
     /// <param name="place">Of the target.</param>
-    public static void Paint(SceneBuilder s, SceneObject goal, SceneObject place, float size, Func<bool, Mesh> art, SceneTarget target, params Color[] bits)
+    public static void Paint(
+        SceneBuilder s,
+        SceneObject goal,
+        SceneObject place,
+        float size,
+        Func<bool, Mesh> art,
+        SceneTarget target,
+        params Color[] bits
+    )
     {
         var picture = s.Object("Picture", goal).Add<PaintedTarget>();
         picture.size = size;
@@ -102,7 +110,11 @@ internal sealed class PaintedTarget : Component
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || body.Velocity.Z < Slow)
             return;
         var left = at.Z - body.Position.Z;
-        var hit = new Vector3(Math.Clamp(body.Position.X + body.Velocity.X * left / body.Velocity.Z, -Wide / 2 * size, Wide / 2 * size), Math.Clamp(body.HeightAt(at.Z), Low * Near, Tall * size), 0);
+        var hit = new Vector3(
+            Math.Clamp(body.Position.X + body.Velocity.X * left / body.Velocity.Z, -Wide / 2 * size, Wide / 2 * size),
+            Math.Clamp(body.HeightAt(at.Z), Low * Near, Tall * size),
+            0
+        );
         _hit = _hit == default ? hit : Maths.Lerp(_hit, hit, Maths.Clamp01(Rate * Time.Delta));
         Show(Maths.Clamp01((Begins - left) / (Begins - Ends)));
     }

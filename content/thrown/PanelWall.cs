@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>A target that stands on the ground: a picture of loose panels to crash through. Who only slides into it has hit it, too.</summary>
+/// <summary>
+/// A target that stands on the ground: a picture of loose panels to crash through. Who only slides into it has hit it, too.
+/// </summary>
 internal static class PanelWall
 {
     // Metres before it, where somebody leans on it, and behind it.
@@ -12,7 +14,8 @@ internal static class PanelWall
         var mesh = new MeshBuilder { Variation = 0 };
         for (var row = 0; row < picture.Length; row++)
             for (var i = 0; i < picture[row].Length; i++)
-                mesh.Paint(paint(picture[row][i])).Box(new(i + 0.5f - picture[row].Length / 2f, picture.Length - row - 0.5f, 0), new(1, 1, 0.6f));
+                mesh.Paint(paint(picture[row][i]))
+                    .Box(new(i + 0.5f - picture[row].Length / 2f, picture.Length - row - 0.5f, 0), new(1, 1, 0.6f));
         return mesh.Build("small wall " + name);
     });
 
@@ -29,7 +32,13 @@ internal static class PanelWall
         var panels = s.Object("Panels", wall);
         for (var row = 0; row < picture.Length; row++)
             for (var i = 0; i < picture[row].Length; i++)
-                Bullseye.AddTile(s, panels, new Vector3((i + 0.5f) * Bullseye.Tile - wide / 2, high - (row + 0.5f) * Bullseye.Tile, 0), paint(picture[row][i]), CourseLook.Bright);
+                Bullseye.AddTile(
+                    s,
+                    panels,
+                    new Vector3((i + 0.5f) * Bullseye.Tile - wide / 2, high - (row + 0.5f) * Bullseye.Tile, 0),
+                    paint(picture[row][i]),
+                    CourseLook.Bright
+                );
         panels.Add<ClearView>();
         wall.Add<TargetHeight>().metres = high * size;
         var target = wall.Add<SceneTarget>();

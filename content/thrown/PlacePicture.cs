@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A small island for each level of the games in which somebody is thrown: a tower, what grows there, and the target, farther away each time.</summary>
+/// <summary>
+/// A small island for each level of the games in which somebody is thrown: a tower, what grows there, and the target, farther
+/// away each time.
+/// </summary>
 internal sealed record PlacePicture(Color Ground, Color Rim, params (Mesh Thing, Vector3 At, float Size)[] Things)
 {
     /// <summary>What is hit there, and how small it is; none: rings.</summary>
@@ -18,7 +21,10 @@ internal sealed record PlacePicture(Color Ground, Color Rim, params (Mesh Thing,
     {
         Vector2[] profile = [new(0.3f, -0.5f), new(0.86f, -0.22f), new(1, -0.1f), new(1, 0), new(0.01f, 0)];
         mesh.Lathe(profile, 18, (ring, _) => ring < 2 ? Palette.Wood : ring == 2 ? Rim : Ground);
-        mesh.Paint(Rim).Box(new(-0.62f, 0.35f, 0), new(0.3f, 0.7f, 0.3f), 0.03f).Paint(Palette.RailRed).Box(new(-0.62f, 0.72f, 0), new(0.38f, 0.06f, 0.38f), 0.02f);
+        mesh.Paint(Rim)
+            .Box(new(-0.62f, 0.35f, 0), new(0.3f, 0.7f, 0.3f), 0.03f)
+            .Paint(Palette.RailRed)
+            .Box(new(-0.62f, 0.72f, 0), new(0.38f, 0.06f, 0.38f), 0.02f);
         AddTarget(mesh, 0.28f + 0.2f * level);
         foreach (var (thing, at, size) in Things)
             mesh.Push().Move(at).Scale(size).Add(thing).Pop();

@@ -20,7 +20,9 @@ internal static class Pusher
     private const float Sinks = 1;
 
     // It waits beside him with its face to the player, turns to him as it backs up, and leaps at him from the right with its nose up.
-    private static readonly (Vector3 At, Vector3 Turn) Waits = (new(1.2f, Stage + 0.16f, 1), new(-15, 234, 0)), Ready = (new(1.35f, Stage + 0.3f, 0.8f), new(-24, 245, 0)), Hits = (new(1.02f, Stage + 0.25f, 0.9f), new(-20, 240, 0));
+    private static readonly (Vector3 At, Vector3 Turn) Waits = (new(1.2f, Stage + 0.16f, 1), new(-15, 234, 0)),
+        Ready = (new(1.35f, Stage + 0.3f, 0.8f), new(-24, 245, 0)),
+        Hits = (new(1.02f, Stage + 0.25f, 0.9f), new(-20, 240, 0));
 
     /// <summary>Out of the picture, before the eye follows the one it has struck.</summary>
     private static readonly (Vector3 At, Vector3 Turn) Gone = (new(6, Stage + 0.6f, -0.4f), new(-10, 200, 24));
@@ -41,9 +43,18 @@ internal static class Pusher
         HitObjects.Put(s, look, Paints.Gloss, vehicles);
         var clips = root.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
-        clips.AddClip(new AnimationClip("push")
-            .Move(Car, (0, Waits.At), (Meets * 0.5f, Ready.At), (Meets, Hits.At), (Meets + Stays, Ready.At), (Meets + Leaves, Gone.At))
-            .Turn(Car, (0, Waits.Turn), (Meets * 0.5f, Ready.Turn), (Meets, Hits.Turn), (Meets + Stays, Ready.Turn), (Meets + Leaves, Gone.Turn)));
+        clips.AddClip(
+            new AnimationClip("push")
+                .Move(Car, (0, Waits.At), (Meets * 0.5f, Ready.At), (Meets, Hits.At), (Meets + Stays, Ready.At), (Meets + Leaves, Gone.At))
+                .Turn(
+                    Car,
+                    (0, Waits.Turn),
+                    (Meets * 0.5f, Ready.Turn),
+                    (Meets, Hits.Turn),
+                    (Meets + Stays, Ready.Turn),
+                    (Meets + Leaves, Gone.Turn)
+                )
+        );
         var opening = root.Add<AnimationBeginningGame>();
         opening.animation = clips;
         opening.actionTime = Meets;

@@ -28,14 +28,17 @@ internal sealed class RescueCloth : SidewaysMover
     private const float Up = 9.5f;
     private const float Ahead = 9.5f;
 
-    // Metres to the side where he comes down next, on the first level and more on each later one: always beside a cloth that stays where it is.
+    // Metres to the side where he comes down next, on the first level and more on each later one: always beside a cloth that
+    // stays where it is.
     private const float Aside = 4.4f;
     private const float MoreAside = 0.4f;
 
     /// <summary>The share of their way to him that they run in a second.</summary>
     private const float Haste = 7;
 
-    /// <summary>Metres before that on which they need nobody to lead them: he must not fall beside the cloth and come in all the same.</summary>
+    /// <summary>
+    /// Metres before that on which they need nobody to lead them: he must not fall beside the cloth and come in all the same.
+    /// </summary>
     private const float LastWay = 8;
 
     /// <summary>Metres before that within which nobody comes down from the first throw: whom the cloth has missed would roll in.</summary>
@@ -44,7 +47,9 @@ internal sealed class RescueCloth : SidewaysMover
     /// <summary>Metres from the door, where they stop.</summary>
     private const float BeforeDoor = 8;
 
-    /// <summary>Metres behind whom they have missed where they come to a halt: nearer they would be legs without heads beside him.</summary>
+    /// <summary>
+    /// Metres behind whom they have missed where they come to a halt: nearer they would be legs without heads beside him.
+    /// </summary>
     private const float TooLate = 9;
 
     private const int Worth = 30;
@@ -111,9 +116,17 @@ internal sealed class RescueCloth : SidewaysMover
         var holder = s.Put("RescueCloth", s.Shared("mesh rescue cloth", Cloth), Paints.Matte, scenery, new Vector3(0, 0, start));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var figure = s.Object("Paramedic", holder, new Vector3(side * (Radius + 0.45f), 0, 0), new Vector3(0, side * -20, 0), new Vector3(Tall));
+            var figure = s.Object(
+                "Paramedic",
+                holder,
+                new Vector3(side * (Radius + 0.45f), 0, 0),
+                new Vector3(0, side * -20, 0),
+                new Vector3(Tall)
+            );
             DriverBody.Build(s, figure, Paramedic);
-            figure.Add<ClipPlayer>().AddClip(PoseClips.Make("paramedic run", ClipWrap.Loop, (0, LeftStep), (0.16f, RightStep), (0.32f, LeftStep)));
+            figure
+                .Add<ClipPlayer>()
+                .AddClip(PoseClips.Make("paramedic run", ClipWrap.Loop, (0, LeftStep), (0.16f, RightStep), (0.32f, LeftStep)));
         }
         var cloth = holder.Add<RescueCloth>();
         cloth.moveRangeMinMax = Reach;
@@ -135,7 +148,15 @@ internal sealed class RescueCloth : SidewaysMover
     protected override void FrameStep()
     {
         if (Search.First<SoreLoser>() is { Seat: { } seat })
-            Transform.Position = Maths.Lerp(Transform.Position, seat with { Y = 0, Z = seat.Z + TooLate }, Maths.Clamp01(Haste * Time.Delta));
+            Transform.Position = Maths.Lerp(
+                Transform.Position,
+                seat with
+                {
+                    Y = 0,
+                    Z = seat.Z + TooLate,
+                },
+                Maths.Clamp01(Haste * Time.Delta)
+            );
         if (!FollowPointer())
             return;
         DragTarget(1);
@@ -155,10 +176,23 @@ internal sealed class RescueCloth : SidewaysMover
             if (place.Z > _end - LastWay)
                 moveTarget = Maths.Clamp(place.X, -Reach, Reach);
             if (!_isThrown && body.HeightAt(_end + BeforeDoor) < Caught)
-                character.SetWholeRagdollVelocity(body.Velocity with { X = AsideIn(left), Z = Math.Min(body.Velocity.Z, (_end - Rolling - body.Position.Z) / left) });
+                character.SetWholeRagdollVelocity(
+                    body.Velocity with
+                    {
+                        X = AsideIn(left),
+                        Z = Math.Min(body.Velocity.Z, (_end - Rolling - body.Position.Z) / left),
+                    }
+                );
             _isThrown = true;
             // Who lies is not picked up again.
-            if (_fallen.Length == 0 && body.Velocity.Y < 0 && left < Time.Delta && body.Position.Y > Lying && Math.Abs(body.Position.X - at.X) < Radius + Help * Math.Min(Levels.LostTries, MostHelps) && Math.Abs(body.Position.Z - at.Z) < Radius)
+            if (
+                _fallen.Length == 0
+                && body.Velocity.Y < 0
+                && left < Time.Delta
+                && body.Position.Y > Lying
+                && Math.Abs(body.Position.X - at.X) < Radius + Help * Math.Min(Levels.LostTries, MostHelps)
+                && Math.Abs(body.Position.Z - at.Z) < Radius
+            )
                 Throw(character);
         }
         var share = Maths.Clamp01(Haste * Time.Delta);
@@ -200,7 +234,10 @@ internal sealed class RescueCloth : SidewaysMover
     private static Mesh Cloth()
     {
         var mesh = new MeshBuilder(943) { Variation = 0.01f };
-        mesh.Paint("2E9E98").Cylinder(new(0, Height - 0.4f, 0), Radius - 0.05f, 0.4f, 24).Paint(Palette.White).Cylinder(new(0, Height, 0), Radius, 0.08f, 24);
+        mesh.Paint("2E9E98")
+            .Cylinder(new(0, Height - 0.4f, 0), Radius - 0.05f, 0.4f, 24)
+            .Paint(Palette.White)
+            .Cylinder(new(0, Height, 0), Radius, 0.08f, 24);
         mesh.Push().Move(0, Height + 0.09f, 0.2f).Turn(90, 0, 0).Paint(Palette.CarRed).Plate(Heart.Outline(1.7f), 0.06f).Pop();
         return mesh.Push().Move(0, Height + 0.04f, 0).Add(Descent.Ring(Radius, 0.3f, Color.Hex("3CB9B2"))).Pop().Build("rescue cloth");
     }

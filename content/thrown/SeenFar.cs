@@ -11,5 +11,7 @@ internal sealed class SeenFar : Component
     protected override void OnCreated() => _look = Get<Renderer>()!;
 
     protected override void LateStep() =>
-        _look.Enabled = RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } || Transform.Position.Z - body.Position.Z > Reach;
+        _look.Enabled =
+            RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body }
+            || Transform.Position.Z - body.Position.Z > Reach;
 }

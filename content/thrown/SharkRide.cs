@@ -39,6 +39,11 @@ internal sealed class SharkRide : Component
             return;
         _since += Time.RealDelta;
         var way = rider.ToEye is { } eye ? MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees : 180;
-        Transform.SetPose(_at + Vector3.Transform(new Vector3(0, 0, Ahead), Maths.FromEuler(0, way + Broadside, 0)) + (High - Deep * (1 - Maths.Soften(Maths.Clamp01(_since / Rises)))) * Vector3.UnitY, Maths.FromEuler(Nose, way + Broadside, Rolls * MathF.Sin(_since / Beat * MathF.Tau)));
+        Transform.SetPose(
+            _at
+                + Vector3.Transform(new Vector3(0, 0, Ahead), Maths.FromEuler(0, way + Broadside, 0))
+                + (High - Deep * (1 - Maths.Soften(Maths.Clamp01(_since / Rises)))) * Vector3.UnitY,
+            Maths.FromEuler(Nose, way + Broadside, Rolls * MathF.Sin(_since / Beat * MathF.Tau))
+        );
     }
 }

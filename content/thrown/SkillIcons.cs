@@ -22,7 +22,8 @@ internal static class SkillIcons
         mesh.Paint(Palette.Yellow).Face(Vector3.UnitZ, end - side * 0.48f, end + side * 0.48f, end + way * 0.75f);
     });
 
-    public static Sprite Ambulance => Portrait.Of("skill ambulance", new Vector3(-16, 140, 0), static mesh => mesh.Add(PusherArt.Ambulance));
+    public static Sprite Ambulance =>
+        Portrait.Of("skill ambulance", new Vector3(-16, 140, 0), static mesh => mesh.Add(PusherArt.Ambulance));
 
     /// <summary>Arrows, each larger than the one behind it.</summary>
     public static Sprite RunUp => Portrait.Of("skill run-up", new Vector3(0, 0, 30), static mesh =>
@@ -32,14 +33,29 @@ internal static class SkillIcons
             var size = 0.5f + i * 0.2f;
             var x = i * 0.62f + i * i * 0.06f;
             mesh.Paint(i == 2 ? Palette.Yellow : i == 1 ? Palette.ConeOrange : Palette.RailRed);
-            mesh.Face(Vector3.UnitZ, new(x, size, 0), new(x + size * 0.9f, 0, 0), new(x + size * 0.45f, 0, 0), new(x - size * 0.45f, size, 0));
-            mesh.Face(Vector3.UnitZ, new(x + size * 0.9f, 0, 0), new(x, -size, 0), new(x - size * 0.45f, -size, 0), new(x + size * 0.45f, 0, 0));
+            mesh.Face(
+                Vector3.UnitZ,
+                new(x, size, 0),
+                new(x + size * 0.9f, 0, 0),
+                new(x + size * 0.45f, 0, 0),
+                new(x - size * 0.45f, size, 0)
+            );
+            mesh.Face(
+                Vector3.UnitZ,
+                new(x + size * 0.9f, 0, 0),
+                new(x, -size, 0),
+                new(x - size * 0.45f, -size, 0),
+                new(x + size * 0.45f, 0, 0)
+            );
         }
     });
 
     public static Sprite Stick => Portrait.Of("skill stick", new Vector3(0, 0, -32), static mesh =>
     {
-        mesh.Paint(Palette.WoodLight).Beam(new(0, 1.4f, 0), new(0, -0.9f, 0), 0.2f, 0.16f).Paint(Palette.CarRed).Box(new(0.32f, -1, 0), new(0.9f, 0.34f, 0.18f), 0.06f);
+        mesh.Paint(Palette.WoodLight)
+            .Beam(new(0, 1.4f, 0), new(0, -0.9f, 0), 0.2f, 0.16f)
+            .Paint(Palette.CarRed)
+            .Box(new(0.32f, -1, 0), new(0.9f, 0.34f, 0.18f), 0.06f);
         mesh.Paint(Palette.Dark).Push().Move(0.95f, -0.3f, 0).Turn(60, 0, 0).Cylinder(default, 0.3f, 0.2f, 16).Pop();
     });
 }

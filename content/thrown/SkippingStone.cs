@@ -17,7 +17,10 @@ internal sealed class SkippingStone : Component
     /// <summary>The share of his speed that is left, by how well the tap was timed.</summary>
     private static readonly float[] Kept = [0.72f, 0.72f, 0.84f, 1];
 
-    /// <summary>So much less after each touch, and after a perfect one: a weak throw does not skip for ever, but who times all well comes far.</summary>
+    /// <summary>
+    /// So much less after each touch, and after a perfect one: a weak throw does not skip for ever, but who times all well comes
+    /// far.
+    /// </summary>
     private const float Tiring = 0.12f, LeastTiring = 0.03f;
 
     /// <summary>Of his middle, when he touches the water, and when it is too late for a tap.</summary>
@@ -70,7 +73,11 @@ internal sealed class SkippingStone : Component
     protected override void FrameStep()
     {
         IsNow = false;
-        if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: false } || Stuntman.Thrown is not { ragdollMainRigid: { } body } character || body.Velocity.Z < Slow)
+        if (
+            NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: false }
+            || Stuntman.Thrown is not { ragdollMainRigid: { } body } character
+            || body.Velocity.Z < Slow
+        )
         {
             _rings.Hide();
             return;

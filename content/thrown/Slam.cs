@@ -39,7 +39,9 @@ internal sealed class Slam : Component
     // By how well the tap was timed: the share of his speed ahead that is left, and metres a second upward.
     private static readonly float[] Kept = [0.82f, 0.82f, 0.89f, 0.95f], Up = [5.8f, 5.8f, 7.3f, 8.8f];
 
-    /// <summary>Metres a second upward that each fall takes from the next ones, unless it was timed perfectly: nobody hops on for ever.</summary>
+    /// <summary>
+    /// Metres a second upward that each fall takes from the next ones, unless it was timed perfectly: nobody hops on for ever.
+    /// </summary>
     private const float Tiring = 0.7f;
 
     private static readonly int Ground = Layers.Mask("Default");
@@ -88,7 +90,13 @@ internal sealed class Slam : Component
         }
         var left = SecondsToTop(body);
         // While a crash is shown slowly nothing is to be done.
-        if (left > Shown || HeightOver(body.Position) < Near || !_lesson.IsSlow && Time.Scale < SlowMotion || FliesToTarget(body) || !_isOffered && !IsWorthIt(body, left))
+        if (
+            left > Shown
+            || HeightOver(body.Position) < Near
+            || !_lesson.IsSlow && Time.Scale < SlowMotion
+            || FliesToTarget(body)
+            || !_isOffered && !IsWorthIt(body, left)
+        )
         {
             _isOffered = false;
             _rings.Hide();
@@ -132,7 +140,10 @@ internal sealed class Slam : Component
     /// <summary>Nothing is better than that.</summary>
     private static bool FliesToTarget(Body body) => SceneTarget.Ins.OrNone() is { } target && body.HeightAt(target.EndPos.Z) > 0;
 
-    /// <summary>Until he is as high above what lies below him as he gets; less than 0: he was. Over the last step that is where the stairs no longer fall away below him.</summary>
+    /// <summary>
+    /// Until he is as high above what lies below him as he gets; less than 0: he was. Over the last step that is where the stairs
+    /// no longer fall away below him.
+    /// </summary>
     private float SecondsToTop(Body body)
     {
         var up = body.Velocity.Y;

@@ -39,7 +39,8 @@ internal sealed class SlappingHand : Component
     private Transform _arm = null!;
     private ParticleSystem _burst = null!;
 
-    // Metres by which it comes nearer for each loss of the level: who never steers gets on at last, too. And the share of that way that it goes in a second.
+    // Metres by which it comes nearer for each loss of the level: who never steers gets on at last, too. And the share of that
+    // way that it goes in a second.
     private const float ByLoss = 0.35f;
     private const float Haste = 4;
 
@@ -74,7 +75,10 @@ internal sealed class SlappingHand : Component
 
     /// <summary>Who comes down there is struck.</summary>
     public bool Reaches(Vector3 place) =>
-        Enabled && place - Transform.Position is var way && Math.Abs(way.X) < Room.X / 2 + Limbs && Math.Abs(way.Z - Ahead) < Room.Z / 2 + Slack;
+        Enabled
+        && place - Transform.Position is var way
+        && Math.Abs(way.X) < Room.X / 2 + Limbs
+        && Math.Abs(way.Z - Ahead) < Room.Z / 2 + Slack;
 
     /// <summary>The more often somebody has lost, the nearer it comes to him.</summary>
     public void ComeTo(float aside)

@@ -33,7 +33,9 @@ internal sealed class SlideArrows : Component
     /// <summary>Metres before who has come to rest in which none is left: he alone is to be seen then.</summary>
     private const float Cleared = 8;
 
-    /// <summary>Metres from where he waits up to which none is seen until he slides: he alone is before the goal, with what strikes him.</summary>
+    /// <summary>
+    /// Metres from where he waits up to which none is seen until he slides: he alone is before the goal, with what strikes him.
+    /// </summary>
     private const float Alone = 15;
 
     /// <summary>Metres from there after which he does.</summary>
@@ -57,7 +59,8 @@ internal sealed class SlideArrows : Component
         var arrows = place.Add<SlideArrows>();
         arrows._metres = metres;
         arrows._rush = rush;
-        arrows._waiting = s.Put("Waiting", s.Shared("mesh ice arrow", static () => Gate(Palette.Yellow)), Paints.Shining, place).WithoutShadow();
+        arrows._waiting = s.Put("Waiting", s.Shared("mesh ice arrow", static () => Gate(Palette.Yellow)), Paints.Shining, place)
+            .WithoutShadow();
         arrows._met = s.Put("Met", s.Shared("mesh met ice arrow", static () => Gate(Palette.Right)), Paints.Shining, place).WithoutShadow();
         arrows._met.SetActive(false);
         if (pays)
@@ -118,7 +121,12 @@ internal sealed class SlideArrows : Component
     public static Mesh Trail(Vector3[] line)
     {
         var mesh = new MeshBuilder(955) { Variation = 0 }.Move(0, 0.03f, 0).Paint(Palette.White).Ribbon(line, Width + 0.7f);
-        return mesh.Move(0, 0.02f, 0).Ribbon(line, Width, colors: static i => i % 2 == 0 ? Lane : LaneLight).Move(0, 0.01f, 0).Paint(Light).Chevron(line, Width * 0.36f).Build("ice trail");
+        return mesh.Move(0, 0.02f, 0)
+            .Ribbon(line, Width, colors: static i => i % 2 == 0 ? Lane : LaneLight)
+            .Move(0, 0.01f, 0)
+            .Paint(Light)
+            .Chevron(line, Width * 0.36f)
+            .Build("ice trail");
     }
 
     /// <summary>Upright, so that it is seen from afar, and so low that it hides neither him nor the goal.</summary>

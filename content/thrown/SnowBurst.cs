@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A snowman falls to pieces before the stone, or he would stand in the middle of it. The weight of his snow still slows down who runs into him.</summary>
+/// <summary>
+/// A snowman falls to pieces before the stone, or he would stand in the middle of it. The weight of his snow still slows down who
+/// runs into him.
+/// </summary>
 internal sealed class SnowBurst : Component
 {
     /// <summary>Metres from the middle of the stone to that of a snowman at its edge.</summary>
@@ -29,7 +32,10 @@ internal sealed class SnowBurst : Component
 
     protected override void FrameStep()
     {
-        if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } || ((body.Position - Transform.Position) with { Y = 0 }).Length() > Touch)
+        if (
+            RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body }
+            || ((body.Position - Transform.Position) with { Y = 0 }).Length() > Touch
+        )
             return;
         Enabled = false;
         _look.SetActive(false);

@@ -11,9 +11,23 @@ internal static class Springboard
     /// <param name="foot">Where it begins, seen from the target. Its scale is that of the goal.</param>
     /// <param name="top">Where it ends.</param>
     /// <param name="aim">How high above the ground he meets the target.</param>
-    public static SceneObject Put(SceneBuilder s, SceneObject goal, Vector3 foot, Vector3 top, float aim, float size, Color color, Color light)
+    public static SceneObject Put(
+        SceneBuilder s,
+        SceneObject goal,
+        Vector3 foot,
+        Vector3 top,
+        float aim,
+        float size,
+        Color color,
+        Color light
+    )
     {
-        var board = s.Put("Springboard", s.Shared($"mesh springboard {foot} {top}", () => Build(foot, top, color, light)), Paints.Gloss, goal);
+        var board = s.Put(
+            "Springboard",
+            s.Shared($"mesh springboard {foot} {top}", () => Build(foot, top, color, light)),
+            Paints.Gloss,
+            goal
+        );
         var way = top - foot;
         var slope = s.Object("Spring", goal, (foot + top) / 2, new Vector3(-MathF.Atan2(way.Y, way.Z) * Maths.ToDegrees, 0, 0));
         // It begins a little before its foot.
@@ -41,13 +55,20 @@ internal static class Springboard
         {
             mesh.Paint(i % 2 == 0 ? color : Color.Lerp(color, light, 0.22f)).Beam(line[i], line[i + 1], Width - 0.8f, 0.25f);
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.RailRed).Blob(line[i] + new Vector3(side * (lane / 2 + 0.5f), 0.25f, 0), 0.2f, 0, 0);
+                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.RailRed)
+                    .Blob(line[i] + new Vector3(side * (lane / 2 + 0.5f), 0.25f, 0), 0.2f, 0, 0);
         }
         // Few and large: they lead to the target, and pass right below him.
         var marks = new Vector3[8];
         for (var i = 0; i < marks.Length; i++)
             marks[i] = Vector3.Lerp(foot, top, i / (marks.Length - 1f));
-        mesh.Move(0, 0.14f, 0).Paint(Palette.RailRed).Beam(foot, top, lane, 0.06f).Move(0, 0.06f, 0).Paint(light).Chevron(marks, lane * 0.4f).Move(0, -0.2f, 0);
+        mesh.Move(0, 0.14f, 0)
+            .Paint(Palette.RailRed)
+            .Beam(foot, top, lane, 0.06f)
+            .Move(0, 0.06f, 0)
+            .Paint(light)
+            .Chevron(marks, lane * 0.4f)
+            .Move(0, -0.2f, 0);
         foreach (var side in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
         {
             var aside = new Vector3(side, 0, 0);

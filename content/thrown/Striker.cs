@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Waits in the air behind the one who stands there, as if an invisible giant held it. A tap draws it back, and it strikes him.</summary>
+/// <summary>
+/// Waits in the air behind the one who stands there, as if an invisible giant held it. A tap draws it back, and it strikes him.
+/// </summary>
 internal static class Striker
 {
     /// <summary>From what it hangs on to its lower end.</summary>
@@ -19,8 +21,12 @@ internal static class Striker
     // Seconds for which it is seen where it has struck, and until it is out of the picture.
     private const float Stays = 0.14f, Leaves = 0.3f;
 
-    // Of its lower end from his back, as the player sees it, and degrees by which it is drawn back. It comes from the right, so that it hides nobody.
-    private static readonly (Vector3 At, float Drawn) Waits = (new(0.95f, -0.05f, 0.9f), 14), Ready = (new(1.15f, 0.1f, 0.9f), 40), Hits = (new(0.8f, -0.24f, 1.1f), -6), Bounced = (new(0.88f, -0.24f, 1.1f), 0);
+    // Of its lower end from his back, as the player sees it, and degrees by which it is drawn back. It comes from the right, so
+    // that it hides nobody.
+    private static readonly (Vector3 At, float Drawn) Waits = (new(0.95f, -0.05f, 0.9f), 14),
+        Ready = (new(1.15f, 0.1f, 0.9f), 40),
+        Hits = (new(0.8f, -0.24f, 1.1f), -6),
+        Bounced = (new(0.88f, -0.24f, 1.1f), 0);
 
     /// <summary>Drawn up out of the picture before the camera follows the one it has struck.</summary>
     private static readonly (Vector3 At, float Drawn) Gone = (new(1.2f, 14, 0.6f), 0);
@@ -35,8 +41,19 @@ internal static class Striker
         HitObjects.Put(s, arm, Paints.Shining, things);
         var clips = root.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
-        (float Time, (Vector3 At, float Drawn) Key)[] way = [(0, Waits), (Meets * 0.6f, Ready), (Meets, Hits), (Meets + Stays, Bounced), (Meets + Leaves, Gone)];
-        clips.AddClip(new AnimationClip("strike").Turn(Arm, Array.ConvertAll(way, one => (one.Time, Angle(one.Key)))).Move(Arm, Array.ConvertAll(way, one => (one.Time, Place(one.Key)))));
+        (float Time, (Vector3 At, float Drawn) Key)[] way =
+        [
+            (0, Waits),
+            (Meets * 0.6f, Ready),
+            (Meets, Hits),
+            (Meets + Stays, Bounced),
+            (Meets + Leaves, Gone),
+        ];
+        clips.AddClip(
+            new AnimationClip("strike")
+                .Turn(Arm, Array.ConvertAll(way, one => (one.Time, Angle(one.Key))))
+                .Move(Arm, Array.ConvertAll(way, one => (one.Time, Place(one.Key))))
+        );
         var opening = root.Add<AnimationBeginningGame>();
         opening.animation = clips;
         opening.actionTime = Meets;

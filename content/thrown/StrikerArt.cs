@@ -20,9 +20,34 @@ internal static class StrikerArt
         foreach (var i in (ReadOnlySpan<int>)[1, 3])
             mesh.Paint(Palette.CarRed).Rod(new(0, ankle + i * ring, 0), new(0, ankle + (i + 1) * ring, 0), 0.48f, 14);
         mesh.Paint(Palette.CarRed).Rod(new(0, ankle + 5 * ring, 0), new(0, ankle + 5 * ring + 0.3f, 0), 0.58f, 14, 0.62f);
-        AddShell(mesh.Paint(Palette.ConeOrange), 0, (-0.66f, 0.26f, 0.2f, 0.75f), (-0.52f, 0.44f, 0.12f, 1.1f), (-0.1f, 0.5f, 0.12f, 1.22f), (0.3f, 0.5f, 0.12f, 1.1f), (0.62f, 0.52f, 0.12f, 0.84f), (1, 0.53f, 0.12f, 0.7f));
-        AddShell(mesh.Paint(Palette.Yellow), 0, (0.98f, 0.54f, 0.12f, 0.72f), (1.26f, 0.5f, 0.13f, 0.64f), (1.46f, 0.36f, 0.17f, 0.5f), (1.54f, 0.16f, 0.24f, 0.38f));
-        AddShell(mesh.Paint(Palette.Dark), 0, (-0.7f, 0.26f, 0, 0.2f), (-0.5f, 0.48f, 0, 0.2f), (0.2f, 0.5f, 0, 0.2f), (0.9f, 0.58f, 0, 0.2f), (1.35f, 0.48f, 0, 0.2f), (1.58f, 0.2f, 0.04f, 0.2f));
+        AddShell(
+            mesh.Paint(Palette.ConeOrange),
+            0,
+            (-0.66f, 0.26f, 0.2f, 0.75f),
+            (-0.52f, 0.44f, 0.12f, 1.1f),
+            (-0.1f, 0.5f, 0.12f, 1.22f),
+            (0.3f, 0.5f, 0.12f, 1.1f),
+            (0.62f, 0.52f, 0.12f, 0.84f),
+            (1, 0.53f, 0.12f, 0.7f)
+        );
+        AddShell(
+            mesh.Paint(Palette.Yellow),
+            0,
+            (0.98f, 0.54f, 0.12f, 0.72f),
+            (1.26f, 0.5f, 0.13f, 0.64f),
+            (1.46f, 0.36f, 0.17f, 0.5f),
+            (1.54f, 0.16f, 0.24f, 0.38f)
+        );
+        AddShell(
+            mesh.Paint(Palette.Dark),
+            0,
+            (-0.7f, 0.26f, 0, 0.2f),
+            (-0.5f, 0.48f, 0, 0.2f),
+            (0.2f, 0.5f, 0, 0.2f),
+            (0.9f, 0.58f, 0, 0.2f),
+            (1.35f, 0.48f, 0, 0.2f),
+            (1.58f, 0.2f, 0.04f, 0.2f)
+        );
         mesh.Paint(Palette.White);
         for (var i = 0; i < 3; i++)
             mesh.Push().Move(0, 1.08f - i * 0.13f, 0.38f + i * 0.17f).Turn(38, 0, 0).Box(default, new(0.62f, 0.08f, 0.1f), 0.03f).Pop();
@@ -62,7 +87,11 @@ internal static class StrikerArt
     public static Mesh Hammer => ContentStore.Shared("mesh striker hammer", static () =>
     {
         var mesh = new MeshBuilder(390) { Variation = 0.015f }.Move(0, -4.1f, -0.7f);
-        mesh.Paint(Palette.WoodLight).Rod(new(0, 0.3f, 0), new(0, 2.1f, 0), 0.17f, 10).Paint(Palette.CarRed).Rod(new(0, 1.4f, 0), new(0, 2.1f, 0), 0.21f, 10).Rod(new(0, 2.1f, 0), new(0, 2.25f, 0), 0.28f, 10);
+        mesh.Paint(Palette.WoodLight)
+            .Rod(new(0, 0.3f, 0), new(0, 2.1f, 0), 0.17f, 10)
+            .Paint(Palette.CarRed)
+            .Rod(new(0, 1.4f, 0), new(0, 2.1f, 0), 0.21f, 10)
+            .Rod(new(0, 2.1f, 0), new(0, 2.25f, 0), 0.28f, 10);
         mesh.Turn(90, 0, 0).Paint(Palette.Yellow).Cylinder(new(0, -0.7f, 0), 0.62f, 1.4f, 18);
         foreach (var end in (ReadOnlySpan<float>)[-0.85f, 0.55f])
             mesh.Paint(Palette.CarRed).Cylinder(new(0, end, 0), 0.74f, 0.3f, 18);
@@ -85,7 +114,10 @@ internal static class StrikerArt
         Vector3 top = new(-1.35f, -1.75f, 0), heel = new(-0.4f, -4.3f, 0), toe = new(1.15f, -4.45f, 0);
         var mesh = new MeshBuilder(383) { Variation = 0.015f };
         mesh.Paint(Palette.Yellow).Beam(top, heel, 0.4f, 0.34f, 0.05f).Beam(heel, toe, 0.85f, 0.34f, 0.1f);
-        foreach (var (from, to, color) in (ReadOnlySpan<(float, float, Color)>)[(0, 0.2f, Palette.Dark), (0.45f, 0.56f, Palette.CarRed), (0.64f, 0.75f, Palette.CarRed)])
+        foreach (
+            var (from, to, color) in (ReadOnlySpan<(float, float, Color)>)
+                [(0, 0.2f, Palette.Dark), (0.45f, 0.56f, Palette.CarRed), (0.64f, 0.75f, Palette.CarRed)]
+        )
             mesh.Paint(color).Beam(Vector3.Lerp(top, heel, from), Vector3.Lerp(top, heel, to), 0.45f, 0.39f, 0.03f);
         mesh.Paint(Palette.Dark);
         for (var i = 0; i < 3; i++)
@@ -118,7 +150,10 @@ internal static class StrikerArt
         mesh.Paint(Palette.CarRed).Blob(new(-0.08f, -4.98f, 0), new Vector3(0.3f, 0.2f, 0.3f), 0, 1);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.White).Blob(new(0.16f, -4.4f, side * 0.3f), new Vector3(0.27f, 0.27f, 0.16f), 0, 2).Paint(Palette.Dark).Blob(new(0.14f, -4.46f, side * 0.43f), new Vector3(0.13f, 0.13f, 0.07f), 0, 1);
+            mesh.Paint(Palette.White)
+                .Blob(new(0.16f, -4.4f, side * 0.3f), new Vector3(0.27f, 0.27f, 0.16f), 0, 2)
+                .Paint(Palette.Dark)
+                .Blob(new(0.14f, -4.46f, side * 0.43f), new Vector3(0.13f, 0.13f, 0.07f), 0, 1);
             mesh.Paint(fin).Push().Move(-0.1f, -3.6f, side * 0.42f).Turn(0, 0, -24).Box(default, new(0.3f, 0.6f, 0.1f), 0.05f).Pop();
         }
     }
@@ -170,10 +205,14 @@ internal static class StrikerArt
         for (var i = 0; i < 4; i++)
             AddFinger(mesh, new(i * 0.4f - 0.6f, 0.2f, 0), new(i * 0.56f - 0.84f, 1.25f - Math.Abs(i - 1.4f) * 0.16f, 0.04f), 0.25f);
         AddFinger(mesh, new(0.5f, -0.45f, 0.05f), new(1.25f, 0.18f, 0.16f), 0.27f);
-        mesh.Paint(Palette.CarRed).Cylinder(new(0, -1.7f, 0), 0.6f, 0.65f, 16, 0.5f).Paint(Palette.Yellow).Cylinder(new(0, -1.78f, 0), 0.68f, 0.24f, 16);
+        mesh.Paint(Palette.CarRed)
+            .Cylinder(new(0, -1.7f, 0), 0.6f, 0.65f, 16, 0.5f)
+            .Paint(Palette.Yellow)
+            .Cylinder(new(0, -1.78f, 0), 0.68f, 0.24f, 16);
     }
 
-    private static void AddFinger(MeshBuilder mesh, Vector3 root, Vector3 tip, float thick) => mesh.Rod(root, tip, thick, 10).Blob(tip, thick, 0, 1);
+    private static void AddFinger(MeshBuilder mesh, Vector3 root, Vector3 tip, float thick) =>
+        mesh.Rod(root, tip, thick, 10).Blob(tip, thick, 0, 1);
 
     public static Mesh Pan => ContentStore.Shared("mesh striker pan", static () =>
     {
@@ -184,8 +223,17 @@ internal static class StrikerArt
 
     private static void AddPan(MeshBuilder mesh)
     {
-        mesh.Paint(Palette.Wood).Rod(new(0, 0.2f, 0), new(0, -2.6f, 0), 0.2f, 8).Paint("3A3F52").Rod(new(0, -2.5f, 0), new(0, -3.2f, 0), 0.14f, 6);
-        mesh.Push().Move(0, -4.1f, -0.15f).Turn(90, 0, 0).Cylinder(default, 1.15f, 0.3f, 22).Paint(Palette.Steel).Cylinder(new(0, 0.3f, 0), 1, 0.03f, 22).Pop();
+        mesh.Paint(Palette.Wood)
+            .Rod(new(0, 0.2f, 0), new(0, -2.6f, 0), 0.2f, 8)
+            .Paint("3A3F52")
+            .Rod(new(0, -2.5f, 0), new(0, -3.2f, 0), 0.14f, 6);
+        mesh.Push()
+            .Move(0, -4.1f, -0.15f)
+            .Turn(90, 0, 0)
+            .Cylinder(default, 1.15f, 0.3f, 22)
+            .Paint(Palette.Steel)
+            .Cylinder(new(0, 0.3f, 0), 1, 0.03f, 22)
+            .Pop();
     }
 
     public static Sprite FishIcon => Icon("fish", AddFish, 0);
@@ -196,7 +244,8 @@ internal static class StrikerArt
 
     public static Sprite PanIcon => Icon("pan", AddPan, 40);
 
-    private static Sprite Icon(string name, Action<MeshBuilder> build, float lean) => Portrait.Of("striker " + name, new Vector3(0, 180, lean), build);
+    private static Sprite Icon(string name, Action<MeshBuilder> build, float lean) =>
+        Portrait.Of("striker " + name, new Vector3(0, 180, lean), build);
 
     public static Sprite BallIcon => Portrait.Of("striker ball", new Vector3(-10, 20, 0), static mesh =>
     {

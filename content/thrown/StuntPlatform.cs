@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A striped platform on steel legs, open toward +z, with arrows toward that edge and rays around the one who stands there. It ends 2.5 m before him.</summary>
+/// <summary>
+/// A striped platform on steel legs, open toward +z, with arrows toward that edge and rays around the one who stands there. It
+/// ends 2.5 m before him.
+/// </summary>
 internal static class StuntPlatform
 {
     private const float Edge = 2;
@@ -30,7 +33,8 @@ internal static class StuntPlatform
                 mesh.Face(-Vector3.UnitY, new(0, top, z + 1), new(0, top, z + 1.7f), new(x, top, z + 0.7f), new(x, top, z));
         Sunburst.Add(mesh, new Vector3(0, top, 0), 0, 1.95f, 20, Palette.SteelBlue, Palette.Cyan);
         for (var i = 0; i < 10; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow).Box(new((i - 4.5f) * 0.7f, height - 0.3f, Edge + 0.05f), new(0.7f, 0.64f, 0.14f));
+            mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow)
+                .Box(new((i - 4.5f) * 0.7f, height - 0.3f, Edge + 0.05f), new(0.7f, 0.64f, 0.14f));
         AddLegs(mesh, height, back + 0.6f, Edge - 0.6f);
         return mesh.Build("stunt platform");
     }

@@ -31,7 +31,17 @@ internal static class Stuntman
         RightTibia = new(66, 0, 10),
     };
 
-    private static readonly BodyPose Bouncing = Coiled with { Low = 0.05f, Chest = new(8, 2, 0), LeftArm = new(16, 0, -80), RightArm = new(-60, 0, -84), LeftLeg = new(-14, 0, -32), LeftTibia = new(38, 0, 10), RightLeg = new(-48, 0, -30), RightTibia = new(50, 0, 10) };
+    private static readonly BodyPose Bouncing = Coiled with
+    {
+        Low = 0.05f,
+        Chest = new(8, 2, 0),
+        LeftArm = new(16, 0, -80),
+        RightArm = new(-60, 0, -84),
+        LeftLeg = new(-14, 0, -32),
+        LeftTibia = new(38, 0, 10),
+        RightLeg = new(-48, 0, -30),
+        RightTibia = new(50, 0, 10),
+    };
 
     /// <summary>Where is it?</summary>
     private static readonly BodyPose LookingRound = Coiled with { Chest = new(14, -4, 0), Head = new(-18, 14, 6) };
@@ -53,11 +63,15 @@ internal static class Stuntman
     };
 
     /// <summary>Him, from the throw until he has won or the run is over; none at other times.</summary>
-    public static RagdollController? Thrown => GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true } character ? character : null;
+    public static RagdollController? Thrown =>
+        GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true } character ? character : null;
 
     /// <summary>Him, if this is a part of him and he has been thrown.</summary>
     public static RagdollController? Of(Collider part) =>
-        RagdollController.Ins is { physicRagdollEnabled: true } character && part.Above<RagdollSoundController>()?.MyRagdollController == character ? character : null;
+        RagdollController.Ins is { physicRagdollEnabled: true } character
+        && part.Above<RagdollSoundController>()?.MyRagdollController == character
+            ? character
+            : null;
 
     public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit)
     {
@@ -67,7 +81,15 @@ internal static class Stuntman
         var plate = root.Add<RearWheelDrive>();
         s.Put("Plate", Plate, Paints.Matte, root).Add<LeftBehind>();
         SceneObject? hat = null;
-        var character = DriverSeat.AddCharacter(s, plate, DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0), suit, Standing.Limbs, AddClips, Dress);
+        var character = DriverSeat.AddCharacter(
+            s,
+            plate,
+            DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0),
+            suit,
+            Standing.Limbs,
+            AddClips,
+            Dress
+        );
         // The ragdoll was dressed last.
         if (hat != null)
             LooseHat.Loosen(character, hat);
@@ -83,11 +105,33 @@ internal static class Stuntman
         }
     }
 
-    private static Mesh Plate => ContentStore.Shared("mesh stunt plate", static () =>
-        new MeshBuilder(311) { Variation = 0.02f }.Paint(Palette.CarRed).Cylinder(default, 0.5f, 0.1f, 20).Paint(Palette.White).Cylinder(new(0, 0.1f, 0), 0.4f, 0.01f, 20).Paint(Palette.Yellow).Cylinder(new(0, 0.11f, 0), 0.24f, 0.01f, 16).Build("stunt plate"));
+    private static Mesh Plate =>
+        ContentStore.Shared(
+            "mesh stunt plate",
+            static () =>
+                new MeshBuilder(311) { Variation = 0.02f }
+                    .Paint(Palette.CarRed)
+                    .Cylinder(default, 0.5f, 0.1f, 20)
+                    .Paint(Palette.White)
+                    .Cylinder(new(0, 0.1f, 0), 0.4f, 0.01f, 20)
+                    .Paint(Palette.Yellow)
+                    .Cylinder(new(0, 0.11f, 0), 0.24f, 0.01f, 16)
+                    .Build("stunt plate")
+        );
 
     /// <summary>He bounces twice, and looks round and back.</summary>
-    private static readonly (float, BodyPose)[] Waits = [(0, Coiled), (0.25f, Bouncing), (0.5f, Coiled), (0.75f, Bouncing), (1, Coiled), (1.9f, Coiled), (2.1f, LookingRound), (2.6f, LookingRound), (2.8f, Coiled)];
+    private static readonly (float, BodyPose)[] Waits =
+    [
+        (0, Coiled),
+        (0.25f, Bouncing),
+        (0.5f, Coiled),
+        (0.75f, Bouncing),
+        (1, Coiled),
+        (1.9f, Coiled),
+        (2.1f, LookingRound),
+        (2.6f, LookingRound),
+        (2.8f, Coiled),
+    ];
 
     private static void AddClips(ClipPlayer player)
     {

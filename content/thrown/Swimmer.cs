@@ -17,7 +17,10 @@ internal sealed class Swimmer : Component
 
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true, ragdollController: { physicRagdollEnabled: true, ragdollObject: { } ragdoll } })
+        if (
+            NewCarCounterManager.Instance?.CarScript
+            is not { isOnWaterHit: true, ragdollController: { physicRagdollEnabled: true, ragdollObject: { } ragdoll } }
+        )
             return;
         if (_parts.Length == 0)
             _parts = [.. ragdoll.AllBelow<Body>()];

@@ -22,7 +22,8 @@ internal sealed class SwingingNet : Component
     private Body[] _limbs = [];
     private float _end, _grip;
 
-    private static float Given => Maths.Clamp(NewUpgrades.Now.Engine + NewUpgrades.Now.Boost - BoughtPerLevel * LevelSelectController.CurrentLevelIndex, Least, Most);
+    private static float Given =>
+        Maths.Clamp(NewUpgrades.Now.Engine + NewUpgrades.Now.Boost - BoughtPerLevel * LevelSelectController.CurrentLevelIndex, Least, Most);
 
     public static void Put(SceneBuilder s, SceneObject goal, Vector3 at, float width, Mesh look)
     {

@@ -86,6 +86,8 @@ internal sealed class TapAnswer : Component
         _time += Time.RealDelta;
         _word.Enabled = _time < Shown && GameManager.inGameplay && RunTexts.HasRoom(RunText.Overlay);
         // Springs in.
-        _word.Transform.LocalScale = new Vector3(_size * Maths.Clamp01((Shown - _time) / Leaving) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
+        _word.Transform.LocalScale = new Vector3(
+            _size * Maths.Clamp01((Shown - _time) / Leaving) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time))
+        );
     }
 }

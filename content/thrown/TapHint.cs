@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>A hand that taps, below the one who was thrown, in the moments in which a tap does something: until it was done a few times.</summary>
+/// <summary>
+/// A hand that taps, below the one who was thrown, in the moments in which a tap does something: until it was done a few times.
+/// </summary>
 internal sealed class TapHint : Component
 {
     private const int Lessons = 2;
@@ -15,7 +17,9 @@ internal sealed class TapHint : Component
     private const float Wide = 1080;
     private const float High = 366;
 
-    /// <summary>The same where the hand points at things ahead: the words are right above the distance, and cover neither these nor him.</summary>
+    /// <summary>
+    /// The same where the hand points at things ahead: the words are right above the distance, and cover neither these nor him.
+    /// </summary>
     public const float Low = 236;
 
     /// <summary>The same below a ring around him.</summary>
@@ -55,7 +59,9 @@ internal sealed class TapHint : Component
         hand.SetActive(false);
     }
 
-    /// <summary>Seconds until the best moment for the tap that is offered now, less than 0: since then; none where nothing is offered.</summary>
+    /// <summary>
+    /// Seconds until the best moment for the tap that is offered now, less than 0: since then; none where nothing is offered.
+    /// </summary>
     public static float? Moment => _current.OrNone() is { _moment: var (left, frame) } && Time.Frame - frame <= 1 ? left : null;
 
     /// <summary>Called in each frame in which the player waits for the best moment for a tap.</summary>
@@ -111,7 +117,10 @@ internal sealed class TapHint : Component
         if (_current.OrNone() is not { _left: > 0 } hint || Camera.Main is not { } eye)
             return;
         var seen = eye.WorldToScreen(thing) * (Wide / Screen.Width);
-        hint._finger.AnchoredPosition = new Vector2((CameraMirrorController.CameraMirrorVerticalEnabled ? Wide - seen.X : seen.X) - Wide / 2, seen.Y - hint._high);
+        hint._finger.AnchoredPosition = new Vector2(
+            (CameraMirrorController.CameraMirrorVerticalEnabled ? Wide - seen.X : seen.X) - Wide / 2,
+            seen.Y - hint._high
+        );
     }
 
     /// <summary>A finger that taps on it meets no button, and has time to.</summary>

@@ -16,10 +16,15 @@ internal sealed class TapJudge(float green)
     /// <summary>Seconds beside the green in which a tap has almost been a good one.</summary>
     private const float Almost = 0.15f;
 
-    /// <summary>Seconds without a tap before the next one counts, after one that came much too early. Shorter than what is left then: the right one still counts.</summary>
+    /// <summary>
+    /// Seconds without a tap before the next one counts, after one that came much too early. Shorter than what is left then: the
+    /// right one still counts.
+    /// </summary>
     private const float Rest = 0.4f;
 
-    /// <summary>So many more rests are added at most, one for each tap during a rest: who hammers on the screen has not timed anything.</summary>
+    /// <summary>
+    /// So many more rests are added at most, one for each tap during a rest: who hammers on the screen has not timed anything.
+    /// </summary>
     private const int MostHasty = 2;
 
     // Whoever has lost the level has more time, in seconds for each loss and at most, and sees it.

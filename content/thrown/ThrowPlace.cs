@@ -54,7 +54,9 @@ internal abstract class ThrowPlace(string name)
     /// <summary>The mean upgrade with which a throw alone reaches the first target.</summary>
     protected virtual int FirstUpgrades => 2;
 
-    /// <summary>After so many losses of a level even the weakest throw is as strong as one that reaches the target: nobody has to buy.</summary>
+    /// <summary>
+    /// After so many losses of a level even the weakest throw is as strong as one that reaches the target: nobody has to buy.
+    /// </summary>
     protected virtual int EnoughPractice => 4;
 
     /// <summary>Metres a second upward that the weakest throw has besides.</summary>

@@ -20,7 +20,17 @@ internal static class ThrowTargets
     /// <param name="ground">What breaks there.</param>
     /// <param name="seen">How much larger he is seen than he is hit: he is to be read from where the throw begins.</param>
     /// <param name="turn">Degrees by which he is turned when he was hit.</param>
-    public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size, Vector3 way, Color[] ground, float seen = 1, float turn = 0)
+    public static void AddVillain(
+        SceneBuilder s,
+        SceneObject goal,
+        Vector3 at,
+        Vector3 reach,
+        float size,
+        Vector3 way,
+        Color[] ground,
+        float seen = 1,
+        float turn = 0
+    )
     {
         var place = s.Object("Target", goal, at);
         // He is to be hit himself, not the air before him.

@@ -4,7 +4,12 @@ namespace GameContent;
 internal static class Thrown
 {
     /// <summary>Whom the player can choose. Practice makes some fly a little farther.</summary>
-    private static readonly (string Name, string Key, float Boost)[] Cast = [("Ace", "stunt_ace", 1), ("Rocky", "stunt_rocky", 1.1f), ("Nova", "stunt_nova", 1.2f)];
+    private static readonly (string Name, string Key, float Boost)[] Cast =
+    [
+        ("Ace", "stunt_ace", 1),
+        ("Rocky", "stunt_rocky", 1.1f),
+        ("Nova", "stunt_nova", 1.2f),
+    ];
 
     /// <summary>Pixels: what is won right after the start is counted over the needle.</summary>
     private const float BelowPoints = 345;
@@ -22,7 +27,10 @@ internal static class Thrown
         }
         if (game.HasVillain)
             c.Template("Cars/" + VillainArt.Name, s => BuildCharacter(s, VillainArt.Name, VillainArt.Suit, game));
-        SplashScreen.Register(c, () => game.Ball is { } ball ? game.Place.Poster(ball(), 0.55f) : game.Place.Poster(DriverArt.Flying(game.Suits[0]), 0.5f));
+        SplashScreen.Register(
+            c,
+            () => game.Ball is { } ball ? game.Place.Poster(ball(), 0.55f) : game.Place.Poster(DriverArt.Flying(game.Suits[0]), 0.5f)
+        );
         c.Scene("Main", s =>
         {
             // The first level is thrown with full power, wherever a needle stands.

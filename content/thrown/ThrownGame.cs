@@ -21,7 +21,10 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>What its worst place leaves of the speed.</summary>
     public float LeastPower { get; init; } = 0.8f;
 
-    /// <summary>What who has hit the target goes on with until he lands on his feet, in metres a second to the right and ahead; none: he falls, or leaps onto the giant that he has hit.</summary>
+    /// <summary>
+    /// What who has hit the target goes on with until he lands on his feet, in metres a second to the right and ahead; none: he
+    /// falls, or leaps onto the giant that he has hit.
+    /// </summary>
     public Vector2? Onward { get; init; }
 
     /// <summary>Coins. Where a metre is far it pays more: a lost run, too, is to pay for an upgrade.</summary>

@@ -10,16 +10,29 @@ internal static class ThrownGames
             new("mummy", Palette.White, Palette.Sand, Palette.White, Palette.Steel),
             new("pharaoh", Palette.Gold, Palette.SteelBlue, Palette.SteelBlue, Palette.Gold) { Hat = static () => Hats.Crown },
         ],
-        [("kick", static () => FightIcons.Boot), ("swing", static () => SkillIcons.Swing)])
+        [("kick", static () => FightIcons.Boot), ("swing", static () => SkillIcons.Swing)]
+    )
     {
-        Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
+        Hits = new([
+            ("Boot", static () => FightIcons.Boot),
+            ("Hammer", static () => StrikerArt.HammerIcon),
+            ("Ball", static () => StrikerArt.BallIcon),
+        ]),
         BreaksBones = true,
         Onward = new(0, 1.2f),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FFD23A"),
         Overlay = XRay.BuildHud,
         Aim = "tap_at_green_ring",
-        Eye = static s => ThrownView.Build(s, wonFrom: 3, isMet: true, tilt: -6, waiting: new(new(-0.96f, 2, -5.5f), new(-0.15f, 0.5f, 0), 49, -5), duel: new(2.3f, 40)),
+        Eye = static s =>
+            ThrownView.Build(
+                s,
+                wonFrom: 3,
+                isMet: true,
+                tilt: -6,
+                waiting: new(new(-0.96f, 2, -5.5f), new(-0.15f, 0.5f, 0), 49, -5),
+                duel: new(2.3f, 40)
+            ),
     };
 
     public static readonly ThrownGame Film = new(
@@ -29,9 +42,17 @@ internal static class ThrownGames
             new("cowboy", Color.Hex("B5714A"), Palette.Sand, Palette.Wood, Palette.Yellow),
             new("starlet", Palette.Pink, Palette.Gold, Palette.Gold, Palette.Pink),
         ],
-        [("engine", static () => Icons.Car(CarShapes.Rally)), ("speed", static () => SkillIcons.RunUp)])
+        [("engine", static () => Icons.Car(CarShapes.Rally)), ("speed", static () => SkillIcons.RunUp)]
+    )
     {
-        Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]) { Words = "vehicle_" },
+        Hits = new([
+            ("Pixie", static () => Icons.Car(CarShapes.Pixie)),
+            ("Rally", static () => Icons.Car(CarShapes.Rally)),
+            ("Brute", static () => Icons.Car(CarShapes.Brute)),
+        ])
+        {
+            Words = "vehicle_",
+        },
         Aim = "tap_at_green_ring",
         Onward = new(0, 1.2f),
         InAir = AirPoses.Hurled,
@@ -57,7 +78,14 @@ internal static class ThrownGames
         // The goal is before him all the way, in the bends, too.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 3, isMet: true, tilt: -5, waiting: ThrownView.WaitsOnIce, duel: new(2.7f, 66, Below: 0.18f));
+            var eye = ThrownView.Build(
+                s,
+                wonFrom: 3,
+                isMet: true,
+                tilt: -5,
+                waiting: ThrownView.WaitsOnIce,
+                duel: new(2.7f, 66, Below: 0.18f)
+            );
             var ride = eye.Above<DuelView>()!;
             ride.close = DuelView.OnGround;
             ride.left = 0.185f;
@@ -81,10 +109,16 @@ internal static class ThrownGames
             new("captain hook", Palette.CarRed, Palette.Gold, Palette.Dark, Palette.Gold),
             new("lifeguard", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange),
         ],
-        [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
+        [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)]
+    )
     {
-        Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
-        Eye = static s => ThrownView.Build(s, tilt: 6, waiting: new(new(-0.85f, 1.9f, -4.9f), new(-0.06f, 1, 0), 49, -5), duel: new(2.3f, 40, Apart: 19)),
+        Hits = new([
+            ("Fish", static () => StrikerArt.FishIcon),
+            ("Anchor", static () => StrikerArt.AnchorIcon),
+            ("Ball", static () => StrikerArt.BallIcon),
+        ]),
+        Eye = static s =>
+            ThrownView.Build(s, tilt: 6, waiting: new(new(-0.85f, 1.9f, -4.9f), new(-0.06f, 1, 0), 49, -5), duel: new(2.3f, 40, Apart: 19)),
         Start = "hit_villain",
         Aim = "tap_at_rings",
         HasVillain = true,
@@ -100,14 +134,26 @@ internal static class ThrownGames
             new("patient", Color.Hex("9FD8D4"), Palette.White, Palette.White, Color.Hex("3CB9B2")),
             new("doctor", Palette.White, Color.Hex("3CB9B2"), Palette.White, Palette.CarRed),
         ],
-        [("engine", static () => SkillIcons.Ambulance), ("speed", static () => SkillIcons.RunUp)])
+        [("engine", static () => SkillIcons.Ambulance), ("speed", static () => SkillIcons.RunUp)]
+    )
     {
         Start = "tap_and_hold",
         Aim = "catch_him",
         InAir = AirPoses.Hurled,
         Onward = new(0, 5),
         // Before the sky; below it, beside him, is the clinic.
-        Eye = static s => ThrownView.Build(s, wonFrom: 24, isMet: true, isCaught: true, steepness: 22, room: 2.7f, view: 78, above: -1.45f, waiting: new(new(-0.55f, 1.25f, -4.1f), new(0.26f, 0.72f, 0), 58, -4)),
+        Eye = static s =>
+            ThrownView.Build(
+                s,
+                wonFrom: 24,
+                isMet: true,
+                isCaught: true,
+                steepness: 22,
+                room: 2.7f,
+                view: 78,
+                above: -1.45f,
+                waiting: new(new(-0.55f, 1.25f, -4.1f), new(0.26f, 0.72f, 0), 58, -4)
+            ),
     };
 
     public static readonly ThrownGame FieldGoal = new(
@@ -129,7 +175,13 @@ internal static class ThrownGames
         // The target behind the posts is over him all the way.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, wonFrom: 172, tilt: -8, waiting: new(new(-0.6f, 0.7f, -3.7f), new(0.34f, 0.95f, 0), 58, -4), duel: new(2.25f, 46, Below: 0.12f));
+            var eye = ThrownView.Build(
+                s,
+                wonFrom: 172,
+                tilt: -8,
+                waiting: new(new(-0.6f, 0.7f, -3.7f), new(0.34f, 0.95f, 0), 58, -4),
+                duel: new(2.25f, 46, Below: 0.12f)
+            );
             var wait = eye.Above<WaitingView>()!;
             wait.struckView = 54;
             wait.calm = 22;
@@ -144,9 +196,17 @@ internal static class ThrownGames
             new("burglar", Palette.White, Palette.Dark, Palette.Dark, Palette.White),
             new("robot", Palette.Steel, Palette.Cyan, Palette.Steel, Palette.Cyan),
         ],
-        [("slap", static () => StrikerArt.HandIcon), ("swing", static () => SkillIcons.Swing)])
+        [("slap", static () => StrikerArt.HandIcon), ("swing", static () => SkillIcons.Swing)]
+    )
     {
-        Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
+        Hits = new([
+            ("Hand", static () => StrikerArt.HandIcon),
+            ("Pan", static () => StrikerArt.PanIcon),
+            ("Hammer", static () => StrikerArt.HammerIcon),
+        ])
+        {
+            HasPowerBar = true,
+        },
         Start = "hit_villain",
         Aim = "steer_into_rings",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
@@ -154,7 +214,12 @@ internal static class ThrownGames
         // From above it is seen on which side of the roofs hands wait.
         Eye = static s =>
         {
-            var eye = ThrownView.Build(s, tilt: -8, waiting: new(new(-0.8f, 1.7f, -4.1f), new(0.02f, 0.9f, 0), 55, -4), duel: new(2, 70, Below: 0.05f, Apart: 20));
+            var eye = ThrownView.Build(
+                s,
+                tilt: -8,
+                waiting: new(new(-0.8f, 1.7f, -4.1f), new(0.02f, 0.9f, 0), 55, -4),
+                duel: new(2, 70, Below: 0.05f, Apart: 20)
+            );
             eye.Above<WaitingView>()!.calm = 18;
             return eye;
         },
@@ -164,7 +229,10 @@ internal static class ThrownGames
     public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction, float thick = 0.26f)
     {
         var character = plate.ragdollController!;
-        var belly = ContentStore.Shared($"belly {friction}", () => DataAsset.Create<PhysicsMaterial>(m => (m.Friction, m.Bounciness) = (friction, 0.3f)));
+        var belly = ContentStore.Shared(
+            $"belly {friction}",
+            () => DataAsset.Create<PhysicsMaterial>(m => (m.Friction, m.Bounciness) = (friction, 0.3f))
+        );
         StarPose.AddTo(s, character.ragdollObject!, character.ragdollMainRigid!, belly, thick);
     }
 }

@@ -38,22 +38,31 @@ internal sealed class ThrownView : Component
     /// <summary>Degrees downward at most.</summary>
     private const float Steepest = 50;
 
-    /// <summary>The share of the way from him to what he is steered to by which the view goes aside, and how much of that it goes in a second.</summary>
+    /// <summary>
+    /// The share of the way from him to what he is steered to by which the view goes aside, and how much of that it goes in a
+    /// second.
+    /// </summary>
     private const float ToAim = 0.2f, AimRate = 5;
 
     /// <summary>Metres that it goes aside at most: he stays in the picture.</summary>
     private const float MostAside = 0.55f;
 
-    // Metres that he gets away from the view for each metre a second that he goes aside, and at most: he is seen to move, and not only the world.
+    // Metres that he gets away from the view for each metre a second that he goes aside, and at most: he is seen to move, and not
+    // only the world.
     private const float Lag = 0.06f, MostLag = 0.4f;
 
-    /// <summary>Degrees that it turns to what he is steered to at most, the share of what would bring that to the middle, and metres ahead from which it turns no more.</summary>
+    /// <summary>
+    /// Degrees that it turns to what he is steered to at most, the share of what would bring that to the middle, and metres ahead
+    /// from which it turns no more.
+    /// </summary>
     private const float MostTurn = 26, TurnShare = 0.85f, TooNear = 8;
 
-    // Metres before the target where the eye begins to go back, so that both are whole in the picture, and where it is back; and how much farther away it is then.
+    // Metres before the target where the eye begins to go back, so that both are whole in the picture, and where it is back; and
+    // how much farther away it is then.
     private const float GoesBack = 24, IsBack = 8, Back = 1.35f;
 
-    // There the eye looks up to a target that is more than so many metres above him: he goes down in the picture, by a share of that and so many metres at most.
+    // There the eye looks up to a target that is more than so many metres above him: he goes down in the picture, by a share of
+    // that and so many metres at most.
     private const float Beneath = 2, ToTop = 0.35f, MostLifted = 1.5f;
 
     /// <summary>Metres that he goes down besides: over his head is room for the words of the hit.</summary>
@@ -65,7 +74,8 @@ internal sealed class ThrownView : Component
     // Degrees downward before the target, for each metre that it is above him, and at least.
     private const float Level = 7, UpForMetre = 2.4f, Up = -16;
 
-    // Who slides on the ground is seen along it, from nearer: degrees downward, metres of his middle above it, a share of the usual distance, and metres that he is below the middle.
+    // Who slides on the ground is seen along it, from nearer: degrees downward, metres of his middle above it, a share of the
+    // usual distance, and metres that he is below the middle.
     private const float AlongGround = 6, OnGround = 1, OffGround = 2.2f, Nearer = 0.78f, LowInPicture = 0.6f;
 
     /// <summary>Metres, of the eye.</summary>
@@ -82,10 +92,15 @@ internal sealed class ThrownView : Component
     /// <summary>Degrees downward that it looks at least.</summary>
     public float steepness;
 
-    /// <summary>Metres from his middle to the edge of the picture, as long as he flies; 0: the usual ones. With more, what is beside his way is in it.</summary>
+    /// <summary>
+    /// Metres from his middle to the edge of the picture, as long as he flies; 0: the usual ones. With more, what is beside his
+    /// way is in it.
+    /// </summary>
     public float room;
 
-    /// <summary>Metres above his middle that the camera looks at: with more he stands lower in the picture, and hides less of his way.</summary>
+    /// <summary>
+    /// Metres above his middle that the camera looks at: with more he stands lower in the picture, and hides less of his way.
+    /// </summary>
     public float above;
 
     /// <summary>Has the eye before the throw.</summary>
@@ -102,7 +117,8 @@ internal sealed class ThrownView : Component
     private float _down;
     private bool _isPlaced;
 
-    /// <param name="wonFrom">Degrees around a winner from which he is seen: from his right he stands before the people on the other side, and what he has hit.</param>
+    /// <param name="wonFrom">Degrees around a winner from which he is seen: from his right he stands before the people on the
+    /// other side, and what he has hit.</param>
     /// <param name="isMet">See <see cref="EndView"/>.</param>
     /// <param name="steepness">See there.</param>
     /// <param name="room">See there.</param>
@@ -112,7 +128,19 @@ internal sealed class ThrownView : Component
     /// <param name="tilt">See <see cref="WaitingView"/>.</param>
     /// <param name="duel">How he is seen in the air, with his target; none: as the rig has him.</param>
     /// <param name="isCaught">In the air he is seen with the cloth that is held under him.</param>
-    public static Camera Build(SceneBuilder s, float wonFrom = 0, float steepness = 6, float room = 0, float view = 64, float above = 0.2f, Shot? waiting = null, float tilt = 0, bool isMet = false, PairShot? duel = null, bool isCaught = false)
+    public static Camera Build(
+        SceneBuilder s,
+        float wonFrom = 0,
+        float steepness = 6,
+        float room = 0,
+        float view = 64,
+        float above = 0.2f,
+        Shot? waiting = null,
+        float tilt = 0,
+        bool isMet = false,
+        PairShot? duel = null,
+        bool isCaught = false
+    )
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
@@ -185,10 +213,18 @@ internal sealed class ThrownView : Component
         var share = Math.Min(_half / Usual, 1);
         var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) * share : 0;
         if (Swerve.IsNow)
-            toAim = Maths.Clamp(toAim - RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag * share, -MostLag * share, MostLag * share);
+            toAim = Maths.Clamp(
+                toAim - RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag * share,
+                -MostLag * share,
+                MostLag * share
+            );
         var lifted = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
-            lifted += arriving * Passing * share * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted));
+            lifted +=
+                arriving
+                * Passing
+                * share
+                * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted));
         lifted = Maths.Lerp(lifted, Math.Max(lifted, LowInPicture), lying);
         rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + arriving * AimRate) * Time.RealDelta));
         rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
@@ -201,17 +237,22 @@ internal sealed class ThrownView : Component
 
     /// <summary>From 0 to 1, as he comes to the target.</summary>
     private float Arriving(Vector3 at) =>
-        rig.cameraState is State.start or State.finish || SceneTarget.Ins.OrNone() is not { } target ? 0 : Maths.Clamp01((GoesBack - (target.EndPos.Z - at.Z)) / (GoesBack - IsBack));
+        rig.cameraState is State.start or State.finish || SceneTarget.Ins.OrNone() is not { } target
+            ? 0
+            : Maths.Clamp01((GoesBack - (target.EndPos.Z - at.Z)) / (GoesBack - IsBack));
 
     /// <summary>From 0 to 1, by how fast he is: he will not stay where he is seen.</summary>
-    private static float Passing => Stuntman.Thrown is { ragdollMainRigid: { } body } ? Maths.Clamp01((body.Velocity.Z - Crawl) / (Pace - Crawl)) : 1;
+    private static float Passing =>
+        Stuntman.Thrown is { ragdollMainRigid: { } body } ? Maths.Clamp01((body.Velocity.Z - Crawl) / (Pace - Crawl)) : 1;
 
     /// <summary>From 0 to 1, as he comes down to the ground.</summary>
     private static float Lying(Vector3 at) => Maths.Clamp01((OffGround - at.Y) / (OffGround - OnGround));
 
     /// <summary>Degrees to the right, to what he is steered to.</summary>
     private float ToSide(Vector3 from) =>
-        aim is { } at ? Maths.Clamp(MathF.Atan2(at.X - from.X, Math.Max(at.Z - from.Z, TooNear)) * Maths.ToDegrees * TurnShare, -MostTurn, MostTurn) : 0;
+        aim is { } at
+            ? Maths.Clamp(MathF.Atan2(at.X - from.X, Math.Max(at.Z - from.Z, TooNear)) * Maths.ToDegrees * TurnShare, -MostTurn, MostTurn)
+            : 0;
 
     private void LookToTarget(Vector3 from, float arriving)
     {

@@ -15,6 +15,9 @@ internal sealed class TrailView : Component
     protected override void FrameStep()
     {
         if (_view.OrNone() is { } view)
-            view.aim = Swerve.IsNow && RagdollController.Ins?.ragdollMainRigid is { Position: var at } ? new(trail.At(at.Z + Ahead), 0, at.Z + Ahead) : null;
+            view.aim =
+                Swerve.IsNow && RagdollController.Ins?.ragdollMainRigid is { Position: var at }
+                    ? new(trail.At(at.Z + Ahead), 0, at.Z + Ahead)
+                    : null;
     }
 }

@@ -38,16 +38,25 @@ internal sealed class WaitingView : BorrowedEye
     {
         var isFast = Stuntman.Thrown is { ragdollMainRigid: { } flying } && flying.Velocity.LengthSquared() > Fast * Fast;
         _leaning = Maths.Lerp(_leaning, isFast ? tilt : 0, Maths.Clamp01(LeanRate * Time.Delta));
-        if (_part >= 1 && Math.Abs(_leaning) < Upright || rig.cameraState == CameraMove.State.finish || StartingPlayerLocation.Instance.OrNone() is not { } start)
+        if (
+            _part >= 1 && Math.Abs(_leaning) < Upright
+            || rig.cameraState == CameraMove.State.finish
+            || StartingPlayerLocation.Instance.OrNone() is not { } start
+        )
             return;
         var thrown = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } ? body : null;
         if (thrown != null)
             _part += Rate * Time.Delta;
-        _at = thrown is null ? start.Transform.Position : Maths.Lerp(_at, thrown.Position - Hips * Vector3.UnitY, 1 - MathF.Exp(-calm * Time.Delta));
+        _at = thrown is null
+            ? start.Transform.Position
+            : Maths.Lerp(_at, thrown.Position - Hips * Vector3.UnitY, 1 - MathF.Exp(-calm * Time.Delta));
         var camera = rig.Cam;
         var eye = Take();
         var part = Maths.Soften(Maths.Clamp01(_part));
-        eye.SetPose(Maths.Lerp(_at + shot.Eye, eye.Position, part), Maths.Slerp(shot.Rotation, eye.Rotation * Maths.FromEuler(0, 0, _leaning), part));
+        eye.SetPose(
+            Maths.Lerp(_at + shot.Eye, eye.Position, part),
+            Maths.Slerp(shot.Rotation, eye.Rotation * Maths.FromEuler(0, 0, _leaning), part)
+        );
         _struck = Maths.Lerp(_struck, thrown != null && struckView > 0 ? 1 : 0, Maths.Clamp01(StruckRate * Time.RealDelta));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(Maths.Lerp(shot.View, struckView, _struck)), camera.Zoom, part);
     }

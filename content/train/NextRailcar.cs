@@ -7,7 +7,10 @@ namespace GameContent;
 /// <summary>Says what an order still waits for and what it costs; once the purse has it, the shop shines.</summary>
 internal sealed class NextRailcar : Component
 {
-    /// <summary>Seconds with the locomotive alone in which nothing is said about a railcar that cannot be paid yet: the driver gives the money for it.</summary>
+    /// <summary>
+    /// Seconds with the locomotive alone in which nothing is said about a railcar that cannot be paid yet: the driver gives the
+    /// money for it.
+    /// </summary>
     private const float Patience = 7;
 
     /// <summary>Seconds in which one reads it: then the train matters more.</summary>
@@ -43,12 +46,18 @@ internal sealed class NextRailcar : Component
         _shown = (type, price, isPaid);
         _told = 0;
         picture.Sprite = card.Sprite = Railcars.Picture(type);
-        text.Text = isPaid ? LocalizeString.GetLocalizeOrReplaceKey("buy_wagon") : LocalizeString.GetStringFormat("new_wagon", "NEW WAGON: {0}", $"{wallet.displayPrefix}{price}");
+        text.Text = isPaid
+            ? LocalizeString.GetLocalizeOrReplaceKey("buy_wagon")
+            : LocalizeString.GetStringFormat("new_wagon", "NEW WAGON: {0}", $"{wallet.displayPrefix}{price}");
     }
 
     private RailcarType Wanted(bool isPaid)
     {
-        if (TrainLevelManager.Instance is not { } level || Instance?.mainTrain.OrNone() is not { } train || (train.railcars.Count < 2 && _waited < Patience && !isPaid))
+        if (
+            TrainLevelManager.Instance is not { } level
+            || Instance?.mainTrain.OrNone() is not { } train
+            || (train.railcars.Count < 2 && _waited < Patience && !isPaid)
+        )
             return RailcarType.notAssigned;
         // The driver asks for this one, even where another carries the same.
         if (TrainGameTutorial.Instance is { tutorialBoard.Active: true, currentStep: (int)TrainGameTutorial.TutorialStep.buy_a_flatcar })

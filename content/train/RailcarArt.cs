@@ -97,7 +97,8 @@ internal static class RailcarArt
     private static void AddFlatcar(MeshBuilder mesh)
     {
         for (var i = 0; i < 10; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Color.Hex("B87B42")).Box(new Vector3(0, Floor + 0.1f, (i - 4.5f) * 0.6f), new Vector3(2.5f, 0.22f, 0.57f), 0.03f);
+            mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Color.Hex("B87B42"))
+                .Box(new Vector3(0, Floor + 0.1f, (i - 4.5f) * 0.6f), new Vector3(2.5f, 0.22f, 0.57f), 0.03f);
         mesh.Paint(Palette.SteelBlue);
         foreach (var x in (ReadOnlySpan<float>)[-1.2f, 1.2f])
             for (var i = 0; i < 4; i++)
@@ -147,7 +148,12 @@ internal static class RailcarArt
 
         // Clockwise seen from above, so that the outside looks outward.
         static Vector3[] Corners(Vector2 size, float y) =>
-            [new(-size.X / 2, y, -size.Y / 2), new(size.X / 2, y, -size.Y / 2), new(size.X / 2, y, size.Y / 2), new(-size.X / 2, y, size.Y / 2)];
+            [
+                new(-size.X / 2, y, -size.Y / 2),
+                new(size.X / 2, y, -size.Y / 2),
+                new(size.X / 2, y, size.Y / 2),
+                new(-size.X / 2, y, size.Y / 2),
+            ];
     }
 
     private static void AddTransporter(MeshBuilder mesh)
@@ -158,7 +164,9 @@ internal static class RailcarArt
         {
             for (var i = -1; i <= 1; i++)
                 mesh.Paint(Palette.ConeOrange).Box(new Vector3(x, Floor + 1.3f, i * 2.85f), new Vector3(0.16f, 2.5f, 0.18f));
-            mesh.Paint(Palette.White).Beam(new Vector3(x, Floor + 0.2f, -2.8f), new Vector3(x, Floor + 1.7f, 0), 0.1f).Beam(new Vector3(x, Floor + 0.2f, 2.8f), new Vector3(x, Floor + 1.7f, 0), 0.1f);
+            mesh.Paint(Palette.White)
+                .Beam(new Vector3(x, Floor + 0.2f, -2.8f), new Vector3(x, Floor + 1.7f, 0), 0.1f)
+                .Beam(new Vector3(x, Floor + 0.2f, 2.8f), new Vector3(x, Floor + 1.7f, 0), 0.1f);
             mesh.Box(new Vector3(x, Floor + 2.5f, 0), new Vector3(0.1f, 0.1f, 2 * Half));
         }
     }
@@ -216,31 +224,42 @@ internal static class RailcarArt
     }
 
     /// <summary>What lies on or in the car when it is loaded.</summary>
-    public static Mesh Cargo(RailcarType type, CargoType cargo) => ContentStore.Shared(
-        $"mesh cargo {type} {cargo}", () => new MeshBuilder((ulong)(541 + (int)cargo)) { Variation = 0.12f }.Build($"cargo {type} {cargo}", mesh =>
-    {
-        switch (cargo)
-        {
-            case CargoType.coal or CargoType.sand when type != RailcarType.boxcar:
-                AddHeap(mesh, cargo == CargoType.coal ? Color.Hex("34343F") : Color.Hex("F4CF7C"), type == RailcarType.hopper ? 1.95f : 1.2f);
-                break;
-            case CargoType.wood when type == RailcarType.flatcar:
-                AddLogs(mesh);
-                break;
-            case CargoType.car:
-                AddCars(mesh);
-                break;
-            case CargoType.fuel:
-                AddBands(mesh);
-                break;
-            case CargoType.passengers:
-                AddPassengers(mesh);
-                break;
-            default:
-                AddCrates(mesh, cargo == CargoType.sand ? Palette.Sand : Palette.WoodLight);
-                break;
-        }
-    }));
+    public static Mesh Cargo(RailcarType type, CargoType cargo) =>
+        ContentStore.Shared(
+            $"mesh cargo {type} {cargo}",
+            () =>
+                new MeshBuilder((ulong)(541 + (int)cargo)) { Variation = 0.12f }.Build(
+                    $"cargo {type} {cargo}",
+                    mesh =>
+                    {
+                        switch (cargo)
+                        {
+                            case CargoType.coal or CargoType.sand when type != RailcarType.boxcar:
+                                AddHeap(
+                                    mesh,
+                                    cargo == CargoType.coal ? Color.Hex("34343F") : Color.Hex("F4CF7C"),
+                                    type == RailcarType.hopper ? 1.95f : 1.2f
+                                );
+                                break;
+                            case CargoType.wood when type == RailcarType.flatcar:
+                                AddLogs(mesh);
+                                break;
+                            case CargoType.car:
+                                AddCars(mesh);
+                                break;
+                            case CargoType.fuel:
+                                AddBands(mesh);
+                                break;
+                            case CargoType.passengers:
+                                AddPassengers(mesh);
+                                break;
+                            default:
+                                AddCrates(mesh, cargo == CargoType.sand ? Palette.Sand : Palette.WoodLight);
+                                break;
+                        }
+                    }
+                )
+        );
 
     private static void AddHeap(MeshBuilder mesh, Color color, float rim)
     {
@@ -251,7 +270,10 @@ internal static class RailcarArt
 
     private static void AddLogs(MeshBuilder mesh)
     {
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-0.75f, 0.55f), (0, 0.55f), (0.75f, 0.55f), (-0.38f, 1.2f), (0.38f, 1.2f), (0, 1.85f)])
+        foreach (
+            var (x, y) in (ReadOnlySpan<(float, float)>)
+                [(-0.75f, 0.55f), (0, 0.55f), (0.75f, 0.55f), (-0.38f, 1.2f), (0.38f, 1.2f), (0, 1.85f)]
+        )
         {
             mesh.Paint(Palette.Wood).Rod(new Vector3(x, y, -2.75f), new Vector3(x, y, 2.75f), 0.36f, 8);
             foreach (var end in (ReadOnlySpan<float>)[-2.76f, 2.72f])
@@ -285,12 +307,23 @@ internal static class RailcarArt
     private static void AddBands(MeshBuilder mesh)
     {
         foreach (var z in (ReadOnlySpan<float>)[-1.6f, 0, 1.6f])
-            mesh.Paint(z == 0 ? Palette.RailRed : Palette.Green).Rod(new Vector3(0, 1.2f, z - 0.45f), new Vector3(0, 1.2f, z + 0.45f), 1.19f, 14);
+            mesh.Paint(z == 0 ? Palette.RailRed : Palette.Green)
+                .Rod(new Vector3(0, 1.2f, z - 0.45f), new Vector3(0, 1.2f, z + 0.45f), 1.19f, 14);
     }
 
     private static void AddPassengers(MeshBuilder mesh)
     {
-        Color[] colors = [Palette.Pink, Palette.SteelBlue, Palette.Yellow, Palette.Cyan, Palette.ConeOrange, Palette.CarRed, Palette.White, Palette.Green];
+        Color[] colors =
+        [
+            Palette.Pink,
+            Palette.SteelBlue,
+            Palette.Yellow,
+            Palette.Cyan,
+            Palette.ConeOrange,
+            Palette.CarRed,
+            Palette.White,
+            Palette.Green,
+        ];
         for (var i = 0; i < 8; i++)
         {
             mesh.Push().Move(i % 2 * 1.1f - 0.55f, 0.5f, (i / 2 - 1.5f) * 1.46f - 0.1f).Scale(0.82f);
@@ -304,22 +337,44 @@ internal static class RailcarArt
     {
         mesh.Paint(color).Cylinder(Vector3.Zero, 0.4f, 0.95f, 8, 0.28f);
         mesh.Paint(Color.Hex("F6C299")).Blob(new Vector3(0, 1.2f, 0), 0.34f, 0.01f);
-        mesh.Paint(kind % 3 == 0 ? Palette.Dark : kind % 3 == 1 ? Palette.GoldDark : Palette.Wood).Blob(new Vector3(0, 1.33f, -0.05f), new Vector3(0.35f, 0.26f, 0.35f), 0.03f);
+        mesh.Paint(
+                kind % 3 == 0 ? Palette.Dark
+                : kind % 3 == 1 ? Palette.GoldDark
+                : Palette.Wood
+            )
+            .Blob(new Vector3(0, 1.33f, -0.05f), new Vector3(0.35f, 0.26f, 0.35f), 0.03f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.Dark).Blob(new Vector3(side * 0.13f, 1.17f, 0.31f), new Vector3(0.05f, 0.075f, 0.04f), 0);
     }
 
     /// <summary>Of the engine: he leans out of its cab. He stands on its floor, and an arm of his own waves.</summary>
-    public static Mesh Driver => ContentStore.Shared("mesh engine driver", static () => new MeshBuilder(553) { Variation = 0.02f }.Build("engine driver", static mesh =>
-    {
-        AddToyPerson(mesh, Palette.SteelBlue, 1);
-        mesh.Paint(Palette.Navy).Cylinder(new Vector3(0, 1.36f, 0), 0.38f, 0.26f, 10, 0.42f).Box(new Vector3(0, 1.42f, 0.34f), new Vector3(0.5f, 0.07f, 0.34f), 0.02f);
-        mesh.Paint(Palette.RailRed).Box(new Vector3(0, 0.95f, 0.05f), new Vector3(0.5f, 0.14f, 0.5f), 0.04f);
-    }));
+    public static Mesh Driver =>
+        ContentStore.Shared(
+            "mesh engine driver",
+            static () =>
+                new MeshBuilder(553) { Variation = 0.02f }.Build(
+                    "engine driver",
+                    static mesh =>
+                    {
+                        AddToyPerson(mesh, Palette.SteelBlue, 1);
+                        mesh.Paint(Palette.Navy)
+                            .Cylinder(new Vector3(0, 1.36f, 0), 0.38f, 0.26f, 10, 0.42f)
+                            .Box(new Vector3(0, 1.42f, 0.34f), new Vector3(0.5f, 0.07f, 0.34f), 0.02f);
+                        mesh.Paint(Palette.RailRed).Box(new Vector3(0, 0.95f, 0.05f), new Vector3(0.5f, 0.14f, 0.5f), 0.04f);
+                    }
+                )
+        );
 
     /// <summary>From the shoulder up.</summary>
-    public static Mesh WavingArm => ContentStore.Shared("mesh waving arm", static () =>
-        new MeshBuilder(554) { Variation = 0.02f }.Build("waving arm", static mesh => AddArm(mesh, Palette.SteelBlue, Vector3.Zero, new Vector3(0, 0.75f, 0))));
+    public static Mesh WavingArm =>
+        ContentStore.Shared(
+            "mesh waving arm",
+            static () =>
+                new MeshBuilder(554) { Variation = 0.02f }.Build(
+                    "waving arm",
+                    static mesh => AddArm(mesh, Palette.SteelBlue, Vector3.Zero, new Vector3(0, 0.75f, 0))
+                )
+        );
 
     private static void AddArm(MeshBuilder mesh, Color color, Vector3 shoulder, Vector3 hand) =>
         mesh.Paint(color).Rod(shoulder, hand, 0.12f, 6).Paint(Palette.White).Blob(hand, 0.19f, 0.01f);
@@ -328,19 +383,27 @@ internal static class RailcarArt
     private const float WaversLook = 195;
 
     /// <summary>Some who wave at a train with both arms, in a row along z.</summary>
-    public static Mesh Wavers(int kind) => ContentStore.Shared($"mesh wavers {kind}", () => new MeshBuilder((ulong)(555 + kind)) { Variation = 0.02f }.Build("wavers", mesh =>
-    {
-        Color[] colors = [Palette.Yellow, Palette.Pink, Palette.SteelBlue, Palette.ConeOrange];
-        for (var i = 0; i < 2; i++)
-        {
-            var color = colors[2 * i + kind];
-            mesh.Push().Move(i * 0.3f, 0, i * 2.2f + kind * 1.1f).Turn(0, WaversLook, 0);
-            AddToyPerson(mesh, color, i + kind);
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                AddArm(mesh, color, new Vector3(side * 0.28f, 0.8f, 0), new Vector3(side * 0.62f, 1.5f, 0.1f));
-            mesh.Pop();
-        }
-    }));
+    public static Mesh Wavers(int kind) =>
+        ContentStore.Shared(
+            $"mesh wavers {kind}",
+            () =>
+                new MeshBuilder((ulong)(555 + kind)) { Variation = 0.02f }.Build(
+                    "wavers",
+                    mesh =>
+                    {
+                        Color[] colors = [Palette.Yellow, Palette.Pink, Palette.SteelBlue, Palette.ConeOrange];
+                        for (var i = 0; i < 2; i++)
+                        {
+                            var color = colors[2 * i + kind];
+                            mesh.Push().Move(i * 0.3f, 0, i * 2.2f + kind * 1.1f).Turn(0, WaversLook, 0);
+                            AddToyPerson(mesh, color, i + kind);
+                            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                                AddArm(mesh, color, new Vector3(side * 0.28f, 0.8f, 0), new Vector3(side * 0.62f, 1.5f, 0.1f));
+                            mesh.Pop();
+                        }
+                    }
+                )
+        );
 
     private static void AddCrates(MeshBuilder mesh, Color color)
     {
@@ -351,17 +414,30 @@ internal static class RailcarArt
     }
 
     /// <summary>Turns about x.</summary>
-    public static Mesh Axle => ContentStore.Shared("mesh axle", static () => new MeshBuilder(551) { Variation = 0.02f }.Build("axle", static mesh =>
-    {
-        mesh.Paint(Palette.Steel).Rod(new Vector3(-0.7f, 0, 0), new Vector3(0.7f, 0, 0), 0.08f, 6);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-        {
-            var x = side * TrackArt.Gauge / 2;
-            mesh.Paint(Palette.Dark).Rod(new Vector3(x - 0.08f, 0, 0), new Vector3(x + 0.08f, 0, 0), WheelRadius, 12);
-            mesh.Paint(Palette.RailRed).Rod(new Vector3(x + side * 0.08f, 0, 0), new Vector3(x + side * 0.1f, 0, 0), WheelRadius * 0.72f, 12);
-            mesh.Paint(Palette.Gold);
-            for (var i = 0; i < 2; i++)
-                mesh.Push().Move(x + side * 0.11f, 0, 0).Turn(i * 90, 0, 0).Box(Vector3.Zero, new Vector3(0.04f, WheelRadius * 1.35f, 0.09f)).Pop();
-        }
-    }));
+    public static Mesh Axle =>
+        ContentStore.Shared(
+            "mesh axle",
+            static () =>
+                new MeshBuilder(551) { Variation = 0.02f }.Build(
+                    "axle",
+                    static mesh =>
+                    {
+                        mesh.Paint(Palette.Steel).Rod(new Vector3(-0.7f, 0, 0), new Vector3(0.7f, 0, 0), 0.08f, 6);
+                        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                        {
+                            var x = side * TrackArt.Gauge / 2;
+                            mesh.Paint(Palette.Dark).Rod(new Vector3(x - 0.08f, 0, 0), new Vector3(x + 0.08f, 0, 0), WheelRadius, 12);
+                            mesh.Paint(Palette.RailRed)
+                                .Rod(new Vector3(x + side * 0.08f, 0, 0), new Vector3(x + side * 0.1f, 0, 0), WheelRadius * 0.72f, 12);
+                            mesh.Paint(Palette.Gold);
+                            for (var i = 0; i < 2; i++)
+                                mesh.Push()
+                                    .Move(x + side * 0.11f, 0, 0)
+                                    .Turn(i * 90, 0, 0)
+                                    .Box(Vector3.Zero, new Vector3(0.04f, WheelRadius * 1.35f, 0.09f))
+                                    .Pop();
+                        }
+                    }
+                )
+        );
 }

@@ -79,7 +79,13 @@ internal static class Railcars
         railcar.loadUnloadAnims = new ClipPlayer?[cargo.Length];
         for (var i = 0; i < cargo.Length; i++)
         {
-            var load = s.Put(cargo[i].ToString(), RailcarArt.Cargo(type, cargo[i]), Paints.Matte, root, new Vector3(0, RailcarArt.Floor, 0));
+            var load = s.Put(
+                cargo[i].ToString(),
+                RailcarArt.Cargo(type, cargo[i]),
+                Paints.Matte,
+                root,
+                new Vector3(0, RailcarArt.Floor, 0)
+            );
             var work = load.Add<ClipPlayer>();
             work.PlayAutomatically = false;
             var none = new Vector3(0.9f, 0.03f, 0.9f);
@@ -130,10 +136,16 @@ internal static class Railcars
         var steam = SmokeLooks.Steam(s.Object("Steam", root, Chimney, new Vector3(-90, 0, 0)));
         // From behind, the eye would be in the middle of it.
         steam.Look = steam.Look with { Size = new(0.9f, 1.5f), Clear = 7 };
-        root.Add<ChimneyFire>().flames = PipeLooks.AddJet(s.Object("Fire", root, Chimney, new Vector3(-90, 0, 0)), new(0.5f, 0.9f), new(5, 8), new(0.12f, 0.28f));
+        root.Add<ChimneyFire>().flames = PipeLooks.AddJet(
+            s.Object("Fire", root, Chimney, new Vector3(-90, 0, 0)),
+            new(0.5f, 0.9f),
+            new(5, 8),
+            new(0.12f, 0.28f)
+        );
         // On the side that is seen.
         var driver = s.Put("Driver", RailcarArt.Driver, Paints.Matte, root, new Vector3(-1, 1.75f, -1.7f), new Vector3(0, -30, 14));
-        var arm = s.Put("Arm", RailcarArt.WavingArm, Paints.Matte, driver, new Vector3(-0.26f, 0.85f, 0), new Vector3(0, 0, 38)).Add<Swaying>();
+        var arm = s.Put("Arm", RailcarArt.WavingArm, Paints.Matte, driver, new Vector3(-0.26f, 0.85f, 0), new Vector3(0, 0, 38))
+            .Add<Swaying>();
         arm.way = default;
         arm.turn = new Vector3(0, 0, 26);
         arm.period = 0.8f;

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>The board of a station stands up for a train that comes there: from afar it would be a second one beside that of another station.</summary>
+/// <summary>
+/// The board of a station stands up for a train that comes there: from afar it would be a second one beside that of another
+/// station.
+/// </summary>
 internal sealed class RisingBoard : Component
 {
     // Metres from the eye where it begins to rise, and where it stands.

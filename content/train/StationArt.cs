@@ -29,68 +29,90 @@ internal static class StationArt
         mesh.Paint(color).Box(new Vector3(1.3f, 6.8f, 0), new Vector3(4.4f, 0.6f, 1), 0.12f);
         mesh.Paint(Palette.Yellow).Beam(new Vector3(2.8f, 5, 0), new Vector3(1.1f, 6.6f, 0), 0.24f);
         for (var i = 0; i < 5; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Box(new Vector3(-0.4f + i * 0.8f, 6.46f, 0), new Vector3(0.8f, 0.14f, 1.06f));
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark)
+                .Box(new Vector3(-0.4f + i * 0.8f, 6.46f, 0), new Vector3(0.8f, 0.14f, 1.06f));
     }));
 
     /// <summary>Hangs below the arm and comes down for the work: a chute that fills, a claw that takes.</summary>
-    public static Mesh Head(CargoType cargo, bool loads) => ContentStore.Shared(
-        $"mesh gantry head {cargo} {loads}", () => new MeshBuilder((ulong)(571 + (int)cargo)) { Variation = 0.03f }.Build($"gantry head {cargo}", mesh =>
-    {
-        mesh.Paint(Palette.Steel).Box(new Vector3(0, 1.5f, 0), new Vector3(0.3f, 2.4f, 0.3f), 0.05f);
-        mesh.Paint(Colors[(int)cargo]);
-        if (loads)
-            mesh.Cylinder(new Vector3(0, -0.2f, 0), 0.7f, 0.7f, 8, 0.35f);
-        else
-            foreach (var x in (ReadOnlySpan<float>)[-1, 1])
-                mesh.Beam(new Vector3(x * 0.15f, 0.45f, 0), new Vector3(x * 0.8f, 0.15f, 0), 0.24f, 0.7f, 0.05f).Beam(new Vector3(x * 0.8f, 0.2f, 0), new Vector3(x * 0.6f, -0.45f, 0), 0.2f, 0.7f, 0.05f);
-    }));
+    public static Mesh Head(CargoType cargo, bool loads) =>
+        ContentStore.Shared(
+            $"mesh gantry head {cargo} {loads}",
+            () =>
+                new MeshBuilder((ulong)(571 + (int)cargo)) { Variation = 0.03f }.Build(
+                    $"gantry head {cargo}",
+                    mesh =>
+                    {
+                        mesh.Paint(Palette.Steel).Box(new Vector3(0, 1.5f, 0), new Vector3(0.3f, 2.4f, 0.3f), 0.05f);
+                        mesh.Paint(Colors[(int)cargo]);
+                        if (loads)
+                            mesh.Cylinder(new Vector3(0, -0.2f, 0), 0.7f, 0.7f, 8, 0.35f);
+                        else
+                            foreach (var x in (ReadOnlySpan<float>)[-1, 1])
+                                mesh.Beam(new Vector3(x * 0.15f, 0.45f, 0), new Vector3(x * 0.8f, 0.15f, 0), 0.24f, 0.7f, 0.05f)
+                                    .Beam(new Vector3(x * 0.8f, 0.2f, 0), new Vector3(x * 0.6f, -0.45f, 0), 0.2f, 0.7f, 0.05f);
+                    }
+                )
+        );
 
-    public static Mesh Works(CargoType cargo, bool loads) => ContentStore.Shared(
-        $"mesh works {cargo} {loads}", () => new MeshBuilder((ulong)(581 + (int)cargo * 2 + (loads ? 1 : 0))) { Variation = 0.05f }.Build($"works {cargo} {loads}", mesh =>
-    {
-        switch (cargo, loads)
-        {
-            case (CargoType.coal, true):
-                AddMine(mesh);
-                break;
-            case (CargoType.coal, false):
-                AddPowerPlant(mesh);
-                break;
-            case (CargoType.sand, true):
-                AddQuarry(mesh);
-                break;
-            case (CargoType.sand, false):
-                AddBuildingSite(mesh);
-                break;
-            case (CargoType.wood, true):
-                AddLumberYard(mesh);
-                break;
-            case (CargoType.wood, false):
-                AddSawmill(mesh);
-                break;
-            case (CargoType.car, true):
-                AddFactory(mesh);
-                break;
-            case (CargoType.car, false):
-                AddCarMarket(mesh);
-                break;
-            case (CargoType.fuel, true):
-                AddOilField(mesh);
-                break;
-            case (CargoType.fuel, false):
-                AddFuelStation(mesh);
-                break;
-            default:
-                AddPlatform(mesh, loads);
-                break;
-        }
-    }));
+    public static Mesh Works(CargoType cargo, bool loads) =>
+        ContentStore.Shared(
+            $"mesh works {cargo} {loads}",
+            () =>
+                new MeshBuilder((ulong)(581 + (int)cargo * 2 + (loads ? 1 : 0))) { Variation = 0.05f }.Build(
+                    $"works {cargo} {loads}",
+                    mesh =>
+                    {
+                        switch (cargo, loads)
+                        {
+                            case (CargoType.coal, true):
+                                AddMine(mesh);
+                                break;
+                            case (CargoType.coal, false):
+                                AddPowerPlant(mesh);
+                                break;
+                            case (CargoType.sand, true):
+                                AddQuarry(mesh);
+                                break;
+                            case (CargoType.sand, false):
+                                AddBuildingSite(mesh);
+                                break;
+                            case (CargoType.wood, true):
+                                AddLumberYard(mesh);
+                                break;
+                            case (CargoType.wood, false):
+                                AddSawmill(mesh);
+                                break;
+                            case (CargoType.car, true):
+                                AddFactory(mesh);
+                                break;
+                            case (CargoType.car, false):
+                                AddCarMarket(mesh);
+                                break;
+                            case (CargoType.fuel, true):
+                                AddOilField(mesh);
+                                break;
+                            case (CargoType.fuel, false):
+                                AddFuelStation(mesh);
+                                break;
+                            default:
+                                AddPlatform(mesh, loads);
+                                break;
+                        }
+                    }
+                )
+        );
 
     /// <summary>Grows beside an unloading station with every delivery.</summary>
     public static Mesh Store(CargoType cargo) => ContentStore.Shared($"mesh store {cargo}", () =>
     {
         var mesh = new MeshBuilder((ulong)(601 + (int)cargo)) { Variation = 0.08f };
-        var color = cargo switch { CargoType.coal => Coal, CargoType.sand => Sand, CargoType.wood => Palette.WoodLight, _ => Colors[(int)cargo] };
+        var color = cargo switch
+        {
+            CargoType.coal => Coal,
+            CargoType.sand => Sand,
+            CargoType.wood => Palette.WoodLight,
+            _ => Colors[(int)cargo],
+        };
         if (cargo is CargoType.coal or CargoType.sand)
             mesh.Paint(color).Cone(Vector3.Zero, 2.6f, 2.8f, 9);
         else
@@ -107,7 +129,9 @@ internal static class StationArt
         var y = size.Y - 0.1f;
         var top = y + size.X * 0.32f;
         Vector3 P(float x, float h, float z) => at + new Vector3(x, h, z);
-        mesh.Paint(roof).Quad(P(-w, y, -d), P(-w, y, d), P(0, top, d), P(0, top, -d)).Quad(P(0, top, -d), P(0, top, d), P(w, y, d), P(w, y, -d));
+        mesh.Paint(roof)
+            .Quad(P(-w, y, -d), P(-w, y, d), P(0, top, d), P(0, top, -d))
+            .Quad(P(0, top, -d), P(0, top, d), P(w, y, d), P(w, y, -d));
         mesh.Quad(P(-w, y, d), P(-w, y, -d), P(0, y, -d), P(0, y, d)).Quad(P(0, y, d), P(0, y, -d), P(w, y, -d), P(w, y, d));
         foreach (var z in (ReadOnlySpan<float>)[-d + 0.35f, d - 0.35f])
             mesh.Paint(wall).Face(at + new Vector3(0, y, 0), P(-w + 0.35f, y, z), P(w - 0.35f, y, z), P(0, top - 0.1f, z));
@@ -117,7 +141,11 @@ internal static class StationArt
     {
         mesh.Paint(Glass);
         for (var i = 0; i < count; i++)
-            mesh.Box(new Vector3(x, y, from + (to - from) * (i + 0.5f) / count), new Vector3(0.12f, 1.1f, (to - from) / count * 0.6f), 0.03f);
+            mesh.Box(
+                new Vector3(x, y, from + (to - from) * (i + 0.5f) / count),
+                new Vector3(0.12f, 1.1f, (to - from) / count * 0.6f),
+                0.03f
+            );
     }
 
     private static void AddMine(MeshBuilder mesh)
@@ -144,7 +172,17 @@ internal static class StationArt
     {
         Vector2[] tower = [new(3.1f, 0), new(2.4f, 3), new(2.05f, 5.6f), new(2.15f, 7.4f), new(2.35f, 8.6f), new(1.9f, 8.6f), new(1.8f, 7)];
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(4, -5), (7.5f, 0.6f)])
-            mesh.Push().Move(x, 0, z).Lathe(tower, 14, static (ring, _) => ring == 3 ? Palette.RailRed : ring > 4 ? Color.Hex("B9BDCB") : Palette.White).Pop();
+            mesh.Push()
+                .Move(x, 0, z)
+                .Lathe(
+                    tower,
+                    14,
+                    static (ring, _) =>
+                        ring == 3 ? Palette.RailRed
+                        : ring > 4 ? Color.Hex("B9BDCB")
+                        : Palette.White
+                )
+                .Pop();
         AddHall(mesh, new Vector3(1, 0, 4), new Vector3(4.6f, 4.2f, 7), Color.Hex("E9EDF6"), Palette.SteelBlue);
         AddWindows(mesh, -1.35f, 2.4f, 1, 7, 4);
         for (var i = 0; i < 5; i++)
@@ -170,7 +208,8 @@ internal static class StationArt
         {
             mesh.Paint(Color.Hex("D8D2CC")).Box(new Vector3(2.5f, 0.2f + floor * 2.6f, 3), new Vector3(6, 0.35f, 7), 0.04f);
             for (var i = 0; i < 6 && floor < 2; i++)
-                mesh.Paint(Color.Hex("C9C2BC")).Box(new Vector3(i % 2 * 4.6f + 0.2f, 1.5f + floor * 2.6f, i / 2 * 2.9f + 0.1f), new Vector3(0.4f, 2.4f, 0.4f));
+                mesh.Paint(Color.Hex("C9C2BC"))
+                    .Box(new Vector3(i % 2 * 4.6f + 0.2f, 1.5f + floor * 2.6f, i / 2 * 2.9f + 0.1f), new Vector3(0.4f, 2.4f, 0.4f));
         }
         mesh.Paint(Palette.ConeOrange);
         for (var i = 0; i < 4; i++)
@@ -184,7 +223,9 @@ internal static class StationArt
             {
                 var place = at + new Vector3((i - (rows - row - 1) / 2f) * 0.95f, 0.5f + row * 0.82f, 0);
                 mesh.Paint(Palette.Wood).Rod(place - Vector3.UnitZ * 2.6f, place + Vector3.UnitZ * 2.6f, 0.47f, 7);
-                mesh.Paint(Color.Hex("F0C98E")).Rod(place - Vector3.UnitZ * 2.64f, place - Vector3.UnitZ * 2.6f, 0.38f, 7).Rod(place + Vector3.UnitZ * 2.6f, place + Vector3.UnitZ * 2.64f, 0.38f, 7);
+                mesh.Paint(Color.Hex("F0C98E"))
+                    .Rod(place - Vector3.UnitZ * 2.64f, place - Vector3.UnitZ * 2.6f, 0.38f, 7)
+                    .Rod(place + Vector3.UnitZ * 2.6f, place + Vector3.UnitZ * 2.64f, 0.38f, 7);
             }
     }
 
@@ -255,8 +296,12 @@ internal static class StationArt
         {
             mesh.Push().Move(x, 0, z);
             mesh.Paint(Color.Hex("C9C2BC")).Box(new Vector3(0, 0.2f, 0), new Vector3(2, 0.4f, 4.6f), 0.05f);
-            mesh.Paint(Palette.Dark).Beam(new Vector3(-0.6f, 0.3f, -0.4f), new Vector3(0, 3.4f, 0), 0.24f).Beam(new Vector3(0.6f, 0.3f, -0.4f), new Vector3(0, 3.4f, 0), 0.24f);
-            mesh.Paint(Palette.Green).Beam(new Vector3(0, 2.6f, -2), new Vector3(0, 4.1f, 2), 0.42f, 0.55f, 0.08f).Box(new Vector3(0, 3.9f, 2.2f), new Vector3(0.7f, 1.7f, 0.8f), 0.15f);
+            mesh.Paint(Palette.Dark)
+                .Beam(new Vector3(-0.6f, 0.3f, -0.4f), new Vector3(0, 3.4f, 0), 0.24f)
+                .Beam(new Vector3(0.6f, 0.3f, -0.4f), new Vector3(0, 3.4f, 0), 0.24f);
+            mesh.Paint(Palette.Green)
+                .Beam(new Vector3(0, 2.6f, -2), new Vector3(0, 4.1f, 2), 0.42f, 0.55f, 0.08f)
+                .Box(new Vector3(0, 3.9f, 2.2f), new Vector3(0.7f, 1.7f, 0.8f), 0.15f);
             mesh.Paint(Palette.Steel).Rod(new Vector3(0, 0.3f, 2.3f), new Vector3(0, 3.4f, 2.3f), 0.08f, 5);
             mesh.Pop();
         }
@@ -298,7 +343,9 @@ internal static class StationArt
         mesh.Paint(Wall).Box(new Vector3(2.4f, 3.4f, 5.6f), new Vector3(2.6f, 6.8f, 2.6f), 0.08f);
         mesh.Paint(roof).Push().Move(2.4f, 6.8f, 5.6f).Turn(0, 45, 0).Cone(Vector3.Zero, 2.3f, 2.2f, 4).Pop();
         mesh.Paint(Palette.White).Rod(new Vector3(1.02f, 5.6f, 5.6f), new Vector3(1.12f, 5.6f, 5.6f), 0.85f, 14);
-        mesh.Paint(Palette.Dark).Box(new Vector3(1, 5.85f, 5.6f), new Vector3(0.06f, 0.55f, 0.12f)).Box(new Vector3(1, 5.6f, 5.8f), new Vector3(0.06f, 0.12f, 0.45f));
+        mesh.Paint(Palette.Dark)
+            .Box(new Vector3(1, 5.85f, 5.6f), new Vector3(0.06f, 0.55f, 0.12f))
+            .Box(new Vector3(1, 5.6f, 5.8f), new Vector3(0.06f, 0.12f, 0.45f));
         Color[] shirts = [Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.CarRed, Palette.White];
         for (var i = 0; i < 6; i++)
         {

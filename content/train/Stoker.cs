@@ -21,7 +21,9 @@ internal sealed class Stoker : Component
     /// <summary>Touches until the hand is gone.</summary>
     private const int Lesson = 4;
 
-    /// <summary>Seconds for which the hand is there, and from one time to the next: it is not to lie over the picture all the time.</summary>
+    /// <summary>
+    /// Seconds for which the hand is there, and from one time to the next: it is not to lie over the picture all the time.
+    /// </summary>
     private const float Pointing = 3, Again = 9;
 
     private readonly PrefsValue _touches = new("stokerTaps", 0);
@@ -70,8 +72,14 @@ internal sealed class Stoker : Component
         var isFree = train.trainLoadState == TrainLoadState.driving;
         // An engine alone has nothing to carry.
         _drives = isFree ? _drives + Time.Delta : 0;
-        hand.SetActive(isFree && _drives % Again < Pointing && !_isHeld && train.railcars.Count > 1 && _touches.ValueInt < Lesson && !HasBoard);
-        train.speedFactorGlobalMultiplier = Maths.MoveTowards(train.speedFactorGlobalMultiplier, isFree && !_vents ? 1 + _heat : 1, Response * Time.Delta);
+        hand.SetActive(
+            isFree && _drives % Again < Pointing && !_isHeld && train.railcars.Count > 1 && _touches.ValueInt < Lesson && !HasBoard
+        );
+        train.speedFactorGlobalMultiplier = Maths.MoveTowards(
+            train.speedFactorGlobalMultiplier,
+            isFree && !_vents ? 1 + _heat : 1,
+            Response * Time.Delta
+        );
     }
 
     private void Heat(float more)

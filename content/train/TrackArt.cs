@@ -55,7 +55,17 @@ internal static class TrackArt
     }
 
     /// <summary>A strip along the line with slanting sides.</summary>
-    private static void Band(MeshBuilder mesh, TrackLine line, float from, float to, float right, float topHalf, float footHalf, float top, float foot)
+    private static void Band(
+        MeshBuilder mesh,
+        TrackLine line,
+        float from,
+        float to,
+        float right,
+        float topHalf,
+        float footHalf,
+        float top,
+        float foot
+    )
     {
         var a = line.Beside(from, right - topHalf, top);
         var b = line.Beside(to, right - topHalf, top);

@@ -16,7 +16,13 @@ internal sealed class TrackLine
         for (var i = 0; i < fine.Length; i++)
         {
             var at = i / Fine;
-            fine[i] = Between(Corner(corners, at - 1), Corner(corners, at), Corner(corners, at + 1), Corner(corners, at + 2), i % Fine / (float)Fine);
+            fine[i] = Between(
+                Corner(corners, at - 1),
+                Corner(corners, at),
+                Corner(corners, at + 1),
+                Corner(corners, at + 2),
+                i % Fine / (float)Fine
+            );
         }
         for (var i = 0; i < fine.Length; i++)
             Length += Vector3.Distance(fine[i], fine[(i + 1) % fine.Length]);

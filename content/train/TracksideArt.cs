@@ -30,7 +30,11 @@ internal static class TracksideArt
                         TrackKind.AddFlowers(pen, flat);
                     else if (i % 3 == 1)
                         for (var j = 0; j < 5; j++)
-                            pen.Tuft(flat + new Vector2(source.Range(-1.4f, 1.4f), source.Range(-1.4f, 1.4f)), source.Range(0.4f, 0.9f), Lawn.Blades);
+                            pen.Tuft(
+                                flat + new Vector2(source.Range(-1.4f, 1.4f), source.Range(-1.4f, 1.4f)),
+                                source.Range(0.4f, 0.9f),
+                                Lawn.Blades
+                            );
                     else if (i % 9 == 2 && side > 0)
                         pen.Put(CastleThings.WholeSheep, flat, 0, Palette.GrassDark, source.Range(0f, 360f));
                 }
@@ -52,13 +56,19 @@ internal static class TracksideArt
             for (var i = 0; i < 10; i++)
                 mesh.Box(new Vector3(side * (5.5f + i * 2.4f), 0.17f, 0), new Vector3(1.2f, 0.05f, 0.22f));
         }
-        mesh.Paint(Road).Box(new Vector3(0, top - 0.14f, 0), new Vector3(1.2f, 0.22f, 5)).Box(new Vector3(-1.06f, top - 0.14f, 0), new Vector3(0.5f, 0.22f, 5)).Box(new Vector3(1.06f, top - 0.14f, 0), new Vector3(0.5f, 0.22f, 5));
+        mesh.Paint(Road)
+            .Box(new Vector3(0, top - 0.14f, 0), new Vector3(1.2f, 0.22f, 5))
+            .Box(new Vector3(-1.06f, top - 0.14f, 0), new Vector3(0.5f, 0.22f, 5))
+            .Box(new Vector3(1.06f, top - 0.14f, 0), new Vector3(0.5f, 0.22f, 5));
         return mesh.Build("crossing");
     });
 
     private static void Strip(MeshBuilder mesh, float from, float fromHeight, float to, float toHeight, float side)
     {
-        Vector3 a = new(from, fromHeight, -2.5f), b = new(from, fromHeight, 2.5f), c = new(to, toHeight, 2.5f), d = new(to, toHeight, -2.5f);
+        Vector3 a = new(from, fromHeight, -2.5f),
+            b = new(from, fromHeight, 2.5f),
+            c = new(to, toHeight, 2.5f),
+            d = new(to, toHeight, -2.5f);
         mesh.Paint(Road);
         if (side > 0)
             mesh.Quad(a, b, c, d);
@@ -72,7 +82,13 @@ internal static class TracksideArt
         mesh.Paint(Palette.White).Box(new Vector3(0, 0.9f, 0), new Vector3(0.5f, 1.8f, 0.5f), 0.08f);
         mesh.Paint(Palette.RailRed).Box(new Vector3(0, 1.9f, 0), new Vector3(0.62f, 0.3f, 0.62f), 0.08f);
         mesh.Paint(Palette.White).Cylinder(new Vector3(0, 2, 0), 0.08f, 1.6f, 6);
-        mesh.Push().Move(0, 3.2f, 0).Turn(0, 0, 45).Paint(Palette.White).Box(Vector3.Zero, new Vector3(0.1f, 1.5f, 0.24f)).Turn(90, 0, 0).Pop();
+        mesh.Push()
+            .Move(0, 3.2f, 0)
+            .Turn(0, 0, 45)
+            .Paint(Palette.White)
+            .Box(Vector3.Zero, new Vector3(0.1f, 1.5f, 0.24f))
+            .Turn(90, 0, 0)
+            .Pop();
         mesh.Paint(Palette.Dark).Box(new Vector3(0, 2.7f, 0), new Vector3(0.3f, 0.5f, 1), 0.1f);
         mesh.Paint(Color.Hex("FF5A4A"));
         foreach (var z in (ReadOnlySpan<float>)[-0.26f, 0.26f])
@@ -86,7 +102,8 @@ internal static class TracksideArt
         var mesh = new MeshBuilder(643) { Variation = 0.03f };
         mesh.Paint(Palette.Dark).Box(new Vector3(0, 0, -0.5f), new Vector3(0.4f, 0.5f, 0.7f), 0.06f);
         for (var i = 0; i < 7; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Box(new Vector3(0, 0, 0.4f + i * 0.75f), new Vector3(0.16f, 0.24f, 0.75f));
+            mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White)
+                .Box(new Vector3(0, 0, 0.4f + i * 0.75f), new Vector3(0.16f, 0.24f, 0.75f));
         return mesh.Build("barrier arm");
     });
 
@@ -96,7 +113,9 @@ internal static class TracksideArt
         Vector2[] tower = [new(2.6f, 0), new(2.3f, 1.6f), new(1.9f, 5), new(1.6f, 8)];
         mesh.Lathe(tower, 8, static (ring, _) => ring == 0 ? Palette.RockDark : Palette.White);
         mesh.Paint(Palette.RailRed).Cone(new Vector3(0, 7.9f, 0), 2.1f, 2.5f, 8);
-        mesh.Paint(Palette.Wood).Box(new Vector3(0, 1.2f, -2.3f), new Vector3(1.1f, 2.4f, 0.3f), 0.05f).Rod(new Vector3(0, 7.2f, 0), new Vector3(0, 7.2f, -2.4f), 0.22f, 8);
+        mesh.Paint(Palette.Wood)
+            .Box(new Vector3(0, 1.2f, -2.3f), new Vector3(1.1f, 2.4f, 0.3f), 0.05f)
+            .Rod(new Vector3(0, 7.2f, 0), new Vector3(0, 7.2f, -2.4f), 0.22f, 8);
         mesh.Paint(Color.Hex("8FD3F2")).Box(new Vector3(0, 4.6f, -1.85f), new Vector3(0.8f, 0.9f, 0.3f), 0.05f);
     }));
 
@@ -133,7 +152,8 @@ internal static class TracksideArt
         {
             for (var i = 0; i < 6; i++)
                 mesh.Box(new Vector3(x, 0.6f, (i - 2.5f) * 2.6f), new Vector3(0.2f, 1.2f, 0.2f));
-            mesh.Box(new Vector3(x, 0.95f, 0), new Vector3(0.12f, 0.16f, 13.2f)).Box(new Vector3(x, 0.55f, 0), new Vector3(0.12f, 0.16f, 13.2f));
+            mesh.Box(new Vector3(x, 0.95f, 0), new Vector3(0.12f, 0.16f, 13.2f))
+                .Box(new Vector3(x, 0.55f, 0), new Vector3(0.12f, 0.16f, 13.2f));
         }
     }));
 
@@ -156,8 +176,13 @@ internal static class TracksideArt
             if (i < count)
             {
                 mesh.Push().Move(foot).Turn(0, track.TurnAt(at), 0);
-                mesh.Paint(Palette.Wood).Cylinder(new Vector3(0, -1, 0), 0.15f, PoleHeight + 1.4f, 6, 0.11f).Box(new Vector3(0, PoleHeight, 0), new Vector3(1.6f, 0.16f, 0.16f));
-                mesh.Paint(Palette.White).Box(new Vector3(-0.65f, PoleHeight + 0.18f, 0), new Vector3(0.16f, 0.24f, 0.16f)).Box(new Vector3(0.65f, PoleHeight + 0.18f, 0), new Vector3(0.16f, 0.24f, 0.16f)).Pop();
+                mesh.Paint(Palette.Wood)
+                    .Cylinder(new Vector3(0, -1, 0), 0.15f, PoleHeight + 1.4f, 6, 0.11f)
+                    .Box(new Vector3(0, PoleHeight, 0), new Vector3(1.6f, 0.16f, 0.16f));
+                mesh.Paint(Palette.White)
+                    .Box(new Vector3(-0.65f, PoleHeight + 0.18f, 0), new Vector3(0.16f, 0.24f, 0.16f))
+                    .Box(new Vector3(0.65f, PoleHeight + 0.18f, 0), new Vector3(0.16f, 0.24f, 0.16f))
+                    .Pop();
             }
             var top = foot + new Vector3(0, PoleHeight + 0.25f, 0);
             if (last is { } from)

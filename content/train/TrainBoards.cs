@@ -39,7 +39,12 @@ internal static class TrainBoards
     {
         var holder = Ui.Group(marks, "Wanted", place);
         var frame = Ui.Box(holder, "Frame", Place.Fill(), new BoxStyle { Fill = ScreenLook.Sun, Radius = 40 });
-        Ui.Box(frame.Object, "Inside", Place.Fill(new Padding(9, 9, 9, 9)), new BoxStyle { Fill = ScreenLook.Ink, Radius = 32 }).TakesPointer = false;
+        Ui.Box(
+            frame.Object,
+            "Inside",
+            Place.Fill(new Padding(9, 9, 9, 9)),
+            new BoxStyle { Fill = ScreenLook.Ink, Radius = 32 }
+        ).TakesPointer = false;
         frame.TakesPointer = false;
         var wanted = holder.Add<WantedMark>();
         wanted.type = type;
@@ -85,8 +90,12 @@ internal static class TrainBoards
         for (var i = 0; i < (int)RailcarType._LENGTH; i++)
             AddRow(rows, ((RailcarType)i).ToString(), Place.Top(0, i * 152, 900, 140));
 
-        ScreenLook.Button(card, "Back", Place.Bottom(-230, 40, 420, 140), "back", ScreenLook.Track).OnClick.Bind(trains, static t => t.CancelButton());
-        ScreenLook.Button(card, "Apply", Place.Bottom(230, 40, 420, 140), "ok", ScreenLook.Green).OnClick.Bind(trains, static t => t.ApplyButton());
+        ScreenLook
+            .Button(card, "Back", Place.Bottom(-230, 40, 420, 140), "back", ScreenLook.Track)
+            .OnClick.Bind(trains, static t => t.CancelButton());
+        ScreenLook
+            .Button(card, "Apply", Place.Bottom(230, 40, 420, 140), "ok", ScreenLook.Green)
+            .OnClick.Bind(trains, static t => t.ApplyButton());
         board.SetActive(false);
     }
 
@@ -128,7 +137,13 @@ internal static class TrainBoards
         tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(216, 24, 14, 18)), 42);
         tutorial.tutorialMessage.HorizontalOverflow = HorizontalOverflow.Wrap;
         tutorial.tutorialButton = Ui.Button(card, "Button", Place.Bottom(0, -112, 360, 148), ScreenLook.Key(ScreenLook.Green));
-        tutorial.tutorialButtonText = ScreenLook.Number(tutorial.tutorialButton.Object, "Text", Place.Fill(new Padding(10, 10, 10, 24)), 62, outline: 6);
+        tutorial.tutorialButtonText = ScreenLook.Number(
+            tutorial.tutorialButton.Object,
+            "Text",
+            Place.Fill(new Padding(10, 10, 10, 24)),
+            62,
+            outline: 6
+        );
         AddHand(tutorial.tutorialButton.Object, Place.Middle(176, -104, 180, 180));
 
         var hopper = PointInShop(shop, "ToHopper", RailcarType.hopper);
@@ -189,7 +204,13 @@ internal static class TrainBoards
         Ui.Box(group, "Above", Place.Fill(new Padding(0, 0, 0, TrainScreen.CardHeight + 50)), ScreenLook.Ink.WithAlpha(0.12f));
         for (var i = 0; i < 3; i++)
             if (i != upgrade)
-                Ui.Box(group, "Other", Place.Bottom((i - 1) * TrainScreen.CardStep, 40, TrainScreen.CardWidth, TrainScreen.CardHeight), dim, 44);
+                Ui.Box(
+                    group,
+                    "Other",
+                    Place.Bottom((i - 1) * TrainScreen.CardStep, 40, TrainScreen.CardWidth, TrainScreen.CardHeight),
+                    dim,
+                    44
+                );
         // Over what is covered anyway.
         AddHand(group, Place.Bottom((upgrade - 0.5f) * TrainScreen.CardStep + 62, 66, 170, 170));
         return group;
@@ -210,7 +231,17 @@ internal static class TrainBoards
     public static SceneObject AddGlow(SceneObject canvas, int upgrade)
     {
         const float edge = 13;
-        var glow = Ui.Box(canvas, "Glow", Place.Bottom((upgrade - 1) * TrainScreen.CardStep, 40 - edge, TrainScreen.CardWidth + 2 * edge, TrainScreen.CardHeight + 2 * edge), new BoxStyle { Fill = ScreenLook.Sun, Radius = 44 + edge });
+        var glow = Ui.Box(
+            canvas,
+            "Glow",
+            Place.Bottom(
+                (upgrade - 1) * TrainScreen.CardStep,
+                40 - edge,
+                TrainScreen.CardWidth + 2 * edge,
+                TrainScreen.CardHeight + 2 * edge
+            ),
+            new BoxStyle { Fill = ScreenLook.Sun, Radius = 44 + edge }
+        );
         glow.TakesPointer = false;
         glow.Transform.SetAsFirstSibling();
         var swell = glow.Object.Add<AnimatedObject>();

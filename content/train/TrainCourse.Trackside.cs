@@ -5,7 +5,10 @@ internal sealed partial record TrainCourse
 {
     private void AddTrackside(SceneBuilder s, SceneObject root)
     {
-        var poles = s.Shared($"mesh poles {Name}", () => TracksideArt.Poles(Track, 8.5f, place => HeightAt(place.X, place.Z) > -0.4f && IsClearOfRoads(place)));
+        var poles = s.Shared(
+            $"mesh poles {Name}",
+            () => TracksideArt.Poles(Track, 8.5f, place => HeightAt(place.X, place.Z) > -0.4f && IsClearOfRoads(place))
+        );
         s.Put("Poles", poles, Paints.Matte, root);
         foreach (var piece in s.Shared($"meshes trackside meadow {Name}", () => TracksideArt.Meadow(Track, IsMeadow).ToArray()))
             s.Put("Meadow", piece, Paints.Matte, root).WithoutShadow();
@@ -16,7 +19,14 @@ internal sealed partial record TrainCourse
         }
         foreach (var (x, z) in Windmills)
         {
-            var mill = s.Put("Windmill", TracksideArt.WindmillTower, Paints.Matte, root, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, 20, 0));
+            var mill = s.Put(
+                "Windmill",
+                TracksideArt.WindmillTower,
+                Paints.Matte,
+                root,
+                new Vector3(x, HeightAt(x, z) - 0.3f, z),
+                new Vector3(0, 20, 0)
+            );
             var sails = s.Put("Sails", TracksideArt.WindmillSails, Paints.Matte, mill, new Vector3(0, 7.2f, -2.4f));
             var turn = sails.Add<ClipPlayer>();
             turn.AddClip(s.Shared("clip sails", static () =>
@@ -53,7 +63,10 @@ internal sealed partial record TrainCourse
     }
 
     private bool IsMeadow(Vector3 place) =>
-        Math.Abs(HeightAt(place.X, place.Z)) < 0.02f && Math.Abs(Track.SideOf(place.X, place.Z)) > 3 && Math.Abs(VillageTrack.SideOf(place.X, place.Z)) > 3.5f && IsClearOfRoads(place)
+        Math.Abs(HeightAt(place.X, place.Z)) < 0.02f
+        && Math.Abs(Track.SideOf(place.X, place.Z)) > 3
+        && Math.Abs(VillageTrack.SideOf(place.X, place.Z)) > 3.5f
+        && IsClearOfRoads(place)
         && !Array.Exists(Fields, field => Vector3.Distance(Track.Beside(field.At, field.Side), place) < 9);
 
     /// <summary>Its barriers close when a locomotive sees them.</summary>
@@ -65,7 +78,14 @@ internal sealed partial record TrainCourse
         crossing.Add<TrainSceneTrigger>().actionType = TrainSceneTrigger.ActionType.playAnimation;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var post = s.Put(side < 0 ? "Left" : "Right", TracksideArt.BarrierPost, Paints.Matte, crossing, new Vector3(side * 3.6f, -TrackLine.RailTop, side * 3), new Vector3(0, side < 0 ? 0 : 180, 0));
+            var post = s.Put(
+                side < 0 ? "Left" : "Right",
+                TracksideArt.BarrierPost,
+                Paints.Matte,
+                crossing,
+                new Vector3(side * 3.6f, -TrackLine.RailTop, side * 3),
+                new Vector3(0, side < 0 ? 0 : 180, 0)
+            );
             s.Put("Arm", TracksideArt.BarrierArm, Paints.Matte, post, new Vector3(0.32f, 1.5f, 0), new Vector3(-78, 0, 0));
         }
         var work = crossing.Add<ClipPlayer>();

@@ -81,7 +81,12 @@ internal sealed partial record TrainCourse(string Name)
         var root = s.Object("Level " + Name);
         AddHelicopters(s, root, AddOpening(s, root));
         AddWorld(s, root);
-        foreach (var piece in s.Shared($"meshes track {Name}", () => (Mesh[])[.. TrackArt.Pieces(Track, HeightAt), .. TrackArt.Pieces(VillageTrack, HeightAt)]))
+        foreach (
+            var piece in s.Shared(
+                $"meshes track {Name}",
+                () => (Mesh[])[.. TrackArt.Pieces(Track, HeightAt), .. TrackArt.Pieces(VillageTrack, HeightAt)]
+            )
+        )
             s.Put("Track", piece, Paints.Matte, root);
         var stations = new List<TrainStopTrigger>();
         var places = s.Object("Stations", root);
@@ -118,8 +123,23 @@ internal sealed partial record TrainCourse(string Name)
         Dressing.Ground(s, $"{Name} {Light.Name}", land, world, 58);
         foreach (var (middle, half) in Lakes)
         {
-            s.Put("Lake", s.Shared($"mesh lake {half}", () => MakeLake(half * 1.3f)), Paints.Water, world, new Vector3(middle.X, WaterHeight, middle.Y));
-            var boat = s.Put("Boat", SeaThings.SailBoat((int)half.X), Paints.Matte, world, PlaceOnLake(middle, half.X), new Vector3(0, 60, 0), 0.8f).Add<Swaying>();
+            s.Put(
+                "Lake",
+                s.Shared($"mesh lake {half}", () => MakeLake(half * 1.3f)),
+                Paints.Water,
+                world,
+                new Vector3(middle.X, WaterHeight, middle.Y)
+            );
+            var boat = s.Put(
+                    "Boat",
+                    SeaThings.SailBoat((int)half.X),
+                    Paints.Matte,
+                    world,
+                    PlaceOnLake(middle, half.X),
+                    new Vector3(0, 60, 0),
+                    0.8f
+                )
+                .Add<Swaying>();
             boat.way = new Vector3(1.5f, 0.1f, 0);
             boat.turn = new Vector3(0, 10, 4);
             boat.period = 7;

@@ -25,7 +25,20 @@ internal static class TrainCourses
     [
         new("Coal valley")
         {
-            Corners = [(-46, -52), (-12, -66), (26, -58), (46, -30), (30, -4), (44, 26), (36, 56), (2, 66), (-26, 48), (-22, 16), (-50, -10)],
+            Corners =
+            [
+                (-46, -52),
+                (-12, -66),
+                (26, -58),
+                (46, -30),
+                (30, -4),
+                (44, 26),
+                (36, 56),
+                (2, 66),
+                (-26, 48),
+                (-22, 16),
+                (-50, -10),
+            ],
             Lakes = [(new(40, -7), new(25, 10))],
             Stops = [new(40, 1, CargoType.coal), new(215, 1, CargoType.coal, 3)],
             Village = (9, 24),
@@ -37,7 +50,21 @@ internal static class TrainCourses
         },
         new("Timber hills")
         {
-            Corners = [(-58, -34), (-36, -66), (4, -62), (22, -30), (52, -22), (62, 14), (36, 40), (30, 72), (-8, 80), (-30, 54), (-60, 40), (-66, 4)],
+            Corners =
+            [
+                (-58, -34),
+                (-36, -66),
+                (4, -62),
+                (22, -30),
+                (52, -22),
+                (62, 14),
+                (36, 40),
+                (30, 72),
+                (-8, 80),
+                (-30, 54),
+                (-60, 40),
+                (-66, 4),
+            ],
             Lakes = [(new(26, 8), new(20, 13)), (new(-62, 24), new(22, 10))],
             Light = LateDay,
             Ground = Autumn,
@@ -45,8 +72,12 @@ internal static class TrainCourses
             Trees = 1300,
             Stops =
             [
-                new(48, 1, CargoType.wood), new(122, 1, CargoType.sand), new(170, 1, CargoType.passengers),
-                new(228, 1, CargoType.wood, 2), new(290, 1, CargoType.sand, 2), new(345, 1, CargoType.passengers, 2),
+                new(48, 1, CargoType.wood),
+                new(122, 1, CargoType.sand),
+                new(170, 1, CargoType.passengers),
+                new(228, 1, CargoType.wood, 2),
+                new(290, 1, CargoType.sand, 2),
+                new(345, 1, CargoType.passengers, 2),
             ],
             Village = (-20, 2),
             Houses = [(-24, -2, 30), (-15, 5, 200), (-24, 24, 100), (-42, -4, 300)],
@@ -57,15 +88,36 @@ internal static class TrainCourses
         },
         new("Harbour coast")
         {
-            Corners = [(-54, -52), (-20, -78), (18, -66), (52, -74), (70, -44), (48, -14), (60, 20), (70, 56), (40, 84), (6, 66), (-20, 80), (-54, 66), (-62, 30), (-30, 4), (-40, -22)],
+            Corners =
+            [
+                (-54, -52),
+                (-20, -78),
+                (18, -66),
+                (52, -74),
+                (70, -44),
+                (48, -14),
+                (60, 20),
+                (70, 56),
+                (40, 84),
+                (6, 66),
+                (-20, 80),
+                (-54, 66),
+                (-62, 30),
+                (-30, 4),
+                (-40, -22),
+            ],
             Lakes = [(new(18, 2), new(42, 18))],
             Light = Daylight.Morning,
             Hills = 5,
             Trees = 700,
             Stops =
             [
-                new(35, 1, CargoType.coal), new(92, 1, CargoType.fuel), new(148, 1, CargoType.car),
-                new(268, 1, CargoType.coal, 2), new(378, 1, CargoType.fuel, 2), new(446, 1, CargoType.car, 2),
+                new(35, 1, CargoType.coal),
+                new(92, 1, CargoType.fuel),
+                new(148, 1, CargoType.car),
+                new(268, 1, CargoType.coal, 2),
+                new(378, 1, CargoType.fuel, 2),
+                new(446, 1, CargoType.car, 2),
             ],
             Village = (20, 44),
             Houses = [(16, 48, 160), (25, 40, 200), (-18, 48, 20), (-30, 40, 90), (4, -44, 10)],
@@ -131,7 +183,10 @@ internal static class TrainCourses
         {
             Light = light,
             Ground = light == Snow ? Snowy : course.Ground,
-            Stops = Array.ConvertAll(course.Stops, stop => stop with { Cargo = cargo[before.IndexOf(stop.Cargo)], Wanted = stop.Loads ? 0 : stop.Wanted + round }),
+            Stops = Array.ConvertAll(
+                course.Stops,
+                stop => stop with { Cargo = cargo[before.IndexOf(stop.Cargo)], Wanted = stop.Loads ? 0 : stop.Wanted + round }
+            ),
         };
     }
 

@@ -10,6 +10,11 @@ internal sealed class TrainLevelTitle : Component
     protected override void OnFirstFrame()
     {
         if (title != null && TrainGameManager.Instance is { } game)
-            title.SetParameter(0, (TrainCourses.Round * TrainCourses.Count + game.currentLevelIndex + 1).ToString(System.Globalization.CultureInfo.InvariantCulture));
+            title.SetParameter(
+                0,
+                (TrainCourses.Round * TrainCourses.Count + game.currentLevelIndex + 1).ToString(
+                    System.Globalization.CultureInfo.InvariantCulture
+                )
+            );
     }
 }

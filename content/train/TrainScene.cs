@@ -77,11 +77,15 @@ internal static class TrainScene
         var (root, stations) = TrainCourses.Open(out var place).Build(s);
         game.levelsObject[place] = root;
         if (place == 0)
-            stations.Find(static station => !station.loadAnimation)!.OnFirstRailcarDelivered.Bind(tutorial, static t => t.HopperSecondTutorial(2));
+            stations
+                .Find(static station => !station.loadAnimation)!
+                .OnFirstRailcarDelivered.Bind(tutorial, static t => t.HopperSecondTutorial(2));
         // There is always one more.
-        tutorial.tutorialStepsMessage[(int)TrainGameTutorial.TutorialStep.completed_level3] = "Congratulations!\nYou have completed level 3.";
+        tutorial.tutorialStepsMessage[(int)TrainGameTutorial.TutorialStep.completed_level3] =
+            "Congratulations!\nYou have completed level 3.";
         for (var i = 0; i < TrainCourses.Count && TrainCourses.Round > 0; i++)
-            tutorial.tutorialStepsMessage[(int)TrainGameTutorial.TutorialStep.next_level + i] = $"Congratulations!\nYou have completed level {TrainCourses.Round * TrainCourses.Count + i + 1}.";
+            tutorial.tutorialStepsMessage[(int)TrainGameTutorial.TutorialStep.next_level + i] =
+                $"Congratulations!\nYou have completed level {TrainCourses.Round * TrainCourses.Count + i + 1}.";
     }
 
     private static TrainCamera BuildCamera(SceneBuilder s)
@@ -98,11 +102,33 @@ internal static class TrainScene
         rig.cameraSettings =
         [
             // From before it: the engine's face, its steam, behind it what it pulls and what that carries, and the works beside the track.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(2, -0.5f, -4), initLocalRotation = new Vector3(12, 152, -6), FOV = 47 },
+            new()
+            {
+                setPatentToTrain = true,
+                allowMove = true,
+                initLocalPosition = new Vector3(2, -0.5f, -4),
+                initLocalRotation = new Vector3(12, 152, -6),
+                FOV = 47,
+            },
             // Always from the same side, like a toy on the floor.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 0, -1), initLocalRotation = new Vector3(50, 35, 0), forceGlobalRotation = true, FOV = 52 },
+            new()
+            {
+                setPatentToTrain = true,
+                allowMove = true,
+                initLocalPosition = new Vector3(0, 0, -1),
+                initLocalRotation = new Vector3(50, 35, 0),
+                forceGlobalRotation = true,
+                FOV = 52,
+            },
             // From behind, beside it: the engine, what it pulls, and the country around.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0.2f, -0.4f, -2.5f), initLocalRotation = new Vector3(18, 48, -4), FOV = 54 },
+            new()
+            {
+                setPatentToTrain = true,
+                allowMove = true,
+                initLocalPosition = new Vector3(0.2f, -0.4f, -2.5f),
+                initLocalRotation = new Vector3(18, 48, -4),
+                FOV = 54,
+            },
         ];
         return rig;
     }

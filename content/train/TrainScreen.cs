@@ -56,7 +56,12 @@ internal static class TrainScreen
         Ui.Box(info.Object, "Plate", Place.Left(12, 0, 104, 104), Color.White.WithAlpha(0.9f), BoxStyle.Round).TakesPointer = false;
         order.progressTxt = ScreenLook.Number(info.Object, "Count", Place.TopRight(20, 12, 186, 62), 52);
         Ui.Box(info.Object, "Track", Place.BottomRight(24, 20, 170, 24), ScreenLook.Track, BoxStyle.Round).TakesPointer = false;
-        var fill = Ui.Box(info.Object, "Fill", Place.BottomRight(24, 20, 170, 24), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
+        var fill = Ui.Box(
+            info.Object,
+            "Fill",
+            Place.BottomRight(24, 20, 170, 24),
+            new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round }
+        );
         fill.TakesPointer = false;
         fill.Mode = ImageMode.Filled;
         order.progressFill = fill;
@@ -103,7 +108,11 @@ internal static class TrainScreen
     public static Button[] AddUpgrades(SceneObject canvas, TrainUpgradesManager upgrades)
     {
         (string Name, string Key, Sprite Picture)[] cards =
-            [("POWER", "power", TrainIcons.Power), ("WAGON", "wagon", Railcars.Picture(RailcarType.hopper)), ("INCOME", "income", Icons.Coin)];
+        [
+            ("POWER", "power", TrainIcons.Power),
+            ("WAGON", "wagon", Railcars.Picture(RailcarType.hopper)),
+            ("INCOME", "income", Icons.Coin),
+        ];
         upgrades.upgradesBaseCost = [120, 100, 60];
         upgrades.upgradesGrowthRate = [1.45f, 1.5f, 1.6f];
         upgrades.upgradesTextLevel = new UiText?[cards.Length];
@@ -111,7 +120,12 @@ internal static class TrainScreen
         var buttons = new Button[cards.Length];
         for (var i = 0; i < cards.Length; i++)
         {
-            var button = Ui.Button(canvas, cards[i].Name, Place.Bottom((i - 1) * CardStep, 40, CardWidth, CardHeight), ScreenLook.Key(ScreenLook.Blue));
+            var button = Ui.Button(
+                canvas,
+                cards[i].Name,
+                Place.Bottom((i - 1) * CardStep, 40, CardWidth, CardHeight),
+                ScreenLook.Key(ScreenLook.Blue)
+            );
             var card = button.Object;
             ScreenLook.Text(card, "Name", Place.Top(0, 6, CardWidth - 20, 58), cards[i].Key, 46, outline: 6);
             Sheet.Picture(card, CardPicture, Place.Top(0, 58, 118, 118), cards[i].Picture);
@@ -140,7 +154,12 @@ internal static class TrainScreen
         var stoker = canvas.Add<Stoker>();
         stoker.button = button;
         stoker.text = ScreenLook.Text(button.Object, "Text", Place.Bottom(0, 64, 230, 56), "hold", 44, outline: 6);
-        stoker.fire = Ui.Box(button.Object, "Fire", Place.Bottom(0, 34, 200, 24), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
+        stoker.fire = Ui.Box(
+            button.Object,
+            "Fire",
+            Place.Bottom(0, 34, 200, 24),
+            new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round }
+        );
         stoker.fire.TakesPointer = false;
         stoker.fire.Mode = ImageMode.Filled;
         stoker.hand = TrainBoards.AddHand(button.Object, Place.Middle(170, 0, 180, 180));
@@ -180,7 +199,15 @@ internal static class TrainScreen
     /// <summary>To the right, above the dials.</summary>
     public static Button AddRoundButton(SceneObject canvas, string name, int place, Sprite picture)
     {
-        var button = Ui.Button(canvas, name, Place.BottomRight(46, CardHeight + 186 + place * 148, 128, 128), ScreenLook.Key(ScreenLook.Blue) with { Radius = 40 });
+        var button = Ui.Button(
+            canvas,
+            name,
+            Place.BottomRight(46, CardHeight + 186 + place * 148, 128, 128),
+            ScreenLook.Key(ScreenLook.Blue) with
+            {
+                Radius = 40,
+            }
+        );
         Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, 96, 96), picture);
         return button;
     }

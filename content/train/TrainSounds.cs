@@ -16,13 +16,34 @@ internal static class TrainSounds
     });
 
     /// <summary>Twice short, once long; above 0.5 while it blows.</summary>
-    public static Curve Blows { get; } = Curve.Lines((0, 1), (0.2f, 1), (0.26f, 0), (0.34f, 0), (0.4f, 1), (0.6f, 1), (0.66f, 0), (0.76f, 0), (0.82f, 1), (1.7f, 1), (1.9f, 0));
+    public static Curve Blows { get; } =
+        Curve.Lines(
+            (0, 1),
+            (0.2f, 1),
+            (0.26f, 0),
+            (0.34f, 0),
+            (0.4f, 1),
+            (0.6f, 1),
+            (0.66f, 0),
+            (0.76f, 0),
+            (0.82f, 1),
+            (1.7f, 1),
+            (1.9f, 0)
+        );
 
     public static AudioClip Whistle(float pitch) => ContentStore.Shared($"sound steam whistle {pitch}", () =>
     {
         var level = new Motion(Blows.At);
-        return new AudioClip("steam whistle", new SoundSketch(2, seed: 603)
-            .Tone(Waveform.Triangle, 587 * pitch, level).Tone(Waveform.Triangle, 740 * pitch, level).Tone(Waveform.Triangle, 880 * pitch, level)
-            .Noise(new Motion(static t => Blows.At(t) * 0.25f)).LowPass(3600).Room(0.35f, 1.5f).Finish(-17));
+        return new AudioClip(
+            "steam whistle",
+            new SoundSketch(2, seed: 603)
+                .Tone(Waveform.Triangle, 587 * pitch, level)
+                .Tone(Waveform.Triangle, 740 * pitch, level)
+                .Tone(Waveform.Triangle, 880 * pitch, level)
+                .Noise(new Motion(static t => Blows.At(t) * 0.25f))
+                .LowPass(3600)
+                .Room(0.35f, 1.5f)
+                .Finish(-17)
+        );
     });
 }

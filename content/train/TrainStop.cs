@@ -41,7 +41,15 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
     {
         for (var i = 0; i < 2; i++)
         {
-            var people = s.Put("People", RailcarArt.Wavers(i), Paints.Matte, parent, track.Beside(At + PeopleAhead, PeopleAside), new Vector3(0, track.TurnAt(At + PeopleAhead) + 180, 0)).Add<Swaying>();
+            var people = s.Put(
+                    "People",
+                    RailcarArt.Wavers(i),
+                    Paints.Matte,
+                    parent,
+                    track.Beside(At + PeopleAhead, PeopleAside),
+                    new Vector3(0, track.TurnAt(At + PeopleAhead) + 180, 0)
+                )
+                .Add<Swaying>();
             people.way = new Vector3(0, 0.25f, 0);
             people.period = 0.7f;
             people.phase = i * 0.5f;
@@ -62,11 +70,25 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         var head = s.Put("Head", StationArt.Head(Cargo, Loads), Paints.Matte, yard, new Vector3(0, 5.2f, 0));
         stop.animToPlay = head.Add<ClipPlayer>();
         stop.animToPlay.PlayAutomatically = false;
-        stop.animToPlay.AddClip(s.Shared("clip gantry", static () => new AnimationClip("Anim").Move(
-            "", (0, new Vector3(0, 5.2f, 0)), (0.35f, new Vector3(0, 4.1f, 0)), (WorkTime - 0.4f, new Vector3(0, 4.1f, 0)), (WorkTime, new Vector3(0, 5.2f, 0)))));
+        stop.animToPlay.AddClip(
+            s.Shared(
+                "clip gantry",
+                static () =>
+                    new AnimationClip("Anim").Move(
+                        "",
+                        (0, new Vector3(0, 5.2f, 0)),
+                        (0.35f, new Vector3(0, 4.1f, 0)),
+                        (WorkTime - 0.4f, new Vector3(0, 4.1f, 0)),
+                        (WorkTime, new Vector3(0, 5.2f, 0))
+                    )
+            )
+        );
         if (Cargo is not (CargoType.coal or CargoType.sand) || !Loads)
             return;
-        var fall = DebrisLooks.Pouring(s.Object("Pouring", yard, new Vector3(0, 4.2f, 0), new Vector3(90, 0, 0)), Cargo == CargoType.coal ? Color.Hex("34343F") : Color.Hex("F4CF7C"));
+        var fall = DebrisLooks.Pouring(
+            s.Object("Pouring", yard, new Vector3(0, 4.2f, 0), new Vector3(90, 0, 0)),
+            Cargo == CargoType.coal ? Color.Hex("34343F") : Color.Hex("F4CF7C")
+        );
         stop.OnAnimStartEvent.Bind(fall, static f => f.Play());
     }
 

@@ -9,5 +9,6 @@ internal sealed class WantedTitle : Component
 
     protected override void OnEnabled() => _isAnyWanted = WantedMark.IsAnyWanted();
 
-    protected override void FrameStep() => title.SetActive(_isAnyWanted && TrainGameTutorial.Instance is not { tutorialBoard.Active: true });
+    protected override void FrameStep() =>
+        title.SetActive(_isAnyWanted && TrainGameTutorial.Instance is not { tutorialBoard.Active: true });
 }

@@ -40,7 +40,9 @@ internal sealed class AirHand : Component
     /// <summary>The last metres are flown so slowly that it does not pass where it is to be; a share of the grip.</summary>
     private const float Arrival = 0.5f;
 
-    /// <summary>Times the grip with which it leans, on the long road: who does not see at once what his finger has done moves it too far.</summary>
+    /// <summary>
+    /// Times the grip with which it leans, on the long road: who does not see at once what his finger has done moves it too far.
+    /// </summary>
     private const float Quick = 2;
 
     private const float RiderlessDrag = 0.8f;
@@ -107,7 +109,8 @@ internal sealed class AirHand : Component
 
     /// <param name="now">Metres a second to the side, as what it is after so many seconds.</param>
     /// <param name="left">Metres to where the finger leads.</param>
-    private float Drift(float now, float left, float seconds) => Maths.Lerp(now, Maths.Clamp(left * Arrival * Hold, -speed, speed), Hold * seconds);
+    private float Drift(float now, float left, float seconds) =>
+        Maths.Lerp(now, Maths.Clamp(left * Arrival * Hold, -speed, speed), Hold * seconds);
 
     /// <summary>What it is on goes to the side by so much, and takes it along.</summary>
     public void Lead(float metres) => _aim += metres;
@@ -143,7 +146,9 @@ internal sealed class AirHand : Component
     /// <summary>Metres from the middle to which an aim leads there.</summary>
     public static float PlaceOf(float aim, float z)
     {
-        var reach = SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(ReachTo(target, Math.Sign(aim)), Reach, (target.EndPos.Z - z) / HomeWay) : Reach;
+        var reach = SceneTarget.Ins.OrNone() is { } target
+            ? Maths.Lerp(ReachTo(target, Math.Sign(aim)), Reach, (target.EndPos.Z - z) / HomeWay)
+            : Reach;
         return aim * reach / Reach;
     }
 
@@ -151,7 +156,9 @@ internal sealed class AirHand : Component
     {
         var half = Bullseye.Size / 2 * target.Transform.LocalScale.X;
         // It may hang beside the middle.
-        return IsSure ? half * SureShare + side * target.Transform.Position.X : Math.Min(half + Beside, MostReach) * OfTries.At(Levels.LostTries);
+        return IsSure
+            ? half * SureShare + side * target.Transform.Position.X
+            : Math.Min(half + Beside, MostReach) * OfTries.At(Levels.LostTries);
     }
 
     private static void Straighten(Body body)

@@ -62,7 +62,9 @@ internal sealed class CarTemplate
         _root.Add<FlyingPose>().Enabled = false;
     }
 
-    /// <summary>Nobody steers it in the air. Before its run and down the ramp it turns its flank to the eye, with who will leave it.</summary>
+    /// <summary>
+    /// Nobody steers it in the air. Before its run and down the ramp it turns its flank to the eye, with who will leave it.
+    /// </summary>
     private void TurnWhole()
     {
         _root.Add<Sliding>().isWhole = true;
@@ -242,7 +244,16 @@ internal sealed class CarTemplate
             AddPart("RightDoor", CarPartEnum.DOOR_FRONT, _art.Door(false), 22, Unbreakable, hull, "right", float.PositiveInfinity),
         };
         var bonnet = AddPart("Bonnet", CarPartEnum.MASK, _art.Bonnet, 14, 2, hull, "front", 0.7f);
-        AddPart("FrontBumper", CarPartEnum.CUSTOM, _art.FrontBumper, 9, _shape.HasFigurehead ? Unbreakable : 1, hull, "front", _shape.HasFigurehead ? float.PositiveInfinity : 0.45f);
+        AddPart(
+            "FrontBumper",
+            CarPartEnum.CUSTOM,
+            _art.FrontBumper,
+            9,
+            _shape.HasFigurehead ? Unbreakable : 1,
+            hull,
+            "front",
+            _shape.HasFigurehead ? float.PositiveInfinity : 0.45f
+        );
         AddPart("RearBumper", CarPartEnum.CUSTOM, _art.RearBumper, 9, 1, hull, "back", 0.45f);
         _vehicle.destroyCarParts = [doors[0], bonnet];
         _vehicle.breakingDestroyCarParts = [doors[0]];
@@ -250,7 +261,16 @@ internal sealed class CarTemplate
             AddPart("Wing", CarPartEnum.TRUNK, _art.Wing, 6, 0, hull, "back", 0.25f);
     }
 
-    private CarPart AddPart(string name, CarPartEnum type, Mesh mesh, float mass, int leastHits, SkinnedMeshRenderer hull, string dent, float fallsAt)
+    private CarPart AddPart(
+        string name,
+        CarPartEnum type,
+        Mesh mesh,
+        float mass,
+        int leastHits,
+        SkinnedMeshRenderer hull,
+        string dent,
+        float fallsAt
+    )
     {
         var holder = Make(name, _root);
         _looks.Add(Show("Look", mesh, Paints.Coat, holder).Transform);
@@ -311,7 +331,10 @@ internal sealed class CarTemplate
             PipeLooks.AddAfterburn(Make("Flame", _vehicle.flyParticles, PipeEnd(x), new Vector3(0, 180, 0)));
     }
 
-    /// <summary>Three, so that one is over when its turn comes again. They go along with the vehicle, or would be seen far behind the place that was hit.</summary>
+    /// <summary>
+    /// Three, so that one is over when its turn comes again. They go along with the vehicle, or would be seen far behind the
+    /// place that was hit.
+    /// </summary>
     private void AddHitBursts()
     {
         var shown = _root.Add<HitBursts>();

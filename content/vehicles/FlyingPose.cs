@@ -16,7 +16,10 @@ internal sealed class FlyingPose : Component
     private const float Still = 5;
     private const float Steered = 24;
 
-    /// <summary>Degrees for who steers to the side of the eye: his nose goes there, and he leans less than he flies, or one would see but a roof.</summary>
+    /// <summary>
+    /// Degrees for who steers to the side of the eye: his nose goes there, and he leans less than he flies, or one would see but
+    /// a roof.
+    /// </summary>
     private static readonly Vector3 Toward = new(0, 20, 26);
 
     /// <summary>Degrees on top of all that for who has just been rolled over: he goes on half on his side.</summary>
@@ -92,7 +95,11 @@ internal sealed class FlyingPose : Component
         _turns.Follow(Math.Max(1 - Maths.InverseLerp(Still, Steered, turn), least) * free);
         _toward.Follow(Maths.InverseLerp(Still, Steered, -turn) * free);
         _rolled.Follow(_roll.HasBegun && !_roll.Enabled ? free * Maths.InverseLerp(Upright, Ahead, BeforeSea()) : 0);
-        var sway = Rolled * _rolled.Now + Toward * _toward.Now + (hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z))) * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
+        var sway =
+            Rolled * _rolled.Now
+            + Toward * _toward.Now
+            + (hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z)))
+                * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
         var flies = seen.LocalRotation;
         var shown = Maths.FromEuler(sway.X, side * sway.Y, side * sway.Z) * flies * Maths.FromEuler(0, 0, _roll.Angle);
         // Its middle stays where it is.
@@ -115,7 +122,9 @@ internal sealed class FlyingPose : Component
         var way = _vehicle.Rigid.Velocity;
         var speed = Math.Max(way.Length(), 1);
         var nose = _shape.Extents.Z;
-        return Casts.Ray(from, way / speed, out var hit, speed * Ahead + nose, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false) ? (hit.Distance - nose) / speed : Ahead;
+        return Casts.Ray(from, way / speed, out var hit, speed * Ahead + nose, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false)
+            ? (hit.Distance - nose) / speed
+            : Ahead;
     }
 
     /// <summary>Seconds until it is as low as water, which is nothing solid.</summary>

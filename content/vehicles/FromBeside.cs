@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A beam of light that is only seen from the side: from before it would fill the picture, and from behind it would veil what it shines on.</summary>
+/// <summary>
+/// A beam of light that is only seen from the side: from before it would fill the picture, and from behind it would veil what it
+/// shines on.
+/// </summary>
 internal sealed class FromBeside : Component
 {
     /// <summary>Cosine of the angle to the beam from which on one looks along it.</summary>
@@ -14,6 +17,8 @@ internal sealed class FromBeside : Component
     protected override void LateStep()
     {
         if (Camera.Main is { } camera)
-            beam.Enabled = Math.Abs(Transform.Forward.Y) < Steep && Vector3.Dot(Maths.Normalise(camera.Transform.Position - Transform.Position), Transform.Forward) is > Along and < 0;
+            beam.Enabled =
+                Math.Abs(Transform.Forward.Y) < Steep
+                && Vector3.Dot(Maths.Normalise(camera.Transform.Position - Transform.Position), Transform.Forward) is > Along and < 0;
     }
 }

@@ -54,8 +54,16 @@ internal sealed class GroundShadow : Component
         var place = vehicle?.Transform.Position ?? default;
         if (_hips.OrNone() is { } hips)
             place = hips.Position with { Y = place.Y };
-        _spot.Enabled = vehicle != null
-            && Casts.Ray(place + Vector3.UnitY, -Vector3.UnitY, out var ground, most, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false)
+        _spot.Enabled =
+            vehicle != null
+            && Casts.Ray(
+                place + Vector3.UnitY,
+                -Vector3.UnitY,
+                out var ground,
+                most,
+                RearWheelDrive.WaterAndDefaultLayerMask,
+                triggers: false
+            )
             && Lie(vehicle.Transform, ground, most, darkness);
     }
 

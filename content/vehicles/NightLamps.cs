@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Two beams and the light that they throw before the vehicle. They are on in dark levels, the beams until the first hit from the front.</summary>
+/// <summary>
+/// Two beams and the light that they throw before the vehicle. They are on in dark levels, the beams until the first hit from the
+/// front.
+/// </summary>
 internal static class NightLamps
 {
     public static void AddTo(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
@@ -37,7 +40,8 @@ internal static class NightLamps
         mesh.Push().Turn(90, 0, 0);
         // Fainter from ring to ring.
         for (var i = 0; i < 5; i++)
-            mesh.Paint(Color.White.WithAlpha(0.5f - i * 0.1f)).Cylinder(new(0, i * 1.8f, 0), 0.14f + i * 0.34f, 1.8f, 12, 0.14f + (i + 1) * 0.34f, closed: false);
+            mesh.Paint(Color.White.WithAlpha(0.5f - i * 0.1f))
+                .Cylinder(new(0, i * 1.8f, 0), 0.14f + i * 0.34f, 1.8f, 12, 0.14f + (i + 1) * 0.34f, closed: false);
         return mesh.Pop().Build("lamp beam");
     }
 

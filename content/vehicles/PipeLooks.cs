@@ -43,7 +43,11 @@ internal static class PipeLooks
         fire.IsLocal = true;
         fire.StartColor = Color.Hex("FF6E00");
         fire.Look = flame.Look with { Clear = BeforeEye, Size = new(flame.Look.Size.From * 0.9f, flame.Look.Size.To * 0.95f) };
-        flame.Look = flame.Look with { Life = new(flame.Look.Life.From * LongCore, flame.Look.Life.To * LongCore), Size = new(flame.Look.Size.From * Core, flame.Look.Size.To * Core) };
+        flame.Look = flame.Look with
+        {
+            Life = new(flame.Look.Life.From * LongCore, flame.Look.Life.To * LongCore),
+            Size = new(flame.Look.Size.From * Core, flame.Look.Size.To * Core),
+        };
         return fire;
     }
 

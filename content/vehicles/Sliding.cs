@@ -81,7 +81,9 @@ internal sealed class Sliding : Component
         {
             if (wheel.OrNone() is not { Transform.LocalPosition: { Z: < 0 } place } || mark == _marks.Length)
                 continue;
-            _marks[mark] = wheel.GetHit(out var ground) ? marks.AddSkidMark(seen.ToWorld(place with { Y = Transform.ToLocal(ground.Point).Y }) + lead, Dark * part, _marks[mark]) : -1;
+            _marks[mark] = wheel.GetHit(out var ground)
+                ? marks.AddSkidMark(seen.ToWorld(place with { Y = Transform.ToLocal(ground.Point).Y }) + lead, Dark * part, _marks[mark])
+                : -1;
             mark++;
         }
     }

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Whoever comes down a ramp fast has fire in his pipes already before he leaps, and whoever rolls on has it along the road.</summary>
+/// <summary>
+/// Whoever comes down a ramp fast has fire in his pipes already before he leaps, and whoever rolls on has it along the road.
+/// </summary>
 internal sealed class SlopeFire : Component
 {
     /// <summary>Metres a second from which one sees it.</summary>

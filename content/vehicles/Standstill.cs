@@ -25,7 +25,8 @@ internal sealed class Standstill : Component
     private const float Righting = 16;
     private const float Calm = 1.5f;
 
-    // Off its roof it hops, and turns over in the air: metres a second upward, and radians a second. Something in its way may throw it back.
+    // Off its roof it hops, and turns over in the air: metres a second upward, and radians a second. Something in its way may
+    // throw it back.
     private const int MostHops = 3;
     private const float Hop = 5;
     private const float TurningOver = 3.4f;

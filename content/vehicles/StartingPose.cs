@@ -41,7 +41,11 @@ internal sealed class StartingPose : Component
     protected override void LateStep()
     {
         // Others are on show somewhere.
-        if (_vehicle.inputRotationTrans.OrNone() is not { } seen || !isWhole && ReferenceEquals(seen, Transform) || !ReferenceEquals(NewCarCounterManager.Instance?.CarScript, _vehicle))
+        if (
+            _vehicle.inputRotationTrans.OrNone() is not { } seen
+            || !isWhole && ReferenceEquals(seen, Transform)
+            || !ReferenceEquals(NewCarCounterManager.Instance?.CarScript, _vehicle)
+        )
             return;
         if (rears > 0 && _start.IsWaiting)
             PipeFire.Feed(_vehicle);

@@ -24,7 +24,9 @@ internal sealed class UpgradePush : Component
             Levels.Arrive(UpgradesWithCoins(upgrades));
     }
 
-    /// <summary>Engine and boost on average, once all coins are spent on them: nobody is to buy so much at once that he need not steer.</summary>
+    /// <summary>
+    /// Engine and boost on average, once all coins are spent on them: nobody is to buy so much at once that he need not steer.
+    /// </summary>
     private static int UpgradesWithCoins(CarParameterManager upgrades)
     {
         var engine = upgrades.engineUpgradeIndex;
@@ -45,8 +47,13 @@ internal sealed class UpgradePush : Component
 
     protected override void FrameStep()
     {
-        if (!GameManager.inGameplay || GameManager.liveOps || !PlayerInput.AnyHeld
-            || NewCarCounterManager.Instance?.CarScript is not { afterJump: false } vehicle || CarParameterManager.Instance is not { } upgrades)
+        if (
+            !GameManager.inGameplay
+            || GameManager.liveOps
+            || !PlayerInput.AnyHeld
+            || NewCarCounterManager.Instance?.CarScript is not { afterJump: false } vehicle
+            || CarParameterManager.Instance is not { } upgrades
+        )
             return;
         var body = vehicle.Rigid;
         var left = -body.Position.Z;

@@ -4,11 +4,22 @@ namespace GameContent;
 internal static class VehicleMaterials
 {
     /// <summary>The vehicle writes its colour: bright red while it brakes.</summary>
-    public static Material BrakeLamp => ContentStore.Shared("brake lamp", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Color.Hex("7A0C14"), Emission = Color.Hex("FF2420") * 2.3f }.Make("brake lamp"));
+    public static Material BrakeLamp =>
+        ContentStore.Shared(
+            "brake lamp",
+            static () =>
+                new Surface
+                {
+                    Light = SurfaceLight.Unlit,
+                    Colors = SurfaceColor.Material,
+                    Color = Color.Hex("7A0C14"),
+                    Emission = Color.Hex("FF2420") * 2.3f,
+                }.Make("brake lamp")
+        );
 
     /// <summary>Over the lamp, from the landing on.</summary>
-    public static Material BrakeLight => ContentStore.Shared("brake light", static () => Surface.Lamp("brake light", Color.Hex("FF2420"), 2.5f));
+    public static Material BrakeLight =>
+        ContentStore.Shared("brake light", static () => Surface.Lamp("brake light", Color.Hex("FF2420"), 2.5f));
 
     /// <summary>Rubber on the road: thin enough to let it shine through, and soft at both edges.</summary>
     public static Material SkidMarks => ContentStore.Shared("skid marks", static () => new Surface
@@ -46,7 +57,8 @@ internal static class VehicleMaterials
     public static Material Spark => ContentStore.Shared("spark", static () => Surface.Soft("spark", SoftPictures.Bead, glow: true));
 
     /// <summary>The hull slides while it is not yet damaged.</summary>
-    public static PhysicsMaterial Ice => ContentStore.Shared("ice", static () => DataAsset.Create<PhysicsMaterial>(static m => m.Friction = 0));
+    public static PhysicsMaterial Ice =>
+        ContentStore.Shared("ice", static () => DataAsset.Create<PhysicsMaterial>(static m => m.Friction = 0));
 
     public static PhysicsMaterial Sheet => ContentStore.Shared("sheet metal", static () => DataAsset.Create<PhysicsMaterial>(static m =>
     {

@@ -9,12 +9,20 @@ internal static class VehicleParameters
     private const float StartTimeScale = 1.4f;
 
     /// <summary>Where the way leads through many places: each upgrade makes a flight a little longer up to the last of them.</summary>
-    public static Curve LongWay => Curve.Lines((0, 0), (0.01f, 0.08f), (0.03f, 0.17f), (0.09f, 0.31f), (0.18f, 0.46f), (0.28f, 0.63f), (1, 1));
+    public static Curve LongWay =>
+        Curve.Lines((0, 0), (0.01f, 0.08f), (0.03f, 0.17f), (0.09f, 0.31f), (0.18f, 0.46f), (0.28f, 0.63f), (1, 1));
 
-    /// <summary>A run pays for one upgrade or two all along that way: one has to choose. Who multiplies all that he earns is soon at dearer ones.</summary>
-    public static Curve LongWayPrices => Curve.Lines((0, 100), (1, 200), (3, 400), (5, 600), (9, 950), (18, 1800), (28, 3000), (49, 6300), (100, 36000), (199, 230000));
+    /// <summary>
+    /// A run pays for one upgrade or two all along that way: one has to choose. Who multiplies all that he earns is soon at
+    /// dearer ones.
+    /// </summary>
+    public static Curve LongWayPrices =>
+        Curve.Lines((0, 100), (1, 200), (3, 400), (5, 600), (9, 950), (18, 1800), (28, 3000), (49, 6300), (100, 36000), (199, 230000));
 
-    /// <summary>There each upgrade of the income has paid for itself after a few runs, unless one has bought far more of them than of the others.</summary>
+    /// <summary>
+    /// There each upgrade of the income has paid for itself after a few runs, unless one has bought far more of them than of the
+    /// others.
+    /// </summary>
     public const float LongWayIncome = 13;
 
     public static void Fill(CarParameterManager upgrades)
@@ -63,10 +71,32 @@ internal static class VehicleParameters
         upgrades.speedLimitCurve = Curve.Constant(SpeedLimit);
         // Where upgrades follow curves, income does too.
         upgrades.parameterCoinsMultiplierCurve = Curve.Lines(
-            (0, upgrades.minParameters.coinsMultiplier), (100, upgrades.maxParameters.coinsMultiplier), (200, upgrades.max200Parameters.coinsMultiplier));
+            (0, upgrades.minParameters.coinsMultiplier),
+            (100, upgrades.maxParameters.coinsMultiplier),
+            (200, upgrades.max200Parameters.coinsMultiplier)
+        );
         // The first levels do more than their share, or nobody would notice them.
         upgrades.useFakeParametersFrom0To100Curve = true;
-        upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.09f), (0.03f, 0.21f), (0.05f, 0.29f), (0.1f, 0.43f), (0.2f, 0.62f), (1, 1));
-        upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 300), (5, 600), (10, 1500), (20, 2800), (30, 3300), (50, 6000), (100, 30000), (199, 200000));
+        upgrades.fakeParametersFrom0To100Curve = Curve.Lines(
+            (0, 0),
+            (0.01f, 0.09f),
+            (0.03f, 0.21f),
+            (0.05f, 0.29f),
+            (0.1f, 0.43f),
+            (0.2f, 0.62f),
+            (1, 1)
+        );
+        upgrades.priceCurve = Curve.Lines(
+            (0, 100),
+            (1, 150),
+            (3, 300),
+            (5, 600),
+            (10, 1500),
+            (20, 2800),
+            (30, 3300),
+            (50, 6000),
+            (100, 30000),
+            (199, 200000)
+        );
     }
 }

@@ -13,22 +13,126 @@ internal static class Vehicles
     [
         (new() { name = "Rally", displayNameKey = "vehicle_rally" }, CarShapes.Rally, new()),
         (
-            new() { name = "Pixie", displayNameKey = "vehicle_pixie", weight = 720, speedMultiplier = 1.08f },
+            new()
+            {
+                name = "Pixie",
+                displayNameKey = "vehicle_pixie",
+                weight = 720,
+                speedMultiplier = 1.08f,
+            },
             CarShapes.Pixie,
-            new() { Frequency = 11, CenterOfMass = new(0.55f, 0.04f), StartTorque = 1300, Fragility = 2.4f, LossChance = 0.2f, Lean = 38, Drift = 15, AirGrip = 8, Engine = (ClipType.engineElectricLoop, 0.5f, 2.4f) }),
+            new()
+            {
+                Frequency = 11,
+                CenterOfMass = new(0.55f, 0.04f),
+                StartTorque = 1300,
+                Fragility = 2.4f,
+                LossChance = 0.2f,
+                Lean = 38,
+                Drift = 15,
+                AirGrip = 8,
+                Engine = (ClipType.engineElectricLoop, 0.5f, 2.4f),
+            }
+        ),
         (
-            new() { name = "Baron", displayNameKey = "vehicle_baron", weight = 1350, speedMultiplier = 1.1f, itsWideVehicle = true },
+            new()
+            {
+                name = "Baron",
+                displayNameKey = "vehicle_baron",
+                weight = 1350,
+                speedMultiplier = 1.1f,
+                itsWideVehicle = true,
+            },
             CarShapes.Baron,
-            new() { Frequency = 8.5f, CenterOfMass = new(0.42f, 0.08f), StartTorque = 3000, Pace = 1.065f, Fragility = 1.6f, LossChance = 0.06f, Lean = 26, Drift = 12.5f, AirGrip = 4.5f, SteerAngle = 85, SpitsFire = true, Engine = (ClipType.engineLoop, 0.42f, 2.7f) }),
-        (new() { name = "Breeze", displayNameKey = "vehicle_breeze", weight = 900, speedMultiplier = 1.13f }, CarShapes.Breeze, new() { StartTorque = 1700, Pace = 1.085f, Lean = 34, Drift = 14, AirGrip = 6.5f, Engine = (ClipType.engineLoopMedium, 0.45f, 2.6f) }),
+            new()
+            {
+                Frequency = 8.5f,
+                CenterOfMass = new(0.42f, 0.08f),
+                StartTorque = 3000,
+                Pace = 1.065f,
+                Fragility = 1.6f,
+                LossChance = 0.06f,
+                Lean = 26,
+                Drift = 12.5f,
+                AirGrip = 4.5f,
+                SteerAngle = 85,
+                SpitsFire = true,
+                Engine = (ClipType.engineLoop, 0.42f, 2.7f),
+            }
+        ),
         (
-            new() { name = "Brute", displayNameKey = "vehicle_brute", weight = 2300, speedMultiplier = 1.15f, itsWideVehicle = true },
+            new()
+            {
+                name = "Breeze",
+                displayNameKey = "vehicle_breeze",
+                weight = 900,
+                speedMultiplier = 1.13f,
+            },
+            CarShapes.Breeze,
+            new()
+            {
+                StartTorque = 1700,
+                Pace = 1.085f,
+                Lean = 34,
+                Drift = 14,
+                AirGrip = 6.5f,
+                Engine = (ClipType.engineLoopMedium, 0.45f, 2.6f),
+            }
+        ),
+        (
+            new()
+            {
+                name = "Brute",
+                displayNameKey = "vehicle_brute",
+                weight = 2300,
+                speedMultiplier = 1.15f,
+                itsWideVehicle = true,
+            },
             CarShapes.Brute,
-            new() { Travel = 0.6f, Frequency = 7, Damping = 0.5f, CenterOfMass = new(0.95f, 0.06f), StartTorque = 9200, Pace = 1.125f, WheelMass = 60, Fragility = 0.9f, LossChance = 0.03f, Lean = 20, Drift = 11.5f, AirGrip = 4, SteerAngle = 170, Engine = (ClipType.engineLoop, 0.36f, 2.3f), Honks = true }),
+            new()
+            {
+                Travel = 0.6f,
+                Frequency = 7,
+                Damping = 0.5f,
+                CenterOfMass = new(0.95f, 0.06f),
+                StartTorque = 9200,
+                Pace = 1.125f,
+                WheelMass = 60,
+                Fragility = 0.9f,
+                LossChance = 0.03f,
+                Lean = 20,
+                Drift = 11.5f,
+                AirGrip = 4,
+                SteerAngle = 170,
+                Engine = (ClipType.engineLoop, 0.36f, 2.3f),
+                Honks = true,
+            }
+        ),
         (
-            new() { name = "Tub", displayNameKey = "vehicle_tub", weight = 640, speedMultiplier = 1.2f },
+            new()
+            {
+                name = "Tub",
+                displayNameKey = "vehicle_tub",
+                weight = 640,
+                speedMultiplier = 1.2f,
+            },
             CarShapes.Tub,
-            new() { Frequency = 12, Damping = 0.35f, CenterOfMass = new(0.7f, -0.05f), AngularDrag = 0.3f, StartTorque = 1120, Pace = 1.06f, Fragility = 3, LossChance = 0.35f, Lean = 46, Drift = 16, AirGrip = 4.5f, Engine = (ClipType.bikeEngineLoop, 0.45f, 2.3f) }),
+            new()
+            {
+                Frequency = 12,
+                Damping = 0.35f,
+                CenterOfMass = new(0.7f, -0.05f),
+                AngularDrag = 0.3f,
+                StartTorque = 1120,
+                Pace = 1.06f,
+                Fragility = 3,
+                LossChance = 0.35f,
+                Lean = 46,
+                Drift = 16,
+                AirGrip = 4.5f,
+                Engine = (ClipType.bikeEngineLoop, 0.45f, 2.3f),
+            }
+        ),
     ];
 
     /// <param name="equip">Adds what only one edition has.</param>

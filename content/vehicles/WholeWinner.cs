@@ -18,7 +18,10 @@ internal sealed class WholeWinner : Component
 
     protected override void OnFirstFrame()
     {
-        _homes = Array.ConvertAll(looks, look => (Transform.ToLocal(look.Position), Quaternion.Inverse(Transform.Rotation) * look.Rotation));
+        _homes = Array.ConvertAll(
+            looks,
+            look => (Transform.ToLocal(look.Position), Quaternion.Inverse(Transform.Rotation) * look.Rotation)
+        );
         _isOn = new bool[looks.Length];
     }
 

@@ -20,8 +20,14 @@ internal sealed class BootFire : Component
         var fire = figure.Object.Add<BootFire>();
         fire.flames = [.. DriverBody.Feet.SelectMany(foot => AddFlame(figure.seen[foot]))];
 
-        ParticleSystem[] AddFlame(Transform foot) => PipeLooks.AddJet(
-            s.Object("Fire" + XRay.NoLimb, foot.Object, Sole, new Vector3(90, 0, 0)), new(0.19f, 0.38f), new(6, 11), new(0.12f, 0.32f), NearEye);
+        ParticleSystem[] AddFlame(Transform foot) =>
+            PipeLooks.AddJet(
+                s.Object("Fire" + XRay.NoLimb, foot.Object, Sole, new Vector3(90, 0, 0)),
+                new(0.19f, 0.38f),
+                new(6, 11),
+                new(0.12f, 0.32f),
+                NearEye
+            );
     }
 
     protected override void OnFirstFrame() => _jets = RagdollController.Ins?.Get<Jets>();

@@ -31,15 +31,19 @@ internal static class Clothes
         new(OutfitItemEnum.kneeProtector, OutfitGroupEnum.knee, 600, KneeProtector, "LeftTibia", "RightTibia"),
     ];
 
-    public static OutfitManager.OutfitItemParameters[] Catalogue() => Array.ConvertAll(All, static piece => new OutfitManager.OutfitItemParameters
-    {
-        name = piece.Type.ToString(),
-        groupType = piece.Group,
-        itemType = piece.Type,
-        currency = piece.Currency,
-        price = piece.Price,
-        icon = Portrait.Of("outfit " + piece.Type, new Vector3(-14, 150, 0), mesh => mesh.Add(piece.Mesh)),
-    });
+    public static OutfitManager.OutfitItemParameters[] Catalogue() =>
+        Array.ConvertAll(
+            All,
+            static piece => new OutfitManager.OutfitItemParameters
+            {
+                name = piece.Type.ToString(),
+                groupType = piece.Group,
+                itemType = piece.Type,
+                currency = piece.Currency,
+                price = piece.Price,
+                icon = Portrait.Of("outfit " + piece.Type, new Vector3(-14, 150, 0), mesh => mesh.Add(piece.Mesh)),
+            }
+        );
 
     public static void Hang(SceneBuilder s, Transform[] bones)
     {
@@ -92,7 +96,8 @@ internal static class Clothes
         }
     }
 
-    private static void SwimmingRing(MeshBuilder mesh) => Ring(mesh, 0.06f, 0.28f, 0.095f, static side => side / 2 % 2 == 0 ? Palette.RailRed : Palette.White);
+    private static void SwimmingRing(MeshBuilder mesh) =>
+        Ring(mesh, 0.06f, 0.28f, 0.095f, static side => side / 2 % 2 == 0 ? Palette.RailRed : Palette.White);
 
     private static void ArmRing(MeshBuilder mesh) => Ring(mesh, -0.13f, 0.095f, 0.055f, static _ => Palette.ConeOrange);
 
@@ -144,5 +149,8 @@ internal static class Clothes
     }
 
     private static void KneeProtector(MeshBuilder mesh) =>
-        mesh.Paint(Palette.Dark).Box(new(0, -0.03f, 0.08f), new(0.17f, 0.18f, 0.08f), 0.03f).Paint(Palette.Yellow).Box(new(0, -0.03f, 0.125f), new(0.1f, 0.1f, 0.03f), 0.01f);
+        mesh.Paint(Palette.Dark)
+            .Box(new(0, -0.03f, 0.08f), new(0.17f, 0.18f, 0.08f), 0.03f)
+            .Paint(Palette.Yellow)
+            .Box(new(0, -0.03f, 0.125f), new(0.1f, 0.1f, 0.03f), 0.01f);
 }

@@ -9,7 +9,10 @@ internal sealed class DriverThrow : Component
     /// <summary>The shares of the strongest speed that are there without any upgrade.</summary>
     private const float Weakest = 0.67f;
 
-    /// <summary>The share of what he lacks that the tries make up for which were lost, and of what the needle takes: who buys nothing gets there, too, but late.</summary>
+    /// <summary>
+    /// The share of what he lacks that the tries make up for which were lost, and of what the needle takes: who buys nothing gets
+    /// there, too, but late.
+    /// </summary>
     private static readonly Curve OfTries = Curve.Lines((1, 0), (4, 0.5f), (6, 1));
 
     /// <summary>Up, for each metre forward: the less pulls him down, the steeper.</summary>
@@ -41,7 +44,11 @@ internal sealed class DriverThrow : Component
 
     private void Fit()
     {
-        if (SceneTarget.Ins is not { } target || RagdollController.Ins is not { } driver || LevelSelectController.Instance is not { } levels)
+        if (
+            SceneTarget.Ins is not { } target
+            || RagdollController.Ins is not { } driver
+            || LevelSelectController.Instance is not { } levels
+        )
             return;
         LetOut(driver);
         // Otherwise chance would push him, and may well decide whether he arrives.
@@ -64,7 +71,8 @@ internal sealed class DriverThrow : Component
     }
 
     /// <param name="useful">Mean upgrades that have a use, by the number of the level.</param>
-    public static float MostUseful(Curve useful, LevelSelectController levels) => useful.At(LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length);
+    public static float MostUseful(Curve useful, LevelSelectController levels) =>
+        useful.At(LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length);
 
     /// <summary>What he leaves does not hold him back.</summary>
     /// <param name="drag">Of the empty vehicle.</param>

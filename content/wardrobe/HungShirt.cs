@@ -64,7 +64,20 @@ internal sealed class HungShirt : Component
         {
             var aside = i == 0 ? 0 : side * Aside;
             var place = new Vector3(aside, lip, z);
-            Put(s, way.AddStop(s, place), worn, i, i == 0 ? default : (level % 3) switch { 1 => new(Swing, 0, 0), 2 => new(0, Swing, 0), _ => default });
+            Put(
+                s,
+                way.AddStop(s, place),
+                worn,
+                i,
+                i == 0
+                    ? default
+                    : (level % 3) switch
+                    {
+                        1 => new(Swing, 0, 0),
+                        2 => new(0, Swing, 0),
+                        _ => default,
+                    }
+            );
             for (var coin = 1; coin <= Coins; coin++)
             {
                 var stop = way.AddStop(s, place - new Vector3(aside * coin / (Coins + 1), 0, coin * CoinPitch));
@@ -127,7 +140,9 @@ internal sealed class HungShirt : Component
         if (Math.Abs(beside.X) > Half || Math.Abs(beside.Y) > Reach)
             return;
         var gain = _sling * DriverThrow.UsefulShare(hips.Position, hips.Velocity, _sling);
-        Search.First<SpeedGain>()?.ShowWay(DriverThrow.WayOf(hips.Position.Y, hips.Velocity + gain) - DriverThrow.WayOf(hips.Position.Y, hips.Velocity));
+        Search
+            .First<SpeedGain>()
+            ?.ShowWay(DriverThrow.WayOf(hips.Position.Y, hips.Velocity + gain) - DriverThrow.WayOf(hips.Position.Y, hips.Velocity));
         foreach (var limb in driver.ragdollObject!.AllBelow<Body>())
             limb.Velocity += gain;
         _hung.SetActive(false);

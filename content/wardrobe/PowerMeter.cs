@@ -31,7 +31,8 @@ internal static class PowerMeter
         foreach (var (width, color) in Fields)
         {
             Sector(middle, "Field", Radius, from, width, color);
-            var light = Sector(middle, "Light", Radius, from, width, Color.Lerp(color, Color.White, 0.4f)).Object.Add<PowerIndicatorChunks>();
+            var light = Sector(middle, "Light", Radius, from, width, Color.Lerp(color, Color.White, 0.4f))
+                .Object.Add<PowerIndicatorChunks>();
             light.angleRangeMin = from - width;
             light.angleRangeMax = from;
             light.sfxVolume = 0.35f;

@@ -13,7 +13,11 @@ internal sealed class Skid : Component
 
     protected override void PhysicsStep()
     {
-        if (!GameManager.inGameplay || RagdollController.Ins is not { physicRagdollEnabled: true, isAloft: false, ragdollMainRigid: { } hips } driver || hips.Position.Y > Lying)
+        if (
+            !GameManager.inGameplay
+            || RagdollController.Ins is not { physicRagdollEnabled: true, isAloft: false, ragdollMainRigid: { } hips } driver
+            || hips.Position.Y > Lying
+        )
             return;
         if (_limbs.Length == 0)
             _limbs = [.. driver.ragdollObject!.AllBelow<Body>()];

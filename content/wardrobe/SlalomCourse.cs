@@ -26,8 +26,32 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
         var way = Way();
         for (var i = 14; i < way.Length - 16; i += 7)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                s.Put("Gate", Things.Flag(i / 7 % 2), Paints.Matte, scenery, way[i] + new Vector3(side * 4.6f, 0, 0), new Vector3(0, side > 0 ? 0 : 180, 0), 1.2f);
-        s.Put("Lane", s.Shared("mesh slalom lane", () => new MeshBuilder(491) { Variation = 0.02f }.Ribbon(Array.ConvertAll(way, static point => point + new Vector3(0, 0.06f, 0)), 5.5f, 0, static i => i % 2 == 0 ? Palette.White : Palette.Cyan).Build("slalom lane")), Paints.Matte, scenery);
+                s.Put(
+                    "Gate",
+                    Things.Flag(i / 7 % 2),
+                    Paints.Matte,
+                    scenery,
+                    way[i] + new Vector3(side * 4.6f, 0, 0),
+                    new Vector3(0, side > 0 ? 0 : 180, 0),
+                    1.2f
+                );
+        s.Put(
+            "Lane",
+            s.Shared(
+                "mesh slalom lane",
+                () =>
+                    new MeshBuilder(491) { Variation = 0.02f }
+                        .Ribbon(
+                            Array.ConvertAll(way, static point => point + new Vector3(0, 0.06f, 0)),
+                            5.5f,
+                            0,
+                            static i => i % 2 == 0 ? Palette.White : Palette.Cyan
+                        )
+                        .Build("slalom lane")
+            ),
+            Paints.Matte,
+            scenery
+        );
         AddRide(s, way);
     }
 

@@ -42,7 +42,15 @@ internal static class StoreTabsScreen
     private static StoreTabButton AddTab(SceneObject card, StoreTabEnum type, Sprite picture)
     {
         const float width = 214;
-        var face = Ui.Button(card, type.ToString(), Place.Top(((int)type - 1.5f) * (width + 14), 168, width, 150), ScreenLook.Key(ScreenLook.Track) with { Shine = Color.Clear });
+        var face = Ui.Button(
+            card,
+            type.ToString(),
+            Place.Top(((int)type - 1.5f) * (width + 14), 168, width, 150),
+            ScreenLook.Key(ScreenLook.Track) with
+            {
+                Shine = Color.Clear,
+            }
+        );
         var tab = face.Object.Add<StoreTabButton>();
         face.OnClick.Bind(tab, static t => t.Clicked());
         tab.storeTabType = type;
@@ -92,7 +100,18 @@ internal static class StoreTabsScreen
         tile.button = face;
         tile.lockedObjects = [Sheet.Look(face.Object, "Locked", ScreenLook.Track)];
         tile.availableObjects = [Sheet.Look(face.Object, "Affordable", ScreenLook.Green)];
-        var chosen = Ui.Box(face.Object, "Chosen", Place.Fill(), new BoxStyle { Fill = ScreenLook.Blue, Radius = 44, Border = ScreenLook.Sun, BorderWidth = 12 });
+        var chosen = Ui.Box(
+            face.Object,
+            "Chosen",
+            Place.Fill(),
+            new BoxStyle
+            {
+                Fill = ScreenLook.Blue,
+                Radius = 44,
+                Border = ScreenLook.Sun,
+                BorderWidth = 12,
+            }
+        );
         chosen.TakesPointer = false;
         tile.unlockedObjects = [Sheet.Look(face.Object, "Open", ScreenLook.Blue)];
         chosen.Transform.SiblingIndex = face.Transform.ChildCount - 1;

@@ -98,15 +98,21 @@ internal static class Wardrobe
 
     private static void AddManagers(SceneBuilder s, DriverWorld world)
     {
-        s.Object("CharacterManager").Add<CharacterManager>().characters = [.. world.Suits.Select(static (suit, i) => new CharacterManager.CharaterParameters
-        {
-            name = suit.Name,
-            prefsName = suit.Name,
-            isDefaultUnlocked = Prices[i].Price == 0,
-            currency = Prices[i].Currency,
-            price = Prices[i].Price,
-            icon = DriverArt.Portrait(suit),
-        })];
+        s.Object("CharacterManager").Add<CharacterManager>().characters =
+        [
+            .. world.Suits.Select(
+                static (suit, i) =>
+                    new CharacterManager.CharaterParameters
+                    {
+                        name = suit.Name,
+                        prefsName = suit.Name,
+                        isDefaultUnlocked = Prices[i].Price == 0,
+                        currency = Prices[i].Currency,
+                        price = Prices[i].Price,
+                        icon = DriverArt.Portrait(suit),
+                    }
+            ),
+        ];
         var launch = s.Object("LevelUpgrades").Add<LevelUpgrades>();
         launch.curve = Curve.Line(0, 0, 1, 1);
         if (!world.HasJets)

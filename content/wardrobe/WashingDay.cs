@@ -27,10 +27,18 @@ internal static class WashingDay
     public static readonly Season Coast = Fields with { Weather = Daylight.Dusk, Giant = static number => SkyThings.Balloon(number) };
 
     /// <summary>Of straw, with a ribbon.</summary>
-    private static Mesh Bundle => ContentStore.Shared("mesh washing day bale", static () => new MeshBuilder(1732) { Variation = 0.05f }.Build("washing day bale", static mesh =>
-    {
-        mesh.Paint(Palette.StrawLight).Box(new(0, 0.45f, 0), new(1.9f, 0.9f, 1.05f), mesh.Coarse ? 0 : 0.16f);
-        if (!mesh.Coarse)
-            mesh.Paint(Palette.Pink).Box(new(0, 0.45f, 0), new(0.22f, 0.94f, 1.09f), 0.04f);
-    }));
+    private static Mesh Bundle =>
+        ContentStore.Shared(
+            "mesh washing day bale",
+            static () =>
+                new MeshBuilder(1732) { Variation = 0.05f }.Build(
+                    "washing day bale",
+                    static mesh =>
+                    {
+                        mesh.Paint(Palette.StrawLight).Box(new(0, 0.45f, 0), new(1.9f, 0.9f, 1.05f), mesh.Coarse ? 0 : 0.16f);
+                        if (!mesh.Coarse)
+                            mesh.Paint(Palette.Pink).Box(new(0, 0.45f, 0), new(0.22f, 0.94f, 1.09f), 0.04f);
+                    }
+                )
+        );
 }

@@ -15,9 +15,14 @@ internal static class WornShirt
         if (limb != DriverBody.Chest)
         {
             var side = limb == LeftArm ? -1 : 1;
-            return mesh.Box(new(side * 0.03f, -0.07f, 0), new(0.2f, 0.24f, 0.2f), 0.03f).Paint(Palette.White).Box(new(side * 0.03f, -0.18f, 0), new(0.215f, 0.05f, 0.215f), 0.01f).Build("worn sleeve");
+            return mesh.Box(new(side * 0.03f, -0.07f, 0), new(0.2f, 0.24f, 0.2f), 0.03f)
+                .Paint(Palette.White)
+                .Box(new(side * 0.03f, -0.18f, 0), new(0.215f, 0.05f, 0.215f), 0.01f)
+                .Build("worn sleeve");
         }
-        mesh.Box(new(0, 0.16f, 0), new(0.45f, 0.5f, 0.32f), 0.04f).Paint(Palette.White).Box(new(0, -0.07f, 0), new(0.465f, 0.05f, 0.335f), 0.01f);
+        mesh.Box(new(0, 0.16f, 0), new(0.45f, 0.5f, 0.32f), 0.04f)
+            .Paint(Palette.White)
+            .Box(new(0, -0.07f, 0), new(0.465f, 0.05f, 0.335f), 0.01f);
         // On both sides: he is seen from behind in the air, and from the front when he has come down.
         foreach (var z in (ReadOnlySpan<float>)[-0.165f, 0.165f])
         {

@@ -54,7 +54,11 @@ internal static class CharacterYard
         Course.AddVolume<SetParametersTrigger>(s, line[8]);
         Course.AddVolume<JumpTrigger>(s, line[^1]);
 
-        VehicleYard.AddSolid(s, "Ground", new MeshBuilder(6).Paint(Palette.Grass).Box(new(0, -2, 60), new(300, 4, 400)).Build("character yard ground"));
+        VehicleYard.AddSolid(
+            s,
+            "Ground",
+            new MeshBuilder(6).Paint(Palette.Grass).Box(new(0, -2, 60), new(300, 4, 400)).Build("character yard ground")
+        );
         var stone = new MeshBuilder(35) { Variation = 0.03f }.Paint(Palette.Sand);
         stone.Box(new(0, Terrace / 2, Edge / 2 + 2), new(14, Terrace, Edge - 4));
         const int steps = 32;
@@ -66,6 +70,13 @@ internal static class CharacterYard
         }
         VehicleYard.AddSolid(s, "Steps", stone.Build("character yard steps"));
         AddWitness(s);
-        VehicleYard.AddSolid(s, "Kerb", new MeshBuilder(36).Paint(Palette.RailRed).Box(new(0, Terrace + 0.35f, Edge - 0.5f), new(14, 0.7f, 0.8f), 0.1f).Build("character yard kerb"));
+        VehicleYard.AddSolid(
+            s,
+            "Kerb",
+            new MeshBuilder(36)
+                .Paint(Palette.RailRed)
+                .Box(new(0, Terrace + 0.35f, Edge - 0.5f), new(14, 0.7f, 0.8f), 0.1f)
+                .Build("character yard kerb")
+        );
     }
 }

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>What only the driver of the character yard has: a cap that flies off, a voice in his bones, and arms that obey the finger.</summary>
+/// <summary>
+/// What only the driver of the character yard has: a cap that flies off, a voice in his bones, and arms that obey the finger.
+/// </summary>
 internal static class StuntDriver
 {
     public static void Equip(SceneBuilder s, RearWheelDrive car)
@@ -20,8 +22,15 @@ internal static class StuntDriver
     private static Mesh Cap()
     {
         var mesh = new MeshBuilder(37) { Variation = 0.02f };
-        mesh.Lathe([new(0.24f, -0.08f), new(0.22f, 0.04f), new(0.13f, 0.13f), new(0.01f, 0.16f)], 12, static (_, side) => side / 3 % 2 == 0 ? Palette.RailRed : Palette.SteelBlue);
-        mesh.Paint(Palette.Steel).Cylinder(new(0, 0.15f, 0), 0.02f, 0.1f, 5).Paint(Palette.Yellow).Box(new(0, 0.25f, 0), new(0.46f, 0.02f, 0.08f));
+        mesh.Lathe(
+            [new(0.24f, -0.08f), new(0.22f, 0.04f), new(0.13f, 0.13f), new(0.01f, 0.16f)],
+            12,
+            static (_, side) => side / 3 % 2 == 0 ? Palette.RailRed : Palette.SteelBlue
+        );
+        mesh.Paint(Palette.Steel)
+            .Cylinder(new(0, 0.15f, 0), 0.02f, 0.1f, 5)
+            .Paint(Palette.Yellow)
+            .Box(new(0, 0.25f, 0), new(0.46f, 0.02f, 0.08f));
         return mesh.Build("propeller cap");
     }
 }

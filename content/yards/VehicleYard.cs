@@ -54,9 +54,16 @@ internal static class VehicleYard
             AddCrate(s, crate, new(i * 5 % 9 - 4, 0.5f, 150 + i * 6));
         AddSolid(s, "Wall", new MeshBuilder(8).Paint("E9E4DA").Box(new(0, 2, 300), new(24, 4, 1.5f), 0.1f).Build("yard wall"));
         var flag = s.Object("Flag", at: new(0, -20, 0)).Add<FlagMarker>();
-        flag.Object.Add<MeshRenderer>().Show(
-            new MeshBuilder(9).Paint("FFFFFF").Cylinder(default, 0.05f, 3, 6).Paint("E8323C").Plate([new(0, 2), new(0, 3), new(1.3f, 2.5f)], 0.04f).Build("yard flag"),
-            Paints.Matte);
+        flag.Object.Add<MeshRenderer>()
+            .Show(
+                new MeshBuilder(9)
+                    .Paint("FFFFFF")
+                    .Cylinder(default, 0.05f, 3, 6)
+                    .Paint("E8323C")
+                    .Plate([new(0, 2), new(0, 3), new(1.3f, 2.5f)], 0.04f)
+                    .Build("yard flag"),
+                Paints.Matte
+            );
     }
 
     public static void AddSolid(SceneBuilder s, string name, Mesh mesh)

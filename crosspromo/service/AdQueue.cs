@@ -99,9 +99,19 @@ public sealed class AdQueue(string placementId, CrossPromoService service)
                     continue;
                 element.isRequested = true;
                 if (!element.ContentAssetReady)
-                    service.AssetsDownloadManager.QueueAssetDownload(element.remoteContentAssetUrl!, isContent: true, element, DownloadPriority);
+                    service.AssetsDownloadManager.QueueAssetDownload(
+                        element.remoteContentAssetUrl!,
+                        isContent: true,
+                        element,
+                        DownloadPriority
+                    );
                 if (!element.HostAssetReady)
-                    service.AssetsDownloadManager.QueueAssetDownload(element.remoteHostAssetUrl!, isContent: false, element, DownloadPriority);
+                    service.AssetsDownloadManager.QueueAssetDownload(
+                        element.remoteHostAssetUrl!,
+                        isContent: false,
+                        element,
+                        DownloadPriority
+                    );
                 return;
             }
         }

@@ -94,7 +94,9 @@ public class CrossPromoService : CoreService
         WaterfallsSource = ReflectionUtility.CreateInstance(configNode.waterfallsSource) as IWaterfallsSource;
         if (WaterfallsSource is null)
         {
-            Log.Error("Could not initialize Cross-Promotion service. The waterfall source instance type is not assignable to IWaterfallsSource!");
+            Log.Error(
+                "Could not initialize Cross-Promotion service. The waterfall source instance type is not assignable to IWaterfallsSource!"
+            );
             return;
         }
         isReady = true;

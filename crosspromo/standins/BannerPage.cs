@@ -44,7 +44,17 @@ internal sealed class BannerPage : Promotion
             TellLater(id, "shown", "false");
             return;
         }
-        _page.Button("Install", new Rect(0, 0, Screen.Width, Height), new BoxStyle { Fill = Color.Clear }, "", 44, Color.White, () => Tell(id, "click"), keepsOpen: true)
+        _page
+            .Button(
+                "Install",
+                new Rect(0, 0, Screen.Width, Height),
+                new BoxStyle { Fill = Color.Clear },
+                "",
+                44,
+                Color.White,
+                () => Tell(id, "click"),
+                keepsOpen: true
+            )
             .Open();
         TellLater(id, "shown", "true");
     }

@@ -22,12 +22,23 @@ internal abstract class Promotion : NativeObject
     protected static bool TryAddCreative(Page page, Rect area, string contents)
     {
         var path = Json.DeserializeFromString<Dictionary<string, string>>(contents)?.GetValueOrDefault(WebViewAd.AssetPathToken);
-        return path is not null && File.Exists(new Uri(path).LocalPath) && page.TryAddFilm(area, File.ReadAllBytes(new Uri(path).LocalPath));
+        return path is not null
+            && File.Exists(new Uri(path).LocalPath)
+            && page.TryAddFilm(area, File.ReadAllBytes(new Uri(path).LocalPath));
     }
 
     /// <summary>The page tells that it is gone, and that what it pays is earned.</summary>
     protected void AddClose(Page page, string id, double after) =>
-        page.Button("Close", new Rect(390, 90, 300, 110), Quiet, Words.Say("back", "Back"), 44, Color.White, () => Tell(id, "hidden", "true"), after);
+        page.Button(
+            "Close",
+            new Rect(390, 90, 300, 110),
+            Quiet,
+            Words.Say("back", "Back"),
+            44,
+            Color.White,
+            () => Tell(id, "hidden", "true"),
+            after
+        );
 
     protected void Tell(string id, string happened, string data = "") =>
         _listener?.Receive(AndroidCallbackHandler.OnAdEventReceived, id, happened, data);

@@ -12,7 +12,16 @@ internal sealed class PromotionPage(double secondsToClose) : Promotion
         var canBeShown = TryAddCreative(page, new Rect(60, 480, 960, 1300), (string)arguments[2]!);
         if (canBeShown)
         {
-            page.Button("Install", new Rect(190, 260, 700, 150), Strong, Words.Say("unlock", "Get"), 60, Color.White, () => Tell(id, "click"), keepsOpen: true);
+            page.Button(
+                "Install",
+                new Rect(190, 260, 700, 150),
+                Strong,
+                Words.Say("unlock", "Get"),
+                60,
+                Color.White,
+                () => Tell(id, "click"),
+                keepsOpen: true
+            );
             AddClose(page, id, secondsToClose);
             page.Open();
         }

@@ -69,7 +69,8 @@ public class EmbeddedSquare(string assetUrl, DisplayedAdInfo info) : IAd
         try
         {
             _ = ExecuteClick();
-            var configuration = Core.GetService<CrossPromoService>()?.GetConfiguration(AdUnit.EmbeddedSquare) as EmbeddedSquareAdUnitConfiguration;
+            var configuration =
+                Core.GetService<CrossPromoService>()?.GetConfiguration(AdUnit.EmbeddedSquare) as EmbeddedSquareAdUnitConfiguration;
             Clicked?.Invoke();
             // The first click only opens the promoted app; each later one brings the next video too.
             if (nextVideoDelay is { } delay)
@@ -224,7 +225,9 @@ public class EmbeddedSquare(string assetUrl, DisplayedAdInfo info) : IAd
     private bool CanBeUsed()
     {
         if (isDestroyed)
-            Exceptions.Throw(new InvalidOperationException("This ad is disposed and should no longer be used. Request new ad through the service."));
+            Exceptions.Throw(
+                new InvalidOperationException("This ad is disposed and should no longer be used. Request new ad through the service.")
+            );
         return !isDestroyed;
     }
 }

@@ -41,7 +41,8 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
         {
             Log.InfoFormat(
                 "{0} hostHtmlLocalPath is null, MoreGames is not available, this can happen if MoreGames  queue failed to download, or if MoreGames are disabled in the waterfall source (check if UseMoreGames is true)",
-                LogPreamble);
+                LogPreamble
+            );
             return null;
         }
         if (currentAd is not { IsDestroyed: false })

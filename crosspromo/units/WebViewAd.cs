@@ -34,7 +34,9 @@ public abstract class WebViewAd(AdUnit adUnit, AdData adData, DisplayedAdInfo in
     protected bool CanBeUsed()
     {
         if (IsDestroyed)
-            Exceptions.Throw(new InvalidOperationException("This ad is disposed and should no longer be used. Request new ad through the service."));
+            Exceptions.Throw(
+                new InvalidOperationException("This ad is disposed and should no longer be used. Request new ad through the service.")
+            );
         return !IsDestroyed;
     }
 }

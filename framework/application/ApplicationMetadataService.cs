@@ -24,7 +24,9 @@ public class ApplicationMetadataService : CoreService, IApplicationMetadataServi
     protected override void Initialize()
     {
         StoreApplicationIdentifier = DeviceFacts.PackageId;
-        _config = Core.Config?.GetDeserializedPropertyTree<ApplicationMetadataConfigNode>(ApplicationMetadataConfigNode.NodeKey).OrNone() ?? _config;
+        _config =
+            Core.Config?.GetDeserializedPropertyTree<ApplicationMetadataConfigNode>(ApplicationMetadataConfigNode.NodeKey).OrNone()
+            ?? _config;
     }
 
     protected override void Deinitialize()
@@ -34,7 +36,9 @@ public class ApplicationMetadataService : CoreService, IApplicationMetadataServi
     private string GetUrl(string general, Func<LocalizedPrivacyPolicyUrls, string> select, bool mobile)
     {
         var language = SystemLocaleProvider.CultureInfo.TwoLetterISOLanguageName;
-        var localized = _config.localizedUrls.Find(urls => string.Equals(urls.isoLanguageCode, language, StringComparison.OrdinalIgnoreCase));
+        var localized = _config.localizedUrls.Find(urls =>
+            string.Equals(urls.isoLanguageCode, language, StringComparison.OrdinalIgnoreCase)
+        );
         var url = localized is null ? general : select(localized);
         return mobile ? url + MobileViewUrlSuffix : url;
     }

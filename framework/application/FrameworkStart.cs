@@ -7,7 +7,10 @@ namespace Palvane.Engine;
 /// <summary>Where the framework enters the start of the program.</summary>
 public static class FrameworkStart
 {
-    /// <summary>Adds the framework's hooks. The modules list the types of the whole program; without them only the framework's own are known.</summary>
+    /// <summary>
+    /// Adds the framework's hooks. The modules list the types of the whole program; without them only the framework's own are
+    /// known.
+    /// </summary>
     public static void AddTo(StartHooks hooks, IEnumerable<ModuleTypes>? modules = null)
     {
         hooks.ProgramLoaded.Add(() =>

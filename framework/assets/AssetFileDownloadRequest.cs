@@ -100,7 +100,11 @@ public class AssetFileDownloadRequest : IAssetFileDownloadRequest
         }
         catch (InvalidOperationException)
         {
-            Log.ErrorFormat("Could not create meta file for asset '{0}' in version '{1}'. The file might be corrupted.", _relativeSavePath, _version);
+            Log.ErrorFormat(
+                "Could not create meta file for asset '{0}' in version '{1}'. The file might be corrupted.",
+                _relativeSavePath,
+                _version
+            );
             Finalize(false);
             _failed?.Invoke(this);
             return;

@@ -12,7 +12,8 @@ public class AssetsService : CoreService, IAssetsService
 
     public virtual List<string> GetDefaultVariants() => _defaultVariants;
 
-    public virtual bool IsDownloadingResource(string resource, string? variant = null) => Find(resource, variant).Variant.DownloadRequest is not null;
+    public virtual bool IsDownloadingResource(string resource, string? variant = null) =>
+        Find(resource, variant).Variant.DownloadRequest is not null;
 
     public virtual IAssetRequest? GetCurrentDownloadRequest(string resource, string? variant = null) =>
         Find(resource, variant).Variant.DownloadRequest;
@@ -200,7 +201,11 @@ public class AssetsService : CoreService, IAssetsService
                 request.CancelDownload();
     }
 
-    private static TextureRequest CreateTextureRequest(TextureLoadArgs args, Action<ITextureRequest>? ended, Action<ITextureRequest>? progressUpdated)
+    private static TextureRequest CreateTextureRequest(
+        TextureLoadArgs args,
+        Action<ITextureRequest>? ended,
+        Action<ITextureRequest>? progressUpdated
+    )
     {
         var request = new TextureRequest(args);
         request.Finished += ended;
@@ -216,7 +221,12 @@ public class AssetsService : CoreService, IAssetsService
         return request;
     }
 
-    private static void ReportCached(string url, string path, Action<float>? progressChangedTo, Action<IAssetFileDownloadRequest>? succeeded)
+    private static void ReportCached(
+        string url,
+        string path,
+        Action<float>? progressChangedTo,
+        Action<IAssetFileDownloadRequest>? succeeded
+    )
     {
         var request = new AssetFileDownloadRequest(url, path, 0, 0);
         request.Finalize(true);
@@ -258,8 +268,13 @@ public class AssetsService : CoreService, IAssetsService
         }
         if (!found.HasVariants)
             return new Target(found, found.defaultVariant);
-        return new Target(found, found.variants.Find(other => _defaultVariants.Contains(other.identifier)) ?? throw new ArgumentException(
-            $"Resource with identifier \"{resource}\" contains at least one variant. None from default variants were found. Use GetVariant with variantName instead."));
+        return new Target(
+            found,
+            found.variants.Find(other => _defaultVariants.Contains(other.identifier))
+                ?? throw new ArgumentException(
+                    $"Resource with identifier \"{resource}\" contains at least one variant. None from default variants were found. Use GetVariant with variantName instead."
+                )
+        );
     }
 
     private string GetUrl(Target target)
@@ -280,7 +295,9 @@ public class AssetsService : CoreService, IAssetsService
             {
                 Log.WarningFormat(
                     "Resource \"{0}\"{1} version in streaming assets is higher than required. It can cause unexpected error in future updates.",
-                    resource.identifier, target.VariantText);
+                    resource.identifier,
+                    target.VariantText
+                );
             }
             Log.InfoFormat("Loading resource \"{0}\"{1} from streaming assets...", resource.identifier, target.VariantText);
             request.Load(variant.streamingAssetsPath, TargetDirectory.StreamingAssets);
@@ -295,7 +312,8 @@ public class AssetsService : CoreService, IAssetsService
         if (variant.DownloadRequest is not null)
         {
             request.StatusCode = AssetsRequestStatusCode.AlreadyDownloading;
-            request.Error = "Another request is already downloading the resource variant. Check if any request is downloading the variant before starting the download. ";
+            request.Error =
+                "Another request is already downloading the resource variant. Check if any request is downloading the variant before starting the download. ";
             request.Finish(false);
             return;
         }

@@ -25,12 +25,18 @@ public static class Cache
     {
         if (FindFile(relativePath) is not { } file)
         {
-            if (FileUtility.FileExists(relativePath, CacheTargetDirectory) && FileUtility.FileExists(relativePath + MetaExtension, CacheTargetDirectory))
+            if (
+                FileUtility.FileExists(relativePath, CacheTargetDirectory)
+                && FileUtility.FileExists(relativePath + MetaExtension, CacheTargetDirectory)
+            )
                 Log.WarningFormat("Checking version of file {0}, but it does not exist!", relativePath);
             return false;
         }
         if (requiredVersion < file.Metadata.fileVersion)
-            Log.WarningFormat("Cached resource '{0}' version is higher than required. It can cause unexpected error in future updates.", relativePath);
+            Log.WarningFormat(
+                "Cached resource '{0}' version is higher than required. It can cause unexpected error in future updates.",
+                relativePath
+            );
         return file.Metadata.fileVersion >= requiredVersion;
     }
 
@@ -43,7 +49,10 @@ public static class Cache
         isUpToDate = file.Metadata.fileVersion >= version;
         MarkAsUsed(file);
         if (file.Metadata.fileVersion > version)
-            Log.WarningFormat("Cached resource for URL '{0}' version is higher than required. It can cause unexpected error in future updates.", remoteUrl);
+            Log.WarningFormat(
+                "Cached resource for URL '{0}' version is higher than required. It can cause unexpected error in future updates.",
+                remoteUrl
+            );
         return file.Path;
     }
 
@@ -149,8 +158,12 @@ public static class Cache
         }
     }
 
-    private static void LogUnreadableMeta(Exception error) => Log.WarningFormat(
-        "Could not read meta file due to unknown IO exception: {0} {1}. Please report if this issue persists.", error.HResult, error.Message);
+    private static void LogUnreadableMeta(Exception error) =>
+        Log.WarningFormat(
+            "Could not read meta file due to unknown IO exception: {0} {1}. Please report if this issue persists.",
+            error.HResult,
+            error.Message
+        );
 
     private static void Delete(string relativePath)
     {

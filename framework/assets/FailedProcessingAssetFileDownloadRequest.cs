@@ -17,7 +17,11 @@ public class FailedProcessingAssetFileDownloadRequest(string? fileUrl) : IAssetF
 
     public string FileUrl { get; } = fileUrl ?? "";
 
-    public void StartDownload(Action<float>? progressChangedTo, Action<IAssetFileDownloadRequest>? succeeded, Action<IAssetFileDownloadRequest>? failed)
+    public void StartDownload(
+        Action<float>? progressChangedTo,
+        Action<IAssetFileDownloadRequest>? succeeded,
+        Action<IAssetFileDownloadRequest>? failed
+    )
     {
     }
 

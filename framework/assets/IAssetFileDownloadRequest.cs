@@ -20,7 +20,11 @@ public interface IAssetFileDownloadRequest
 
     string FileUrl { get; }
 
-    void StartDownload(Action<float>? progressChangedTo, Action<IAssetFileDownloadRequest>? succeeded, Action<IAssetFileDownloadRequest>? failed);
+    void StartDownload(
+        Action<float>? progressChangedTo,
+        Action<IAssetFileDownloadRequest>? succeeded,
+        Action<IAssetFileDownloadRequest>? failed
+    );
 
     void StartDownload();
 

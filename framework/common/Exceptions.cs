@@ -1,6 +1,8 @@
 namespace Palvane;
 
-/// <summary>The gate for errors of programming and configuration: the configuration decides whether they are thrown or only logged.</summary>
+/// <summary>
+/// The gate for errors of programming and configuration: the configuration decides whether they are thrown or only logged.
+/// </summary>
 public static class Exceptions
 {
     private const string ThrowExceptionsPropertyPath = "throwExceptions";

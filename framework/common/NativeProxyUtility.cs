@@ -25,7 +25,11 @@ public static class NativeProxyUtility
         GetOrAddNativeProxy<T>(name, null, additionalComponents);
 
     /// <summary>The initializer gets the component of a new proxy and all components beside it, before any of them runs.</summary>
-    public static T GetOrAddNativeProxy<T>(string name, Action<T, IReadOnlyList<Component>>? initializer, params Type[] additionalComponents)
+    public static T GetOrAddNativeProxy<T>(
+        string name,
+        Action<T, IReadOnlyList<Component>>? initializer,
+        params Type[] additionalComponents
+    )
         where T : Component
     {
         if (GetNativeProxy<T>(name) is { } known)

@@ -78,9 +78,12 @@ public static class TextUtility
         catch (ArgumentException error)
         {
             var dump = string.Join(' ', text.Select(static character => ((int)character).ToString("X", CultureInfo.InvariantCulture)));
-            Exceptions.Throw(new ArgumentException(
-                $"Exception in Right-To-Left text validation.\nOriginal string:\n{text}\nHex string dump:\n{dump}\nInner exception:\n{error.Message}",
-                error));
+            Exceptions.Throw(
+                new ArgumentException(
+                    $"Exception in Right-To-Left text validation.\nOriginal string:\n{text}\nHex string dump:\n{dump}\nInner exception:\n{error.Message}",
+                    error
+                )
+            );
         }
         return false;
     }

@@ -24,7 +24,9 @@ public partial class Config
             if (UpdateContentsOfArray(target, source, type))
                 return;
         }
-        else if (type.GetInterfaces().Any(static known => known.IsGenericType && known.GetGenericTypeDefinition() == typeof(IDictionary<,>)))
+        else if (
+            type.GetInterfaces().Any(static known => known.IsGenericType && known.GetGenericTypeDefinition() == typeof(IDictionary<,>))
+        )
         {
             if (UpdateContentsOfDictionary(target, source, type))
                 return;
@@ -68,7 +70,10 @@ public partial class Config
         var needed = 0;
         foreach (var key in source.Properties.Keys.Concat(source.PropertyTrees.Keys))
         {
-            if (!int.TryParse(key, NumberStyles.None, CultureInfo.InvariantCulture, out var index) || index >= Math.Max(list.Count, MaximumListLength))
+            if (
+                !int.TryParse(key, NumberStyles.None, CultureInfo.InvariantCulture, out var index)
+                || index >= Math.Max(list.Count, MaximumListLength)
+            )
             {
                 Log.ErrorFormat("The patch of a list has the index '{0}', which is not allowed. The list will not be updated!", key);
                 return true;
@@ -113,7 +118,10 @@ public partial class Config
         }
         foreach (var (keyText, subtree) in source.PropertyTrees)
         {
-            if (!TryFindKey(dictionary, arguments[0], keyText, out var key) || !JsonDeserializer.TakesMembers(arguments[1], subtree, keyText))
+            if (
+                !TryFindKey(dictionary, arguments[0], keyText, out var key)
+                || !JsonDeserializer.TakesMembers(arguments[1], subtree, keyText)
+            )
                 continue;
             if (dictionary[key] is { } value)
                 UpdateContents(value, subtree);

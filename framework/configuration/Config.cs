@@ -54,7 +54,8 @@ public partial class Config : PropertyTree
         return null;
     }
 
-    public string? GetConfigNodeKey<T>() => typeof(T).IsAssignableTo(typeof(JsonConfigNode)) ? JsonConfigNode.GetConfigKey(typeof(T)) : null;
+    public string? GetConfigNodeKey<T>() =>
+        typeof(T).IsAssignableTo(typeof(JsonConfigNode)) ? JsonConfigNode.GetConfigKey(typeof(T)) : null;
 
     /// <summary>The object made from a subtree, or from the document itself.</summary>
     public object? DeserializePropertyTree(Type type, PropertyTree tree)
@@ -68,7 +69,9 @@ public partial class Config : PropertyTree
         {
             Log.ErrorFormat(
                 "Requested property tree as type '{0}' is incompatible with instance cache (type '{1}'). This error might be caused because an incorrect type or property tree key was selected for getting a deserialized property tree from Config.",
-                type.FullName, known.GetType().FullName);
+                type.FullName,
+                known.GetType().FullName
+            );
         }
         reference.Target = DeserializeFromPropertyTree(type, tree);
         return reference.Target;

@@ -2,7 +2,10 @@ using System.Runtime.Serialization;
 
 namespace Palvane.Config;
 
-/// <summary>Base of the typed nodes of the configuration document. Its public fields are read by name; what the document lacks keeps its default.</summary>
+/// <summary>
+/// Base of the typed nodes of the configuration document. Its public fields are read by name; what the document lacks keeps its
+/// default.
+/// </summary>
 public abstract class ConfigNode : DataAsset, IDeserializationCallback, IExternalUpdateController, IExternalUpdateNotifier
 {
     /// <summary>A patch has changed the fields.</summary>

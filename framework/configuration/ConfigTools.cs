@@ -84,7 +84,10 @@ public static class ConfigTools
         }
         else
         {
-            using var reader = new StreamReader(new GZipStream(new MemoryStream(compressed.Bytes), CompressionMode.Decompress), Encoding.UTF8);
+            using var reader = new StreamReader(
+                new GZipStream(new MemoryStream(compressed.Bytes), CompressionMode.Decompress),
+                Encoding.UTF8
+            );
             text = reader.ReadToEnd();
             Log.Info("Loaded local config from compressed file.");
         }
@@ -150,7 +153,10 @@ public static class ConfigTools
                 result.AddPropertyTree(key, ThreeWayMerge(subtree, previousTree, currentTree));
         }
         foreach (var key in patch.Properties.Keys)
-            result.AddProperty(key, previous?.Properties.GetValueOrDefault(key) ?? current?.Properties.GetValueOrDefault(key) ?? CreateNull());
+            result.AddProperty(
+                key,
+                previous?.Properties.GetValueOrDefault(key) ?? current?.Properties.GetValueOrDefault(key) ?? CreateNull()
+            );
         return result;
     }
 
@@ -227,7 +233,10 @@ public static class ConfigTools
         }
         catch (Exception error) when (error is InvalidJsonFormatException or ArgumentException)
         {
-            Log.ErrorFormat("The saved configuration patch is damaged and was deleted. The shipped configuration stays in force.\n{0}", error);
+            Log.ErrorFormat(
+                "The saved configuration patch is damaged and was deleted. The shipped configuration stays in force.\n{0}",
+                error
+            );
             ForgetPatch();
         }
     }

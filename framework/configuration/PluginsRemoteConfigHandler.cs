@@ -11,7 +11,9 @@ public class PluginsRemoteConfigHandler : IRemoteConfigHandler
 
     public void Initialize(Action? configDownloadedCallback)
     {
-        _coreDiffKey = Core.Config?.GetDeserializedPropertyTree<PluginsRemoteHandlerConfig>(PluginsRemoteHandlerConfig.NodeKey)?.coreDiffKey;
+        _coreDiffKey = Core
+            .Config?.GetDeserializedPropertyTree<PluginsRemoteHandlerConfig>(PluginsRemoteHandlerConfig.NodeKey)
+            ?.coreDiffKey;
         if (!string.IsNullOrEmpty(_coreDiffKey))
             Core.InitializationSucceeded += FollowPlugins;
         configDownloadedCallback?.Invoke();

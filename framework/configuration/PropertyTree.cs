@@ -191,8 +191,11 @@ public class PropertyTree
         }
         if (Properties.ContainsKey(key) || PropertyTrees.ContainsKey(key))
         {
-            Exceptions.Throw(new ArgumentException(
-                $"A property with the same key '{key}' already exists in the property tree. Consider using AddOrUpdateProperty method if you want different behaviour."));
+            Exceptions.Throw(
+                new ArgumentException(
+                    $"A property with the same key '{key}' already exists in the property tree. Consider using AddOrUpdateProperty method if you want different behaviour."
+                )
+            );
             return false;
         }
         Properties.Add(key, property);

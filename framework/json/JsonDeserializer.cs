@@ -55,7 +55,8 @@ public static class JsonDeserializer
             TypeCode.Char => TryParseChar(text),
             TypeCode.DateTime => (DateTime.TryParse(text, invariant, out var moment), moment),
             _ when type == typeof(TimeSpan) => (TimeSpan.TryParse(text, invariant, out var span), span),
-            _ => ((bool, object?))(true, objectType is JsonObjectType.String or JsonObjectType.Number or JsonObjectType.Boolean ? text : null),
+            _ => ((bool, object?))
+                (true, objectType is JsonObjectType.String or JsonObjectType.Number or JsonObjectType.Boolean ? text : null),
         };
         return parsed;
     }
@@ -121,7 +122,9 @@ public static class JsonDeserializer
         public object? Read(Type type, PropertyTree tree)
         {
             if (type == typeof(object))
-                return tree.HasSequentialLayout ? ReadArray(typeof(object[]), tree) : ReadDictionary(typeof(Dictionary<string, object?>), tree);
+                return tree.HasSequentialLayout
+                    ? ReadArray(typeof(object[]), tree)
+                    : ReadDictionary(typeof(Dictionary<string, object?>), tree);
             if (type == typeof(PropertyTree))
                 return tree;
             if (type.IsArray)
@@ -218,7 +221,9 @@ public static class JsonDeserializer
                     if (TakesMembers(elementType, subtree, $"array[{key}]"))
                         array.SetValue(ReadMember(elementType, subtree), at);
                 }
-                else if (tree.Properties.TryGetValue(key, out var property) && TryConvert(elementType, property, $"array[{key}]", out var value))
+                else if (
+                    tree.Properties.TryGetValue(key, out var property) && TryConvert(elementType, property, $"array[{key}]", out var value)
+                )
                 {
                     array.SetValue(value, at);
                 }

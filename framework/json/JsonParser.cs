@@ -321,7 +321,9 @@ public static class JsonParser
         {
             var from = Math.Max(0, position - ExcerptLead);
             var excerpt = json.AsSpan(from, Math.Min(ExcerptLength, json.Length - from));
-            return new InvalidJsonFormatException(string.Create(CultureInfo.InvariantCulture, $"JSON error at '{position}' '{excerpt}': {what}"));
+            return new InvalidJsonFormatException(
+                string.Create(CultureInfo.InvariantCulture, $"JSON error at '{position}' '{excerpt}': {what}")
+            );
         }
     }
 }

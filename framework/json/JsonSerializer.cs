@@ -181,7 +181,10 @@ public static class JsonSerializer
                 if (!first)
                     Json.Append(',');
                 first = false;
-                JsonParser.AppendQuoted(Json, entry.Key as string ?? (entry.Key is Enum member ? member.ToString() : ObjectValueToString(entry.Key)));
+                JsonParser.AppendQuoted(
+                    Json,
+                    entry.Key as string ?? (entry.Key is Enum member ? member.ToString() : ObjectValueToString(entry.Key))
+                );
                 Json.Append(':');
                 Write(entry.Value, field, depth + 1);
             }
@@ -201,7 +204,8 @@ public static class JsonSerializer
                 return false;
             if (field.IsDefined(typeof(EncodeInstanceTypeToJsonAttribute)) || field.FieldType.IsAbstract)
                 return true;
-            return ReflectionUtility.IsListOrArray(field.FieldType) && ReflectionUtility.GetArrayTypeElementType(field.FieldType).IsAbstract;
+            return ReflectionUtility.IsListOrArray(field.FieldType)
+                && ReflectionUtility.GetArrayTypeElementType(field.FieldType).IsAbstract;
         }
     }
 }

@@ -231,7 +231,9 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
         label.Updated();
     }
 
-    /// <summary>The literal text or the translation, before its placeholders are filled. A missing translation shows its key as it is.</summary>
+    /// <summary>
+    /// The literal text or the translation, before its placeholders are filled. A missing translation shows its key as it is.
+    /// </summary>
     private string GetText(out bool takesParameters)
     {
         takesParameters = UseNonLocalizedTextInput;

@@ -81,7 +81,11 @@ internal sealed partial class TextMeasure
         var shown = piece;
         if (_richText && piece.Contains('<'))
             shown = RichTextRegex.Replace(piece.ToString(), "");
-        if (shown.IndexOfAnyExceptInRange('\0', '\u0590') >= 0 && shown.ToString() is var word && TextUtility.IsAnyCharacterRightToLeft(word))
+        if (
+            shown.IndexOfAnyExceptInRange('\0', '\u0590') >= 0
+            && shown.ToString() is var word
+            && TextUtility.IsAnyCharacterRightToLeft(word)
+        )
             shown = BidiText.ApplyBidiToText(word);
         var advance = 0;
         var height = 0;

@@ -19,7 +19,11 @@ public class BuildFilterSettings
     /// <summary>None for an empty name and for a class that is no output.</summary>
     public Type? OutputProviderType
     {
-        get => ReflectionUtility.GetTypeIncludingFormerNames(outputType) is { IsAbstract: false } type && type.IsAssignableTo(typeof(ILoggerOutput)) ? type : null;
+        get =>
+            ReflectionUtility.GetTypeIncludingFormerNames(outputType) is { IsAbstract: false } type
+            && type.IsAssignableTo(typeof(ILoggerOutput))
+                ? type
+                : null;
         set => outputType = value?.FullName;
     }
 }

@@ -2,7 +2,10 @@ using Palvane.FilteredLoggerConfigurator;
 
 namespace Palvane;
 
-[ServiceTypeKey("servicesFacade/servicesConfig/loggerConfiguratorServiceType", "Palvane.FilteredLoggerConfigurator.LoggerConfiguratorService")]
+[ServiceTypeKey(
+    "servicesFacade/servicesConfig/loggerConfiguratorServiceType",
+    "Palvane.FilteredLoggerConfigurator.LoggerConfiguratorService"
+)]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface ILoggerConfiguratorService : ICoreService
 {

@@ -57,24 +57,35 @@ public static class Log
     public static void Info(Func<string> messageBuilder) => Write(messageBuilder, 0, Severity.Info, null);
     public static void Info(Func<string> messageBuilder, uint priority) => Write(messageBuilder, priority, Severity.Info, null);
     public static void Info(Func<string> messageBuilder, EngineObject? context) => Write(messageBuilder, 0, Severity.Info, context);
-    public static void Info(Func<string> messageBuilder, uint priority, EngineObject? context) => Write(messageBuilder, priority, Severity.Info, context);
-    public static void InfoFormat(string format, params ReadOnlySpan<object?> args) => Write(new MessageArgs(format, args), 0, Severity.Info, null);
-    public static void InfoFormat(uint priority, string format, params ReadOnlySpan<object?> args) => Write(new MessageArgs(format, args), priority, Severity.Info, null);
-    public static void InfoFormat(EngineObject? context, string format, params ReadOnlySpan<object?> args) => Write(new MessageArgs(format, args), 0, Severity.Info, context);
-    public static void InfoFormat(uint priority, EngineObject? context, string format, params ReadOnlySpan<object?> args) => Write(new MessageArgs(format, args), priority, Severity.Info, context);
+    public static void Info(Func<string> messageBuilder, uint priority, EngineObject? context) =>
+        Write(messageBuilder, priority, Severity.Info, context);
+    public static void InfoFormat(string format, params ReadOnlySpan<object?> args) =>
+        Write(new MessageArgs(format, args), 0, Severity.Info, null);
+    public static void InfoFormat(uint priority, string format, params ReadOnlySpan<object?> args) =>
+        Write(new MessageArgs(format, args), priority, Severity.Info, null);
+    public static void InfoFormat(EngineObject? context, string format, params ReadOnlySpan<object?> args) =>
+        Write(new MessageArgs(format, args), 0, Severity.Info, context);
+    public static void InfoFormat(uint priority, EngineObject? context, string format, params ReadOnlySpan<object?> args) =>
+        Write(new MessageArgs(format, args), priority, Severity.Info, context);
 
     public static void Warning(object? message) => Write(message, 0, Severity.Warning, null);
     public static void Warning(object? message, uint priority) => Write(message, priority, Severity.Warning, null);
     public static void Warning(object? message, EngineObject? context) => Write(message, 0, Severity.Warning, context);
-    public static void Warning(object? message, uint priority, EngineObject? context) => Write(message, priority, Severity.Warning, context);
+    public static void Warning(object? message, uint priority, EngineObject? context) =>
+        Write(message, priority, Severity.Warning, context);
     public static void Warning(Func<string> messageBuilder) => Write(messageBuilder, 0, Severity.Warning, null);
     public static void Warning(Func<string> messageBuilder, uint priority) => Write(messageBuilder, priority, Severity.Warning, null);
     public static void Warning(Func<string> messageBuilder, EngineObject? context) => Write(messageBuilder, 0, Severity.Warning, context);
-    public static void Warning(Func<string> messageBuilder, uint priority, EngineObject? context) => Write(messageBuilder, priority, Severity.Warning, context);
-    public static void WarningFormat(string format, params ReadOnlySpan<object?> args) => Write(new MessageArgs(format, args), 0, Severity.Warning, null);
-    public static void WarningFormat(uint priority, string format, params ReadOnlySpan<object?> args) => Write(new MessageArgs(format, args), priority, Severity.Warning, null);
-    public static void WarningFormat(EngineObject? context, string format, params ReadOnlySpan<object?> args) => Write(new MessageArgs(format, args), 0, Severity.Warning, context);
-    public static void WarningFormat(uint priority, EngineObject? context, string format, params ReadOnlySpan<object?> args) => Write(new MessageArgs(format, args), priority, Severity.Warning, context);
+    public static void Warning(Func<string> messageBuilder, uint priority, EngineObject? context) =>
+        Write(messageBuilder, priority, Severity.Warning, context);
+    public static void WarningFormat(string format, params ReadOnlySpan<object?> args) =>
+        Write(new MessageArgs(format, args), 0, Severity.Warning, null);
+    public static void WarningFormat(uint priority, string format, params ReadOnlySpan<object?> args) =>
+        Write(new MessageArgs(format, args), priority, Severity.Warning, null);
+    public static void WarningFormat(EngineObject? context, string format, params ReadOnlySpan<object?> args) =>
+        Write(new MessageArgs(format, args), 0, Severity.Warning, context);
+    public static void WarningFormat(uint priority, EngineObject? context, string format, params ReadOnlySpan<object?> args) =>
+        Write(new MessageArgs(format, args), priority, Severity.Warning, context);
 
     public static void Error(object? message) => Write(message, 0, Severity.Error, null);
     public static void Error(object? message, uint priority) => Write(message, priority, Severity.Error, null);
@@ -83,11 +94,16 @@ public static class Log
     public static void Error(Func<string> messageBuilder) => Write(messageBuilder, 0, Severity.Error, null);
     public static void Error(Func<string> messageBuilder, uint priority) => Write(messageBuilder, priority, Severity.Error, null);
     public static void Error(Func<string> messageBuilder, EngineObject? context) => Write(messageBuilder, 0, Severity.Error, context);
-    public static void Error(Func<string> messageBuilder, uint priority, EngineObject? context) => Write(messageBuilder, priority, Severity.Error, context);
-    public static void ErrorFormat(string format, params ReadOnlySpan<object?> args) => Write(new MessageArgs(format, args), 0, Severity.Error, null);
-    public static void ErrorFormat(uint priority, string format, params ReadOnlySpan<object?> args) => Write(new MessageArgs(format, args), priority, Severity.Error, null);
-    public static void ErrorFormat(EngineObject? context, string format, params ReadOnlySpan<object?> args) => Write(new MessageArgs(format, args), 0, Severity.Error, context);
-    public static void ErrorFormat(uint priority, EngineObject? context, string format, params ReadOnlySpan<object?> args) => Write(new MessageArgs(format, args), priority, Severity.Error, context);
+    public static void Error(Func<string> messageBuilder, uint priority, EngineObject? context) =>
+        Write(messageBuilder, priority, Severity.Error, context);
+    public static void ErrorFormat(string format, params ReadOnlySpan<object?> args) =>
+        Write(new MessageArgs(format, args), 0, Severity.Error, null);
+    public static void ErrorFormat(uint priority, string format, params ReadOnlySpan<object?> args) =>
+        Write(new MessageArgs(format, args), priority, Severity.Error, null);
+    public static void ErrorFormat(EngineObject? context, string format, params ReadOnlySpan<object?> args) =>
+        Write(new MessageArgs(format, args), 0, Severity.Error, context);
+    public static void ErrorFormat(uint priority, EngineObject? context, string format, params ReadOnlySpan<object?> args) =>
+        Write(new MessageArgs(format, args), priority, Severity.Error, context);
 
     /// <summary>Whether a message of the calling method would be written.</summary>
     public static bool CanDisplayLog(Severity severity) => CanDisplayLog(0, severity);

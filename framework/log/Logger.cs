@@ -78,7 +78,11 @@ public sealed class Logger
         var left = Array.FindAll(_outputConfigurations, configuration => configuration.Config != config);
         if (left.Length == _outputConfigurations.Length)
             return;
-        if (config.DisableBuiltInOutput && _builtInOutputConfiguration is { } builtIn && !left.Any(static other => other.Config.DisableBuiltInOutput))
+        if (
+            config.DisableBuiltInOutput
+            && _builtInOutputConfiguration is { } builtIn
+            && !left.Any(static other => other.Config.DisableBuiltInOutput)
+        )
             left = [.. left, builtIn];
         Replace(left);
     }
@@ -87,7 +91,12 @@ public sealed class Logger
         Accepts(_defaultOutputConfiguration, priority, severity, ref categories);
 
     public bool CanDisplayLog(ILoggerOutputConfig outputConfig, uint priority, Severity severity, string[]? categories) =>
-        Accepts(Array.Find(_outputConfigurations, configuration => configuration.Config == outputConfig), priority, severity, ref categories);
+        Accepts(
+            Array.Find(_outputConfigurations, configuration => configuration.Config == outputConfig),
+            priority,
+            severity,
+            ref categories
+        );
 
     /// <summary>The namespaces, type and method that the message comes from, from the outermost to the whole path.</summary>
     internal string[]? GetCallerCategories()
@@ -177,7 +186,11 @@ public sealed class Logger
             return [];
         var named = categories.Where(static filter => filter?.category is not null);
         var sorted = named.OrderByDescending(static filter => filter.category.Count(static character => character == '.')).ToArray();
-        var duplicates = sorted.GroupBy(static filter => filter.category).Where(static group => group.Count() > 1).Select(static group => group.Key).ToArray();
+        var duplicates = sorted
+            .GroupBy(static filter => filter.category)
+            .Where(static group => group.Count() > 1)
+            .Select(static group => group.Key)
+            .ToArray();
         if (duplicates.Length == 0)
             return sorted;
         Log(

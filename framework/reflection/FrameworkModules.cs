@@ -60,17 +60,35 @@ public static class FrameworkModules
 
     public static ModuleTypes Assets { get; } = new("Assets", typeof(AssetsService));
 
-    public static ModuleTypes Metadata { get; } = new("ApplicationMetadata", typeof(ApplicationMetadataService), typeof(IApplicationMetadataService));
+    public static ModuleTypes Metadata { get; } =
+        new("ApplicationMetadata", typeof(ApplicationMetadataService), typeof(IApplicationMetadataService));
 
     /// <summary>What is known when the program brings no table of its own.</summary>
     public static IReadOnlyList<ModuleTypes> All { get; } = [Facade, Legacy, Localization, Core, LoggerConfigurator, Assets, Metadata];
 
     [Obsolete("Only for the table.")]
     private static Type[] LegacyTypes =>
-    [
-        typeof(ICoreModule), typeof(IAsyncCoreModule), typeof(CoreModule), typeof(AsyncCoreModule), typeof(ActivityModule),
-        typeof(IActivityModule), typeof(IStateModule), typeof(IUIModule), typeof(IPluginsModule), typeof(ILoggerConfiguratorModule),
-        typeof(ILocaleService), typeof(ILocaleModule), typeof(IInputModule), typeof(IDataModule), typeof(IAudioModule),
-        typeof(IAdvertsModule), typeof(IBehaviourHostModule), typeof(BehaviourHost), typeof(AssetsModule), typeof(LocaleService), typeof(Locale),
-    ];
+        [
+            typeof(ICoreModule),
+            typeof(IAsyncCoreModule),
+            typeof(CoreModule),
+            typeof(AsyncCoreModule),
+            typeof(ActivityModule),
+            typeof(IActivityModule),
+            typeof(IStateModule),
+            typeof(IUIModule),
+            typeof(IPluginsModule),
+            typeof(ILoggerConfiguratorModule),
+            typeof(ILocaleService),
+            typeof(ILocaleModule),
+            typeof(IInputModule),
+            typeof(IDataModule),
+            typeof(IAudioModule),
+            typeof(IAdvertsModule),
+            typeof(IBehaviourHostModule),
+            typeof(BehaviourHost),
+            typeof(AssetsModule),
+            typeof(LocaleService),
+            typeof(Locale),
+        ];
 }

@@ -133,9 +133,13 @@ public static partial class ReflectionUtility
         if (type is null || type == typeof(void) || !type.IsValueType)
             return null;
         if (type.ContainsGenericParameters)
-            throw new ArgumentException($"The supplied value type <{type}> contains generic parameters, so the default value cannot be retrieved");
+            throw new ArgumentException(
+                $"The supplied value type <{type}> contains generic parameters, so the default value cannot be retrieved"
+            );
         if (!type.IsVisible)
-            throw new ArgumentException($"The supplied value type <{type}> is not a publicly-visible type, so the default value cannot be retrieved");
+            throw new ArgumentException(
+                $"The supplied value type <{type}> is not a publicly-visible type, so the default value cannot be retrieved"
+            );
         try
         {
             return Activator.CreateInstance(type);

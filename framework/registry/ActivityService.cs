@@ -209,7 +209,8 @@ public class ActivityService : AsyncCoreService, IActivityService
         if (!IsEntered && !_isAwaitingStateTransitionDuringExit)
         {
             Log.Warning(
-                "Activity State became active without use of Core.Activity service. This is not recommended.Use 'Core.Activity.Enter' instead of manipulating ActivityState yourself.");
+                "Activity State became active without use of Core.Activity service. This is not recommended.Use 'Core.Activity.Enter' instead of manipulating ActivityState yourself."
+            );
             return;
         }
         if (_activityState is null)

@@ -36,7 +36,9 @@ public sealed class CoreInitializer
         get
         {
             if (_servicesFacadeConfigNode == null)
-                _servicesFacadeConfigNode = Config?.GetDeserializedPropertyTree<ServicesFacadeConfigNode>(Palvane.Config.ServicesFacadeConfigNode.NodeKey);
+                _servicesFacadeConfigNode = Config?.GetDeserializedPropertyTree<ServicesFacadeConfigNode>(
+                    Palvane.Config.ServicesFacadeConfigNode.NodeKey
+                );
             return _servicesFacadeConfigNode;
         }
     }
@@ -45,8 +47,11 @@ public sealed class CoreInitializer
     {
         if (Config is not null)
             return;
-        var slot = FindSlot(typeof(Config.Config)) ?? throw new ArgumentException(
-            $"Type '{_coreClassType.FullName}' does not contain public static Config property and as such is not fit to be treated as 'Core' class.");
+        var slot =
+            FindSlot(typeof(Config.Config))
+            ?? throw new ArgumentException(
+                $"Type '{_coreClassType.FullName}' does not contain public static Config property and as such is not fit to be treated as 'Core' class."
+            );
         Config = ConfigTools.LoadConfig();
         slot.SetValue(null, Config);
     }
@@ -61,7 +66,8 @@ public sealed class CoreInitializer
         if (IsInitializing)
         {
             Log.Warning(
-                "Core is in process of initialization. Cannot Initialize it again until current initialization process fails or until it's deinitialized.");
+                "Core is in process of initialization. Cannot Initialize it again until current initialization process fails or until it's deinitialized."
+            );
             return;
         }
         IsInitializing = true;

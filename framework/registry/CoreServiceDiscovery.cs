@@ -11,7 +11,9 @@ internal sealed class CoreServiceDiscovery
 
     public CoreServiceDiscovery(PropertyTree? config)
     {
-        var candidates = ReflectionUtility.GetInheritingTypes(typeof(ICoreService), includeAbstract: true, includeInterfaces: true).ToList();
+        var candidates = ReflectionUtility
+            .GetInheritingTypes(typeof(ICoreService), includeAbstract: true, includeInterfaces: true)
+            .ToList();
         _keyedTypes = candidates.FindAll(static type => type.IsDefined(typeof(ServiceTypeKeyAttribute), inherit: false));
         foreach (var type in candidates)
             if (!type.IsAbstract && !_keyedTypes.Exists(keyed => type.IsAssignableTo(keyed)))
@@ -37,7 +39,8 @@ internal sealed class CoreServiceDiscovery
         {
             throw new InvalidOperationException(
                 $"Core initialization failed. Cyclic dependency between services found. Details can be found in inner exception:\n'{error}'",
-                error);
+                error
+            );
         }
     }
 
@@ -72,7 +75,10 @@ internal sealed class CoreServiceDiscovery
     {
         var text = new StringBuilder(
             $"Cannot Initialize Core. Services required by '{service.ServiceType!.FullName}' are not set up correctly.");
-        var missing = required.Where(type => !found.Exists(entry => entry.Matches(type))).Select(static type => $"'{type.FullName}'").ToArray();
+        var missing = required
+            .Where(type => !found.Exists(entry => entry.Matches(type)))
+            .Select(static type => $"'{type.FullName}'")
+            .ToArray();
         if (missing.Length > 0)
             text.Append($"\nMissing required services: {string.Join(", ", missing)}.");
         var redundant = required.Where(type => found.Count(entry => entry.Matches(type)) > 1).ToArray();

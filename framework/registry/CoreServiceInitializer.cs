@@ -46,8 +46,11 @@ public abstract class CoreServiceInitializer
         // The name of the class may come from the configuration: what does not fit is not made.
         if (!ServiceType.IsAssignableTo(ServiceIdentifyingType))
         {
-            Exceptions.Throw(new InvalidOperationException(
-                $"'{ServiceType.FullName}' is not an implementation of '{ServiceIdentifyingType.FullName}'. Invalid 'Services Facade Config'."));
+            Exceptions.Throw(
+                new InvalidOperationException(
+                    $"'{ServiceType.FullName}' is not an implementation of '{ServiceIdentifyingType.FullName}'. Invalid 'Services Facade Config'."
+                )
+            );
             return;
         }
         ServiceInstance = (ICoreService?)ReflectionUtility.CreateInstance(ServiceType);

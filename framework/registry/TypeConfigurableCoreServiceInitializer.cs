@@ -28,7 +28,8 @@ public sealed class TypeConfigurableCoreServiceInitializer : CoreServiceInitiali
         {
             Log.ErrorFormat(
                 "The reflected type {0} was not found in Assembly. This might have happened because of namespace change. Please verify your 'Services Facade Config'",
-                configured);
+                configured
+            );
         }
         return type;
     }

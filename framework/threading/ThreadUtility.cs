@@ -14,7 +14,9 @@ public static class ThreadUtility
     /// <summary>False on every thread until the first scene has been loaded.</summary>
     public static bool IsMainThread => Environment.CurrentManagedThreadId == _mainThreadId;
 
-    /// <summary>A host runs the queue once a frame. Without one, as while the start waits for remote values, the queue asks for itself.</summary>
+    /// <summary>
+    /// A host runs the queue once a frame. Without one, as while the start waits for remote values, the queue asks for itself.
+    /// </summary>
     internal static bool HasHost { get; set; }
 
     public static void SetMainThreadId()
@@ -38,7 +40,8 @@ public static class ThreadUtility
         if (!_wasDispatched)
         {
             Log.Warning(
-                "The main thread dispatcher method was never called. Make sure that the method ThreadUtility.InvokeAwaitingCallbacks is invoked, or that BehaviourHost service is installed for Engine.");
+                "The main thread dispatcher method was never called. Make sure that the method ThreadUtility.InvokeAwaitingCallbacks is invoked, or that BehaviourHost service is installed for Engine."
+            );
         }
         callback();
     }

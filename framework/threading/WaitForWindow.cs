@@ -7,7 +7,8 @@ public abstract class WaitForWindow(IWindow? window) : IEnumerator
 {
     object? IEnumerator.Current => null;
 
-    public bool MoveNext() => window is not null && !IsDone(window) && (IsUnderWay(window) || (Core.UI is { } service && IsQueued(service, window)));
+    public bool MoveNext() =>
+        window is not null && !IsDone(window) && (IsUnderWay(window) || (Core.UI is { } service && IsQueued(service, window)));
 
     void IEnumerator.Reset() => throw new NotSupportedException();
 

@@ -73,7 +73,8 @@ public class FileDownloadRequest
             {
                 FailRequest(
                     $"Destination target file ({DestinationPath}) exists. Set OverwriteIfExists to true, if you want to enable file overwrites.",
-                    FileDownloaderStatusCode.FileAlreadyExist);
+                    FileDownloaderStatusCode.FileAlreadyExist
+                );
                 return;
             }
             CreateFolder();

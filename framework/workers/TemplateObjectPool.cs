@@ -8,12 +8,22 @@ public class TemplateObjectPool : BaseObjectPool<SceneObject>
     private readonly bool _applyScale;
     private readonly PoolCallbacks<SceneObject> _callbacks;
 
-    public TemplateObjectPool(string path, SceneObject? parent = null, bool applyScale = false, PoolCallbacks<SceneObject>? callbacks = null)
+    public TemplateObjectPool(
+        string path,
+        SceneObject? parent = null,
+        bool applyScale = false,
+        PoolCallbacks<SceneObject>? callbacks = null
+    )
         : this(Load(path), parent, applyScale, callbacks)
     {
     }
 
-    public TemplateObjectPool(SceneObject? template, SceneObject? parent = null, bool applyScale = false, PoolCallbacks<SceneObject>? callbacks = null)
+    public TemplateObjectPool(
+        SceneObject? template,
+        SceneObject? parent = null,
+        bool applyScale = false,
+        PoolCallbacks<SceneObject>? callbacks = null
+    )
     {
         if (template == null)
             throw new ArgumentNullException(nameof(template), "TemplateObjectPool requires template that is not a null reference.");

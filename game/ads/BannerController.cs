@@ -76,7 +76,10 @@ public sealed class BannerController : Component
     public bool IsBoardWithBanner(Board board) => boardsWithBanner.Contains(board);
 
     public bool CanShowBanner(Board board) =>
-        QvPluginsBinding.IsReady && IsBoardWithBanner(board) && GameManager.Instance is { AttemptsCounter: > 1 } && DeviceFacts.NetworkReachable;
+        QvPluginsBinding.IsReady
+        && IsBoardWithBanner(board)
+        && GameManager.Instance is { AttemptsCounter: > 1 }
+        && DeviceFacts.NetworkReachable;
 
     private void HandleBoardShow(Board board)
     {

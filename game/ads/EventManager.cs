@@ -68,7 +68,10 @@ public sealed class EventManager : Component
         if (!isUnlocked)
             return;
         if (CanUseAppsFlyerEventForValue(type, LevelIndex))
-            SendAppsFlyerEvent($"UNLOCKED_LEVEL_{Text(level)}", new() { ["GAMES_PLAYED"] = Text(GamesPlayed), ["VIDEO_COUNT"] = Text(VideoSuccessCount) });
+            SendAppsFlyerEvent(
+                $"UNLOCKED_LEVEL_{Text(level)}",
+                new() { ["GAMES_PLAYED"] = Text(GamesPlayed), ["VIDEO_COUNT"] = Text(VideoSuccessCount) }
+            );
         if (CanUseAppsFlyerEventForValue(EventType.LEVEL_COMPLETED, LevelIndex))
             SendAppsFlyerEvent("level_completed", new() { ["LEVEL_ID"] = Text(LevelIndex + 1) });
     }
@@ -111,7 +114,10 @@ public sealed class EventManager : Component
             p["VIDEO_COUNT"] = VideoSuccessCount;
         });
         if (isSuccess && CanUseAppsFlyerEventForValue(type, VideoSuccessCount))
-            SendAppsFlyerEvent($"REWARDED_VIDEO_{Text(VideoSuccessCount)}", new() { ["GAMES_PLAYED"] = Text(GamesPlayed), ["TYPE"] = reason.ToString() });
+            SendAppsFlyerEvent(
+                $"REWARDED_VIDEO_{Text(VideoSuccessCount)}",
+                new() { ["GAMES_PLAYED"] = Text(GamesPlayed), ["TYPE"] = reason.ToString() }
+            );
     }
 
     public static void LogSocialButtonEvent(string networkName) => Log(networkName.ToUpperInvariant() + "_BUTTON_DOWN", AddGamesPlayed);

@@ -46,7 +46,9 @@ public sealed partial class QvPluginsBinding
     private bool wasShowedInterstitial;
 
     private static bool MayShowAds =>
-        !isInReview && !DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD) && DebugController.GetDebugValue(DebugValueType.HUD_ENABLED);
+        !isInReview
+        && !DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD)
+        && DebugController.GetDebugValue(DebugValueType.HUD_ENABLED);
 
     private void ReadInterstitialValues()
     {
@@ -206,7 +208,11 @@ public sealed partial class QvPluginsBinding
 
     private void ShowInterstitialWaitingScreen()
     {
-        if (isInterstitialWaitingScreen || !DeviceFacts.NetworkReachable || !RemoteValue.GetParameter("_GAME_INTERSTITIAL_WAITING_SCREEN", false))
+        if (
+            isInterstitialWaitingScreen
+            || !DeviceFacts.NetworkReachable
+            || !RemoteValue.GetParameter("_GAME_INTERSTITIAL_WAITING_SCREEN", false)
+        )
             return;
         isInterstitialWaitingScreen = true;
         StartRoutine(InterstitialWaitingScreen(), nameof(InterstitialWaitingScreen));

@@ -40,7 +40,11 @@ public sealed partial class QvPluginsBinding
     {
         get
         {
-            if (firstRVForFree && GameManager.Instance is { AttemptsCounter: 1 } && BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true)
+            if (
+                firstRVForFree
+                && GameManager.Instance is { AttemptsCounter: 1 }
+                && BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true
+            )
                 return true;
             return !isInReview && RV_FREE_REWARD_INTERVAL > 0 && resultScreenRewardVideoCounter >= RV_FREE_REWARD_INTERVAL;
         }
@@ -185,7 +189,10 @@ public sealed partial class QvPluginsBinding
         End();
         HideWaitingScreen();
         QuestionPopup.Instance?.ShowPopup(
-            LocalizeString.GetLocalize("sorry", "Sorry"), LocalizeString.GetLocalize(messageKey, message), LocalizeString.GetLocalize("ok", "Ok"));
+            LocalizeString.GetLocalize("sorry", "Sorry"),
+            LocalizeString.GetLocalize(messageKey, message),
+            LocalizeString.GetLocalize("ok", "Ok")
+        );
         Resume();
     }
 

@@ -73,7 +73,9 @@ public static class RemoteValue
     }
 
     private static string? Find(string key) =>
-        QvPluginsBinding.IsReady && RemoteConfigService is { } service && service.RemoteConfig.TryGetValue(key, out var value) ? value : null;
+        QvPluginsBinding.IsReady && RemoteConfigService is { } service && service.RemoteConfig.TryGetValue(key, out var value)
+            ? value
+            : null;
 
     // Signs as in every locale: a device's own minus sign must not change what a key means.
     private static bool TryParse(string text, out int value) =>

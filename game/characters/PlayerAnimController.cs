@@ -63,7 +63,8 @@ public sealed class PlayerAnimController : Component
         canUseSlideBlend = Has(rideSlideLeftAnim, rideSlideRightAnim);
     }
 
-    private bool Has(string first, string second) => playerAnim != null && playerAnim.HasAnimation(first) && playerAnim.HasAnimation(second);
+    private bool Has(string first, string second) =>
+        playerAnim != null && playerAnim.HasAnimation(first) && playerAnim.HasAnimation(second);
 
     protected override void OnFirstFrame()
     {

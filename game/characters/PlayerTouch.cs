@@ -14,7 +14,8 @@ public static class PlayerTouch
 
     /// <summary>The character, or the vehicle until he is thrown out of it.</summary>
     public static bool IsCharacterOrSeat(this Collider other) =>
-        other.Above<RearWheelDrive>() is { } vehicle && vehicle.ragdollController.OrNone() is not { ragdollEnabled: true } || other.IsCharacter();
+        other.Above<RearWheelDrive>() is { } vehicle && vehicle.ragdollController.OrNone() is not { ragdollEnabled: true }
+        || other.IsCharacter();
 
     public static bool IsCharacter(this Collider other) =>
         other.Above<RagdollController>() is not null || other.Above<RagdollSoundController>() is not null;

@@ -78,7 +78,11 @@ public sealed partial class RagdollController
         var head = cameraFPV.Transform;
         head.LocalPosition = Maths.Lerp(head.LocalPosition, held ? cameraInputPositionFPV : Vector3.Zero, turn);
         targetCameraRotationFPV.X = held ? 30 : 0;
-        cameraFPV.FieldOfView = Maths.Lerp(cameraFPV.FieldOfView, held ? defaultFieldOfViewFPV * HeldFieldOfView : defaultFieldOfViewFPV, delta * 3);
+        cameraFPV.FieldOfView = Maths.Lerp(
+            cameraFPV.FieldOfView,
+            held ? defaultFieldOfViewFPV * HeldFieldOfView : defaultFieldOfViewFPV,
+            delta * 3
+        );
         head.LocalRotation = Maths.Slerp(head.LocalRotation, Maths.FromEuler(targetCameraRotationFPV), turn);
     }
 }

@@ -18,7 +18,11 @@ public sealed partial class RagdollController
     public bool isAloft { get; private set; }
 
     /// <summary>Flies by himself, awake, and goes where the finger leads him.</summary>
-    public bool IsSteered => (CharacterEditions.FliesFromStart.HasCurrent || animatedRagdollEnabled) && ragdollEnabled && !physicRagdollEnabled && !isRunningStage;
+    public bool IsSteered =>
+        (CharacterEditions.FliesFromStart.HasCurrent || animatedRagdollEnabled)
+        && ragdollEnabled
+        && !physicRagdollEnabled
+        && !isRunningStage;
 
     /// <summary>Seconds for which he does not fall, though the finger is up.</summary>
     public float FliesOnFor { get; set; }

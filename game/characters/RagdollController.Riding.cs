@@ -127,7 +127,9 @@ public sealed partial class RagdollController
             startingVelocity = Vector3.Zero;
             return;
         }
-        var more = NewCarCounterManager.Instance?.SelectedCarSettings is { CanAddMoreBoost: true } car ? (car.addMoreBoostFactor - 1) * 0.2f + 1 : 1;
+        var more = NewCarCounterManager.Instance?.SelectedCarSettings is { CanAddMoreBoost: true } car
+            ? (car.addMoreBoostFactor - 1) * 0.2f + 1
+            : 1;
         var power = CharacterEditions.IgnoresPower.HasCurrent ? 1 : PowerIndicator.power;
         startingVelocity = level.GetStartingVelocity(upgrades) * more * power;
     }

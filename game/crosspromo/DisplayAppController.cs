@@ -13,7 +13,14 @@ public static class DisplayAppController
     private const string StorePage = "https://play.google.com/store/apps/details?id=%@";
 
     private static readonly string[] android_displayAppID =
-        ["com.zentrik.abrelo", "com.zentrik.bexhal", "com.zentrik.corvash", "com.zentrik.dunevro", "com.zentrik.elmaric", "com.zentrik.farrowen"];
+    [
+        "com.zentrik.abrelo",
+        "com.zentrik.bexhal",
+        "com.zentrik.corvash",
+        "com.zentrik.dunevro",
+        "com.zentrik.elmaric",
+        "com.zentrik.farrowen",
+    ];
 
     private static string currentAppID = "";
     private static string currentOpeningCrossPromoID = "";
@@ -60,7 +67,8 @@ public static class DisplayAppController
         bool.TryParse(GetParameter(key, ""), out var value) ? value : defaultValue;
 
     /// <summary>Empty for games without a page in the store.</summary>
-    public static string GetAppID(DisplayAppEnumType app) => (int)app is >= 0 and var index && index < android_displayAppID.Length ? android_displayAppID[index] : "";
+    public static string GetAppID(DisplayAppEnumType app) =>
+        (int)app is >= 0 and var index && index < android_displayAppID.Length ? android_displayAppID[index] : "";
 
     /// <summary>Ignored until the player is back from the game before.</summary>
     public static void DisplayAppPage(DisplayAppEnumType app, string campaignName)

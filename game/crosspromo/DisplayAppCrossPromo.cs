@@ -35,7 +35,10 @@ public static class DisplayAppCrossPromo
     /// <summary>The game can be offered with its icon.</summary>
     public static bool IsUrlIconAvailable(DisplayAppEnumType app) =>
         app != DisplayAppEnumType.NONE
-        && (AlwaysAvailable.GetValueOrDefault(MultiProjectTypeConfig.MultiProjectType)?.Contains(app) == true || IsUrlIconAvailable(app.ToString()));
+        && (
+            AlwaysAvailable.GetValueOrDefault(MultiProjectTypeConfig.MultiProjectType)?.Contains(app) == true
+            || IsUrlIconAvailable(app.ToString())
+        );
 
     public static bool IsUrlIconAvailable(string appID) => GetCrossPromoUrl(appID, AvailabilityCampaign).Length > 0;
 

@@ -24,7 +24,8 @@ public sealed class DisplayAppCrossPromoConfig : DataAsset
         get
         {
             if (_instance == null)
-                _instance = ContentStore.Load<DisplayAppCrossPromoConfig>(configName) ?? Create<DisplayAppCrossPromoConfig>(static _ => { });
+                _instance =
+                    ContentStore.Load<DisplayAppCrossPromoConfig>(configName) ?? Create<DisplayAppCrossPromoConfig>(static _ => { });
             return _instance;
         }
     }

@@ -47,7 +47,8 @@ public sealed class DisplayAppCrossPromoInfo
 
     public bool IsRewardVideoAvailable => AppTypeID.Length > 0 && rewardVideoInfos.IsAvailable && IsAvailableInRemoteConfig;
 
-    public bool IsEqualsAppID(string? appID, bool preventAppWhenNONE) => DisplayAppTypeIDs.EqualsAppID(appID, AppTypeID, preventAppWhenNONE);
+    public bool IsEqualsAppID(string? appID, bool preventAppWhenNONE) =>
+        DisplayAppTypeIDs.EqualsAppID(appID, AppTypeID, preventAppWhenNONE);
 
     /// <summary>Takes over what the other entry has to say.</summary>
     public void UpdateInfos(DisplayAppCrossPromoInfo other)

@@ -49,7 +49,11 @@ public sealed class DisplayAppPanel : Component
 
     /// <summary>One of them could pay for a reward.</summary>
     public static bool CanShowAnyVideoReward =>
-        IsOn && (Catalogue.AllAvailableRewardVideoInfos.Length > 0 || instance!.canUseInterstitialAsVideo && Catalogue.AllAvailableInterstitialInfos.Length > 0);
+        IsOn
+        && (
+            Catalogue.AllAvailableRewardVideoInfos.Length > 0
+            || instance!.canUseInterstitialAsVideo && Catalogue.AllAvailableInterstitialInfos.Length > 0
+        );
 
     private static bool IsOn => instance != null && DisplayAppController.IsCrossPromoNoFillEnabled;
 
@@ -87,7 +91,12 @@ public sealed class DisplayAppPanel : Component
         if (app is null || !(isVideo ? app.IsRewardVideoAvailable : app.IsInterstitialAvailable))
             return false;
         currentVideoInfo = app;
-        return Display(isVideo ? PlayClip(app.rewardVideoInfos.GetRandomClip(), loop: false) : ShowPicture(app), videoTimeToClose, click, close);
+        return Display(
+            isVideo ? PlayClip(app.rewardVideoInfos.GetRandomClip(), loop: false) : ShowPicture(app),
+            videoTimeToClose,
+            click,
+            close
+        );
     }
 
     public void ButtonClose()
@@ -126,7 +135,8 @@ public sealed class DisplayAppPanel : Component
         ClearRenderTexture();
     }
 
-    private static DisplayAppCrossPromoInfo? Pick(DisplayAppCrossPromoInfo[] apps) => apps.Length > 0 ? apps[Chance.Range(0, apps.Length)] : null;
+    private static DisplayAppCrossPromoInfo? Pick(DisplayAppCrossPromoInfo[] apps) =>
+        apps.Length > 0 ? apps[Chance.Range(0, apps.Length)] : null;
 
     private bool Display(bool isPrepared, int timeToClose, Action<DisplayAppCrossPromoInfo> click, Action<DisplayAppCrossPromoInfo> close)
     {

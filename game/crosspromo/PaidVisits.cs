@@ -28,7 +28,9 @@ internal sealed class PaidVisits
 
     public DisplayAppCrossPromoInfo? NextInfo => DisplayAppCrossPromoConfig.Instance.GetAppSettingsInfo(Next);
 
-    /// <summary>The publisher's order, or else the given one, then the rest of the catalogue. Games that give a vehicle pay with that.</summary>
+    /// <summary>
+    /// The publisher's order, or else the given one, then the rest of the catalogue. Games that give a vehicle pay with that.
+    /// </summary>
     /// <param name="owner">Named when the publisher's order is unreadable.</param>
     public void Offer(string owner, IReadOnlyList<DisplayAppEnumType> usualOrder)
     {
@@ -49,7 +51,8 @@ internal sealed class PaidVisits
 
     public bool Contains(DisplayAppEnumType app) => apps.Contains(app);
 
-    public bool IsVisited(DisplayAppEnumType app) => app != DisplayAppEnumType.NONE && apps.Count > 0 && Preferences.Get(KeyOf(app), 0) == 1;
+    public bool IsVisited(DisplayAppEnumType app) =>
+        app != DisplayAppEnumType.NONE && apps.Count > 0 && Preferences.Get(KeyOf(app), 0) == 1;
 
     public void MarkVisited(DisplayAppEnumType app) => Preferences.Set(KeyOf(app), 1);
 

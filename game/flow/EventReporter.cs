@@ -26,11 +26,20 @@ public sealed class EventReporter : Component
         ("level", LevelSelectController.CurrentLevelIndex),
         ("attempt", GameManager.Instance?.AttemptsCounter));
 
-    private static void ReportEnd() => EventLines.Write(
-        "run.ended",
-        ("distance", Distance),
-        ("won", GameManager.win || FinishTrigger.IsDone || FinishTarget.IsDone || LiveOpsManager.Instance is { win: true } || CarTypeController.Instance is { ItsVictory: true }),
-        ("reason", EndReason));
+    private static void ReportEnd() =>
+        EventLines.Write(
+            "run.ended",
+            ("distance", Distance),
+            (
+                "won",
+                GameManager.win
+                    || FinishTrigger.IsDone
+                    || FinishTarget.IsDone
+                    || LiveOpsManager.Instance is { win: true }
+                    || CarTypeController.Instance is { ItsVictory: true }
+            ),
+            ("reason", EndReason)
+        );
 
     /// <summary>A vehicle that was given up rolls on; what counts stands on the result page.</summary>
     private static int Distance =>

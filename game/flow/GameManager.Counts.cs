@@ -84,7 +84,15 @@ public sealed partial class GameManager
     private static void CountRunOfDay()
     {
         var now = Clock.UtcNow + TimeZoneOffset;
-        if (!DateTime.TryParseExact(Preferences.Get("LastRunDate", ""), "o", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var last))
+        if (
+            !DateTime.TryParseExact(
+                Preferences.Get("LastRunDate", ""),
+                "o",
+                CultureInfo.InvariantCulture,
+                DateTimeStyles.RoundtripKind,
+                out var last
+            )
+        )
             last = DateTime.MinValue;
         if (now - last >= TimeSpan.FromDays(1))
             Preferences.Set("RunCount", 0);

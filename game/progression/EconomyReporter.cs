@@ -28,7 +28,12 @@ public sealed class EconomyReporter : Component
     private static void ReportWallet(uint oldValue, uint newValue)
     {
         if (CoinsManager.Instance is { } wallets)
-            EventLines.Write("wallet", ("coins", wallets.coinsValueFast), ("gems", wallets.gemsValueFast), ("tickets", wallets.ticketsValueFast));
+            EventLines.Write(
+                "wallet",
+                ("coins", wallets.coinsValueFast),
+                ("gems", wallets.gemsValueFast),
+                ("tickets", wallets.ticketsValueFast)
+            );
     }
 
     private static void ReportEngine(int level) => ReportUpgrade("engine", level);

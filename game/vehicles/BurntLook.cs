@@ -12,7 +12,10 @@ internal static class BurntLook
     {
         foreach (var renderer in renderers)
             if (renderer != null)
-                renderer.SharedMaterials = Array.ConvertAll(renderer.SharedMaterials, material => material == null ? null : Burn(material, color));
+                renderer.SharedMaterials = Array.ConvertAll(
+                    renderer.SharedMaterials,
+                    material => material == null ? null : Burn(material, color)
+                );
     }
 
     private static Material Burn(Material original, Color color)

@@ -117,7 +117,8 @@ public sealed partial class RearWheelDrive
         Speedometer.Instance?.SetSpeed(_currentRigidbodyForwardSpeedMagnitudeMS * ToKmh);
     }
 
-    private float CustomPitch => Maths.Clamp(_currentRigidbodyForwardSpeedMagnitudeMS * customSpeedFactorPitch, customMinPitch, customMaxPitch);
+    private float CustomPitch =>
+        Maths.Clamp(_currentRigidbodyForwardSpeedMagnitudeMS * customSpeedFactorPitch, customMinPitch, customMaxPitch);
 
     /// <summary>Torque, lights and exhaust by the touch; the boost and the drag go with it.</summary>
     private void HandleTouch(float delta)

@@ -180,7 +180,12 @@ public sealed partial class RearWheelDrive
 
     protected override void ContactStays(Contact contact)
     {
-        if (!afterJump || undestroyableSemafor > 0 || Time.Now < _lastParticleShow + particleMinInterwal || VehicleLayers.IsOwn(contact.Other.Layer))
+        if (
+            !afterJump
+            || undestroyableSemafor > 0
+            || Time.Now < _lastParticleShow + particleMinInterwal
+            || VehicleLayers.IsOwn(contact.Other.Layer)
+        )
             return;
         _lastParticleShow = Time.Now;
         if (ParticleController.Instance is not { } particles)

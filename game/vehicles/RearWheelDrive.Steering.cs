@@ -83,6 +83,10 @@ public sealed partial class RearWheelDrive
             euler.Y = _inputRotationZ * -0.25f;
             constForce.OrNone()?.Force = new Vector3(_inputRotationZ * -200, 0, 0);
         }
-        inputRotationTrans.LocalRotation = Maths.Slerp(inputRotationTrans.LocalRotation, Maths.FromEuler(euler), delta * inputRotationSpeed);
+        inputRotationTrans.LocalRotation = Maths.Slerp(
+            inputRotationTrans.LocalRotation,
+            Maths.FromEuler(euler),
+            delta * inputRotationSpeed
+        );
     }
 }

@@ -118,7 +118,10 @@ public sealed partial class RearWheelDrive : Component
     {
         wheels = [.. AllBelow<WheelCollider>()];
         _useWheelTrans = Array.TrueForAll(wheels, static wheel => wheel.Transform.ChildCount > 1);
-        _wheelParts = Array.ConvertAll(wheels, wheel => new VehicleWheel(wheel, _useWheelTrans, ignoreSkidMarksOnWheels.Contains(wheel.Name)));
+        _wheelParts = Array.ConvertAll(
+            wheels,
+            wheel => new VehicleWheel(wheel, _useWheelTrans, ignoreSkidMarksOnWheels.Contains(wheel.Name))
+        );
         if (_useWheelTrans && wheels.Length > 0)
         {
             defaultParameters = new CarParameterManager.CarParameters

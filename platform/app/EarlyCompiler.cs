@@ -18,11 +18,19 @@ public sealed class EarlyCompiler
     private readonly HashSet<nint> _found = [];
     private readonly Stack<(MethodBase Method, int Calls)> _next = [];
 
-    /// <summary>In the order in which play needs them: a press, a crash, the ways of a place, what speaks up at a load. Answers the thread that does it.</summary>
+    /// <summary>
+    /// In the order in which play needs them: a press, a crash, the ways of a place, what speaks up at a load. Answers the thread
+    /// that does it.
+    /// </summary>
     public static Thread Begin(Assembly game, Assembly content, params ReadOnlySpan<Assembly> services)
     {
         Assembly[] all = [game, typeof(World).Assembly, typeof(EarlyCompiler).Assembly, content, .. services];
-        var thread = new Thread(() => Array.ForEach(all, new EarlyCompiler().Compile)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Compiler" };
+        var thread = new Thread(() => Array.ForEach(all, new EarlyCompiler().Compile))
+        {
+            IsBackground = true,
+            Priority = ThreadPriority.BelowNormal,
+            Name = "Compiler",
+        };
         thread.Start();
         return thread;
     }
@@ -42,7 +50,10 @@ public sealed class EarlyCompiler
         for (var row = 1; row <= reader.GetTableRowCount(TableIndex.MethodSpec); row++)
             Find(module, MetadataTokens.GetToken(MetadataTokens.MethodSpecificationHandle(row)));
         foreach (var member in reader.MemberReferences)
-            if (reader.GetMemberReference(member) is { Parent.Kind: HandleKind.TypeSpecification } called && called.GetKind() == MemberReferenceKind.Method)
+            if (
+                reader.GetMemberReference(member) is { Parent.Kind: HandleKind.TypeSpecification } called
+                && called.GetKind() == MemberReferenceKind.Method
+            )
                 Find(module, MetadataTokens.GetToken(member));
     }
 
@@ -54,7 +65,11 @@ public sealed class EarlyCompiler
         {
             // The runtime brings the methods of delegates itself.
             var method = reader.GetMethodDefinition(number);
-            if ((method.Attributes & MethodAttributes.Abstract) != 0 || (method.ImplAttributes & MethodImplAttributes.Runtime) != 0 || method.GetGenericParameters().Count > 0)
+            if (
+                (method.Attributes & MethodAttributes.Abstract) != 0
+                || (method.ImplAttributes & MethodImplAttributes.Runtime) != 0
+                || method.GetGenericParameters().Count > 0
+            )
                 continue;
             try
             {
@@ -62,7 +77,8 @@ public sealed class EarlyCompiler
             }
             catch (Exception)
             {
-                // Made for other systems, or left out of what was published: nobody calls it here, and the game must not end by what only hurries it.
+                // Made for other systems, or left out of what was published: nobody calls it here, and the game must not end by
+                // what only hurries it.
             }
         }
     }

@@ -45,9 +45,15 @@ public static class EngineLog
         var nullability = new NullabilityInfoContext();
         var fields = new List<FieldInfo>();
         for (var type = about.GetType(); type.Assembly != typeof(EngineObject).Assembly; type = type.BaseType!)
-            fields.AddRange(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
+            fields.AddRange(
+                type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            );
         var unset = fields
-            .Where(field => !field.FieldType.IsValueType && field.GetValue(about) is null && nullability.Create(field).WriteState == NullabilityState.NotNull)
+            .Where(field =>
+                !field.FieldType.IsValueType
+                && field.GetValue(about) is null
+                && nullability.Create(field).WriteState == NullabilityState.NotNull
+            )
             .Select(static field => $"{field.FieldType.Name} {field.Name.Split('<', '>')[^(field.Name[0] == '<' ? 2 : 1)]}")
             .ToArray();
         return unset.Length > 0 ? $" lacks {string.Join(", ", unset)}" : "";

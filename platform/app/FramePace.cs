@@ -6,7 +6,10 @@ internal sealed class FramePace
     private const double FrameLength = 1 / 60.0;
     private const int MostFramesForOnePicture = 6;
 
-    /// <summary>A picture that took this little more or less than a frame stands for exactly one: displays near 60 Hz never skip or double.</summary>
+    /// <summary>
+    /// A picture that took this little more or less than a frame stands for exactly one: displays near 60 Hz never skip or
+    /// double.
+    /// </summary>
     private const double Tolerance = 0.002;
 
     private double _before;

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Stage;
 
-/// <summary>The text in which the player's values are stored. One line each: kind, escaped key, value. The last line tells that it is whole.</summary>
+/// <summary>
+/// The text in which the player's values are stored. One line each: kind, escaped key, value. The last line tells that it is
+/// whole.
+/// </summary>
 internal sealed class StoredValues
 {
     private const string End = "end";

@@ -13,7 +13,11 @@ internal static class WindowLoop
     public static void Run(GameWindow window, long? shownAt)
     {
         // These frames take time, too, before all are compiled.
-        for (var frames = 0; shownAt is { } shown && frames < Math.Min(Stopwatch.GetElapsedTime(shown).TotalSeconds, MostSecondsBehind) * 60; frames++)
+        for (
+            var frames = 0;
+            shownAt is { } shown && frames < Math.Min(Stopwatch.GetElapsedTime(shown).TotalSeconds, MostSecondsBehind) * 60;
+            frames++
+        )
             GameRun.Turn(draw: false);
         var clock = Stopwatch.StartNew();
         var pace = new FramePace();

@@ -63,10 +63,14 @@ public static class ContentStore
     /// <summary>Done in the next frame; the result may be none. The caller makes the copy.</summary>
     public static TemplateRequest LoadTemplate(string path) => new(path);
 
-    /// <summary>Collects in the background what nobody uses any more, when no run is under way: the start of it holds up all threads.</summary>
+    /// <summary>
+    /// Collects in the background what nobody uses any more, when no run is under way: the start of it holds up all threads.
+    /// </summary>
     public static void ReleaseUnused() => _releasesAt = Time.RealNow + SecondsBeforeRelease;
 
-    /// <summary>At the end of a frame. The system's own timers take long to be set up, and the first to ask for one would be a load.</summary>
+    /// <summary>
+    /// At the end of a frame. The system's own timers take long to be set up, and the first to ask for one would be a load.
+    /// </summary>
     internal static void ReleaseWhenDue()
     {
         if (Time.RealNow < _releasesAt || CalmPlay.Holds)

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Made once and kept by its name. Meshes, of which each place has its own, are let go when no scene asks for them any more.</summary>
+/// <summary>
+/// Made once and kept by its name. Meshes, of which each place has its own, are let go when no scene asks for them any more.
+/// </summary>
 internal sealed class SharedThing(object thing, int load)
 {
     /// <summary>So many loads a mesh outlives the last one that asked for it: who goes back and forth finds it made.</summary>

@@ -15,8 +15,14 @@ internal abstract class BoundCall : ICopied
     public static void Check(Delegate operation)
     {
         var holder = operation.Target;
-        if (holder is not null && holder.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0)
-            throw new ArgumentException("A bound operation must not capture anything: pass the target and the argument to Bind.", nameof(operation));
+        if (
+            holder is not null
+            && holder.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0
+        )
+            throw new ArgumentException(
+                "A bound operation must not capture anything: pass the target and the argument to Bind.",
+                nameof(operation)
+            );
     }
 }
 
@@ -40,7 +46,8 @@ internal sealed class BoundCall<TTarget, TArgument>(TTarget target, Action<TTarg
         new BoundCall<TTarget, TArgument>(map.Of(target)!, operation, map.TryCopy(argument, out var copy) ? (TArgument)copy! : argument);
 }
 
-internal sealed class BoundValueCall<TTarget, TValue>(TTarget target, Action<TTarget, TValue> operation) : BoundCall where TTarget : EngineObject
+internal sealed class BoundValueCall<TTarget, TValue>(TTarget target, Action<TTarget, TValue> operation) : BoundCall
+    where TTarget : EngineObject
 {
     public override EngineObject Target => target;
 

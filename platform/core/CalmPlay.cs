@@ -11,7 +11,10 @@ internal static class CalmPlay
     /// <summary>Nobody plays yet: the first scene of a session has just been built, and its menu comes.</summary>
     private const double SecondsAfterLoad = 1;
 
-    /// <summary>As long as the background may take to collect what waited for the end of a run: whoever makes room meanwhile stands still until it is done.</summary>
+    /// <summary>
+    /// As long as the background may take to collect what waited for the end of a run: whoever makes room meanwhile stands still
+    /// until it is done.
+    /// </summary>
     private const double SecondsToCollect = 0.3;
 
     /// <summary>More than the largest scene and a run in it make. Whatever goes beyond it is collected as ever.</summary>
@@ -48,7 +51,9 @@ internal static class CalmPlay
         _looksAt = Time.RealNow + SecondsAfterLoad;
     }
 
-    /// <summary>At the end of a frame. The first load of a session makes far more than others: the run after it needs room of its own.</summary>
+    /// <summary>
+    /// At the end of a frame. The first load of a session makes far more than others: the run after it needs room of its own.
+    /// </summary>
     public static void GoOn()
     {
         if (Time.RealNow < _looksAt)

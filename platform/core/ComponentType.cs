@@ -10,7 +10,8 @@ internal sealed class ComponentType
     private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     private static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
-    private static readonly FrozenDictionary<string, Steps> StepNames = Enum.GetValues<Steps>().ToFrozenDictionary(static step => step.ToString());
+    private static readonly FrozenDictionary<string, Steps> StepNames = Enum.GetValues<Steps>()
+        .ToFrozenDictionary(static step => step.ToString());
 
     public readonly Type Type;
     public readonly Steps Overridden;
@@ -57,7 +58,12 @@ internal sealed class ComponentType
     {
         var result = Steps.None;
         foreach (var method in type.GetMethods(Members))
-            if (method.IsVirtual && method.DeclaringType != typeof(Component) && StepNames.TryGetValue(method.Name, out var step) && method.GetBaseDefinition().DeclaringType == typeof(Component))
+            if (
+                method.IsVirtual
+                && method.DeclaringType != typeof(Component)
+                && StepNames.TryGetValue(method.Name, out var step)
+                && method.GetBaseDefinition().DeclaringType == typeof(Component)
+            )
                 result |= step;
         return result;
     }

@@ -86,7 +86,10 @@ internal sealed class CopyMap
         // Sets, queues and their like keep what construction gave, as dictionaries do.
         if (type.Assembly == typeof(object).Assembly || type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true)
             return false;
-        if (type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes) is not { } constructor)
+        if (
+            type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes)
+            is not { } constructor
+        )
             return false;
         var record = constructor.Invoke(null);
         copy = record;
@@ -138,7 +141,9 @@ internal sealed class CopyMap
         var result = new List<FieldPlan>();
         for (var at = type; at is not null && at != typeof(object) && at.Assembly != typeof(object).Assembly; at = at.BaseType)
         {
-            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (
+                var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            )
             {
                 var copied = field.IsPublic
                     ? !field.IsDefined(typeof(RunStateAttribute), false)

@@ -55,7 +55,11 @@ public static class Messages
         {
             var found = new List<MethodInfo>();
             for (var at = key.Item1; at is not null && at != typeof(Component); at = at.BaseType)
-                foreach (var method in at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                foreach (
+                    var method in at.GetMethods(
+                        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly
+                    )
+                )
                     if (method.Name == key.Item2 && method.GetParameters().Length <= 1 && !method.IsGenericMethod)
                         found.Add(method);
             return [.. found];

@@ -17,7 +17,12 @@ internal static class Scheduler
     {
         part.RunningSince = Stamp;
         var steps = part.TypeInfo.Overridden;
-        if ((steps & (Steps.PhysicsStep | Steps.FrameStep | Steps.LateStep | Steps.ScreenPass | Steps.OnFirstFrame | Steps.FirstFrameRoutine)) == 0)
+        if (
+            (
+                steps
+                & (Steps.PhysicsStep | Steps.FrameStep | Steps.LateStep | Steps.ScreenPass | Steps.OnFirstFrame | Steps.FirstFrameRoutine)
+            ) == 0
+        )
             return;
         if ((steps & Steps.PhysicsStep) != 0)
             Physics.Enter(part);

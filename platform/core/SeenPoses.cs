@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Poses that only the picture shows: from the late steps of a frame on, until the next one begins. Physics never learns of them.</summary>
+/// <summary>
+/// Poses that only the picture shows: from the late steps of a frame on, until the next one begins. Physics never learns of them.
+/// </summary>
 internal static class SeenPoses
 {
     private static readonly List<(Transform Thing, Vector3 Place, Quaternion Turn)> Shown = [];

@@ -312,7 +312,9 @@ public class Transform : Component
 
     public void Turn(float x, float y, float z, bool own = true) => Turn(new Vector3(x, y, z), own);
 
-    /// <summary>In the picture of this frame it stands there on its parent, and when the next frame begins as it did: for late steps.</summary>
+    /// <summary>
+    /// In the picture of this frame it stands there on its parent, and when the next frame begins as it did: for late steps.
+    /// </summary>
     public void ShowAt(Vector3 localPosition, Quaternion localRotation) => SeenPoses.Show(this, localPosition, localRotation);
 
     public void LookAt(Vector3 point) => LookAt(point, Vector3.UnitY);

@@ -39,7 +39,11 @@ internal sealed class DrawStream
         return new Bounds
         {
             Center = new Vector3(Vector4.Dot(x, center), Vector4.Dot(y, center), Vector4.Dot(z, center)),
-            Extents = new Vector3(Vector4.Dot(Vector4.Abs(x), extents), Vector4.Dot(Vector4.Abs(y), extents), Vector4.Dot(Vector4.Abs(z), extents)),
+            Extents = new Vector3(
+                Vector4.Dot(Vector4.Abs(x), extents),
+                Vector4.Dot(Vector4.Abs(y), extents),
+                Vector4.Dot(Vector4.Abs(z), extents)
+            ),
         };
     }
 

@@ -28,7 +28,13 @@ internal static class FirstDraws
             var look = MaterialLook.Of(material);
             if (renderer.Mesh is { Joints.Length: > 0 } bent)
             {
-                if (IsNew(look, look.Keywords, features | ProgramFeatures.Skinned | (GpuCopies.Of(bent).IsFaceted ? ProgramFeatures.Faceted : 0)))
+                if (
+                    IsNew(
+                        look,
+                        look.Keywords,
+                        features | ProgramFeatures.Skinned | (GpuCopies.Of(bent).IsFaceted ? ProgramFeatures.Faceted : 0)
+                    )
+                )
                     Meshes.Enqueue(new RenderWorld.Part(renderer, bent, material, slot));
                 continue;
             }

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>The copies of textures and meshes in the memory of the card: made on first use, freed when nobody drew them for a while.</summary>
+/// <summary>
+/// The copies of textures and meshes in the memory of the card: made on first use, freed when nobody drew them for a while.
+/// </summary>
 internal static class GpuCopies
 {
     /// <summary>Longer than most look at a result, beside which the next level is made ready.</summary>

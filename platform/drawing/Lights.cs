@@ -12,7 +12,8 @@ internal static class Lights
     /// <summary>Of a painted sky: it is clear, and not grey, where all light is dimmed for the picture.</summary>
     private const float SkyBrightness = 1.45f;
 
-    // Metres beyond a lamp's range, from the eye: from there on it lights less and less, and at last nothing. Only wet ground still shows it.
+    // Metres beyond a lamp's range, from the eye: from there on it lights less and less, and at last nothing. Only wet ground
+    // still shows it.
     private const float FullLight = 5;
     private const float NoLight = 17;
 

@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace Stage;
 
-/// <summary>Notices a card that cannot keep up: it gets smaller pictures, and the simple ones when that is not enough. It never gets more again, or the picture would go to and fro.</summary>
+/// <summary>
+/// Notices a card that cannot keep up: it gets smaller pictures, and the simple ones when that is not enough. It never gets more
+/// again, or the picture would go to and fro.
+/// </summary>
 internal static class PictureSpeed
 {
     private const int Unmeasured = 20;

@@ -91,8 +91,12 @@ internal static class RenderWorld
             Array.Resize(ref _keys, _solidCount * 2);
         }
         var program = (uint)HashCode.Combine(part.Material.Info.Kind, part.Material.Keywords, part.Material.TwoSided) & 0xFF;
-        _keys[_solidCount] = (ulong)Math.Clamp(queue, 0, 4095) << 52 | (ulong)program << 44
-            | ((ulong)MaterialLook.Of(part.Material).Group & 0xFFFFF) << 24 | ((ulong)part.Mesh.Number & 0xFFFFF) << 4 | (uint)part.Slot & 0xF;
+        _keys[_solidCount] =
+            (ulong)Math.Clamp(queue, 0, 4095) << 52
+            | (ulong)program << 44
+            | ((ulong)MaterialLook.Of(part.Material).Group & 0xFFFFF) << 24
+            | ((ulong)part.Mesh.Number & 0xFFFFF) << 4
+            | (uint)part.Slot & 0xF;
         _solids[_solidCount++] = part;
     }
 

@@ -179,7 +179,9 @@ internal static class SceneRenderer
         Finish.EndPlain(area);
     }
 
-    /// <summary>The plain look is to come: the card gets to know what it needs, one thing in a picture, before all of it is seen at once.</summary>
+    /// <summary>
+    /// The plain look is to come: the card gets to know what it needs, one thing in a picture, before all of it is seen at once.
+    /// </summary>
     private static void DrawUnseen(Camera camera)
     {
         Gpu.SetTarget(Finish.BeginUnseen());

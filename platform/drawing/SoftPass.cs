@@ -201,7 +201,15 @@ internal sealed class SoftPass
             ref var batch = ref _batches[i];
             if (batch.Mesh is not null)
             {
-                pen.Draw(batch.Renderer!, batch.Mesh, batch.Material!, batch.Slot, batch.Renderer!.Placement.Mirrored, batch.First, batch.Count);
+                pen.Draw(
+                    batch.Renderer!,
+                    batch.Mesh,
+                    batch.Material!,
+                    batch.Slot,
+                    batch.Renderer!.Placement.Mirrored,
+                    batch.First,
+                    batch.Count
+                );
                 continue;
             }
             pen = new MeshPen(_stream, features, _view);

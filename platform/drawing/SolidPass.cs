@@ -89,8 +89,15 @@ internal sealed class SolidPass
             }
             var alone = renderer is SkinnedMeshRenderer;
             var mesh = part.Mesh;
-            if (mesh.Far is { } far && !renderer.HasOwnForm
-                && (shadows || mesh.IsFarWhenPlain && _isPlain || Vector3.Distance(view.Eye, renderer.Placement.Bounds.Center) > mesh.FarFrom * (_isPlain ? PlainFarShare : 1)))
+            if (
+                mesh.Far is { } far
+                && !renderer.HasOwnForm
+                && (
+                    shadows
+                    || mesh.IsFarWhenPlain && _isPlain
+                    || Vector3.Distance(view.Eye, renderer.Placement.Bounds.Center) > mesh.FarFrom * (_isPlain ? PlainFarShare : 1)
+                )
+            )
                 mesh = far;
             var look = MaterialLook.Of(part.Material);
             if (_count > 0)

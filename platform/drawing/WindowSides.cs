@@ -29,7 +29,18 @@ internal sealed class WindowSides
             }
             gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, last?.Handle ?? 0);
             gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, step.Handle);
-            gl.BlitFramebuffer(from.X, from.Y, from.X + from.Width, from.Y + from.Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+            gl.BlitFramebuffer(
+                from.X,
+                from.Y,
+                from.X + from.Width,
+                from.Y + from.Height,
+                0,
+                0,
+                width,
+                height,
+                ClearBufferMask.ColorBufferBit,
+                BlitFramebufferFilter.Linear
+            );
             from = new PixelArea(0, 0, width, height);
             last = step;
         }

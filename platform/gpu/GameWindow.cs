@@ -69,8 +69,13 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         // Pictures are finished before they come here: the window needs neither depth nor samples of its own.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL |
-            (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var flags =
+            SDL_WindowFlags.SDL_WINDOW_OPENGL
+            | (
+                hidden
+                    ? SDL_WindowFlags.SDL_WINDOW_HIDDEN
+                    : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            );
         var window = SDL_CreateWindow(title, width, height, flags);
         var context = window is null ? null : SDL_GL_CreateContext(window);
         if (context is null)
@@ -190,7 +195,11 @@ internal sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
                 // Left stick only: code 0 is its x, 1 its y, which the device counts downward.
                 if (e.gaxis.axis <= 1)
-                    Add(WindowEventKind.StickMoved, e.gaxis.axis == 0 ? new Vector2(e.gaxis.value / 32767f, 0) : new Vector2(0, -e.gaxis.value / 32767f), e.gaxis.axis);
+                    Add(
+                        WindowEventKind.StickMoved,
+                        e.gaxis.axis == 0 ? new Vector2(e.gaxis.value / 32767f, 0) : new Vector2(0, -e.gaxis.value / 32767f),
+                        e.gaxis.axis
+                    );
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 Measure();

@@ -82,7 +82,13 @@ internal sealed class GpuMesh : IDisposable
             return;
         var (first, count) = _slots[slot];
         UsePlaces(firstPlace);
-        Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)), (uint)copies);
+        Gpu.Gl.DrawElementsInstanced(
+            PrimitiveType.Triangles,
+            (uint)count,
+            DrawElementsType.UnsignedInt,
+            (void*)(first * sizeof(uint)),
+            (uint)copies
+        );
         Gpu.DrawCalls++;
         Gpu.Triangles += count / 3 * copies;
     }
@@ -95,7 +101,13 @@ internal sealed class GpuMesh : IDisposable
         UsePlaces(place);
         fixed (nint* start = starts)
         fixed (int* count = counts)
-            Gpu.Gl.MultiDrawElements(PrimitiveType.Triangles, (uint*)count, DrawElementsType.UnsignedInt, (void**)start, (uint)counts.Length);
+            Gpu.Gl.MultiDrawElements(
+                PrimitiveType.Triangles,
+                (uint*)count,
+                DrawElementsType.UnsignedInt,
+                (void**)start,
+                (uint)counts.Length
+            );
         Gpu.DrawCalls++;
         foreach (var count in counts)
             Gpu.Triangles += count / 3;
@@ -106,7 +118,14 @@ internal sealed class GpuMesh : IDisposable
         Gpu.UseVertices(_handle);
         // There is no first instance in this version of the interface: the buffer is read from another start.
         for (uint row = 0; row < PlaceRows; row++)
-            Gpu.Gl.VertexAttribPointer(PlaceAttribute + row, 4, VertexAttribPointerType.Float, false, PlaceSize, (void*)(first * PlaceSize + row * 16));
+            Gpu.Gl.VertexAttribPointer(
+                PlaceAttribute + row,
+                4,
+                VertexAttribPointerType.Float,
+                false,
+                PlaceSize,
+                (void*)(first * PlaceSize + row * 16)
+            );
     }
 
     /// <summary>False after the card's memory was lost.</summary>

@@ -2,7 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>A picture to draw into. With several samples a pixel, <see cref="Resolve"/> makes the readable one, or a shader that reads the samples.</summary>
+/// <summary>
+/// A picture to draw into. With several samples a pixel, <see cref="Resolve"/> makes the readable one, or a shader that reads the
+/// samples.
+/// </summary>
 internal sealed class GpuTarget : IDisposable
 {
     private readonly int _life = Gpu.Life;
@@ -11,7 +14,14 @@ internal sealed class GpuTarget : IDisposable
     private readonly uint _resolved;
 
     /// <param name="readableSamples">Shaders read them, however many there are.</param>
-    public GpuTarget(int width, int height, TextureKind? color = TextureKind.Color, bool depth = true, int samples = 1, bool readableSamples = false)
+    public GpuTarget(
+        int width,
+        int height,
+        TextureKind? color = TextureKind.Color,
+        bool depth = true,
+        int samples = 1,
+        bool readableSamples = false
+    )
     {
         Width = width;
         Height = height;
@@ -24,11 +34,23 @@ internal sealed class GpuTarget : IDisposable
         Handle = _resolved = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _resolved);
         if (Color is not null)
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Color.Handle, 0);
+            gl.FramebufferTexture2D(
+                FramebufferTarget.Framebuffer,
+                FramebufferAttachment.ColorAttachment0,
+                TextureTarget.Texture2D,
+                Color.Handle,
+                0
+            );
         else
             gl.DrawBuffer(DrawBufferMode.None);
         if (Depth is not null)
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, Depth.Handle, 0);
+            gl.FramebufferTexture2D(
+                FramebufferTarget.Framebuffer,
+                FramebufferAttachment.DepthAttachment,
+                TextureTarget.Texture2D,
+                Depth.Handle,
+                0
+            );
         if (samples <= 1 && !readableSamples)
             return;
 

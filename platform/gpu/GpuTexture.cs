@@ -11,7 +11,14 @@ internal sealed class GpuTexture : IDisposable
     private readonly bool _mips;
     private (bool Smooth, bool Repeat)? _sampling;
 
-    public unsafe GpuTexture(int width, int height, TextureKind kind = TextureKind.Color, bool smooth = true, bool repeat = false, bool mips = false)
+    public unsafe GpuTexture(
+        int width,
+        int height,
+        TextureKind kind = TextureKind.Color,
+        bool smooth = true,
+        bool repeat = false,
+        bool mips = false
+    )
     {
         Width = width;
         Height = height;
@@ -58,7 +65,11 @@ internal sealed class GpuTexture : IDisposable
         var gl = Gpu.Gl;
         var small = _mips ? TextureMinFilter.LinearMipmapLinear : smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)small);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
+        gl.TexParameter(
+            TextureTarget.Texture2D,
+            TextureParameterName.TextureMagFilter,
+            (int)(smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest)
+        );
         var wrap = (int)(repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
@@ -84,7 +95,10 @@ internal sealed class GpuTexture : IDisposable
             WriteSmaller(MemoryMarshal.Cast<T, uint>(pixels), width, height);
     }
 
-    /// <summary>The whole picture in half the size, a quarter and so on. Left to the card, some would first compile a program for each new kind of size.</summary>
+    /// <summary>
+    /// The whole picture in half the size, a quarter and so on. Left to the card, some would first compile a program for each new
+    /// kind of size.
+    /// </summary>
     private unsafe void WriteSmaller(ReadOnlySpan<uint> pixels, int width, int height)
     {
         var (inner, format, type) = FormatOf(Kind);

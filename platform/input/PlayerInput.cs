@@ -121,7 +121,11 @@ public static class PlayerInput
     private static bool IsBlocked(InputEvent change, int waiting)
     {
         for (var i = 0; i < waiting; i++)
-            if (Arrived[i].Kind == InputKind.ReleaseAll || change.Kind == InputKind.ReleaseAll || Arrived[i].Id == change.Id && IsKeyEvent(Arrived[i]) == IsKeyEvent(change))
+            if (
+                Arrived[i].Kind == InputKind.ReleaseAll
+                || change.Kind == InputKind.ReleaseAll
+                || Arrived[i].Id == change.Id && IsKeyEvent(Arrived[i]) == IsKeyEvent(change)
+            )
                 return true;
         return false;
     }

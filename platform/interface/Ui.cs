@@ -107,11 +107,21 @@ public static class Ui
         return slider;
     }
 
-    public static LayoutGroup Row(SceneObject parent, string name, Place place, float spacing = 0, Alignment alignment = Alignment.MiddleCenter) =>
-        Line(parent, name, place, Axis.Horizontal, spacing, alignment);
+    public static LayoutGroup Row(
+        SceneObject parent,
+        string name,
+        Place place,
+        float spacing = 0,
+        Alignment alignment = Alignment.MiddleCenter
+    ) => Line(parent, name, place, Axis.Horizontal, spacing, alignment);
 
-    public static LayoutGroup Column(SceneObject parent, string name, Place place, float spacing = 0, Alignment alignment = Alignment.UpperCenter) =>
-        Line(parent, name, place, Axis.Vertical, spacing, alignment);
+    public static LayoutGroup Column(
+        SceneObject parent,
+        string name,
+        Place place,
+        float spacing = 0,
+        Alignment alignment = Alignment.UpperCenter
+    ) => Line(parent, name, place, Axis.Vertical, spacing, alignment);
 
     private static LayoutGroup Line(SceneObject parent, string name, Place place, Axis direction, float spacing, Alignment alignment)
     {

@@ -34,7 +34,10 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color>
         if (text is null)
             return false;
         var digits = text.AsSpan().TrimStart('#');
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
+        if (
+            digits.Length is not (6 or 8)
+            || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)
+        )
             return false;
         if (digits.Length == 6)
             value = value << 8 | 0xFF;

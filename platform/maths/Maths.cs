@@ -70,7 +70,14 @@ public static class Maths
     }
 
     /// <summary>A spring without overshoot that reaches the target in about the given time.</summary>
-    public static float SmoothDamp(float value, float target, ref float velocity, float time, float delta, float mostSpeed = float.PositiveInfinity)
+    public static float SmoothDamp(
+        float value,
+        float target,
+        ref float velocity,
+        float time,
+        float delta,
+        float mostSpeed = float.PositiveInfinity
+    )
     {
         if (delta <= 0)
             return value;
@@ -92,7 +99,14 @@ public static class Maths
         return result;
     }
 
-    public static Vector3 SmoothDamp(Vector3 value, Vector3 target, ref Vector3 velocity, float time, float delta, float mostSpeed = float.PositiveInfinity)
+    public static Vector3 SmoothDamp(
+        Vector3 value,
+        Vector3 target,
+        ref Vector3 velocity,
+        float time,
+        float delta,
+        float mostSpeed = float.PositiveInfinity
+    )
     {
         if (delta <= 0)
             return value;

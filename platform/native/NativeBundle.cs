@@ -24,5 +24,6 @@ public sealed class NativeBundle
             _values[key] = value;
     }
 
-    public override string ToString() => string.Join(' ', _values.Select(static entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Key}={entry.Value}")));
+    public override string ToString() =>
+        string.Join(' ', _values.Select(static entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Key}={entry.Value}")));
 }

@@ -14,7 +14,12 @@ public abstract class NativeObject
     public object? Call(string method, params object?[] arguments)
     {
         if (EventLines.On && Name is { } name)
-            EventLines.Write("outside.call", ("object", name), ("method", method), ("arguments", string.Join(", ", arguments.Select(Format))));
+            EventLines.Write(
+                "outside.call",
+                ("object", name),
+                ("method", method),
+                ("arguments", string.Join(", ", arguments.Select(Format)))
+            );
         return Answer(method, arguments);
     }
 

@@ -43,7 +43,14 @@ public sealed class Page
             return false;
         var scale = Math.Min(area.Width / film.Width, area.Height / film.Height);
         var size = new Vector2(film.Width, film.Height) * scale;
-        Add(new PageItem { Area = new Rect(area.Center - size / 2, size), Film = film, Picture = new Texture(film.Width, film.Height, mips: false) });
+        Add(
+            new PageItem
+            {
+                Area = new Rect(area.Center - size / 2, size),
+                Film = film,
+                Picture = new Texture(film.Width, film.Height, mips: false),
+            }
+        );
         return true;
     }
 
@@ -53,19 +60,31 @@ public sealed class Page
     /// <summary>Closes the page. The answer reaches the game in its next frame, never inside the press.</summary>
     /// <param name="after">The button appears that many seconds after the page.</param>
     /// <param name="keepsOpen">The page stays.</param>
-    public Page Button(string name, Rect area, BoxStyle style, string text, int size, Color color, Action? answer = null, double after = 0, bool keepsOpen = false) =>
-        Add(new PageItem
-        {
-            ButtonName = name,
-            Area = area,
-            Box = style,
-            Text = text,
-            TextSize = size,
-            TextColor = color,
-            Answer = answer,
-            ShownAfter = after,
-            KeepsOpen = keepsOpen,
-        });
+    public Page Button(
+        string name,
+        Rect area,
+        BoxStyle style,
+        string text,
+        int size,
+        Color color,
+        Action? answer = null,
+        double after = 0,
+        bool keepsOpen = false
+    ) =>
+        Add(
+            new PageItem
+            {
+                ButtonName = name,
+                Area = area,
+                Box = style,
+                Text = text,
+                TextSize = size,
+                TextColor = color,
+                Answer = answer,
+                ShownAfter = after,
+                KeepsOpen = keepsOpen,
+            }
+        );
 
     private Page Add(PageItem item)
     {

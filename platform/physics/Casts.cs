@@ -4,14 +4,29 @@ namespace Stage;
 public static class Casts
 {
     /// <summary>The nearest hit. False without one.</summary>
-    public static bool Ray(Vector3 origin, Vector3 direction, out RayHit hit, float length = float.PositiveInfinity, int mask = Layers.All, bool triggers = true)
+    public static bool Ray(
+        Vector3 origin,
+        Vector3 direction,
+        out RayHit hit,
+        float length = float.PositiveInfinity,
+        int mask = Layers.All,
+        bool triggers = true
+    )
     {
         hit = default;
-        return Prepare(origin, ref direction, length) && PhysicsWorld.Simulation.Casting.Ray(origin, direction, length, mask, triggers, out hit);
+        return Prepare(origin, ref direction, length)
+            && PhysicsWorld.Simulation.Casting.Ray(origin, direction, length, mask, triggers, out hit);
     }
 
     /// <summary>Fills the list with all colliders hit, nearest first.</summary>
-    public static int RayAll(Vector3 origin, Vector3 direction, List<RayHit> hits, float length = float.PositiveInfinity, int mask = Layers.All, bool triggers = true)
+    public static int RayAll(
+        Vector3 origin,
+        Vector3 direction,
+        List<RayHit> hits,
+        float length = float.PositiveInfinity,
+        int mask = Layers.All,
+        bool triggers = true
+    )
     {
         hits.Clear();
         if (Prepare(origin, ref direction, length))

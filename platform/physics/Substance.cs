@@ -15,7 +15,8 @@ internal readonly record struct Substance(float Volume, Vector3 Center, Vector3 
         var tube = MathF.PI * radius * radius * 2 * halfLength;
         var across = ball * radius * radius / 5 + tube * radius * radius / 4;
         // Each half ball stands outside the end of the tube, its own centre 3/8 radius further.
-        var along = ball * (radius * radius / 5 + halfLength * halfLength + halfLength * radius * 0.75f) + tube * halfLength * halfLength / 3;
+        var along =
+            ball * (radius * radius / 5 + halfLength * halfLength + halfLength * radius * 0.75f) + tube * halfLength * halfLength / 3;
         return new Substance(ball + tube, center, new Vector3(across) + direction * (along - across), Vector3.Zero);
     }
 

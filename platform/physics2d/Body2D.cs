@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>Makes its object move in the plane of x and y by physics, with all 2D colliders on it and below it up to the next 2D body.</summary>
+/// <summary>
+/// Makes its object move in the plane of x and y by physics, with all 2D colliders on it and below it up to the next 2D body.
+/// </summary>
 public sealed class Body2D : MovingBody
 {
     internal readonly List<Collider2D> Owned = [];
@@ -182,7 +184,9 @@ public sealed class Body2D : MovingBody
         : null;
 
     private Vector2 FrameToObject(Vector2 point) =>
-        Matrix4x4.Invert(Collider2D.FrameOf(this), out var inverse) ? Plane2D.Flat(Vector3.Transform(new Vector3(point, 0), inverse)) : point;
+        Matrix4x4.Invert(Collider2D.FrameOf(this), out var inverse)
+            ? Plane2D.Flat(Vector3.Transform(new Vector3(point, 0), inverse))
+            : point;
 
     /// <summary>The object's true place; its transform may show an interpolated one. Writing it is a teleport.</summary>
     public Vector2 Position

@@ -4,14 +4,29 @@ namespace Stage;
 public static class Casts2D
 {
     /// <summary>The nearest hit. False without one.</summary>
-    public static bool Ray(Vector2 origin, Vector2 direction, out RayHit2D hit, float length = float.PositiveInfinity, int mask = Layers.All, bool triggers = true)
+    public static bool Ray(
+        Vector2 origin,
+        Vector2 direction,
+        out RayHit2D hit,
+        float length = float.PositiveInfinity,
+        int mask = Layers.All,
+        bool triggers = true
+    )
     {
         hit = default;
-        return Prepare(origin, ref direction, length) && PhysicsWorld2D.Simulation.Casting.Ray(origin, direction, length, mask, triggers, out hit);
+        return Prepare(origin, ref direction, length)
+            && PhysicsWorld2D.Simulation.Casting.Ray(origin, direction, length, mask, triggers, out hit);
     }
 
     /// <summary>Fills the list with all colliders hit, nearest first.</summary>
-    public static int RayAll(Vector2 origin, Vector2 direction, List<RayHit2D> hits, float length = float.PositiveInfinity, int mask = Layers.All, bool triggers = true)
+    public static int RayAll(
+        Vector2 origin,
+        Vector2 direction,
+        List<RayHit2D> hits,
+        float length = float.PositiveInfinity,
+        int mask = Layers.All,
+        bool triggers = true
+    )
     {
         hits.Clear();
         if (Prepare(origin, ref direction, length))
@@ -19,7 +34,10 @@ public static class Casts2D
         return hits.Count;
     }
 
-    /// <summary>The collider at that point whose object stands nearest to the eye, that is with the smallest z; of equal ones the youngest. None without one.</summary>
+    /// <summary>
+    /// The collider at that point whose object stands nearest to the eye, that is with the smallest z; of equal ones the
+    /// youngest. None without one.
+    /// </summary>
     public static Collider2D? Point(Vector2 point, int mask = Layers.All, bool triggers = true)
     {
         PhysicsWorld2D.Refresh();

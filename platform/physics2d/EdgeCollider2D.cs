@@ -13,7 +13,10 @@ public sealed class EdgeCollider2D : Collider2D
         set => Reshape(ref _points, value);
     }
 
-    /// <summary>Solid so far on its right, seen along the line. Much that is not round may lie there: each such touch of a bare line costs memory. 0: bare.</summary>
+    /// <summary>
+    /// Solid so far on its right, seen along the line. Much that is not round may lie there: each such touch of a bare line costs
+    /// memory. 0: bare.
+    /// </summary>
     public float Depth
     {
         get => _depth;

@@ -22,7 +22,11 @@ internal static class Outlines2D
         if (piece.Corners.Length > 1)
         {
             for (var i = 0; i < piece.Corners.Length; i++)
-                lines.Add(new Vector3(place.Of(piece.Corners[i]), depth), new Vector3(place.Of(piece.Corners[(i + 1) % piece.Corners.Length]), depth), color);
+                lines.Add(
+                    new Vector3(place.Of(piece.Corners[i]), depth),
+                    new Vector3(place.Of(piece.Corners[(i + 1) % piece.Corners.Length]), depth),
+                    color
+                );
             return;
         }
         // The first line is a spoke, which shows the turn.

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>A convex piece of a flat shape: its corners, and how far it reaches about them. One corner is a circle, two are a line.</summary>
+/// <summary>
+/// A convex piece of a flat shape: its corners, and how far it reaches about them. One corner is a circle, two are a line.
+/// </summary>
 internal readonly record struct Piece2D(Vector2[] Corners, float Radius)
 {
     public const int MostCorners = 8;

@@ -14,7 +14,8 @@ public sealed class Recording
     public Recording(Func<float[]> make) => _takes = [new(make)];
 
     /// <summary>Takes of one length that are played in turn. The number tells the maker which one it is.</summary>
-    public Recording(int takes, Func<int, float[]> make) => _takes = [.. Enumerable.Range(0, takes).Select(i => new Lazy<float[]>(() => make(i)))];
+    public Recording(int takes, Func<int, float[]> make) =>
+        _takes = [.. Enumerable.Range(0, takes).Select(i => new Lazy<float[]>(() => make(i)))];
 
     /// <summary>
     /// One loop for each of these pitches, in rising order, as it sounds at that pitch. Their beats fall together where

@@ -24,7 +24,9 @@ public static class Sound
             _output = new AudioOutput();
     }
 
-    /// <summary>Phase 7. Without a window the frame clock itself moves the sounds on, so that they end in the same frame in every run.</summary>
+    /// <summary>
+    /// Phase 7. Without a window the frame clock itself moves the sounds on, so that they end in the same frame in every run.
+    /// </summary>
     internal static void Frame()
     {
         if (Camera.Main is { } camera)

@@ -161,7 +161,14 @@ internal sealed class Voice
     }
 
     private Playhead HeadOn(Recording recording, int take, double step) =>
-        new(recording.Take(take), recording.Channels == 2, Now.Loop, _position, step, recording.Pitches.Length > 0 ? recording.Pitches[take] : 1);
+        new(
+            recording.Take(take),
+            recording.Channels == 2,
+            Now.Loop,
+            _position,
+            step,
+            recording.Pitches.Length > 0 ? recording.Pitches[take] : 1
+        );
 
     /// <summary>Between which loops of a motor a pitch lies, and how far: 1.5 is halfway from the second to the third.</summary>
     private static float BlendAt(float[] pitches, float pitch)

@@ -49,7 +49,11 @@ internal static class GlyphPainter
         Array.Clear(_canvas, 0, width * height);
         fixed (byte* pixels = _canvas)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), (nint)pixels, width);
+            using var surface = SKSurface.Create(
+                new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul),
+                (nint)pixels,
+                width
+            );
             surface.Canvas.Translate(shift - left, -top);
             Stroke.StrokeWidth = spread * 2;
             surface.Canvas.DrawPath(path, spread > 0 ? Stroke : Fill);

@@ -63,6 +63,8 @@ internal sealed class PlacedText
             (MathF.Round(glyph.Y * pixels) + image.Bottom - 1) * unit,
             (image.Width + 2) * unit,
             (image.Height + 2) * unit);
-        quads.Add(new GlyphQuad(image.Page, line, area, new Rect(image.X - 1, image.Y - 1, image.Width + 2, image.Height + 2), glyph.Color));
+        quads.Add(
+            new GlyphQuad(image.Page, line, area, new Rect(image.X - 1, image.Y - 1, image.Width + 2, image.Height + 2), glyph.Color)
+        );
     }
 }

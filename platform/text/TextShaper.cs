@@ -185,7 +185,9 @@ internal static class TextShaper
     private static bool IsSpace(char unit) => unit is ' ' or '\u00A0' or '\u3000';
 
     private static int CodeAt(int i) =>
-        Rune.DecodeFromUtf16(_units.AsSpan(i, _count - i), out var rune, out _) == System.Buffers.OperationStatus.Done ? rune.Value : _units[i];
+        Rune.DecodeFromUtf16(_units.AsSpan(i, _count - i), out var rune, out _) == System.Buffers.OperationStatus.Done
+            ? rune.Value
+            : _units[i];
 
     private static float ShapeLine(ShapedText result)
     {

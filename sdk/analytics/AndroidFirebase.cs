@@ -42,7 +42,8 @@ public class AndroidFirebase : IFirebase
 
     public virtual void SetUserId(string userID) => _javaClass?.Call("setUserId", userID);
 
-    public virtual void SetUserPropertyString(string name, string propertyString) => _javaClass?.Call("setUserProperty", name, propertyString);
+    public virtual void SetUserPropertyString(string name, string propertyString) =>
+        _javaClass?.Call("setUserProperty", name, propertyString);
 
     public virtual void SetSessionTimeoutDuration(long seconds) => _javaClass?.Call("setSessionTimeoutDuration", seconds * 1000);
 

@@ -90,7 +90,10 @@ public class AppsFlyerService : CoreService, IAttributionService
         if (GetMediationNetworkType(mediation) is not { } type)
         {
             Log.WarningFormat(
-                "{0} :: {1} :: AppsFlyer will not log ad revenue for mediation type other.", nameof(AppsFlyerService), nameof(LogAdRevenue));
+                "{0} :: {1} :: AppsFlyer will not log ad revenue for mediation type other.",
+                nameof(AppsFlyerService),
+                nameof(LogAdRevenue)
+            );
             return;
         }
         AdRevenueConnector.Call("logAdRevenue", monetizationNetwork, type, revenue, revenueCurrency, ToBundle(revenueParameters));
@@ -110,7 +113,12 @@ public class AppsFlyerService : CoreService, IAttributionService
         }
         _appsFlyerListener.ConversionDataSuccess += OnConversionDataSuccess;
         _appsFlyerListener.ConversionDataFail += OnConversionDataFail;
-        Sdk.Call("initSDK", _configNode.devKey, Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier, _appsFlyerListener.Name);
+        Sdk.Call(
+            "initSDK",
+            _configNode.devKey,
+            Core.GetService<IApplicationMetadataService>()?.StoreApplicationIdentifier,
+            _appsFlyerListener.Name
+        );
         Sdk.Call("setIsDebug", _configNode.debugMode);
         Sdk.Call("enableTCFDataCollection", true);
         if (_configNode.startAutomatically && !_configNode.startRequiresCustomUserId)
@@ -139,7 +147,8 @@ public class AppsFlyerService : CoreService, IAttributionService
 
     private static NativeBundle? ToBundle(IReadOnlyDictionary<string, string>? values) => values is null ? null : NativeBundle.Of(values);
 
-    private static void SetUserProperty(string name, string value) => Core.GetService<IFirebaseService>()?.SetUserPropertyString(name, value);
+    private static void SetUserProperty(string name, string value) =>
+        Core.GetService<IFirebaseService>()?.SetUserPropertyString(name, value);
 
     private static void RegisterUninstallToken()
     {

@@ -25,7 +25,8 @@ public class AndroidFirebaseInAppMessagingService : CoreService, IFirebaseInAppM
 
     public virtual void SuppressMessages(bool value) => Send(nameof(SuppressMessages), "setMessagesSuppressed", value);
 
-    public virtual void CollectDataAutomatically(bool value) => Send(nameof(CollectDataAutomatically), "setAutomaticDataCollectionEnabled", value);
+    public virtual void CollectDataAutomatically(bool value) =>
+        Send(nameof(CollectDataAutomatically), "setAutomaticDataCollectionEnabled", value);
 
     protected override void Initialize()
     {
@@ -81,7 +82,11 @@ public class AndroidFirebaseInAppMessagingService : CoreService, IFirebaseInAppM
         catch (Exception error)
         {
             Log.WarningFormat(
-                "Error while parsing Firebase InApp Messaging custom data. {0}\n{1}\n{2}", error.GetType(), error.Message, error.StackTrace);
+                "Error while parsing Firebase InApp Messaging custom data. {0}\n{1}\n{2}",
+                error.GetType(),
+                error.Message,
+                error.StackTrace
+            );
             receivers?.Invoke(null, error.Message);
             return;
         }

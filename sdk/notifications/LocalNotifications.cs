@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>The device's service for messages of its own. Where there is none the window stands for it, as long as the program runs.</summary>
+/// <summary>
+/// The device's service for messages of its own. Where there is none the window stands for it, as long as the program runs.
+/// </summary>
 public static class LocalNotifications
 {
     private static readonly Dictionary<string, NotificationChannel> Channels = [];

@@ -54,7 +54,12 @@ public class ConsentService : CoreService, IConsentService
         {
             Log.ErrorFormat(
                 "{0} {1} unable to ask for consent of type '{2}'. Supported consent types are '{3}'. Configure consent views for missing types in '{4}'.",
-                nameof(ConsentService), nameof(AskForConsentAsync), unsupported, _supportedConsentTypes, nameof(ConsentConfigNode));
+                nameof(ConsentService),
+                nameof(AskForConsentAsync),
+                unsupported,
+                _supportedConsentTypes,
+                nameof(ConsentConfigNode)
+            );
             return Fail("Unable to ask for consent. Unsupported consent type.");
         }
         List<Consent> collected = [];
@@ -69,8 +74,13 @@ public class ConsentService : CoreService, IConsentService
             {
                 Log.ErrorFormat(
                     "{0} {1} '{2}' does not support consent types '{3}'. Asking for consent type '{4}' failed. Fix configuration in '{5}'.",
-                    nameof(ConsentService), nameof(AskForConsentAsync), info.ViewType.Name, consentType & ~view.SupportedConsentTypes, consentType,
-                    nameof(ConsentConfigNode));
+                    nameof(ConsentService),
+                    nameof(AskForConsentAsync),
+                    info.ViewType.Name,
+                    consentType & ~view.SupportedConsentTypes,
+                    consentType,
+                    nameof(ConsentConfigNode)
+                );
                 return Fail("Configuration error. Invalid consent type for view.");
             }
             _didAskForConsent.UnionWith(ConsentPriority.Where(type => (view.SupportedConsentTypes & type) != 0));
@@ -130,7 +140,8 @@ public class ConsentService : CoreService, IConsentService
     private static string Describe(ConsentViewInfo info, ConsentViewResult result)
     {
         var text = new StringBuilder(
-            $"{nameof(ConsentService)} {nameof(AskForConsentAsync)} for type {info.ConsentTypes} using view {info.ViewType.Name}. Result is ");
+            $"{nameof(ConsentService)} {nameof(AskForConsentAsync)} for type {info.ConsentTypes} using view {info.ViewType.Name}. Result is "
+        );
         if (!result.IsSuccessful)
             return text.Append($"an error: '{result.Error}'.").ToString();
         foreach (var consent in result.Consents ?? [])

@@ -69,10 +69,18 @@ public sealed class AdImpressionTracker : Component
 
     public void TrackImpression(string mediationName, double? revenue)
     {
-        if (RemoteConfig is { IsRemoteConfigLoaded: true } && IsOn("FB_TRACKING_AD_IMPRESSION") && SocialNetwork is { IsSdkInitialized: true } network)
+        if (
+            RemoteConfig is { IsRemoteConfigLoaded: true }
+            && IsOn("FB_TRACKING_AD_IMPRESSION")
+            && SocialNetwork is { IsSdkInitialized: true } network
+        )
         {
-            Log.Info(string.Create(
-                CultureInfo.InvariantCulture, $"AdImpressionTracker :: SentAdImpressionEventToFacebook :: AdImpression with revenue = {revenue}"));
+            Log.Info(
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"AdImpressionTracker :: SentAdImpressionEventToFacebook :: AdImpression with revenue = {revenue}"
+                )
+            );
             network.LogEvent("AdImpression", (float?)revenue, new Dictionary<string, object?> { ["fb_currency"] = "USD" });
         }
         lifetimeRevenue += revenue ?? 0;
@@ -81,7 +89,9 @@ public sealed class AdImpressionTracker : Component
             var floor = revenueFloors[++actualFloor];
             Core.GetService<IFirebaseService>()?.LogEventOnce(GetEventName(floor));
         }
-        while (actualAppsFlyerFloor + 1 < revenueAppsFlyerFloors.Length && lifetimeRevenue > revenueAppsFlyerFloors[actualAppsFlyerFloor + 1])
+        while (
+            actualAppsFlyerFloor + 1 < revenueAppsFlyerFloors.Length && lifetimeRevenue > revenueAppsFlyerFloors[actualAppsFlyerFloor + 1]
+        )
         {
             // A floor that was passed while the switch was off is not made up for.
             var floor = revenueAppsFlyerFloors[++actualAppsFlyerFloor];

@@ -64,5 +64,6 @@ public sealed class AnalyticsTracker : Component
     }
 
     public static bool _IsTablet() =>
-        DeviceFacts.Dpi > 0 && Math.Sqrt(Screen.Height * (double)Screen.Height + Screen.Width * (double)Screen.Width) / DeviceFacts.Dpi >= TabletInches;
+        DeviceFacts.Dpi > 0
+        && Math.Sqrt(Screen.Height * (double)Screen.Height + Screen.Width * (double)Screen.Width) / DeviceFacts.Dpi >= TabletInches;
 }

@@ -98,7 +98,8 @@ public class AppsFlyerProvider : Component
     {
         if (data.GetValueOrDefault("af_status") is { } status)
         {
-            var source = status.ToString() == "Non-organic" && data.GetValueOrDefault("media_source")?.ToString() is { } network ? network : Organic;
+            var source =
+                status.ToString() == "Non-organic" && data.GetValueOrDefault("media_source")?.ToString() is { } network ? network : Organic;
             SetUserProperty("ad_network", source);
             Preferences.Set(AdSourceKey, source);
         }
@@ -106,7 +107,8 @@ public class AppsFlyerProvider : Component
             SetUserProperty("campaign", campaign);
     }
 
-    private static void SetUserProperty(string name, string value) => Core.GetService<IFirebaseService>()?.SetUserPropertyString(name, value);
+    private static void SetUserProperty(string name, string value) =>
+        Core.GetService<IFirebaseService>()?.SetUserPropertyString(name, value);
 
     private static void SendAdditionalData()
     {

@@ -16,7 +16,8 @@ internal static class PropertyList
         {
             return BinaryPropertyList.IsBinary(asset.Bytes) ? BinaryPropertyList.Read(asset.Bytes) : Read(asset.Text);
         }
-        catch (Exception error) when (error is XmlException or FormatException or ArgumentException or IndexOutOfRangeException or OverflowException)
+        catch (Exception error)
+            when (error is XmlException or FormatException or ArgumentException or IndexOutOfRangeException or OverflowException)
         {
             EngineLog.Warning($"{path} cannot be read: {error.Message}");
             return new Dictionary<string, string>();
@@ -27,7 +28,10 @@ internal static class PropertyList
     {
         var values = new Dictionary<string, string>();
         // The document type of such lists is known, and nothing is loaded for it.
-        using var reader = XmlReader.Create(new StringReader(text), new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null });
+        using var reader = XmlReader.Create(
+            new StringReader(text),
+            new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null }
+        );
         string? key = null;
         foreach (var element in XDocument.Load(reader).Root?.Element("dict")?.Elements() ?? [])
         {

@@ -59,7 +59,8 @@ public sealed partial class TesterGUI : Component
     protected override void OnFirstFrame()
     {
         sequenceArray = ParseSequence(Sequence);
-        waterfallsSource = Core.Config?.GetDeserializedPropertyTree<CrossPromoConfigNode>(CrossPromoConfigNode.NodeKey).OrNone()?.waterfallsSource ?? "";
+        waterfallsSource =
+            Core.Config?.GetDeserializedPropertyTree<CrossPromoConfigNode>(CrossPromoConfigNode.NodeKey).OrNone()?.waterfallsSource ?? "";
     }
 
     protected override void OnDisabled() => HideTesterGUI();
@@ -163,7 +164,16 @@ public sealed partial class TesterGUI : Component
     }
 
     private static void LogTestEvent() =>
-        Core.GetService<IFirebaseService>()?.LogEvent("testEvent", new Dictionary<string, object?> { ["keyA"] = 1f, ["keyB"] = "val2", ["keyC"] = 15 });
+        Core.GetService<IFirebaseService>()
+            ?.LogEvent(
+                "testEvent",
+                new Dictionary<string, object?>
+                {
+                    ["keyA"] = 1f,
+                    ["keyB"] = "val2",
+                    ["keyC"] = 15,
+                }
+            );
 
     /// <summary>Nothing catches what a thread of its own throws: the program ends, and its report is written.</summary>
     private static void Crash() => new Thread(static () => throw new InvalidOperationException("This is a test crash, ignore.")).Start();

@@ -24,7 +24,9 @@ public sealed class WhitelistMechanism : Component
 
     public static bool IsFbInstalled()
     {
-        foreach (var package in (ReadOnlySpan<string>)["com.facebook.orca", "com.facebook.mlite", "com.facebook.lite", "com.facebook.katana"])
+        foreach (
+            var package in (ReadOnlySpan<string>)["com.facebook.orca", "com.facebook.mlite", "com.facebook.lite", "com.facebook.katana"]
+        )
             if (instance.OrNone()?.HasApp(package) == true)
                 return true;
         return false;

@@ -19,8 +19,13 @@ public class FirebaseRemoteConfigHandler : IRemoteConfigHandler
     {
         _coreConfigPatchingCompletedCallback = configDownloadedCallback;
         var config = Core.Config;
-        _coreDiffKey = config?.GetDeserializedPropertyTree<FirebaseRemoteConfigConfigNode>(FirebaseRemoteConfigConfigNode.NodeKey).OrNone()?.coreDiffKey;
-        var waits = config?.GetDeserializedPropertyTree<ServicesFacadeConfigNode>(ServicesFacadeConfigNode.NodeKey).OrNone()?.waitForRemoteConfig == true;
+        _coreDiffKey = config
+            ?.GetDeserializedPropertyTree<FirebaseRemoteConfigConfigNode>(FirebaseRemoteConfigConfigNode.NodeKey)
+            .OrNone()
+            ?.coreDiffKey;
+        var waits =
+            config?.GetDeserializedPropertyTree<ServicesFacadeConfigNode>(ServicesFacadeConfigNode.NodeKey).OrNone()?.waitForRemoteConfig
+            == true;
         if (string.IsNullOrEmpty(_coreDiffKey))
         {
             if (waits)

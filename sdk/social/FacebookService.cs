@@ -55,18 +55,32 @@ public class FacebookService : CoreService, IFacebookService
     public virtual void LogEvent(string logEventName) => Send(nameof(LogEvent), new FbEvent(logEventName));
 
     public virtual void LogEvent(string logEventName, float? valueToSum, IReadOnlyDictionary<string, object?>? parameters) =>
-        Send(nameof(LogEvent), new FbEvent(logEventName, new Dictionary<string, object?>(parameters ?? new Dictionary<string, object?>()), valueToSum));
+        Send(
+            nameof(LogEvent),
+            new FbEvent(logEventName, new Dictionary<string, object?>(parameters ?? new Dictionary<string, object?>()), valueToSum)
+        );
 
     public virtual void LogLevelEvent(int level) =>
         Send(nameof(LogLevelEvent), new FbEvent("fb_mobile_level_achieved", new Dictionary<string, object?> { ["fb_level"] = level }));
 
-    public virtual void LogCompletedTutorial(string contentId, bool success) => Send(
-        nameof(LogCompletedTutorial),
-        new FbEvent("fb_mobile_tutorial_completion", new Dictionary<string, object?> { ["fb_content_id"] = contentId, ["fb_success"] = success ? 1 : 0 }));
+    public virtual void LogCompletedTutorial(string contentId, bool success) =>
+        Send(
+            nameof(LogCompletedTutorial),
+            new FbEvent(
+                "fb_mobile_tutorial_completion",
+                new Dictionary<string, object?> { ["fb_content_id"] = contentId, ["fb_success"] = success ? 1 : 0 }
+            )
+        );
 
-    public virtual void LogSpentCreditsEvent(string contentId, string contentType, float totalValue) => Send(
-        nameof(LogSpentCreditsEvent),
-        new FbEvent("fb_mobile_spent_credits", new Dictionary<string, object?> { ["fb_content_id"] = contentId, ["fb_content_type"] = contentType }, totalValue));
+    public virtual void LogSpentCreditsEvent(string contentId, string contentType, float totalValue) =>
+        Send(
+            nameof(LogSpentCreditsEvent),
+            new FbEvent(
+                "fb_mobile_spent_credits",
+                new Dictionary<string, object?> { ["fb_content_id"] = contentId, ["fb_content_type"] = contentType },
+                totalValue
+            )
+        );
 
     public virtual void LogPurchase(float purchaseValue, string currency, IReadOnlyDictionary<string, object?>? parameters = null)
     {
@@ -99,13 +113,20 @@ public class FacebookService : CoreService, IFacebookService
     public virtual void GraphApiCall(string query, HttpMethod method, MultipartFormDataContent form, Action<GraphApiResult>? callback) =>
         Ask(nameof(GraphApiCall), "API", answer => callback?.Invoke(new GraphApiResult(answer)), query, method, form);
 
-    public virtual void GraphApiCall(string query, HttpMethod method, IReadOnlyDictionary<string, string> formData, Action<GraphApiResult>? callback) => Ask(
-        nameof(GraphApiCall),
-        "API",
-        answer => callback?.Invoke(new GraphApiResult(answer)),
-        query,
-        method,
-        ToBundle(formData.ToDictionary(static field => field.Key, static field => (object?)field.Value)));
+    public virtual void GraphApiCall(
+        string query,
+        HttpMethod method,
+        IReadOnlyDictionary<string, string> formData,
+        Action<GraphApiResult>? callback
+    ) =>
+        Ask(
+            nameof(GraphApiCall),
+            "API",
+            answer => callback?.Invoke(new GraphApiResult(answer)),
+            query,
+            method,
+            ToBundle(formData.ToDictionary(static field => field.Key, static field => (object?)field.Value))
+        );
 
     public virtual void ShareLink(Uri link, Action<ShareResult>? callback) =>
         Ask(nameof(ShareLink), "ShareLink", answer => callback?.Invoke(new ShareResult(answer)), link, "", "", null);
@@ -142,14 +163,16 @@ public class FacebookService : CoreService, IFacebookService
 
     private static void LogStep(string operation) => Log.InfoFormat("{0} :: {1}", nameof(FacebookService), operation);
 
-    private static void LogStep(string operation, object detail) => Log.InfoFormat("{0} :: {1} :: {2}", nameof(FacebookService), operation, detail);
+    private static void LogStep(string operation, object detail) =>
+        Log.InfoFormat("{0} :: {1} :: {2}", nameof(FacebookService), operation, detail);
 
     private static void WarnNotInitialized(string operation) =>
         Log.WarningFormat("{0} :: {1} :: {2}", nameof(FacebookService), operation, FacebookNotInitializedMessage);
 
     private static NativeBundle? ToBundle(IReadOnlyDictionary<string, object?>? values) => values is null ? null : NativeBundle.Of(values);
 
-    private static void Send(FbEvent fbEvent) => Sdk.Call("LogAppEvent", fbEvent.EventName, fbEvent.EventValue, ToBundle(fbEvent.Parameters));
+    private static void Send(FbEvent fbEvent) =>
+        Sdk.Call("LogAppEvent", fbEvent.EventName, fbEvent.EventValue, ToBundle(fbEvent.Parameters));
 
     private static void SetLegalConsent(ConsentStatus status)
     {
@@ -189,7 +212,11 @@ public class FacebookService : CoreService, IFacebookService
     private IEnumerator FetchAdvertisingIdLater()
     {
         yield return null;
-        if (ConsentService is { } service && service.DidAskForConsent(ConsentType.Legal) && !service.DidAskForConsent(ConsentType.AdvertisingIdentifier))
+        if (
+            ConsentService is { } service
+            && service.DidAskForConsent(ConsentType.Legal)
+            && !service.DidAskForConsent(ConsentType.AdvertisingIdentifier)
+        )
             FetchAdvertisingId();
     }
 

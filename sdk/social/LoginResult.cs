@@ -31,6 +31,9 @@ public sealed class LoginResult : Result
     private protected override string ShownResult => "(hidden)";
 
     public override string ToString() =>
-        $"{nameof(LoginResult)} :: IsLoggedIn={IsLoggedIn}, AuthenticationTokenString={AuthenticationTokenString.Length > 0}, " +
-        string.Create(CultureInfo.InvariantCulture, $"UserId={UserId}, AccessTokenString={AccessTokenString.Length > 0}, ExpirationDate={ExpirationTime}\n{base.ToString()}");
+        $"{nameof(LoginResult)} :: IsLoggedIn={IsLoggedIn}, AuthenticationTokenString={AuthenticationTokenString.Length > 0}, "
+        + string.Create(
+            CultureInfo.InvariantCulture,
+            $"UserId={UserId}, AccessTokenString={AccessTokenString.Length > 0}, ExpirationDate={ExpirationTime}\n{base.ToString()}"
+        );
 }

@@ -12,7 +12,13 @@ internal sealed class AdMediation() : StandIn("advertisements")
     private const string Events = "IronSource";
 
     /// <summary>Seconds until there is a video again for the same purpose, whose name begins so.</summary>
-    private static readonly (string Purpose, double Pause)[] Pauses = [("upgrade_", 60), ("result_page", 90), ("coins_store", 300), ("gems_store", 300)];
+    private static readonly (string Purpose, double Pause)[] Pauses =
+    [
+        ("upgrade_", 60),
+        ("result_page", 90),
+        ("coins_store", 300),
+        ("gems_store", 300),
+    ];
 
     private static readonly Color Night = Color.Hex("#243447");
     private static readonly Color Faint = Color.Hex("#A9B8C9");
@@ -79,7 +85,12 @@ internal sealed class AdMediation() : StandIn("advertisements")
 
     private void ShowBanner()
     {
-        _banner ??= new Page("banner", 150) { Background = Night }.Text(new Rect(0, 0, 1080, 150), Say("no_advertisement", "No advertisement"), 44, Faint);
+        _banner ??= new Page("banner", 150) { Background = Night }.Text(
+            new Rect(0, 0, 1080, 150),
+            Say("no_advertisement", "No advertisement"),
+            44,
+            Faint
+        );
         _banner.Open();
     }
 }

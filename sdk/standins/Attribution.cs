@@ -15,7 +15,9 @@ internal sealed class Attribution() : StandIn("attribution")
                 _receiver = (string)arguments[^1]!;
                 return null;
             case "startSDK":
-                Later(() => Search.Named(_receiver)?.Send(nameof(AppsFlyerListener.onConversionDataSuccess), """{"af_status":"Organic"}"""));
+                Later(() =>
+                    Search.Named(_receiver)?.Send(nameof(AppsFlyerListener.onConversionDataSuccess), """{"af_status":"Organic"}""")
+                );
                 return null;
             case "getAppsFlyerId":
                 return InstallationId.Of("attributionId");

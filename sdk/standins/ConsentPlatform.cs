@@ -62,7 +62,12 @@ internal sealed class ConsentPlatform(IReadOnlyList<(string[] TemplateIds, strin
 
     private void ShowFirstLayer(INativeListener listener, bool pauses)
     {
-        var page = CreatePage("consent", Say("your_privacy", "Your privacy"), Say("privacy_question", "May this game note how it is played and where it fails, to become better?"), pauses);
+        var page = CreatePage(
+            "consent",
+            Say("your_privacy", "Your privacy"),
+            Say("privacy_question", "May this game note how it is played and where it fails, to become better?"),
+            pauses
+        );
         AddButton(page, "Accept", "accept", 620, Strong, Color.White, () => Decide(true), listener);
         AddButton(page, "Refuse", "refuse", 430, Quiet, Ink, () => Decide(false), listener);
         page.Open();
@@ -70,22 +75,32 @@ internal sealed class ConsentPlatform(IReadOnlyList<(string[] TemplateIds, strin
 
     private void ShowSecondLayer(INativeListener listener, bool pauses)
     {
-        var page = CreatePage("consent settings", Say("privacy_settings", "Privacy settings"), Say("privacy_hint", "Tap a service to allow or refuse it."), pauses);
+        var page = CreatePage(
+            "consent settings",
+            Say("privacy_settings", "Privacy settings"),
+            Say("privacy_hint", "Tap a service to allow or refuse it."),
+            pauses
+        );
         var y = 1060f;
         foreach (var (templateIds, key, title) in services)
         {
             var accepted = IsAccepted(templateIds);
             var name = LocalizeString.GetLocalize(key, title);
             page.Button(
-                title, new Rect(110, y, 860, 130), new BoxStyle { Fill = accepted ? Strong : Quiet, Radius = 40 },
-                accepted ? Say("service_allowed", "{0}: allowed", name) : Say("service_refused", "{0}: refused", name), 46, accepted ? Color.White : Ink,
+                title,
+                new Rect(110, y, 860, 130),
+                new BoxStyle { Fill = accepted ? Strong : Quiet, Radius = 40 },
+                accepted ? Say("service_allowed", "{0}: allowed", name) : Say("service_refused", "{0}: refused", name),
+                46,
+                accepted ? Color.White : Ink,
                 () =>
                 {
                     Preferences.Set(GetKey(templateIds), accepted ? Refused : Accepted);
                     page.Close();
                     ShowSecondLayer(listener, pauses);
                 },
-                keepsOpen: true);
+                keepsOpen: true
+            );
             y -= 160;
         }
         AddButton(page, "Done", "done", 220, Strong, Color.White, null, listener);

@@ -42,6 +42,7 @@ public static class OutsideServices
         NativeClasses.Register(BillboardNetwork.SdkClass, new Billboards());
         NativeClasses.Register(DeviceRegionMechanism.HelperClass, new Device());
         CrossPromoPages.Register();
-        SystemAddress.Words = static () => (Words.Say("left_the_game", "You have left the game."), Words.Say("back_to_the_game", "Back to the game"));
+        SystemAddress.Words = static () =>
+            (Words.Say("left_the_game", "You have left the game."), Words.Say("back_to_the_game", "Back to the game"));
     }
 }

@@ -32,7 +32,10 @@ public sealed class GameSoundsTests : IDisposable
             var recording = GameSounds.Clip(type).Recording;
             for (var take = 0; take < recording.Takes; take++)
                 Judge($"{type} {take}", recording.Take(take), recording.Channels, Loops.Contains(type));
-            if (recording.Pitches.Length == 0 && Enumerable.Range(0, recording.Takes).Select(recording.Take).Distinct(SameSamples).Count() < recording.Takes)
+            if (
+                recording.Pitches.Length == 0
+                && Enumerable.Range(0, recording.Takes).Select(recording.Take).Distinct(SameSamples).Count() < recording.Takes
+            )
                 faults.Add($"{type}: two takes are the same");
         }
         Assert.Empty(faults);
@@ -77,7 +80,10 @@ public sealed class GameSoundsTests : IDisposable
                 _run.Step(40);
                 var left = heard.Where(static (_, i) => i % 2 == 0).ToArray();
                 strengths.Add(Strength(left));
-                Assert.True(Strength(HighPart(left)) < 0.05 * strengths[^1], $"{type} at {pitch}: {Strength(HighPart(left)) / strengths[^1]}");
+                Assert.True(
+                    Strength(HighPart(left)) < 0.05 * strengths[^1],
+                    $"{type} at {pitch}: {Strength(HighPart(left)) / strengths[^1]}"
+                );
             }
             Assert.True(strengths.Max() < 2 * strengths.Min(), $"{type}: {string.Join(' ', strengths)}");
             EngineObject.Destroy(motor.Object);

@@ -14,7 +14,9 @@ public class ArenaTests
         using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             run.Load("Arena");
-            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && LevelSelectController.Instance!.IsLevelLoaded, 10));
+            Assert.True(
+                run.StepUntil(static () => GameManager.Instance is { IsInited: true } && LevelSelectController.Instance!.IsLevelLoaded, 10)
+            );
             run.Step(80);
             Press("playMenu/Fight");
             Assert.True(GameManager.inGameplay);
@@ -32,7 +34,12 @@ public class ArenaTests
             Assert.InRange(loser.ragdollMainRigid.Position.Y, -1.2f, 0.5f);
             run.Step(240);
             Press(strikes ? "resultPage/NextLevel" : "resultPage/Get");
-            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && BoardManager.Instance!.CurrentBoardIs(Board.playMenu), 10));
+            Assert.True(
+                run.StepUntil(
+                    static () => GameManager.Instance is { IsInited: true } && BoardManager.Instance!.CurrentBoardIs(Board.playMenu),
+                    10
+                )
+            );
             Assert.Equal(strikes ? 1 : 0, LevelSelectController.CurrentLevelIndex);
             // A won fight pays well, a lost one a little.
             Assert.InRange((int)CoinsManager.Instance!.CoinsValue, strikes ? 900 : 1, strikes ? 10000 : 400);
@@ -48,7 +55,10 @@ public class ArenaTests
         }
     }
 
-    /// <summary>Any opponent is beaten by who watches him, and by nobody else: with nothing bought the first one, with a little training the second.</summary>
+    /// <summary>
+    /// Any opponent is beaten by who watches him, and by nobody else: with nothing bought the first one, with a little training
+    /// the second.
+    /// </summary>
     [Theory]
     [InlineData(0, 0, true)]
     [InlineData(0, 0, false)]
@@ -115,7 +125,11 @@ public class ArenaTests
             BeginFight(run);
             // By then he has the buttons to strike with.
             run.Step(36);
-            return (FighterController.FindPlayer()!.targetOpponent!.fighterHealthController.currentHealth, Search.First<Riposte>()!.IsOpen, Search.Named("Opening")!.Transform.LocalScale.X > 0);
+            return (
+                FighterController.FindPlayer()!.targetOpponent!.fighterHealthController.currentHealth,
+                Search.First<Riposte>()!.IsOpen,
+                Search.Named("Opening")!.Transform.LocalScale.X > 0
+            );
         }
     }
 
@@ -139,7 +153,9 @@ public class ArenaTests
     private static void BeginFight(GameRun run)
     {
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && LevelSelectController.Instance!.IsLevelLoaded, 10));
+        Assert.True(
+            run.StepUntil(static () => GameManager.Instance is { IsInited: true } && LevelSelectController.Instance!.IsLevelLoaded, 10)
+        );
         run.Step(80);
         Assert.True(run.TryPress("playMenu/Fight"));
         run.Step(6);

@@ -111,7 +111,10 @@ public sealed partial class EditionTests
         Assert.Same(RagdollController.Ins!.ragdollMainRigid!.Object, listener.Object);
     }
 
-    /// <summary>What no upgrade does for the player: he drives on after the landing, skips over water, and flies up and down to the next bottle.</summary>
+    /// <summary>
+    /// What no upgrade does for the player: he drives on after the landing, skips over water, and flies up and down to the next
+    /// bottle.
+    /// </summary>
     private static void PlayOn(GameRun run)
     {
         if (CarController.Instance is { afterJumpDelay: true, IsOnGround: true })
@@ -150,7 +153,12 @@ public sealed partial class EditionTests
         Preferences.Set($"h{hit}l{level}", 1);
         Preferences.Set($"bti{level + 1}", hit);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance is null or { IsCarLoaded: true }, 10));
+        Assert.True(
+            run.StepUntil(
+                static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance is null or { IsCarLoaded: true },
+                10
+            )
+        );
         // By chance he may hold what is strong enough.
         if (upgrades > 0)
             Search.Named("Keeper")?.SetActive(false);
@@ -197,7 +205,11 @@ public sealed partial class EditionTests
     /// <summary>The pose of the animated body goes over to the ragdoll part by part.</summary>
     private static void CheckBodies()
     {
-        if (RagdollController.Ins is not { noCopyPosToRagdoll: false } character || character.anim == null || character.ragdollObject == null)
+        if (
+            RagdollController.Ins is not { noCopyPosToRagdoll: false } character
+            || character.anim == null
+            || character.ragdollObject == null
+        )
             return;
         List<Transform> animated = [], loose = [];
         character.CollectChildren(animated, character.anim.Transform);

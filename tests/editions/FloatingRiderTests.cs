@@ -20,7 +20,9 @@ public sealed class FloatingRiderTests
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        Assert.True(
+            run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10)
+        );
         run.Step(60);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 30));

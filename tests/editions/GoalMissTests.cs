@@ -18,7 +18,12 @@ public class GoalMissTests
         run.Step(30);
         run.Pointer.Up();
         Body? ball = null;
-        Assert.True(run.StepUntil(() => (ball = CameraController.Instance!.target!.Object.Get<Body>()) is { Kinematic: false, Velocity.Z: > 10 }, seconds: 10));
+        Assert.True(
+            run.StepUntil(
+                () => (ball = CameraController.Instance!.target!.Object.Get<Body>()) is { Kinematic: false, Velocity.Z: > 10 },
+                seconds: 10
+            )
+        );
         ball!.Velocity = new Vector3(aside, up, 24);
         Assert.True(run.StepUntil(static () => Search.First<ResultScreenManager>() is { titleTxt.Text.Length: > 0 }, seconds: 20));
         run.Step(2);

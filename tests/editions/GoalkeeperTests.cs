@@ -21,7 +21,12 @@ public class GoalkeeperTests
         targets.Child(1).Object.SetActive(true);
         run.Pointer.Down(540, 1000);
         Body? ball = null;
-        Assert.True(run.StepUntil(() => (ball = CameraController.Instance?.target.OrNone()?.Object.Get<Body>()) is { Kinematic: false, Velocity.Z: > 5 }, seconds: 30));
+        Assert.True(
+            run.StepUntil(
+                () => (ball = CameraController.Instance?.target.OrNone()?.Object.Get<Body>()) is { Kinematic: false, Velocity.Z: > 5 },
+                seconds: 30
+            )
+        );
         run.Step(50);
         var last = crab.Transform.Position.X;
         Assert.True(run.StepUntil(

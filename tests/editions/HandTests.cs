@@ -277,7 +277,11 @@ public class HandTests
         {
             Assert.True(run.StepUntil(() => RearWheelDrive.WorldPos.Z > boat, seconds: 5));
             run.Step(25);
-            var ahead = Search.All<GapRing>().Where(static ring => ring.Transform.Position.Z > RearWheelDrive.WorldPos.Z).OrderBy(static ring => ring.Transform.Position.Z).ToArray();
+            var ahead = Search
+                .All<GapRing>()
+                .Where(static ring => ring.Transform.Position.Z > RearWheelDrive.WorldPos.Z)
+                .OrderBy(static ring => ring.Transform.Position.Z)
+                .ToArray();
             Assert.InRange(SizeOf(ahead[0]), 0.6f, 1);
             Assert.InRange(SizeOf(ahead[1]), 0, SizeOf(ahead[0]) / 1.2f);
             Assert.Equal(0, SizeOf(ahead[2]));
@@ -333,7 +337,12 @@ public class HandTests
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
         run.Pointer.Move(740, 1000);
-        Assert.True(run.StepUntil(() => Search.First<SteeringHint>() is { IsShown: true } hint && hint.text.Text.Replace('\n', ' ') == aim, seconds: 3));
+        Assert.True(
+            run.StepUntil(
+                () => Search.First<SteeringHint>() is { IsShown: true } hint && hint.text.Text.Replace('\n', ' ') == aim,
+                seconds: 3
+            )
+        );
     }
 
     [Fact]
@@ -382,7 +391,8 @@ public class HandTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Who_sets_off_each_bomb_in_time_is_thrown_to_the_target(int level) => Assert.True(Play("Varnoque", null, taps: TapNow, level: level).Won);
+    public void Who_sets_off_each_bomb_in_time_is_thrown_to_the_target(int level) =>
+        Assert.True(Play("Varnoque", null, taps: TapNow, level: level).Won);
 
     private static Vector2? TapNow() => TapHint.Moment is < 0.03f and > -0.1f ? new Vector2(540, 1000) : null;
 
@@ -513,7 +523,16 @@ public class HandTests
     /// <param name="inAir">The finger does not move before the leap.</param>
     /// <param name="losses">Of this level, before.</param>
     private static (int Distance, bool Won) Play(
-        string edition, float? aside, int upgrades = 0, Func<Vector2?>? taps = null, bool follows = false, ulong seed = 1, bool inAir = false, int level = 0, int losses = 0)
+        string edition,
+        float? aside,
+        int upgrades = 0,
+        Func<Vector2?>? taps = null,
+        bool follows = false,
+        ulong seed = 1,
+        bool inAir = false,
+        int level = 0,
+        int losses = 0
+    )
     {
         using var run = FreshRun.Start(new RunOptions { Seed = seed, Content = Product.Content(edition), Hooks = Product.Hooks() });
         Preferences.Set("engineUpgradeIndex", upgrades);
@@ -548,8 +567,15 @@ public class HandTests
                     run.Pointer.Move(540 + body.Position.X * 42, 1000);
                 else if (follows && Search.First<FireHose>() is { } hose)
                     Aim(run, hose);
-                else if (follows && NewCarCounterManager.Instance!.CarScript is { afterJump: true, Rigid: var vehicle }
-                    && Search.All<CoinsTriggerAdd>().Where(gain => gain.Transform.Position.Z > vehicle.Position.Z + 10).MinBy(static gain => gain.Transform.Position.Z) is { Transform.Position: var next })
+                else if (
+                    follows
+                    && NewCarCounterManager.Instance!.CarScript is { afterJump: true, Rigid: var vehicle }
+                    && Search
+                        .All<CoinsTriggerAdd>()
+                        .Where(gain => gain.Transform.Position.Z > vehicle.Position.Z + 10)
+                        .MinBy(static gain => gain.Transform.Position.Z)
+                        is { Transform.Position: var next }
+                )
                     run.Pointer.Move(540 + next.X * 31, 1000 + (next.Y - RampEnd) / Diving.Scale);
                 return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
             },
@@ -575,7 +601,10 @@ public class HandTests
 
     private static void Aim(GameRun run, FireHose hose)
     {
-        if (hose.fires.Where(static fire => fire.Enabled && fire.Fire.Z > RearWheelDrive.WorldPos.Z + 15).MinBy(static fire => fire.Fire.Z) is not { } next)
+        if (
+            hose.fires.Where(static fire => fire.Enabled && fire.Fire.Z > RearWheelDrive.WorldPos.Z + 15).MinBy(static fire => fire.Fire.Z)
+            is not { } next
+        )
             return;
         var at = Camera.Main!.WorldToScreen(next.Fire);
         run.Pointer.Move(at.X, at.Y);

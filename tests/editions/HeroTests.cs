@@ -88,7 +88,10 @@ public class HeroTests
         using var run = Begin(edition, upgrades: 3);
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
-        var coin = Search.All<CoinsTriggerAdd>().Where(coin => coin.Transform.Position.Z > hero.position.Z + 10).MinBy(static coin => coin.Transform.Position.Z)!;
+        var coin = Search
+            .All<CoinsTriggerAdd>()
+            .Where(coin => coin.Transform.Position.Z > hero.position.Z + 10)
+            .MinBy(static coin => coin.Transform.Position.Z)!;
         hero.Get<Body>()!.Position = coin.Transform.Position - new Vector3(0, 0, 1);
         Assert.True(run.StepUntil(() => !coin.Enabled, seconds: 1));
     }
@@ -100,7 +103,10 @@ public class HeroTests
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 110, seconds: 30));
         // The first gate of all stands before him.
-        Assert.All(Search.All<CoinsTriggerAdd>().Where(static gift => gift.Transform.Position.Z > 60), static gift => Assert.True(gift.Enabled));
+        Assert.All(
+            Search.All<CoinsTriggerAdd>().Where(static gift => gift.Transform.Position.Z > 60),
+            static gift => Assert.True(gift.Enabled)
+        );
     }
 
     [Theory]
@@ -113,7 +119,10 @@ public class HeroTests
         using var run = Begin(edition);
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 25, seconds: 30));
-        Assert.Contains(Search.First<FlightWay>()!.AllBelow<MeshRenderer>(), part => part.Enabled && part.Transform.Position.Z - hero.position.Z is > 15 and < 60);
+        Assert.Contains(
+            Search.First<FlightWay>()!.AllBelow<MeshRenderer>(),
+            part => part.Enabled && part.Transform.Position.Z - hero.position.Z is > 15 and < 60
+        );
     }
 
     [Theory]
@@ -139,7 +148,12 @@ public class HeroTests
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
         // What only pays is worth less.
-        var gifts = Search.All<CoinsTriggerAdd>().Where(static gift => gift.pointsToAdd.X >= 40).Select(static gift => gift.Transform).OrderBy(static gift => gift.Position.Z).ToArray();
+        var gifts = Search
+            .All<CoinsTriggerAdd>()
+            .Where(static gift => gift.pointsToAdd.X >= 40)
+            .Select(static gift => gift.Transform)
+            .OrderBy(static gift => gift.Position.Z)
+            .ToArray();
         while (hero.IsSteered)
         {
             var next = gifts.FirstOrDefault(gift => gift.Position.Z > hero.position.Z);
@@ -289,7 +303,15 @@ public class HeroTests
     public void Who_taps_drones_or_beside_them_loses_no_way()
     {
         var held = Fly(null);
-        Assert.True(Fly(static () => Search.All<Drone>().Where(static one => one.Transform.Position.Z > RagdollController.Ins!.position.Z + 10).MinBy(static one => one.Transform.Position.Z)) > held + 10);
+        Assert.True(
+            Fly(static () =>
+                Search
+                    .All<Drone>()
+                    .Where(static one => one.Transform.Position.Z > RagdollController.Ins!.position.Z + 10)
+                    .MinBy(static one => one.Transform.Position.Z)
+            )
+                > held + 10
+        );
         Assert.True(Fly(static () => null) > held - 3);
 
         static float Fly(Func<Drone?>? find)

@@ -59,7 +59,9 @@ public sealed class JunctionTests : IDisposable
         _run.Pointer.Down(540, 900);
         if (savesBoost)
         {
-            Assert.True(_run.StepUntil(static () => GameManager.inGameplay && NewCarCounterManager.Instance!.CarScript is { afterJump: true }, 20));
+            Assert.True(
+                _run.StepUntil(static () => GameManager.inGameplay && NewCarCounterManager.Instance!.CarScript is { afterJump: true }, 20)
+            );
             _run.Step(18);
             _run.Pointer.Up();
             Assert.True(_run.StepUntil(static () => Search.First<RoofRun>()!.Now is not null, 20));
@@ -115,7 +117,11 @@ public sealed class JunctionTests : IDisposable
         AssertTerminusSeen();
         // And how many leaps from green boards he lacks.
         Assert.True(_run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 10));
-        Assert.EndsWith(" 0/2", ResultScreenManager.Instance!.AllBelow<UiText>().First(static text => text.Object.Name == "Help").Text, StringComparison.Ordinal);
+        Assert.EndsWith(
+            " 0/2",
+            ResultScreenManager.Instance!.AllBelow<UiText>().First(static text => text.Object.Name == "Help").Text,
+            StringComparison.Ordinal
+        );
     }
 
     private static void AssertTerminusSeen()
@@ -130,7 +136,12 @@ public sealed class JunctionTests : IDisposable
     public void The_goods_train_pays_what_it_shows_also_when_the_video_has_failed()
     {
         _run.Load("Main");
-        Assert.True(_run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true } && GameManager.Instance is { IsInited: true }, 10));
+        Assert.True(
+            _run.StepUntil(
+                static () => NewCarCounterManager.Instance is { IsCarLoaded: true } && GameManager.Instance is { IsInited: true },
+                10
+            )
+        );
         _run.Step(30);
         BoardManager.Instance!.ShowBoard(Board.resultPage);
         var dial = ResultScreenManager.Instance!.multiplierIndicator!;

@@ -39,7 +39,12 @@ public class MenuBarTests
         roster.NewCarTimeStart = TimeUtils.GetNowSeconds() + 3000 - roster.timeIntervalForNewCar;
         roster.StartTimer();
         Assert.True(roster.timerTxt.Object.Active);
-        Assert.Null(Array.Find(roster.timerTxt.Object.Above<GuiRectAnim>()!.Transform.Children, static part => part.Name == "Title" && part.Object.Active));
+        Assert.Null(
+            Array.Find(
+                roster.timerTxt.Object.Above<GuiRectAnim>()!.Transform.Children,
+                static part => part.Name == "Title" && part.Object.Active
+            )
+        );
     }
 
     private static GameRun Start(int runs)

@@ -37,9 +37,17 @@ public sealed class PickedLevelTests
         var levels = LevelSelectController.Instance!;
         BoardManager.Instance!.ShowBoard(Board.levelSelect);
         run.Step(60);
-        Assert.Equal([true, true, false], Search.All<LevelSelectButton>().Find(static tile => tile.Index == 0)!.starsObjects.ConvertAll(static star => star.Active));
+        Assert.Equal(
+            [true, true, false],
+            Search.All<LevelSelectButton>().Find(static tile => tile.Index == 0)!.starsObjects.ConvertAll(static star => star.Active)
+        );
         levels.CallLater(() => levels.ButtonLevel(0), 0.1);
-        Assert.True(run.StepUntil(static () => LevelSelectController.CurrentLevelIndex == 0 && BoardManager.Instance.CurrentBoardIs(Board.playMenu), seconds: 5));
+        Assert.True(
+            run.StepUntil(
+                static () => LevelSelectController.CurrentLevelIndex == 0 && BoardManager.Instance.CurrentBoardIs(Board.playMenu),
+                seconds: 5
+            )
+        );
         run.Step(60);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
@@ -57,7 +65,12 @@ public sealed class PickedLevelTests
         var levels = LevelSelectController.Instance!;
         levels.ShowBoard();
         levels.CallLater(() => levels.ButtonLevel(0), 0.1);
-        Assert.True(run.StepUntil(static () => LevelSelectController.CurrentLevelIndex == 0 && BoardManager.Instance!.CurrentBoardIs(Board.playMenu), seconds: 5));
+        Assert.True(
+            run.StepUntil(
+                static () => LevelSelectController.CurrentLevelIndex == 0 && BoardManager.Instance!.CurrentBoardIs(Board.playMenu),
+                seconds: 5
+            )
+        );
         run.Step(60);
         var wall = new SceneObject("Wall").Add<MeshRenderer>();
         wall.Mesh = new MeshBuilder().Box(default, Vector3.One).Build("wall");

@@ -62,13 +62,20 @@ public sealed class RaceSceneTests : IDisposable
         var switches = 0;
         while (Race.IsGame)
         {
-            if (track.NextChunk is { } next && Race.CurrentCar!.WorldPosition.X > next.StartPosition.X - 2 && Race.CurrentCarType != next.BestCarType)
+            if (
+                track.NextChunk is { } next
+                && Race.CurrentCar!.WorldPosition.X > next.StartPosition.X - 2
+                && Race.CurrentCarType != next.BestCarType
+            )
             {
                 Press("Picker/Vehicles/" + next.BestCarType);
                 switches++;
             }
             if (Race.CurrentCar!.WorldPosition.X - Race.OpponentCurrentCar!.WorldPosition.X < 4)
-                _leftmost = Math.Min(_leftmost, CameraFollow.Instance!.mainCamera!.WorldToViewport(Race.OpponentCurrentCar.WorldPosition).X);
+                _leftmost = Math.Min(
+                    _leftmost,
+                    CameraFollow.Instance!.mainCamera!.WorldToViewport(Race.OpponentCurrentCar.WorldPosition).X
+                );
             _run.Step();
         }
         Assert.True(Race.ItsVictory);
@@ -133,7 +140,9 @@ public sealed class RaceSceneTests : IDisposable
     {
         DrawCanyon();
         Press("playMenu/Start");
-        Assert.True(_run.StepUntil(static () => ChunkTypeController.Instance!.Chunks[1].EndPosition.X - Race.CurrentCar!.WorldPosition.X < 5, 60));
+        Assert.True(
+            _run.StepUntil(static () => ChunkTypeController.Instance!.Chunks[1].EndPosition.X - Race.CurrentCar!.WorldPosition.X < 5, 60)
+        );
         Race.GameEnd(false);
         _run.Step(240);
         var eye = CameraFollow.Instance!.mainCamera!.Transform.Position;
@@ -146,7 +155,10 @@ public sealed class RaceSceneTests : IDisposable
     {
         DrawCanyon();
         Press("playMenu/Start");
-        Race.OpponentCurrentCar!.LocalPosition = Race.OpponentCurrentCar.LocalPosition with { X = ChunkTypeController.Instance!.Chunks[1].StartPosition.X + 5 };
+        Race.OpponentCurrentCar!.LocalPosition = Race.OpponentCurrentCar.LocalPosition with
+        {
+            X = ChunkTypeController.Instance!.Chunks[1].StartPosition.X + 5,
+        };
         // Down in it, or over it.
         Assert.True(_run.StepUntil(static () => Math.Abs(Race.OpponentCurrentCar!.WorldPosition.Y) > 1.5f, 2));
         Assert.Same(ChunkTypeController.Instance.Chunks[0], ChunkTypeController.Instance.CurrentChunk);
@@ -280,7 +292,10 @@ public sealed class RaceSceneTests : IDisposable
         Assert.Equal(0.5f, Race.CurrentProgress_0_1);
         Watch("resultPage/Multiply");
         var coins = CoinsManager.Instance!.CoinsValue;
-        Assert.Equal(MatchRaceResultScreen.Instance!.coinsVideoRewardTxt!.Text, (coins - 6000).ToString("N0", System.Globalization.CultureInfo.CurrentCulture));
+        Assert.Equal(
+            MatchRaceResultScreen.Instance!.coinsVideoRewardTxt!.Text,
+            (coins - 6000).ToString("N0", System.Globalization.CultureInfo.CurrentCulture)
+        );
         Press("resultPage/Continue");
         WaitForMenu();
         Assert.Equal(coins, CoinsManager.Instance.CoinsValue);
@@ -324,7 +339,8 @@ public sealed class RaceSceneTests : IDisposable
         WaitForMenu();
         Assert.DoesNotContain(Track(), tracks);
 
-        static string Track() => string.Join(' ', ChunkTypeController.Instance!.Chunks.Select(static piece => piece.Name + piece.BestCarType));
+        static string Track() =>
+            string.Join(' ', ChunkTypeController.Instance!.Chunks.Select(static piece => piece.Name + piece.BestCarType));
     }
 
     [Fact]
@@ -336,7 +352,11 @@ public sealed class RaceSceneTests : IDisposable
             foreach (var piece in ChunkTypeController.Instance!.Chunks)
             {
                 lengths.Add(Maths.Round(piece.EndPosition.X - piece.StartPosition.X));
-                foreach (var thing in piece.AllBelow<MeshRenderer>(inactive: true).Where(static thing => thing.Name is "Scenery" or "Fans" or "Extra"))
+                foreach (
+                    var thing in piece
+                        .AllBelow<MeshRenderer>(inactive: true)
+                        .Where(static thing => thing.Name is "Scenery" or "Fans" or "Extra")
+                )
                 {
                     Assert.Equal(thing.Transform.Scale.Z, thing.Transform.Scale.X, 0.001f);
                     if (thing.Name != "Extra")
@@ -354,12 +374,20 @@ public sealed class RaceSceneTests : IDisposable
         var seen = new HashSet<(string, int)>();
         for (var i = 0; i < 40 && seen.Count < 4; i++)
         {
-            foreach (var piece in ChunkTypeController.Instance!.Chunks.Where(static piece => piece.Name.StartsWith("Highway", StringComparison.Ordinal) || piece.Name.StartsWith("Speedway", StringComparison.Ordinal)))
+            foreach (
+                var piece in ChunkTypeController.Instance!.Chunks.Where(static piece =>
+                    piece.Name.StartsWith("Highway", StringComparison.Ordinal)
+                    || piece.Name.StartsWith("Speedway", StringComparison.Ordinal)
+                )
+            )
             {
                 var length = piece.EndPosition.X - piece.StartPosition.X;
                 seen.Add((piece.Name, Maths.Round(length)));
                 var scenery = piece.AllBelow<MeshRenderer>(inactive: true).First(static thing => thing.Name == "Scenery").Mesh!;
-                var along = scenery.Vertices.Where(static at => at is { Y: > 0.65f and < 1.35f, Z: > 7 and < 8.55f }).Select(static at => at.X).ToArray();
+                var along = scenery
+                    .Vertices.Where(static at => at is { Y: > 0.65f and < 1.35f, Z: > 7 and < 8.55f })
+                    .Select(static at => at.X)
+                    .ToArray();
                 Assert.Equal(0, along.Min(), 0.1f);
                 Assert.Equal(length, along.Max(), 0.1f);
             }

@@ -54,7 +54,10 @@ public class RangeTests
         }
     }
 
-    /// <summary>Two taps at the wrong time are worth less than one good one, and that less than a perfect one, wherever he was thrown from the scale.</summary>
+    /// <summary>
+    /// Two taps at the wrong time are worth less than one good one, and that less than a perfect one, wherever he was thrown from
+    /// the scale.
+    /// </summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0, 3)]
@@ -92,7 +95,15 @@ public class RangeTests
 
     /// <param name="before">Seconds before the best moment for each tap; less than 0: after it.</param>
     /// <returns>Metres, and how often a tap was waited for.</returns>
-    private static (float Metres, int Rings) PlayTo(int level, int colour, int taps, float before, Action<GameRun>? then = null, int losses = 0, Action? watch = null)
+    private static (float Metres, int Rings) PlayTo(
+        int level,
+        int colour,
+        int taps,
+        float before,
+        Action<GameRun>? then = null,
+        int losses = 0,
+        Action? watch = null
+    )
     {
         using var run = Start(() =>
         {
@@ -201,7 +212,10 @@ public class RangeTests
                 foreach (var box in boxes ??= Search.All<SpringGlove>())
                 {
                     var to = at - box.Transform.Position;
-                    Assert.False(Math.Abs(to.X) < 1.2f && Math.Abs(to.Z) < 1.2f && to.Y < SpringGlove.BoxHeight, $"{at} in the box at {box.Transform.Position}");
+                    Assert.False(
+                        Math.Abs(to.X) < 1.2f && Math.Abs(to.Z) < 1.2f && to.Y < SpringGlove.BoxHeight,
+                        $"{at} in the box at {box.Transform.Position}"
+                    );
                 }
             });
         }
@@ -241,7 +255,9 @@ public class RangeTests
         var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() });
         prepare?.Invoke();
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        Assert.True(
+            run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10)
+        );
         run.Step(120);
         return run;
     }

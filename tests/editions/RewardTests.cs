@@ -54,7 +54,12 @@ public sealed class RewardTests
         using var run = Start("Harnuvo");
         Levels.Choose(won);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true } && GameManager.Instance is { IsInited: true }, 10));
+        Assert.True(
+            run.StepUntil(
+                static () => NewCarCounterManager.Instance is { IsCarLoaded: true } && GameManager.Instance is { IsInited: true },
+                10
+            )
+        );
         run.Step(60);
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 20));

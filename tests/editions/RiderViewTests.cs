@@ -15,7 +15,9 @@ public sealed class RiderViewTests
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks(), Seed = 3 });
         Levels.Choose(0);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        Assert.True(
+            run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10)
+        );
         run.Step(60);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 30));

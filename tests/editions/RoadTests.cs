@@ -46,7 +46,9 @@ public sealed class RoadTests
             run.Step(12);
             var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
             Assert.True(low is { X: > Cut, Y: > Cut } && high.X < 1 - Cut && high.X - low.X > Large, $"vehicle from {low} to {high}");
-            Assert.True(rig.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > Beside and < 1, Y: > Beside and < 0.8f, Z: > 0 });
+            Assert.True(
+                rig.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > Beside and < 1, Y: > Beside and < 0.8f, Z: > 0 }
+            );
         }
         Assert.True(NewCarCounterManager.Instance!.CarScript!.braking, "it has not landed yet");
     }

@@ -21,8 +21,12 @@ public sealed class RunBoardTests
     [InlineData("Bexhal", 0, 8, "German")]
     [InlineData("Olvane", 0, 0, "English")]
     [InlineData("Elmaric", 0, 0, "German")]
-    public void No_text_or_gauge_of_a_run_lies_over_another_or_leaves_the_screen(string edition, int level, int upgrades, string language) =>
-        Assert.Empty(Play(edition, level, upgrades, language));
+    public void No_text_or_gauge_of_a_run_lies_over_another_or_leaves_the_screen(
+        string edition,
+        int level,
+        int upgrades,
+        string language
+    ) => Assert.Empty(Play(edition, level, upgrades, language));
 
     private static SortedSet<string> Play(string edition, int level, int upgrades, string language)
     {
@@ -31,7 +35,12 @@ public sealed class RunBoardTests
         Preferences.Set("engineUpgradeIndex", upgrades);
         Preferences.Set("tiresUpgradeIndex", upgrades);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance is null or { IsCarLoaded: true }, seconds: 10));
+        Assert.True(
+            run.StepUntil(
+                static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance is null or { IsCarLoaded: true },
+                seconds: 10
+            )
+        );
         Core.Localization!.SetActiveLanguage(language);
         run.Step(120);
         run.Pointer.Down(540, 1000);

@@ -110,7 +110,10 @@ public sealed class RunViewTests
         var eye = CameraMove.Instance.Cam.Transform.Position;
         Assert.InRange(Maths.Angle((eye - vehicle.Position) with { Y = 0 }, vehicle.Forward with { Y = 0 }), 0, 85);
         // What was missed stands above it, and beside it.
-        Assert.True(Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.25f and < 0.8f, Y: > 0.5f and < 1 }, $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}");
+        Assert.True(
+            Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.25f and < 0.8f, Y: > 0.5f and < 1 },
+            $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}"
+        );
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20));
         run.Step(180);
         // Between what the page tells above it and the dial.
@@ -132,7 +135,14 @@ public sealed class RunViewTests
             {
                 var view = CameraMove.Instance!.Get<Closeups>()!;
                 if (view.IsSeated)
-                    Assert.InRange(Vector3.Distance(Assert.Single(Search.All<Bonnet>()).Transform.Position, CameraMove.Instance.Cam.Transform.Position), 0, 0.01f);
+                    Assert.InRange(
+                        Vector3.Distance(
+                            Assert.Single(Search.All<Bonnet>()).Transform.Position,
+                            CameraMove.Instance.Cam.Transform.Position
+                        ),
+                        0,
+                        0.01f
+                    );
                 cuts += view.IsSeated && !wasSeated ? 1 : 0;
                 wasSeated = view.IsSeated;
                 return cuts == 2 && !wasSeated;
@@ -148,12 +158,24 @@ public sealed class RunViewTests
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, seconds: 10));
         run.Step(120);
         run.Pointer.Down(540, 1000);
-        Assert.True(run.StepUntil(static () => Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } left && Vector3.Distance(thrown.Position, left.Transform.Position) > 14, seconds: 40));
+        Assert.True(
+            run.StepUntil(
+                static () =>
+                    Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } left
+                    && Vector3.Distance(thrown.Position, left.Transform.Position) > 14,
+                seconds: 40
+            )
+        );
         var rider = Search.First<RagdollSimpleController>()!;
-        var wheel = Search.All<MeshRenderer>(inactive: true).First(static look => look.Name == "WheelModel" && look.Above<RearWheelDrive>() is null);
+        var wheel = Search
+            .All<MeshRenderer>(inactive: true)
+            .First(static look => look.Name == "WheelModel" && look.Above<RearWheelDrive>() is null);
         for (var i = 0; i < 30; i++)
         {
-            wheel.Transform.Position = i < 20 ? rider.mainRigid!.Position + 50 * Vector3.UnitY : Vector3.Lerp(CameraMove.Instance!.Cam.Transform.Position, rider.mainRigid!.Position, 0.3f);
+            wheel.Transform.Position =
+                i < 20
+                    ? rider.mainRigid!.Position + 50 * Vector3.UnitY
+                    : Vector3.Lerp(CameraMove.Instance!.Cam.Transform.Position, rider.mainRigid!.Position, 0.3f);
             run.Step();
         }
         Assert.Equal(Phase.landing, CameraMove.Instance!.cameraState);
@@ -212,13 +234,19 @@ public sealed class RunViewTests
     {
         using var run = Wait(level);
         var rig = CameraMove.Instance!;
-        Assert.True(Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.35f and < 0.6f, Y: > 0.7f and < 0.84f }, $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}");
+        Assert.True(
+            Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.35f and < 0.6f, Y: > 0.7f and < 0.84f },
+            $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}"
+        );
         var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
         Assert.True(low is { X: > 0.3f, Y: > 0.27f } && high is { X: < 0.98f, Y: < 0.63f }, $"vehicle from {low} to {high}");
         // Over the edge of the deck one sees where the ramp ends.
         var eye = rig.Cam.Transform.Position;
         var lip = Search.First<JumpTrigger>()!.Transform.Position + Vector3.UnitY;
-        Assert.False(Casts.Ray(eye, Vector3.Normalize(lip - eye), out var hit, Vector3.Distance(eye, lip), triggers: false), $"{hit.Collider?.Object.Name} before the jump");
+        Assert.False(
+            Casts.Ray(eye, Vector3.Normalize(lip - eye), out var hit, Vector3.Distance(eye, lip), triggers: false),
+            $"{hit.Collider?.Object.Name} before the jump"
+        );
     }
 
     [Fact]

@@ -32,9 +32,18 @@ public class SameFingerTests
     private static float ToNextRack()
     {
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
-        if (Search.All<PinRack>().Where(rack => rack.Transform.Position.Z > vehicle.Rigid.Position.Z + 4).MinBy(static rack => rack.Transform.Position.Z) is not { } next)
+        if (
+            Search
+                .All<PinRack>()
+                .Where(rack => rack.Transform.Position.Z > vehicle.Rigid.Position.Z + 4)
+                .MinBy(static rack => rack.Transform.Position.Z)
+            is not { } next
+        )
             return 0;
-        var scale = !vehicle.afterJump && vehicle.Get<RigidMoveOnInput>() is { } mover ? mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width : InAir;
+        var scale =
+            !vehicle.afterJump && vehicle.Get<RigidMoveOnInput>() is { } mover
+                ? mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width
+                : InAir;
         return next.Transform.Position.X * scale;
     }
 

@@ -1,6 +1,9 @@
 namespace Editions.Tests;
 
-/// <summary>Looks at what lies over the picture of the world, and remembers what can't be read: what lies over something else or beyond an edge.</summary>
+/// <summary>
+/// Looks at what lies over the picture of the world, and remembers what can't be read: what lies over something else or beyond an
+/// edge.
+/// </summary>
 internal sealed class ScreenReader
 {
     /// <summary>Frames between two looks.</summary>

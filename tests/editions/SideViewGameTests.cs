@@ -11,7 +11,10 @@ public class SideViewGameTests
     {
         using var run = Start("Farrowen");
         // A long flight may cost the foremost part.
-        Assert.Contains(CarController.Instance!.AllBelow<Part2D_CPI>(), static part => part.CanDetach && part.Position.X > CarController.Position.X + 1);
+        Assert.Contains(
+            CarController.Instance!.AllBelow<Part2D_CPI>(),
+            static part => part.CanDetach && part.Position.X > CarController.Position.X + 1
+        );
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
         run.Pointer.Up();
@@ -76,9 +79,11 @@ public class SideViewGameTests
             run.Step(10);
         }
 
-        static bool AreSeen(bool withTarget = true) => IsSeen(CarController.Instance!.Transform.Position) && (!withTarget || IsSeen(Search.Named("FinishBoard")!.Transform.Position));
+        static bool AreSeen(bool withTarget = true) =>
+            IsSeen(CarController.Instance!.Transform.Position) && (!withTarget || IsSeen(Search.Named("FinishBoard")!.Transform.Position));
 
-        static bool IsSeen(Vector3 thing) => Camera.Main!.WorldToScreen(thing) is { Z: > 0 } at && at.X > 0 && at.X < Screen.Width && at.Y > 0 && at.Y < Screen.Height;
+        static bool IsSeen(Vector3 thing) =>
+            Camera.Main!.WorldToScreen(thing) is { Z: > 0 } at && at.X > 0 && at.X < Screen.Width && at.Y > 0 && at.Y < Screen.Height;
     }
 
     [Theory]

@@ -59,7 +59,16 @@ public class TapTimeTests
     {
         using var run = WaitingRun.Start("Varnoque", level, runs: 9);
         Tap(run);
-        for (var taps = 0; taps < 10 && run.StepUntil(static () => !GameManager.inGameplay || GameManager.win || IsGreen() && TapHint.Moment < 0.17f, seconds: 10) && IsGreen(); taps++)
+        for (
+            var taps = 0;
+            taps < 10
+                && run.StepUntil(
+                    static () => !GameManager.inGameplay || GameManager.win || IsGreen() && TapHint.Moment < 0.17f,
+                    seconds: 10
+                )
+                && IsGreen();
+            taps++
+        )
             Tap(run);
         Assert.True(run.StepUntil(static () => GameManager.win, seconds: 5));
     }

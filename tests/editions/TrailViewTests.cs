@@ -18,7 +18,10 @@ public sealed class TrailViewTests
         {
             body.Position = body.Position with { X = trail.At(body.Position.Z) };
             run.Step();
-            var next = Search.All<SlideArrows>().Where(arrow => arrow.Transform.Position.Z > body.Position.Z + 7).MinBy(static arrow => arrow.Transform.Position.Z)!;
+            var next = Search
+                .All<SlideArrows>()
+                .Where(arrow => arrow.Transform.Position.Z > body.Position.Z + 7)
+                .MinBy(static arrow => arrow.Transform.Position.Z)!;
             var seen = eye.WorldToViewport(next.Transform.Position);
             Assert.True(frame < 30 || seen is { X: > 0 and < 1, Z: > 0 }, $"at {body.Position} the next arrow is at {seen}");
         }

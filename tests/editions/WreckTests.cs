@@ -25,7 +25,10 @@ public sealed class WreckTests
         vehicle.Rigid.Velocity = vehicle.Rigid.Spin = default;
         run.Step(30);
         Assert.True(vehicle.Transform.Up.Y < 0);
-        Assert.True(run.StepUntil(() => vehicle.Transform.Up.Y > 0.75f && vehicle.Rigid.Velocity.Length() < 1, 5), $"{vehicle.Transform.Up} {vehicle.Rigid.Velocity}");
+        Assert.True(
+            run.StepUntil(() => vehicle.Transform.Up.Y > 0.75f && vehicle.Rigid.Velocity.Length() < 1, 5),
+            $"{vehicle.Transform.Up} {vehicle.Rigid.Velocity}"
+        );
     }
 
     [Fact]

@@ -35,10 +35,16 @@ public sealed class AssetsServiceTests : IDisposable
         var url = _server.Address + "art/flag.png?v=3";
         var first = Fetch(url, 2);
         Assert.True(first.IsSuccessful);
-        Assert.Equal(Path.GetFileNameWithoutExtension(first.DestinationPath), Path.GetFileName(AssetsUtility.GetTemporaryCachePathForUrl(url)));
+        Assert.Equal(
+            Path.GetFileNameWithoutExtension(first.DestinationPath),
+            Path.GetFileName(AssetsUtility.GetTemporaryCachePathForUrl(url))
+        );
         Assert.EndsWith(".png", first.DestinationPath);
         Assert.Equal(first.DestinationPath, Assets.GetCachedTemporaryResourcePath(url));
-        Assert.Contains("\"fileVersion\":2,\"mimeType\":\"image/png\",\"fileExtension\":\".png\"", File.ReadAllText(Path.ChangeExtension(first.DestinationPath!, ".meta")));
+        Assert.Contains(
+            "\"fileVersion\":2,\"mimeType\":\"image/png\",\"fileExtension\":\".png\"",
+            File.ReadAllText(Path.ChangeExtension(first.DestinationPath!, ".meta"))
+        );
 
         Assert.Null(Fetch(url, 1).DownloadedFileLocation);
         Assert.Single(_server.Requests);
@@ -107,7 +113,10 @@ public sealed class AssetsServiceTests : IDisposable
         var request = Assets.LoadTexture("no picture");
         _run.Await(() => request.IsDone);
 
-        Assert.Equal((false, AssetsRequestStatusCode.ResourceLoadFailed, null), (request.IsSuccessful, request.StatusCode, request.LoadedTexture));
+        Assert.Equal(
+            (false, AssetsRequestStatusCode.ResourceLoadFailed, null),
+            (request.IsSuccessful, request.StatusCode, request.LoadedTexture)
+        );
     }
 
     [Fact]
@@ -124,7 +133,9 @@ public sealed class AssetsServiceTests : IDisposable
         _run.Dispose();
         _run = Start();
         Assert.Single(_server.Requests);
-        Assert.True(File.GetLastAccessTimeUtc(Assets.GetCachedTemporaryResourcePath(url)!) >= new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc));
+        Assert.True(
+            File.GetLastAccessTimeUtc(Assets.GetCachedTemporaryResourcePath(url)!) >= new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc)
+        );
     }
 
     [Fact]
@@ -165,15 +176,17 @@ public sealed class AssetsServiceTests : IDisposable
     [Fact]
     public void NamesCannotLeaveTheCache() => Assert.Throws<ArgumentException>(static () => AssetsUtility.GetFilePathInCache("/a/../../b"));
 
-    private FrameworkRun Start() => new(
-        $$$"""
-        {"CoreAssets":{"timeout":1000,"serverConfig":{"url":"{{{_server.Address}}}"},"resources":[
-        {"identifier":"flag","variants":[{"identifier":"sd","serverRelativePath":"/art/flag.png"},{"identifier":"hd","serverRelativePath":"art/flag-hd.png"}]},
-        {"identifier":"slow","defaultVariant":{"serverRelativePath":"silent"}},
-        {"identifier":"no picture","defaultVariant":{"serverRelativePath":"text"}},
-        {"identifier":"level","defaultVariant":{"serverRelativePath":"art/level","resourceName":"level one"} } ] } }
-        """,
-        folder: _folder);
+    private FrameworkRun Start() =>
+        new(
+            $$$"""
+            {"CoreAssets":{"timeout":1000,"serverConfig":{"url":"{{{_server.Address}}}"},"resources":[
+            {"identifier":"flag","variants":[{"identifier":"sd","serverRelativePath":"/art/flag.png"},{"identifier":"hd","serverRelativePath":"art/flag-hd.png"}]},
+            {"identifier":"slow","defaultVariant":{"serverRelativePath":"silent"}},
+            {"identifier":"no picture","defaultVariant":{"serverRelativePath":"text"}},
+            {"identifier":"level","defaultVariant":{"serverRelativePath":"art/level","resourceName":"level one"} } ] } }
+            """,
+            folder: _folder
+        );
 
     private void Restart(TimeSpan unusedFor)
     {

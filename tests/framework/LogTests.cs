@@ -66,7 +66,8 @@ public sealed class LogTests
     public void PatchOfTheConfigurationReachesTheFilter()
     {
         using var run = new FrameworkRun(
-            """{"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator":{"releaseBuildFilterSettings":{"typeFilter":4}}}""");
+            """{"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator":{"releaseBuildFilterSettings":{"typeFilter":4}}}"""
+        );
         run.Lines.Clear();
         Log.Warning("before");
         Palvane.Config.ConfigTools.ApplyPatch(FrameworkRun.LogEverything, save: false);
@@ -118,8 +119,16 @@ public sealed class LogTests
 
     [Theory]
     [InlineData(typeof(string), "Trim", "System System.String System.String.Trim")]
-    [InlineData(typeof(Dictionary<int, int>.Enumerator), "Next", "System System.Collections System.Collections.Generic System.Collections.Generic.Enumerator System.Collections.Generic.Enumerator.Next")]
-    [InlineData(typeof(List<int>), "Add", "System System.Collections System.Collections.Generic System.Collections.Generic.List System.Collections.Generic.List.Add")]
+    [InlineData(
+        typeof(Dictionary<int, int>.Enumerator),
+        "Next",
+        "System System.Collections System.Collections.Generic System.Collections.Generic.Enumerator System.Collections.Generic.Enumerator.Next"
+    )]
+    [InlineData(
+        typeof(List<int>),
+        "Add",
+        "System System.Collections System.Collections.Generic System.Collections.Generic.List System.Collections.Generic.List.Add"
+    )]
     public void MakesCategoriesOfTheCaller(Type type, string method, string categories) =>
         Assert.Equal(categories.Split(' '), Logger.GetCategories(type, method));
 }

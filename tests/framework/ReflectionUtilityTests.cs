@@ -14,7 +14,10 @@ public sealed class ReflectionUtilityTests : IDisposable
     [Theory]
     [InlineData("Palvane.ActivityService", typeof(ActivityService))]
     [InlineData("FilteredLoggerConfigurator.LoggerConfigurator", typeof(LoggerConfiguratorService))]
-    [InlineData("Palvane.FilteredLoggerConfigurator.LoggerConfiguratorService, LoggerConfigurator, Version=1.0.0.0, Culture=neutral, PublicKeyToken=null", typeof(LoggerConfiguratorService))]
+    [InlineData(
+        "Palvane.FilteredLoggerConfigurator.LoggerConfiguratorService, LoggerConfigurator, Version=1.0.0.0, Culture=neutral, PublicKeyToken=null",
+        typeof(LoggerConfiguratorService)
+    )]
     [InlineData("Old.Current", typeof(Current))]
     [InlineData("Old.Current[]", typeof(Current[]))]
     [InlineData("Old.Box`1[[System.Int32]], Tests", typeof(Box<int>))]

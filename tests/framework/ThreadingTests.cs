@@ -39,7 +39,10 @@ public sealed class ThreadingTests : IDisposable
 
         Assert.Equal(1, updates);
         Assert.Equal(1000, ran.Count);
-        Assert.All(ran.GroupBy(static entry => entry.Thread), static group => Assert.Equal(Enumerable.Range(0, 100), group.Select(static entry => entry.Step)));
+        Assert.All(
+            ran.GroupBy(static entry => entry.Thread),
+            static group => Assert.Equal(Enumerable.Range(0, 100), group.Select(static entry => entry.Step))
+        );
     }
 
     [Fact]

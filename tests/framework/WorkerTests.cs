@@ -79,7 +79,8 @@ public sealed class WorkerTests : IDisposable
             Core.BehaviourHost!.FrameUpdate += Work;
         }
 
-        public override bool WouldCancel(Palvane.Worker.Task task) => ((Letter)task).Name != name && ((Letter)task).Name == name.ToUpperInvariant();
+        public override bool WouldCancel(Palvane.Worker.Task task) =>
+            ((Letter)task).Name != name && ((Letter)task).Name == name.ToUpperInvariant();
 
         public override bool IsTheSameAs(Palvane.Worker.Task task) => ((Letter)task).Name == name;
 

@@ -7,8 +7,16 @@ public class ComponentTests
     // They need other objects of their scene, and fail without saying which.
     private static readonly string[] Unclear =
     [
-        nameof(CameraMoveSimple), nameof(CarTypeButtonController), nameof(DebugEnabler), nameof(GameLoopActivator), nameof(GameLoopDeactivator),
-        nameof(LineCreator), nameof(RandomMaterial), nameof(RectTransformWidthAnimator), nameof(SetMoveCameraParametersPerLevel), nameof(SlingshotController),
+        nameof(CameraMoveSimple),
+        nameof(CarTypeButtonController),
+        nameof(DebugEnabler),
+        nameof(GameLoopActivator),
+        nameof(GameLoopDeactivator),
+        nameof(LineCreator),
+        nameof(RandomMaterial),
+        nameof(RectTransformWidthAnimator),
+        nameof(SetMoveCameraParametersPerLevel),
+        nameof(SlingshotController),
     ];
 
     [Fact]

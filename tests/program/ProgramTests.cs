@@ -26,7 +26,10 @@ public class ProgramTests
         Assert.DoesNotContain("ResultEditions.BlueRecord", lines);
     }
 
-    /// <summary>Its content is registered after the product's, and whatever asks for the edition meanwhile decides it for the whole process.</summary>
+    /// <summary>
+    /// Its content is registered after the product's, and whatever asks for the edition meanwhile decides it for the whole
+    /// process.
+    /// </summary>
     [Fact]
     public async Task An_edition_plays_by_its_own_rules_from_the_start()
     {

@@ -14,7 +14,8 @@ public sealed class ScriptTests
         ["runway.txt"] = "lu2\t1",
     };
 
-    public static TheoryData<string> Scripts => [.. Directory.EnumerateFiles(Path.Combine(Root, "tests/runs")).Select(static file => Path.GetFileName(file)!)];
+    public static TheoryData<string> Scripts =>
+        [.. Directory.EnumerateFiles(Path.Combine(Root, "tests/runs")).Select(static file => Path.GetFileName(file)!)];
 
     [Theory]
     [MemberData(nameof(Scripts))]

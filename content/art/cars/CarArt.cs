@@ -14,7 +14,8 @@ internal class CarArt(CarShape car)
     private Color Shade => Color.Lerp(car.Paint, Palette.Dark, 0.18f);
 
     /// <summary>All in one, for cars that nothing comes off. Two slots, as the body.</summary>
-    public Mesh Whole => ContentStore.Shared($"mesh whole {car.Name}", () => new MeshBuilder().Build("whole " + car.Name, mesh => Icons.AddCar(mesh, car)));
+    public Mesh Whole =>
+        ContentStore.Shared($"mesh whole {car.Name}", () => new MeshBuilder().Build("whole " + car.Name, mesh => Icons.AddCar(mesh, car)));
 
     /// <summary>Two slots: paint and glass.</summary>
     public Mesh Body => Shared("body", mesh =>
@@ -50,7 +51,13 @@ internal class CarArt(CarShape car)
     // Side view, clockwise from the lower rear, with an arch over each wheel.
     private List<Vector2> Outline()
     {
-        var line = new List<Vector2> { new(Back + 0.12f, car.Sill + 0.08f), new(Back, car.Sill + 0.25f), new(Back + 0.03f, car.Tail - 0.12f), new(Back + 0.12f, car.Tail) };
+        var line = new List<Vector2>
+        {
+            new(Back + 0.12f, car.Sill + 0.08f),
+            new(Back, car.Sill + 0.25f),
+            new(Back + 0.03f, car.Tail - 0.12f),
+            new(Back + 0.12f, car.Tail),
+        };
         line.Add(new Vector2(car.RearScreen, car.Belt));
         line.Add(new Vector2(car.Screen, car.Belt));
         line.Add(new Vector2(Front - 0.35f, car.Nose + 0.05f));
@@ -101,7 +108,12 @@ internal class CarArt(CarShape car)
         // The shoulder catches the light.
         mesh.Color = Color.Lerp(car.Paint, Palette.White, 0.3f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Beam(new Vector3(side * (Half - 0.05f), car.Belt - 0.1f, car.RearScreen), new Vector3(side * (Half - 0.05f), car.Belt - 0.1f, car.Screen), 0.05f, 0.03f);
+            mesh.Beam(
+                new Vector3(side * (Half - 0.05f), car.Belt - 0.1f, car.RearScreen),
+                new Vector3(side * (Half - 0.05f), car.Belt - 0.1f, car.Screen),
+                0.05f,
+                0.03f
+            );
     }
 
     private void Cabin(MeshBuilder mesh)
@@ -111,8 +123,20 @@ internal class CarArt(CarShape car)
         var roof = car.Roof;
         var belt = car.Belt - 0.03f;
         var glass = Color.Hex("1E3A5F");
-        Vector3[] foot = [new(-low, belt, car.RearScreen), new(-low, belt, car.Screen), new(low, belt, car.Screen), new(low, belt, car.RearScreen)];
-        Vector3[] head = [new(-high, roof - 0.07f, car.RoofRear), new(-high, roof - 0.07f, car.RoofFront), new(high, roof - 0.07f, car.RoofFront), new(high, roof - 0.07f, car.RoofRear)];
+        Vector3[] foot =
+        [
+            new(-low, belt, car.RearScreen),
+            new(-low, belt, car.Screen),
+            new(low, belt, car.Screen),
+            new(low, belt, car.RearScreen),
+        ];
+        Vector3[] head =
+        [
+            new(-high, roof - 0.07f, car.RoofRear),
+            new(-high, roof - 0.07f, car.RoofFront),
+            new(high, roof - 0.07f, car.RoofFront),
+            new(high, roof - 0.07f, car.RoofRear),
+        ];
         mesh.Paint(glass, 1).Loft([foot, head]);
         // Pillars in the colour of the car, from the belt to the roof.
         mesh.Paint(car.Paint, 0);
@@ -130,7 +154,12 @@ internal class CarArt(CarShape car)
             mesh.Box(new Vector3(x, roof + 0.016f, middle), new Vector3(0.022f, 0.012f, length));
         if (car.Scoop)
             mesh.Box(new Vector3(0, roof + 0.05f, car.RoofFront - 0.24f), new Vector3(Half * 0.5f, 0.11f, 0.34f), 0.035f);
-        mesh.Rod(new Vector3(high * 0.62f, roof, car.RoofRear + 0.12f), new Vector3(high * 0.62f, roof + 0.56f, car.RoofRear - 0.14f), 0.014f, 4);
+        mesh.Rod(
+            new Vector3(high * 0.62f, roof, car.RoofRear + 0.12f),
+            new Vector3(high * 0.62f, roof + 0.56f, car.RoofRear - 0.14f),
+            0.014f,
+            4
+        );
         Glare(mesh, foot[0], head[0], head[3], foot[3]);
         Glare(mesh, foot[2], head[2], head[1], foot[1]);
     }
@@ -152,17 +181,32 @@ internal class CarArt(CarShape car)
     {
         var belt = car.Belt + 0.035f;
         var half = Half * 0.8f;
-        mesh.Paint(Color.Hex("2A2A36"), 0).Box(new Vector3(0, belt, (car.Screen + car.RearScreen) / 2), new Vector3(half * 2, 0.06f, car.Screen - car.RearScreen), 0.02f);
+        mesh.Paint(Color.Hex("2A2A36"), 0)
+            .Box(new Vector3(0, belt, (car.Screen + car.RearScreen) / 2), new Vector3(half * 2, 0.06f, car.Screen - car.RearScreen), 0.02f);
         foreach (var side in new[] { -1, 1 })
         {
             mesh.Paint(Color.Hex("B9673A")).Push().Move(side * half * 0.48f, belt, car.RoofRear).Turn(-12, 0, 0);
-            mesh.Box(new Vector3(0, 0.14f, 0), new Vector3(half * 0.74f, 0.34f, 0.14f), 0.05f).Box(new Vector3(0, 0.36f, 0), new Vector3(half * 0.4f, 0.12f, 0.12f), 0.04f).Pop();
+            mesh.Box(new Vector3(0, 0.14f, 0), new Vector3(half * 0.74f, 0.34f, 0.14f), 0.05f)
+                .Box(new Vector3(0, 0.36f, 0), new Vector3(half * 0.4f, 0.12f, 0.12f), 0.04f)
+                .Pop();
         }
         mesh.Paint(car.Paint);
         mesh.Box(new Vector3(0, belt + 0.02f, car.RearScreen + 0.02f), new Vector3(half * 2 + 0.1f, 0.12f, 0.2f), 0.04f);
         // The roll bar stands behind the seats, the screen leans back over the dashboard.
-        Vector3[] bar = [new(-half, belt, car.RoofRear - 0.2f), new(-half * 0.8f, car.Roof + 0.12f, car.RoofRear - 0.24f), new(half * 0.8f, car.Roof + 0.12f, car.RoofRear - 0.24f), new(half, belt, car.RoofRear - 0.2f)];
-        Vector3[] frame = [new(-half, belt, car.Screen), new(-half * 0.86f, car.Roof, car.RoofFront), new(half * 0.86f, car.Roof, car.RoofFront), new(half, belt, car.Screen)];
+        Vector3[] bar =
+        [
+            new(-half, belt, car.RoofRear - 0.2f),
+            new(-half * 0.8f, car.Roof + 0.12f, car.RoofRear - 0.24f),
+            new(half * 0.8f, car.Roof + 0.12f, car.RoofRear - 0.24f),
+            new(half, belt, car.RoofRear - 0.2f),
+        ];
+        Vector3[] frame =
+        [
+            new(-half, belt, car.Screen),
+            new(-half * 0.86f, car.Roof, car.RoofFront),
+            new(half * 0.86f, car.Roof, car.RoofFront),
+            new(half, belt, car.Screen),
+        ];
         for (var i = 0; i < 3; i++)
         {
             mesh.Paint(Palette.Steel).Rod(bar[i], bar[i + 1], 0.045f, 7);
@@ -210,7 +254,10 @@ internal class CarArt(CarShape car)
         mesh.Turn(-14, 0, 0).Box(new Vector3(0, (high - low) / 2, -0.16f), new Vector3(0.008f, high - low, 0.15f)).Pop();
     }
 
-    /// <summary>Wrecks lie on their roofs, and winners are seen from below: frame, engine and exhaust, and axles that stay when a wheel is lost.</summary>
+    /// <summary>
+    /// Wrecks lie on their roofs, and winners are seen from below: frame, engine and exhaust, and axles that stay when a wheel is
+    /// lost.
+    /// </summary>
     private void Underside(MeshBuilder mesh)
     {
         var rear = car.RearAxle + car.WheelRadius + 0.15f;
@@ -239,7 +286,11 @@ internal class CarArt(CarShape car)
         var low = car.Sill + 0.07f;
         var high = car.Belt - 0.16f;
         var x = side * (Half + gap + thickness / 2);
-        mesh.Box(new Vector3(x, (low + high) / 2, (from + to) / 2), new Vector3(thickness, high - low, to - from), Math.Min(0.03f, thickness * 0.45f));
+        mesh.Box(
+            new Vector3(x, (low + high) / 2, (from + to) / 2),
+            new Vector3(thickness, high - low, to - from),
+            Math.Min(0.03f, thickness * 0.45f)
+        );
     }
 
     private void Grille(MeshBuilder mesh)
@@ -248,7 +299,11 @@ internal class CarArt(CarShape car)
         mesh.Box(new Vector3(0, car.Nose - 0.17f, Front - 0.03f), new Vector3(Half * 0.95f, 0.17f, 0.1f), 0.03f);
         // Around the lamps.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Push().Move(side * Half * 0.62f, car.Nose - 0.12f, Front - 0.075f).Turn(0, side * 10, 0).Box(Vector3.Zero, new Vector3(0.5f, 0.27f, 0.12f), 0.02f).Pop();
+            mesh.Push()
+                .Move(side * Half * 0.62f, car.Nose - 0.12f, Front - 0.075f)
+                .Turn(0, side * 10, 0)
+                .Box(Vector3.Zero, new Vector3(0.5f, 0.27f, 0.12f), 0.02f)
+                .Pop();
     }
 
     /// <summary>The boot with its lid, a dark panel around the lamps and a number plate.</summary>
@@ -291,7 +346,8 @@ internal class CarArt(CarShape car)
         var side = left ? -1 : 1;
         mesh.Paint(car.Paint);
         Panel(mesh, side, 0.012f, 0.06f);
-        mesh.Paint(Palette.Dark).Box(new Vector3(side * (Half + 0.085f), car.Belt - 0.32f, -0.35f), new Vector3(0.04f, 0.05f, 0.2f), 0.015f);
+        mesh.Paint(Palette.Dark)
+            .Box(new Vector3(side * (Half + 0.085f), car.Belt - 0.32f, -0.35f), new Vector3(0.04f, 0.05f, 0.2f), 0.015f);
         var mirror = new Vector3(side * (Half + 0.2f), car.Belt + 0.07f, car.Screen - 0.35f);
         mesh.Beam(mirror with { X = side * (Half * 0.86f) }, mirror, 0.05f);
         mesh.Paint(car.Paint).Box(mirror, new Vector3(0.22f, 0.17f, 0.13f), 0.04f);
@@ -302,7 +358,8 @@ internal class CarArt(CarShape car)
     {
         var width = WidthAt(Front, car.Sill + 0.2f) * 2 + 0.1f;
         mesh.Paint(Palette.Dark).Box(new Vector3(0, car.Sill + 0.12f, Front - 0.02f), new Vector3(width, 0.24f, 0.32f), 0.07f);
-        mesh.Paint(Color.Hex("4A4A58")).Box(new Vector3(0, car.Sill + 0.02f, Front + 0.06f), new Vector3(width * 0.8f, 0.06f, 0.22f), 0.02f);
+        mesh.Paint(Color.Hex("4A4A58"))
+            .Box(new Vector3(0, car.Sill + 0.02f, Front + 0.06f), new Vector3(width * 0.8f, 0.06f, 0.22f), 0.02f);
         Plate(mesh, new Vector3(0, car.Sill + 0.13f, Front + 0.15f), 1);
     });
 
@@ -336,8 +393,16 @@ internal class CarArt(CarShape car)
         foreach (var side in new[] { -1, 1 })
         {
             var x = side * Half * 0.62f;
-            mesh.Push().Move(x, car.Nose - 0.12f, Front - 0.06f).Turn(0, side * 10, 0).Box(Vector3.Zero, new Vector3(0.42f, 0.19f, 0.12f), 0.035f).Pop();
-            mesh.Push().Move(side * Half * 0.36f, car.Sill + 0.13f, Front + 0.12f).Turn(90, 0, 0).Cylinder(Vector3.Zero, 0.095f, 0.06f, 10).Pop();
+            mesh.Push()
+                .Move(x, car.Nose - 0.12f, Front - 0.06f)
+                .Turn(0, side * 10, 0)
+                .Box(Vector3.Zero, new Vector3(0.42f, 0.19f, 0.12f), 0.035f)
+                .Pop();
+            mesh.Push()
+                .Move(side * Half * 0.36f, car.Sill + 0.13f, Front + 0.12f)
+                .Turn(90, 0, 0)
+                .Cylinder(Vector3.Zero, 0.095f, 0.06f, 10)
+                .Pop();
         }
     });
 
@@ -349,7 +414,11 @@ internal class CarArt(CarShape car)
     });
 
     /// <summary>About its own axle, which lies along x; the outer side is +x.</summary>
-    public Mesh Wheel => ContentStore.Shared($"mesh car {car.Name} wheel", () => new MeshBuilder(61) { Variation = 0.06f }.Build($"{car.Name} wheel", AddWheel));
+    public Mesh Wheel =>
+        ContentStore.Shared(
+            $"mesh car {car.Name} wheel",
+            () => new MeshBuilder(61) { Variation = 0.06f }.Build($"{car.Name} wheel", AddWheel)
+        );
 
     /// <summary>Metres, of its radius.</summary>
     private const float LargeWheel = 0.6f;
@@ -367,8 +436,14 @@ internal class CarArt(CarShape car)
         }
         Vector2[] profile =
         [
-            new(radius * 0.62f, -half), new(radius * 0.9f, -half), new(radius, -half * 0.68f), new(radius, half * 0.68f), new(radius * 0.9f, half), new(radius * 0.62f, half),
-            new(radius * 0.58f, half * 0.5f), new(0.01f, half * 0.45f),
+            new(radius * 0.62f, -half),
+            new(radius * 0.9f, -half),
+            new(radius, -half * 0.68f),
+            new(radius, half * 0.68f),
+            new(radius * 0.9f, half),
+            new(radius * 0.62f, half),
+            new(radius * 0.58f, half * 0.5f),
+            new(0.01f, half * 0.45f),
         ];
         // Large ones would be black lumps at night.
         var rubber = radius > LargeWheel ? Color.Hex("313340") : Palette.Tyre;
@@ -378,9 +453,20 @@ internal class CarArt(CarShape car)
         for (var i = 0; i < 5; i++)
         {
             var way = Vector3.Transform(Vector3.UnitY, Maths.FromEuler(i * 72, 0, 0));
-            mesh.Beam(new Vector3(half * 0.62f, 0, 0) + way * radius * 0.1f, new Vector3(half * 0.78f, 0, 0) + way * radius * 0.6f, 0.1f, 0.06f, 0.015f);
+            mesh.Beam(
+                new Vector3(half * 0.62f, 0, 0) + way * radius * 0.1f,
+                new Vector3(half * 0.78f, 0, 0) + way * radius * 0.6f,
+                0.1f,
+                0.06f,
+                0.015f
+            );
         }
-        mesh.Paint(car.Hub).Push().Move(half * 0.55f, 0, 0).Turn(0, 0, -90).Cylinder(Vector3.Zero, radius * 0.2f, half * 0.45f, 8, radius * 0.15f).Pop();
+        mesh.Paint(car.Hub)
+            .Push()
+            .Move(half * 0.55f, 0, 0)
+            .Turn(0, 0, -90)
+            .Cylinder(Vector3.Zero, radius * 0.2f, half * 0.45f, 8, radius * 0.15f)
+            .Pop();
     }
 
     /// <summary>How the body gives way: front, back, left, right, roof, each at weight 100 a good dent.</summary>

@@ -56,7 +56,8 @@ internal sealed record CarShape
     public Vector3? SeatAt { get; init; }
 
     /// <summary>Where the hips of the driver are.</summary>
-    public Vector3 Seat => SeatAt ?? (HasSaddle ? new(0, Belt + 0.05f, RoofRear) : new(-0.2f * Width, Belt - (Open ? 0.13f : 0.4f), RoofRear + 0.19f));
+    public Vector3 Seat =>
+        SeatAt ?? (HasSaddle ? new(0, Belt + 0.05f, RoofRear) : new(-0.2f * Width, Belt - (Open ? 0.13f : 0.4f), RoofRear + 0.19f));
 
     /// <summary>Of the tailpipes.</summary>
     public float[] Pipes => HasSaddle ? [0.21f] : [-0.42f, 0.42f];

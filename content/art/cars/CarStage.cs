@@ -20,7 +20,10 @@ internal static class CarStage
         s.Put("Tail lamps", art.TailLamps, Paints.TailLamp, car);
         foreach (var left in shape.Sides)
             foreach (var front in new[] { true, false })
-                s.Put("Wheel", art.Wheel, Paints.Matte, car, shape.Wheel(left, front), new Vector3(0, (left ? 180 : 0) + (front ? 20 : 0), 0));
+            {
+                var turn = (left ? 180 : 0) + (front ? 20 : 0);
+                s.Put("Wheel", art.Wheel, Paints.Matte, car, shape.Wheel(left, front), new Vector3(0, turn, 0));
+            }
         if (shape.Open)
             DriverSeat.AddFigure(s, car, shape.Seat, shape.Rider);
         return car;

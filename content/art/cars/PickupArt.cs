@@ -37,7 +37,14 @@ internal sealed class PickupArt(CarShape car) : CarArt(car)
         {
             mesh.Rod(new Vector3(-Half * 0.7f, Car.WheelRadius, z), new Vector3(Half * 0.7f, Car.WheelRadius, z), 0.12f, 8);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(Palette.Yellow).Rod(new Vector3(side * Half * 0.5f, Car.WheelRadius, z), new Vector3(side * Half * 0.42f, Car.Sill + 0.25f, z * 0.86f), 0.09f, 7).Paint(Frame);
+                mesh.Paint(Palette.Yellow)
+                    .Rod(
+                        new Vector3(side * Half * 0.5f, Car.WheelRadius, z),
+                        new Vector3(side * Half * 0.42f, Car.Sill + 0.25f, z * 0.86f),
+                        0.09f,
+                        7
+                    )
+                    .Paint(Frame);
         }
         mesh.Box(new Vector3(0, Car.Sill - 0.05f, 0), new Vector3(Half * 0.9f, 0.16f, Car.Length * 0.8f), 0.05f);
     }

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A bathtub with wheels in place of feet: foam, taps, towels, a shower and a duck. All but the foam and the great duck can come off.</summary>
+/// <summary>
+/// A bathtub with wheels in place of feet: foam, taps, towels, a shower and a duck. All but the foam and the great duck can come
+/// off.
+/// </summary>
 internal sealed class TubArt(CarShape car) : CarArt(car)
 {
     private const int Sides = 20;
@@ -12,8 +15,14 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     /// <summary>As shares of the bath's half, but for the second number and the last: metres above the rim, and their size.</summary>
     private static readonly (float X, float Y, float Z, float Size)[] Bubbles =
     [
-        (-0.5f, 0.06f, 0.5f, 0.3f), (-0.12f, 0.02f, 0.66f, 0.24f), (0.16f, 0.04f, 0.44f, 0.17f), (-0.72f, 0.1f, 0.2f, 0.2f), (-0.42f, 0.34f, 0.4f, 0.17f),
-        (0.98f, 0.1f, -0.5f, 0.2f), (1.06f, -0.04f, -0.38f, 0.13f), (-0.5f, 0.02f, -0.8f, 0.13f),
+        (-0.5f, 0.06f, 0.5f, 0.3f),
+        (-0.12f, 0.02f, 0.66f, 0.24f),
+        (0.16f, 0.04f, 0.44f, 0.17f),
+        (-0.72f, 0.1f, 0.2f, 0.2f),
+        (-0.42f, 0.34f, 0.4f, 0.17f),
+        (0.98f, 0.1f, -0.5f, 0.2f),
+        (1.06f, -0.04f, -0.38f, 0.13f),
+        (-0.5f, 0.02f, -0.8f, 0.13f),
     ];
 
     /// <summary>Where water runs over: metres along the bath, and on which side.</summary>
@@ -23,7 +32,20 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     {
         // Outside from the bottom to the rim, then down again on the inside.
         ReadOnlySpan<(float Reach, float Up)> rings =
-            [(0.5f, 0), (0.74f, 0.05f), (0.89f, 0.3f), (0.95f, 0.6f), (0.96f, 0.82f), (1.08f, 0.82f), (1.15f, 0.9f), (1.16f, 1), (1.1f, 1.1f), (1, 1.12f), (0.93f, 1.05f), (0.86f, 0.55f)];
+        [
+            (0.5f, 0),
+            (0.74f, 0.05f),
+            (0.89f, 0.3f),
+            (0.95f, 0.6f),
+            (0.96f, 0.82f),
+            (1.08f, 0.82f),
+            (1.15f, 0.9f),
+            (1.16f, 1),
+            (1.1f, 1.1f),
+            (1, 1.12f),
+            (0.93f, 1.05f),
+            (0.86f, 0.55f),
+        ];
         var sections = new List<Vector3[]>();
         foreach (var (reach, up) in rings)
             sections.Add(Ring(reach, up));
@@ -107,9 +129,13 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     private static void AddDuck(MeshBuilder mesh, Vector3 at, float size, int detail, float turn = 0)
     {
         mesh.Push().Move(at).Turn(0, turn, 0).Scale(size);
-        mesh.Paint(Palette.Yellow).Blob(Vector3.Zero, new Vector3(0.36f, 0.25f, 0.38f), 0, detail).Blob(new Vector3(0, 0.42f, 0.1f), 0.3f, 0, detail);
+        mesh.Paint(Palette.Yellow)
+            .Blob(Vector3.Zero, new Vector3(0.36f, 0.25f, 0.38f), 0, detail)
+            .Blob(new Vector3(0, 0.42f, 0.1f), 0.3f, 0, detail);
         // It laughs.
-        mesh.Paint(Palette.ConeOrange).Blob(new Vector3(0, 0.39f, 0.44f), new Vector3(0.17f, 0.045f, 0.17f), 0, 1).Blob(new Vector3(0, 0.27f, 0.38f), new Vector3(0.13f, 0.04f, 0.14f), 0, 1);
+        mesh.Paint(Palette.ConeOrange)
+            .Blob(new Vector3(0, 0.39f, 0.44f), new Vector3(0.17f, 0.045f, 0.17f), 0, 1)
+            .Blob(new Vector3(0, 0.27f, 0.38f), new Vector3(0.13f, 0.04f, 0.14f), 0, 1);
         mesh.Paint(Color.Hex("A3202C")).Blob(new Vector3(0, 0.33f, 0.36f), new Vector3(0.12f, 0.06f, 0.1f), 0, 1);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -128,8 +154,12 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         {
             var foot = new Vector3(side * 0.52f, top - 0.1f, z);
             var handle = foot + new Vector3(0, 0.36f, 0);
-            mesh.Paint(Brass).Rod(foot, handle, 0.06f, 8).Rod(foot + new Vector3(0, 0.2f, 0), foot + new Vector3(-side * 0.08f, 0.14f, -0.3f), 0.05f, 8);
-            mesh.Paint(side < 0 ? Palette.RailRed : Palette.SteelBlue).Box(handle, new Vector3(0.34f, 0.09f, 0.1f), 0.03f).Box(handle, new Vector3(0.1f, 0.09f, 0.34f), 0.03f);
+            mesh.Paint(Brass)
+                .Rod(foot, handle, 0.06f, 8)
+                .Rod(foot + new Vector3(0, 0.2f, 0), foot + new Vector3(-side * 0.08f, 0.14f, -0.3f), 0.05f, 8);
+            mesh.Paint(side < 0 ? Palette.RailRed : Palette.SteelBlue)
+                .Box(handle, new Vector3(0.34f, 0.09f, 0.1f), 0.03f)
+                .Box(handle, new Vector3(0.1f, 0.09f, 0.34f), 0.03f);
         }
     });
 
@@ -160,7 +190,14 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     public override Mesh Wing => Shared("shower", mesh =>
     {
         var foot = new Vector3(-Half * 0.98f, Car.Belt - 0.1f, Front * -0.1f);
-        ReadOnlySpan<Vector3> bend = [foot, foot + new Vector3(0, 0.86f, 0), foot + new Vector3(0.07f, 1.02f, 0), foot + new Vector3(0.22f, 1.08f, 0), foot + new Vector3(0.36f, 1, 0)];
+        ReadOnlySpan<Vector3> bend =
+        [
+            foot,
+            foot + new Vector3(0, 0.86f, 0),
+            foot + new Vector3(0.07f, 1.02f, 0),
+            foot + new Vector3(0.22f, 1.08f, 0),
+            foot + new Vector3(0.36f, 1, 0),
+        ];
         mesh.Paint(Brass);
         for (var i = 1; i < bend.Length; i++)
             mesh.Rod(bend[i - 1], bend[i], 0.05f, 6);
@@ -173,7 +210,11 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     {
         // Where the bath curves back, beside the duck.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Push().Move(side * Half * 0.7f, Car.Belt - 0.38f, Front * 0.8f).Turn(90, side * 24, 0).Cylinder(Vector3.Zero, radius, length, 14).Pop();
+            mesh.Push()
+                .Move(side * Half * 0.7f, Car.Belt - 0.38f, Front * 0.8f)
+                .Turn(90, side * 24, 0)
+                .Cylinder(Vector3.Zero, radius, length, 14)
+                .Pop();
     }
 
     public override Mesh TailLamps => Shared("tail lamps", mesh =>

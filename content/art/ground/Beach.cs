@@ -23,7 +23,11 @@ internal static class Beach
         pen.Kerb(Color.Hex("C98A52"), Color.Hex("DDA268"), 10, 3, 32);
         GroundPictures.Lay(pen, static (pen, at, i) => pen.Star(i % 2 == 0 ? Color.Hex("F2603E") : Color.Hex("2FB8C8"), at, 2.9f, 3));
         for (var i = 0; i < 10; i++)
-            pen.Parasol(new Vector2((i % 2 * 2 - 1) * (15.6f + i % 3), i * 5 + 2.5f), pen.One(Palette.RailRed, Palette.SteelBlue, Palette.ConeOrange, Palette.Pink), Shade);
+            pen.Parasol(
+                new Vector2((i % 2 * 2 - 1) * (15.6f + i % 3), i * 5 + 2.5f),
+                pen.One(Palette.RailRed, Palette.SteelBlue, Palette.ConeOrange, Palette.Pink),
+                Shade
+            );
         Strew(pen, 18, 30);
     })
     {
@@ -70,7 +74,12 @@ internal static class Beach
         pen.ScatterBeside(14, from, to, at => Plaza.AddTowel(pen, at));
         pen.ScatterBeside(10, from, to, at => AddSteps(pen, at));
         pen.ScatterBeside(8, from, to, at => AddStar(pen, at, pen.Chance(0.3f, 0.5f)));
-        pen.ScatterBeside(12, from, to, at => pen.Stone(at, pen.Chance(0.1f, 0.24f), pen.One(Palette.White, Color.Hex("FFB7A8"), Palette.Rock)));
+        pen.ScatterBeside(
+            12,
+            from,
+            to,
+            at => pen.Stone(at, pen.Chance(0.1f, 0.24f), pen.One(Palette.White, Color.Hex("FFB7A8"), Palette.Rock))
+        );
         pen.ScatterBeside(6, from, to, at => AddCastle(pen, at));
         pen.ScatterBeside(12, from, to, at => pen.Tuft(at, pen.Chance(0.3f, 0.7f), Color.Hex("7FAE4E")));
     }
@@ -99,7 +108,13 @@ internal static class Beach
         pen.Patch(Shade, at, 1.2f, 2);
         pen.Mesh.Paint(Wet);
         for (var i = 0; i < 4; i++)
-            pen.Mesh.Cylinder(new Vector3(at.X + i % 2 * 0.9f - 0.45f, 0, at.Y + i / 2 * 0.9f - 0.45f), 0.32f, 0.5f + i % 3 * 0.15f, 6, 0.24f);
+            pen.Mesh.Cylinder(
+                new Vector3(at.X + i % 2 * 0.9f - 0.45f, 0, at.Y + i / 2 * 0.9f - 0.45f),
+                0.32f,
+                0.5f + i % 3 * 0.15f,
+                6,
+                0.24f
+            );
         pen.Mesh.Box(new Vector3(at.X, 0.2f, at.Y), new Vector3(0.9f, 0.4f, 0.9f));
     }
 }

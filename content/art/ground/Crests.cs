@@ -8,7 +8,10 @@ internal static class Crests
 
     private static readonly Color Foam = Color.Hex("D9FBFF");
 
-    public static readonly GroundCover Cover = new("crests", static pen => pen.Scatter(14, -34, 34, at => AddCrest(pen, at))) { Swims = true };
+    public static readonly GroundCover Cover = new("crests", static pen => pen.Scatter(14, -34, 34, at => AddCrest(pen, at)))
+    {
+        Swims = true,
+    };
 
     private static void AddCrest(GroundPen pen, Vector2 at)
     {

@@ -21,8 +21,19 @@ internal static class Details
     {
         var mesh = new MeshBuilder(841) { Variation = 0.05f };
         var pen = new GroundPen(mesh, 841) { Length = Underfoot.Length };
-        pen.Scatter(240, -Half, Half, at => pen.Bar(
-            pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.ConeOrange), at, new Vector2(0.13f, 0.2f), pen.Chance(0f, 180f), Top + 1));
+        pen.Scatter(
+            240,
+            -Half,
+            Half,
+            at =>
+                pen.Bar(
+                    pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.ConeOrange),
+                    at,
+                    new Vector2(0.13f, 0.2f),
+                    pen.Chance(0f, 180f),
+                    Top + 1
+                )
+        );
         return mesh.Build("fallen confetti");
     });
 
@@ -43,14 +54,36 @@ internal static class Details
         var share = 1 - from / Half;
         colors = colors.Length > 0 ? colors : Green;
         pen.ScatterBeside((int)(320 * share), from, Half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), pen.One<Color>(colors)));
-        pen.ScatterBeside((int)(60 * share), from, Half, at => pen.Bar(pen.One<Color>(colors), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.1f, 0.2f)), pen.Chance(0f, 90f), Top));
-        pen.ScatterBeside((int)(20 * share), from, Half, at => Flower(pen, at, pen.One(Palette.White, Palette.White, Palette.Yellow, Palette.Pink)));
+        pen.ScatterBeside(
+            (int)(60 * share),
+            from,
+            Half,
+            at => pen.Bar(pen.One<Color>(colors), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.1f, 0.2f)), pen.Chance(0f, 90f), Top)
+        );
+        pen.ScatterBeside(
+            (int)(20 * share),
+            from,
+            Half,
+            at => Flower(pen, at, pen.One(Palette.White, Palette.White, Palette.Yellow, Palette.Pink))
+        );
     }
 
     /// <summary>Leaves, paper and grit on stones.</summary>
     public static void Litter(GroundPen pen, float half, Color grit, params Color[] leaves)
     {
-        pen.Scatter(24, -half, half, at => pen.Bar(pen.One<Color>(leaves), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.14f, 0.26f)), pen.Chance(0f, 180f), Top));
+        pen.Scatter(
+            24,
+            -half,
+            half,
+            at =>
+                pen.Bar(
+                    pen.One<Color>(leaves),
+                    at,
+                    new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.14f, 0.26f)),
+                    pen.Chance(0f, 180f),
+                    Top
+                )
+        );
         pen.Scatter(24, -half, half, at => Pebble(pen, at, pen.Chance(0.03f, 0.08f), grit));
         // Grass comes up between them.
         pen.Scatter(24, -half, half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), Deep));
@@ -79,7 +112,12 @@ internal static class Details
     /// <summary>Where the ground is of another colour.</summary>
     /// <param name="count">On a strip of the whole width.</param>
     public static void Spots(GroundPen pen, float from, float to, int count, float least, float most, params Color[] colors) =>
-        pen.ScatterBeside((int)(count * (to - from) / Half), from, to, at => pen.Patch(pen.One<Color>(colors), at, pen.Chance(least, most), Low, 0.6f));
+        pen.ScatterBeside(
+            (int)(count * (to - from) / Half),
+            from,
+            to,
+            at => pen.Patch(pen.One<Color>(colors), at, pen.Chance(least, most), Low, 0.6f)
+        );
 
     /// <summary>What the wind draws into sand.</summary>
     public static void Ripples(GroundPen pen, Color light, Color dark)
@@ -98,7 +136,13 @@ internal static class Details
     {
         var share = (to - from) / Half;
         pen.ScatterBeside((int)(70 * share), from, to, at => Pebble(pen, at, pen.Chance(0.04f, 0.13f), pen.One(light, dark)));
-        pen.ScatterBeside((int)(70 * share), from, to, at => pen.Bar(pen.One(light, dark), at, new Vector2(pen.Chance(0.1f, 0.3f), pen.Chance(0.05f, 0.14f)), pen.Chance(0f, 180f), Top));
+        pen.ScatterBeside(
+            (int)(70 * share),
+            from,
+            to,
+            at =>
+                pen.Bar(pen.One(light, dark), at, new Vector2(pen.Chance(0.1f, 0.3f), pen.Chance(0.05f, 0.14f)), pen.Chance(0f, 180f), Top)
+        );
     }
 
     /// <summary>Two narrow leaves that lean apart, seen from all sides.</summary>
@@ -125,7 +169,8 @@ internal static class Details
         Face(height + 0.01f, size * 0.45f, 0.5f);
         pen.Mesh.Lit = null;
 
-        void Face(float y, float reach, float turn) => pen.Mesh.Triangle(On(y, reach, turn + 4.19f), On(y, reach, turn + 2.09f), On(y, reach, turn));
+        void Face(float y, float reach, float turn) =>
+            pen.Mesh.Triangle(On(y, reach, turn + 4.19f), On(y, reach, turn + 2.09f), On(y, reach, turn));
 
         Vector3 On(float y, float reach, float turn)
         {

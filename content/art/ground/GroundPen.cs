@@ -98,7 +98,14 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         var count = IsFar ? fields / 2 : fields;
         for (var i = 0; i < count; i++)
             foreach (var side in (ReadOnlySpan<float>)[-x, x])
-                Field(i % 2 == 0 ? one : other, side - width / 2, i * GroundCover.Length / count, side + width / 2, (i + 1) * GroundCover.Length / count, layer);
+                Field(
+                    i % 2 == 0 ? one : other,
+                    side - width / 2,
+                    i * GroundCover.Length / count,
+                    side + width / 2,
+                    (i + 1) * GroundCover.Length / count,
+                    layer
+                );
     }
 
     /// <summary>Large ones that point ahead, over the middle of the way: they lead the eye, and flit past.</summary>
@@ -211,7 +218,8 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
             mesh.Quad(a, b, b + new Vector3(width, 0, 0), a + new Vector3(width, 0, 0));
         }
 
-        Vector3 At(int step) => new(x - width / 2 + wander * MathF.Sin(step * MathF.Tau / steps), Above(layer), step * GroundCover.Length / steps);
+        Vector3 At(int step) =>
+            new(x - width / 2 + wander * MathF.Sin(step * MathF.Tau / steps), Above(layer), step * GroundCover.Length / steps);
     }
 
     /// <summary>Water that has been left, with the sky in it.</summary>

@@ -25,7 +25,17 @@ internal static class GroundPictures
         for (var i = 0; i < count; i++)
         {
             var turn = (i + 0.5f) / count;
-            pen.Shape(petals, [On(at, radius * 0.2f, turn), On(at, radius * 0.72f, turn - 0.05f), On(at, radius * 0.96f, turn - 0.027f), On(at, radius * 0.96f, turn + 0.027f), On(at, radius * 0.72f, turn + 0.05f)], Layer);
+            pen.Shape(
+                petals,
+                [
+                    On(at, radius * 0.2f, turn),
+                    On(at, radius * 0.72f, turn - 0.05f),
+                    On(at, radius * 0.96f, turn - 0.027f),
+                    On(at, radius * 0.96f, turn + 0.027f),
+                    On(at, radius * 0.72f, turn + 0.05f),
+                ],
+                Layer
+            );
         }
         Disc(pen, heart, at, radius * 0.3f, Layer + 1);
     }
@@ -36,7 +46,11 @@ internal static class GroundPictures
         const int fields = 12;
         Disc(pen, rim, at, radius, Layer);
         for (var i = 0; i < fields; i++)
-            pen.Shape(i % 2 == 0 ? one : other, [at, On(at, radius * 0.86f, (float)i / fields), On(at, radius * 0.86f, (i + 1f) / fields)], Layer + 1);
+            pen.Shape(
+                i % 2 == 0 ? one : other,
+                [at, On(at, radius * 0.86f, (float)i / fields), On(at, radius * 0.86f, (i + 1f) / fields)],
+                Layer + 1
+            );
         Disc(pen, rim, at, radius * 0.2f, Layer + 2);
     }
 
@@ -45,7 +59,15 @@ internal static class GroundPictures
     {
         const int rays = 12;
         for (var i = 0; i < rays; i++)
-            pen.Shape(i % 2 == 0 ? light : deep, [On(at, radius * 0.5f, (i - 0.55f) / rays), On(at, radius * (i % 2 == 0 ? 1 : 0.84f), (float)i / rays), On(at, radius * 0.5f, (i + 0.55f) / rays)], Layer);
+            pen.Shape(
+                i % 2 == 0 ? light : deep,
+                [
+                    On(at, radius * 0.5f, (i - 0.55f) / rays),
+                    On(at, radius * (i % 2 == 0 ? 1 : 0.84f), (float)i / rays),
+                    On(at, radius * 0.5f, (i + 0.55f) / rays),
+                ],
+                Layer
+            );
         Disc(pen, deep, at, radius * 0.56f, Layer + 1);
         Disc(pen, light, at, radius * 0.46f, Layer + 2);
     }
@@ -66,7 +88,13 @@ internal static class GroundPictures
             if (i < arms / 2)
                 pen.Bar(color, at, new Vector2(radius * 0.16f, radius * 2), turn, Layer + i * 0.2f);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pen.Bar(color, On(at, radius * 0.74f, (float)i / arms + side * 0.035f), new Vector2(radius * 0.13f, radius * 0.5f), turn + side * 48, Layer + 1);
+                pen.Bar(
+                    color,
+                    On(at, radius * 0.74f, (float)i / arms + side * 0.035f),
+                    new Vector2(radius * 0.13f, radius * 0.5f),
+                    turn + side * 48,
+                    Layer + 1
+                );
         }
     }
 

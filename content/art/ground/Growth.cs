@@ -10,7 +10,8 @@ internal static class Growth
         var pen = new GroundPen(mesh, (ulong)(number + 1));
         mesh.Push().Move(at).Turn(0, number * 77, 0);
         if (number % 3 == 0 && !isLow)
-            mesh.Scale(1.2f + number % 4 * 0.3f).Add(number % 4 == 0 ? Plants.Rock(number % Plants.Kinds, far: true) : Plants.Bush(number % Plants.Kinds, far: true));
+            mesh.Scale(1.2f + number % 4 * 0.3f)
+                .Add(number % 4 == 0 ? Plants.Rock(number % Plants.Kinds, far: true) : Plants.Bush(number % Plants.Kinds, far: true));
         else if (number % 3 == 1)
             Lawn.AddFlowers(pen, Vector2.Zero);
         else

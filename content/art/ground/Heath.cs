@@ -22,7 +22,13 @@ internal static class Heath
         const int steps = 10;
         const float length = GroundCover.Length / steps;
         for (var i = 0; i < steps; i++)
-            pen.Field(i % 2 == 0 ? Road : Color.Lerp(Road, Rut, 0.18f), -3.4f - i % 3 * 0.2f, i * length, 3.4f + (i + 1) % 3 * 0.2f, (i + 1) * length);
+            pen.Field(
+                i % 2 == 0 ? Road : Color.Lerp(Road, Rut, 0.18f),
+                -3.4f - i % 3 * 0.2f,
+                i * length,
+                3.4f + (i + 1) % 3 * 0.2f,
+                (i + 1) * length
+            );
         pen.Tracks(Rut, -1.2f, 0.5f, 0.4f, 1);
         pen.Tracks(Rut, 1.3f, 0.45f, -0.3f, 2);
         pen.ScatterBeside(70, 3, 4.4f, at => pen.Stone(at, pen.Chance(0.18f, 0.42f), pen.One(Palette.Rock, Palette.RockDark)));
@@ -42,7 +48,9 @@ internal static class Heath
         },
     };
 
-    /// <summary>One crop all along, each in its lane, in strips across the way: from high up all else is too small to show the speed.</summary>
+    /// <summary>
+    /// One crop all along, each in its lane, in strips across the way: from high up all else is too small to show the speed.
+    /// </summary>
     private static void AddFields(GroundPen pen)
     {
         const int fields = 5;
@@ -53,11 +61,21 @@ internal static class Heath
         pen.Beds(Palette.Grass, 16.6f, 17.4f, -1);
         var strips = pen.IsFar ? 1 : 4;
         for (var i = 0; i < fields; i++)
-            foreach (var (left, right, crop) in (ReadOnlySpan<(float, float, Color)>)[(-Half, -17.4f, Young), (-16.6f, -RoadSide, Lavender), (RoadSide, 16.6f, Lavender), (17.4f, Half, Young)])
+            foreach (
+                var (left, right, crop) in (ReadOnlySpan<(float, float, Color)>)
+                    [(-Half, -17.4f, Young), (-16.6f, -RoadSide, Lavender), (RoadSide, 16.6f, Lavender), (17.4f, Half, Young)]
+            )
             {
                 var near = i * length;
                 for (var strip = 0; strip < strips; strip++)
-                    pen.Field(strip % 2 == 0 ? crop : crop * 0.94f, left, near + strip * ripe / strips, right, near + (strip + 1) * ripe / strips, -1);
+                    pen.Field(
+                        strip % 2 == 0 ? crop : crop * 0.94f,
+                        left,
+                        near + strip * ripe / strips,
+                        right,
+                        near + (strip + 1) * ripe / strips,
+                        -1
+                    );
                 pen.Field(Palette.Grass, left, near + ripe, right, near + length, -1);
             }
     }
@@ -68,6 +86,7 @@ internal static class Heath
             return;
         var size = pen.Chance(0.25f, 0.5f);
         pen.Mesh.Paint(Palette.White).Cylinder(new Vector3(at.X, 0, at.Y), size * 0.3f, size, 4, closed: false);
-        pen.Mesh.Paint(pen.One(Palette.RailRed, Palette.ConeOrange)).Cylinder(new Vector3(at.X, size * 0.85f, at.Y), size, size * 0.6f, 7, size * 0.25f);
+        pen.Mesh.Paint(pen.One(Palette.RailRed, Palette.ConeOrange))
+            .Cylinder(new Vector3(at.X, size * 0.85f, at.Y), size, size * 0.6f, 7, size * 0.25f);
     }
 }

@@ -17,7 +17,17 @@ internal static class Lawn
     {
         pen.Tiles(Light, Green, Half, 8, 12);
         // Sown where people fly over it.
-        GroundPictures.Lay(pen, static (pen, at, i) => GroundPictures.Flower(pen, at, 3.4f, i % 2 == 0 ? Palette.White : Color.Hex("FF7DB4"), i % 2 == 0 ? Palette.Yellow : Palette.White));
+        GroundPictures.Lay(
+            pen,
+            static (pen, at, i) =>
+                GroundPictures.Flower(
+                    pen,
+                    at,
+                    3.4f,
+                    i % 2 == 0 ? Palette.White : Color.Hex("FF7DB4"),
+                    i % 2 == 0 ? Palette.Yellow : Palette.White
+                )
+        );
         pen.Dashes(Palette.White, 8.4f, 0.32f, 8);
         pen.Kerb(Palette.RailRed, Palette.White, 13.8f, 0.8f, 24);
         // Where nobody mows: along the kerb.
@@ -50,7 +60,9 @@ internal static class Lawn
     })
     { ClosedHalf = Half, Close = Details.Grass };
 
-    /// <summary>Before the castle of a villain, who has his colours everywhere. Arrows lead there, and flit past who flies over them.</summary>
+    /// <summary>
+    /// Before the castle of a villain, who has his colours everywhere. Arrows lead there, and flit past who flies over them.
+    /// </summary>
     public static readonly GroundCover Castle = new("castle lawn", static pen =>
     {
         pen.Tiles(Light, Green, Half, 8, 12);
@@ -68,7 +80,11 @@ internal static class Lawn
     public static void AddFlowers(GroundPen pen, Vector2 at)
     {
         var (petals, heart) = pen.One(
-            (Palette.White, Palette.Yellow), (Palette.Yellow, Palette.ConeOrange), (Color.Hex("FF5FA2"), Palette.White), (Color.Hex("B983F0"), Palette.Yellow));
+            (Palette.White, Palette.Yellow),
+            (Palette.Yellow, Palette.ConeOrange),
+            (Color.Hex("FF5FA2"), Palette.White),
+            (Color.Hex("B983F0"), Palette.Yellow)
+        );
         pen.Flowers(at, 22, pen.Chance(1, 1.9f), petals, heart, Green);
     }
 

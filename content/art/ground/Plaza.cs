@@ -11,113 +11,277 @@ internal static class Plaza
     private static readonly Color Rose = Color.Hex("D9694C");
 
     /// <summary>Blue stone with beds of flowers, parked on at the sides.</summary>
-    public static readonly GroundCover Boulevard = new("boulevard", static pen =>
+    public static readonly GroundCover Boulevard = new(
+        "boulevard",
+        static pen =>
+        {
+            Pave(
+                pen,
+                Color.Hex("84B2F0"),
+                Color.Hex("5584D2"),
+                Rose,
+                Palette.White,
+                Color.Hex("7CC44A"),
+                picture: static (pen, at, _) => GroundPictures.Sun(pen, at, 3.4f, Palette.Yellow, Palette.GoldDark)
+            );
+            // For bicycles.
+            pen.Beds(Rose, 6.7f, BedFrom, 2);
+            pen.Dashes(Palette.White, 7.5f, 0.26f, 10);
+            pen.ScatterBeside(20, BedFrom + 1.4f, BedTo - 1, at => Lawn.AddFlowers(pen, at));
+            pen.ScatterBeside(
+                8,
+                BedFrom + 1.2f,
+                BedTo - 0.8f,
+                at => pen.Shrub(at, pen.Chance(0.6f, 1), pen.One(Palette.Leaf, Palette.GrassDark))
+            );
+            for (var i = 0; i < 10; i++)
+                pen.Field(Palette.White, i * 1.25f - 6, 23, i * 1.25f - 5.3f, 26.5f, 4);
+            AddPlanters(pen, Palette.White);
+            for (var i = 0; i < 6; i++)
+                pen.Parasol(
+                    new Vector2((i % 2 * 2 - 1) * 15.6f, i * 8.3f + 8),
+                    i % 4 < 2 ? Palette.RailRed : Palette.ConeOrange,
+                    Color.Hex("5C82C2")
+                );
+        }
+    )
     {
-        Pave(pen, Color.Hex("84B2F0"), Color.Hex("5584D2"), Rose, Palette.White, Color.Hex("7CC44A"), picture: static (pen, at, _) => GroundPictures.Sun(pen, at, 3.4f, Palette.Yellow, Palette.GoldDark));
-        // For bicycles.
-        pen.Beds(Rose, 6.7f, BedFrom, 2);
-        pen.Dashes(Palette.White, 7.5f, 0.26f, 10);
-        pen.ScatterBeside(20, BedFrom + 1.4f, BedTo - 1, at => Lawn.AddFlowers(pen, at));
-        pen.ScatterBeside(8, BedFrom + 1.2f, BedTo - 0.8f, at => pen.Shrub(at, pen.Chance(0.6f, 1), pen.One(Palette.Leaf, Palette.GrassDark)));
-        for (var i = 0; i < 10; i++)
-            pen.Field(Palette.White, i * 1.25f - 6, 23, i * 1.25f - 5.3f, 26.5f, 4);
-        AddPlanters(pen, Palette.White);
-        for (var i = 0; i < 6; i++)
-            pen.Parasol(new Vector2((i % 2 * 2 - 1) * 15.6f, i * 8.3f + 8), i % 4 < 2 ? Palette.RailRed : Palette.ConeOrange, Color.Hex("5C82C2"));
-    })
-    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("5C82C2"), [Color.Hex("84A9E4"), Color.Hex("9CBEF2"), Color.Hex("7095D4")], Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
+        ClosedHalf = Half,
+        Close = static pen =>
+            AddStones(
+                pen,
+                Color.Hex("5C82C2"),
+                [Color.Hex("84A9E4"), Color.Hex("9CBEF2"), Color.Hex("7095D4")],
+                Palette.ConeOrange,
+                Palette.Yellow,
+                Palette.Leaf,
+                Palette.Pink
+            ),
+    };
 
     /// <summary>Blue stones, wet from the evening.</summary>
-    public static readonly GroundCover OldTown = new("old town", static pen =>
-    {
-        Pave(pen, Color.Hex("868FBE"), Color.Hex("7B84B4"), Color.Hex("5D678E"), Color.Hex("A9B2D0"), Color.Hex("55795E"));
-        pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
-        AddLampLight(pen);
-        AddPlanters(pen, Color.Hex("5D678E"));
-    })
+    public static readonly GroundCover OldTown = new(
+        "old town",
+        static pen =>
+        {
+            Pave(pen, Color.Hex("868FBE"), Color.Hex("7B84B4"), Color.Hex("5D678E"), Color.Hex("A9B2D0"), Color.Hex("55795E"));
+            pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
+            AddLampLight(pen);
+            AddPlanters(pen, Color.Hex("5D678E"));
+        }
+    )
     {
         IsWet = true,
         ClosedHalf = Half,
-        Close = static pen => AddStones(pen, Color.Hex("5D678E"), [Color.Hex("8891B3"), Color.Hex("98A1C2"), Color.Hex("717BA0")], Color.Hex("A9B2D0"), Color.Hex("5D678E"), Palette.Yellow, Palette.ConeOrange),
+        Close = static pen =>
+            AddStones(
+                pen,
+                Color.Hex("5D678E"),
+                [Color.Hex("8891B3"), Color.Hex("98A1C2"), Color.Hex("717BA0")],
+                Color.Hex("A9B2D0"),
+                Color.Hex("5D678E"),
+                Palette.Yellow,
+                Palette.ConeOrange
+            ),
     };
 
     /// <summary>The same where lamps are all the light: warm stones, which no vehicle is lost on.</summary>
-    public static readonly GroundCover DarkTown = new("dark town", static pen =>
-    {
-        Pave(pen, Color.Hex("B0527A"), Color.Hex("A44A72"), Color.Hex("6A2F5C"), Color.Hex("D07C94"), Color.Hex("2F5560"), Color.Hex("BC6088"));
-        pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
-        AddPlanters(pen, Color.Hex("6A2F5C"));
-    })
+    public static readonly GroundCover DarkTown = new(
+        "dark town",
+        static pen =>
+        {
+            Pave(
+                pen,
+                Color.Hex("B0527A"),
+                Color.Hex("A44A72"),
+                Color.Hex("6A2F5C"),
+                Color.Hex("D07C94"),
+                Color.Hex("2F5560"),
+                Color.Hex("BC6088")
+            );
+            pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
+            AddPlanters(pen, Color.Hex("6A2F5C"));
+        }
+    )
     {
         IsWet = true,
         IsLampLit = true,
         ClosedHalf = Half,
-        Close = static pen => AddStones(pen, Color.Hex("6A2F5C"), [Color.Hex("B0527A"), Color.Hex("E08CA8"), Color.Hex("A44A72")], Color.Hex("D07C94"), Color.Hex("6A2F5C"), Palette.Yellow, Palette.ConeOrange),
+        Close = static pen =>
+            AddStones(
+                pen,
+                Color.Hex("6A2F5C"),
+                [Color.Hex("B0527A"), Color.Hex("E08CA8"), Color.Hex("A44A72")],
+                Color.Hex("D07C94"),
+                Color.Hex("6A2F5C"),
+                Palette.Yellow,
+                Palette.ConeOrange
+            ),
     };
 
     /// <summary>Blue stones, on which yellow arrows lead to a villain: a hero in red is seen before them.</summary>
-    public static readonly GroundCover Villains = new("villains' town", static pen =>
-    {
-        Pave(pen, Color.Hex("2F62F0"), Color.Hex("2650DC"), Color.Hex("E0359A"), Color.Hex("3FE0F0"), Color.Hex("7A35D8"), Palette.Yellow);
-        AddPlanters(pen, Color.Hex("7A35D8"));
-    })
+    public static readonly GroundCover Villains = new(
+        "villains' town",
+        static pen =>
+        {
+            Pave(
+                pen,
+                Color.Hex("2F62F0"),
+                Color.Hex("2650DC"),
+                Color.Hex("E0359A"),
+                Color.Hex("3FE0F0"),
+                Color.Hex("7A35D8"),
+                Palette.Yellow
+            );
+            AddPlanters(pen, Color.Hex("7A35D8"));
+        }
+    )
     {
         IsWet = true,
         ClosedHalf = Half,
-        Close = static pen => AddStones(pen, Color.Hex("2445C0"), [Color.Hex("3F74F8"), Color.Hex("5288FF"), Color.Hex("2A58E0")], Palette.Yellow, Palette.Pink, Palette.Cyan),
+        Close = static pen =>
+            AddStones(
+                pen,
+                Color.Hex("2445C0"),
+                [Color.Hex("3F74F8"), Color.Hex("5288FF"), Color.Hex("2A58E0")],
+                Palette.Yellow,
+                Palette.Pink,
+                Palette.Cyan
+            ),
     };
 
     /// <summary>The yard of a school: everybody has drawn on it.</summary>
-    public static readonly GroundCover School = new("school yard", static pen =>
+    public static readonly GroundCover School = new(
+        "school yard",
+        static pen =>
+        {
+            Pave(pen, Color.Hex("9AC4DE"), Color.Hex("82B0D0"), Palette.SteelBlue, Palette.White, Color.Hex("7CC44A"));
+            Color[] chalk = [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Palette.White];
+            for (var i = 0; i < 3; i++)
+                AddHopscotch(pen, new Vector2(i % 2 * 12 - 7, i * 17 + 2), chalk);
+            pen.ScatterBeside(10, 1, 13, at => AddRosette(pen, at, pen.One<Color>(chalk), pen.One<Color>(chalk)));
+            pen.ScatterBeside(
+                16,
+                1,
+                13,
+                at => pen.Bar(pen.One<Color>(chalk), at, new Vector2(0.16f, pen.Chance(1f, 2.4f)), pen.Chance(0f, 180f), 2)
+            );
+            AddPlanters(pen, Palette.Yellow);
+        }
+    )
     {
-        Pave(pen, Color.Hex("9AC4DE"), Color.Hex("82B0D0"), Palette.SteelBlue, Palette.White, Color.Hex("7CC44A"));
-        Color[] chalk = [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Palette.White];
-        for (var i = 0; i < 3; i++)
-            AddHopscotch(pen, new Vector2(i % 2 * 12 - 7, i * 17 + 2), chalk);
-        pen.ScatterBeside(10, 1, 13, at => AddRosette(pen, at, pen.One<Color>(chalk), pen.One<Color>(chalk)));
-        pen.ScatterBeside(16, 1, 13, at => pen.Bar(pen.One<Color>(chalk), at, new Vector2(0.16f, pen.Chance(1f, 2.4f)), pen.Chance(0f, 180f), 2));
-        AddPlanters(pen, Palette.Yellow);
-    })
-    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("6A9CC0"), [Color.Hex("8FBAD6"), Color.Hex("A8CFE4"), Color.Hex("78A8CA")], Palette.Pink, Palette.Yellow, Palette.Green, Palette.White) };
+        ClosedHalf = Half,
+        Close = static pen =>
+            AddStones(
+                pen,
+                Color.Hex("6A9CC0"),
+                [Color.Hex("8FBAD6"), Color.Hex("A8CFE4"), Color.Hex("78A8CA")],
+                Palette.Pink,
+                Palette.Yellow,
+                Palette.Green,
+                Palette.White
+            ),
+    };
 
     /// <summary>Painted for a fair, with straw to sit on.</summary>
-    public static readonly GroundCover Fair = new("fair ground", static pen =>
+    public static readonly GroundCover Fair = new(
+        "fair ground",
+        static pen =>
+        {
+            Pave(pen, Color.Hex("3FAFBE"), Color.Hex("2F9AB0"), Palette.RailRed, Palette.Yellow, Color.Hex("7CC44A"), picture: AddTentTop);
+            pen.ScatterBeside(18, BedFrom + 1.4f, BedTo - 1, at => Lawn.AddFlowers(pen, at));
+            pen.Put(Things.Bale, new Vector2(-15.4f, 8), 1.5f, Shade, 6);
+            pen.Put(Things.Bale, new Vector2(15.4f, 31), 1.5f, Shade, -9);
+            AddPlanters(pen, Palette.RailRed);
+        }
+    )
     {
-        Pave(pen, Color.Hex("3FAFBE"), Color.Hex("2F9AB0"), Palette.RailRed, Palette.Yellow, Color.Hex("7CC44A"), picture: AddTentTop);
-        pen.ScatterBeside(18, BedFrom + 1.4f, BedTo - 1, at => Lawn.AddFlowers(pen, at));
-        pen.Put(Things.Bale, new Vector2(-15.4f, 8), 1.5f, Shade, 6);
-        pen.Put(Things.Bale, new Vector2(15.4f, 31), 1.5f, Shade, -9);
-        AddPlanters(pen, Palette.RailRed);
-    })
-    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("1F7E94"), [Color.Hex("37A5B6"), Color.Hex("52BCC8"), Color.Hex("2A90A6")], Color.Hex("F7D774"), Color.Hex("F7D774"), Palette.Pink, Palette.Cyan, Palette.White) };
+        ClosedHalf = Half,
+        Close = static pen =>
+            AddStones(
+                pen,
+                Color.Hex("1F7E94"),
+                [Color.Hex("37A5B6"), Color.Hex("52BCC8"), Color.Hex("2A90A6")],
+                Color.Hex("F7D774"),
+                Color.Hex("F7D774"),
+                Palette.Pink,
+                Palette.Cyan,
+                Palette.White
+            ),
+    };
 
     /// <summary>Swept for the guests of a film.</summary>
-    public static readonly GroundCover FilmSet = new("film set", static pen =>
+    public static readonly GroundCover FilmSet = new(
+        "film set",
+        static pen =>
+        {
+            // The guests come on a red carpet, over the stars of those who came before them.
+            Pave(
+                pen,
+                Color.Hex("9379C6"),
+                Color.Hex("7961B0"),
+                Color.Hex("4A3A78"),
+                Palette.Yellow,
+                Color.Hex("C42A5C"),
+                picture: static (pen, at, _) => pen.Star(Palette.Gold, at, 3.4f, 3)
+            );
+            AddKerbs(pen);
+            for (var i = 0; i < 4; i++)
+                pen.Put(Things.Cone, new Vector2((i % 2 * 2 - 1) * 12.4f, i * 12.5f + 5), 0.5f, Color.Hex("7B6A94"), i * 40);
+        }
+    )
     {
-        // The guests come on a red carpet, over the stars of those who came before them.
-        Pave(pen, Color.Hex("9379C6"), Color.Hex("7961B0"), Color.Hex("4A3A78"), Palette.Yellow, Color.Hex("C42A5C"), picture: static (pen, at, _) => pen.Star(Palette.Gold, at, 3.4f, 3));
-        AddKerbs(pen);
-        for (var i = 0; i < 4; i++)
-            pen.Put(Things.Cone, new Vector2((i % 2 * 2 - 1) * 12.4f, i * 12.5f + 5), 0.5f, Color.Hex("7B6A94"), i * 40);
-    })
-    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("5E4896"), [Color.Hex("866DBB"), Color.Hex("A088D2"), Color.Hex("7058A6")], Palette.White, Palette.Dark, Palette.Yellow, Palette.Pink) };
+        ClosedHalf = Half,
+        Close = static pen =>
+            AddStones(
+                pen,
+                Color.Hex("5E4896"),
+                [Color.Hex("866DBB"), Color.Hex("A088D2"), Color.Hex("7058A6")],
+                Palette.White,
+                Palette.Dark,
+                Palette.Yellow,
+                Palette.Pink
+            ),
+    };
 
     /// <summary>Tiles between pools, never dry. They are warm, so that one sees where the water is.</summary>
-    public static readonly GroundCover Baths = new("baths", static pen =>
-    {
-        Pave(pen, Color.Hex("FF7C90"), Color.Hex("F86C84"), Palette.Cyan, Palette.White, Palette.Yellow, picture: static (pen, at, i) =>
+    public static readonly GroundCover Baths = new(
+        "baths",
+        static pen =>
         {
-            if (i % 2 == 0)
-                GroundPictures.Basin(pen, at, 3.4f, Palette.White);
-            else
-                GroundPictures.Wheel(pen, at, 3.2f, Palette.Yellow, Palette.White, Palette.Cyan);
-        });
-        // The guests lie in rows.
-        for (var i = 0; i < 10; i++)
-            foreach (var x in (ReadOnlySpan<float>)[-15.6f, 15.6f])
-                AddTowel(pen, new Vector2(x, (i + 0.5f) * GroundCover.Length / 10), i % 2 == 0 ? Palette.Pink : Palette.Yellow, 90);
-    })
-    { ClosedHalf = Half, Close = static pen => AddStones(pen, Color.Hex("D04E6C"), [Color.Hex("F4758C"), Color.Hex("FF93A4"), Color.Hex("E6607C")], Palette.White, Palette.Cyan, Palette.Pink) };
+            Pave(
+                pen,
+                Color.Hex("FF7C90"),
+                Color.Hex("F86C84"),
+                Palette.Cyan,
+                Palette.White,
+                Palette.Yellow,
+                picture: static (pen, at, i) =>
+                {
+                    if (i % 2 == 0)
+                        GroundPictures.Basin(pen, at, 3.4f, Palette.White);
+                    else
+                        GroundPictures.Wheel(pen, at, 3.2f, Palette.Yellow, Palette.White, Palette.Cyan);
+                }
+            );
+            // The guests lie in rows.
+            for (var i = 0; i < 10; i++)
+                foreach (var x in (ReadOnlySpan<float>)[-15.6f, 15.6f])
+                    AddTowel(pen, new Vector2(x, (i + 0.5f) * GroundCover.Length / 10), i % 2 == 0 ? Palette.Pink : Palette.Yellow, 90);
+        }
+    )
+    {
+        ClosedHalf = Half,
+        Close = static pen =>
+            AddStones(
+                pen,
+                Color.Hex("D04E6C"),
+                [Color.Hex("F4758C"), Color.Hex("FF93A4"), Color.Hex("E6607C")],
+                Palette.White,
+                Palette.Cyan,
+                Palette.Pink
+            ),
+    };
 
     /// <summary>A cloth in two colours, as somebody has left it.</summary>
     public static void AddTowel(GroundPen pen, Vector2 at) =>
@@ -132,7 +296,16 @@ internal static class Plaza
     /// <param name="bed">Of what runs along both sides.</param>
     /// <param name="arrows">None: they are a little lighter than the plates.</param>
     /// <param name="picture">In place of them.</param>
-    private static void Pave(GroundPen pen, Color one, Color other, Color band, Color inlay, Color bed, Color? arrows = null, Action<GroundPen, Vector2, int>? picture = null)
+    private static void Pave(
+        GroundPen pen,
+        Color one,
+        Color other,
+        Color band,
+        Color inlay,
+        Color bed,
+        Color? arrows = null,
+        Action<GroundPen, Vector2, int>? picture = null
+    )
     {
         // Four rows of plates are one field.
         pen.Tiles(one, other, Half, 8, 10, covered: (BedFrom, BedTo));
@@ -187,7 +360,9 @@ internal static class Plaza
                 pen.Bar(colors[i % colors.Length], at + new Vector2(side, i * 1.6f), new Vector2(1.45f, 1.45f), 0, 2);
     }
 
-    /// <summary>With golden blocks, along both sides of the carpets. They are low: no wreck comes to rest with one through its bonnet.</summary>
+    /// <summary>
+    /// With golden blocks, along both sides of the carpets. They are low: no wreck comes to rest with one through its bonnet.
+    /// </summary>
     private static void AddKerbs(GroundPen pen)
     {
         const float step = GroundCover.Length / 12;
@@ -208,7 +383,8 @@ internal static class Plaza
             var at = new Vector2((i % 2 * 2 - 1) * 15.5f, i * 8.3f + 4);
             pen.Patch(Shade, at, 1.5f, 2);
             pen.Mesh.Paint(box).Box(new Vector3(at.X, 0.3f, at.Y), new Vector3(1.5f, 0.6f, 1.5f), 0.08f);
-            pen.Mesh.Paint(i % 3 == 0 ? Palette.Pink : Palette.Leaf).Blob(new Vector3(at.X, 0.85f, at.Y), new Vector3(0.75f, 0.55f, 0.75f), 0.16f, 0);
+            pen.Mesh.Paint(i % 3 == 0 ? Palette.Pink : Palette.Leaf)
+                .Blob(new Vector3(at.X, 0.85f, at.Y), new Vector3(0.75f, 0.55f, 0.75f), 0.16f, 0);
         }
     }
 }

@@ -22,7 +22,11 @@ internal static class Snowfall
         // What the plough has thrown aside.
         for (var i = 0; i < 20; i++)
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-                pen.Stone(new Vector2(side * (RoadHalf + 0.7f), (i + 0.5f) * GroundCover.Length / 20), i % 2 == 0 ? 1.35f : 1.1f, Palette.Snow);
+                pen.Stone(
+                    new Vector2(side * (RoadHalf + 0.7f), (i + 0.5f) * GroundCover.Length / 20),
+                    i % 2 == 0 ? 1.35f : 1.1f,
+                    Palette.Snow
+                );
         for (var i = 0; i < 4; i++)
             AddSnowman(pen, new Vector2((i % 2 * 2 - 1) * 11.3f, i * 12.5f + 6), i);
     })
@@ -45,9 +49,16 @@ internal static class Snowfall
         pen.Patch(pen.IsFar ? color : Blue, at, pen.IsFar ? 0.8f : 1.5f, 5);
         if (pen.IsFar)
             return;
-        pen.Mesh.Push().Move(at.X, 0, at.Y).Paint(Palette.Snow).Blob(new Vector3(0, 0.8f, 0), 1, 0.04f, 0).Blob(new Vector3(0, 2, 0), 0.68f, 0.04f, 0);
+        pen.Mesh.Push()
+            .Move(at.X, 0, at.Y)
+            .Paint(Palette.Snow)
+            .Blob(new Vector3(0, 0.8f, 0), 1, 0.04f, 0)
+            .Blob(new Vector3(0, 2, 0), 0.68f, 0.04f, 0);
         pen.Mesh.Paint(Palette.ConeOrange).Rod(new Vector3(0, 2.05f, -0.5f), new Vector3(0, 2, -1.2f), 0.13f, 4, 0.02f);
-        pen.Mesh.Paint(color).Cylinder(new Vector3(0, 1.42f, 0), 0.72f, 0.26f, 6).Cylinder(new Vector3(0, 2.45f, 0), 0.5f, 0.6f, 6, 0.4f).Pop();
+        pen.Mesh.Paint(color)
+            .Cylinder(new Vector3(0, 1.42f, 0), 0.72f, 0.26f, 6)
+            .Cylinder(new Vector3(0, 2.45f, 0), 0.5f, 0.6f, 6, 0.4f)
+            .Pop();
     }
 
     /// <summary>On both sides from there on.</summary>

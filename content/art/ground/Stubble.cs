@@ -55,11 +55,13 @@ internal static class Stubble
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
             var reach = i == 5 ? 0 : 0.52f;
-            pen.Mesh.Paint(i % 2 == 0 ? Mauve : Lilac).Blob(new Vector3(at.X + cos * reach, i == 5 ? 1 : 0.75f, at.Y + sin * reach), new Vector3(0.3f, 0.5f, 0.3f), 0.05f, 0);
+            pen.Mesh.Paint(i % 2 == 0 ? Mauve : Lilac)
+                .Blob(new Vector3(at.X + cos * reach, i == 5 ? 1 : 0.75f, at.Y + sin * reach), new Vector3(0.3f, 0.5f, 0.3f), 0.05f, 0);
         }
     }
 
-    private static void AddPoppies(GroundPen pen, Vector2 at) => pen.Flowers(at, 18, pen.Chance(0.9f, 1.8f), pen.One(Palette.RailRed, Palette.RailRed, Palette.SteelBlue), Palette.Dark, Straw);
+    private static void AddPoppies(GroundPen pen, Vector2 at) =>
+        pen.Flowers(at, 18, pen.Chance(0.9f, 1.8f), pen.One(Palette.RailRed, Palette.RailRed, Palette.SteelBlue), Palette.Dark, Straw);
 
     /// <summary>On both sides from there on.</summary>
     private static void AddCorn(GroundPen pen, float from)

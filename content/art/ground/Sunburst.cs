@@ -12,7 +12,8 @@ internal static class Sunburst
         {
             var side = Way(i);
             var next = Way(i + 1);
-            mesh.Paint(i % 2 == 0 ? one : other).Face(middle - Vector3.UnitY, middle + side * inner, middle + side * outer, middle + next * outer, middle + next * inner);
+            mesh.Paint(i % 2 == 0 ? one : other)
+                .Face(middle - Vector3.UnitY, middle + side * inner, middle + side * outer, middle + next * outer, middle + next * inner);
         }
         return mesh;
 

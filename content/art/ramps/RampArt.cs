@@ -11,7 +11,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>Of the chequered line at the start.</summary>
     private const float Cell = 0.9f;
 
-    /// <summary>Metres from the left edge, and from the start on: in a row along the rail, that ends above what is told below the vehicle.</summary>
+    /// <summary>
+    /// Metres from the left edge, and from the start on: in a row along the rail, that ends above what is told below the vehicle.
+    /// </summary>
     private static readonly (float X, float Z, float Size)[] Row = [(1.5f, 1.6f, 1), (2.4f, 0.6f, 0.95f), (1.9f, -0.6f, 0.95f)];
 
     /// <summary>From the deck to the middle of a gangway.</summary>
@@ -69,7 +71,10 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             var line = _line.Where((_, i) => i % 3 == 0).Select(static point => point - new Vector3(0, 0.3f, 0)).ToArray();
             shadow.Ribbon(line, ramp.Width, 0.2f);
             foreach (var side in new[] { -1, 1 })
-                shadow.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (_half + RampPen.RailWidth / 2), 0, 0)), ShadowSection);
+                shadow.Sweep(
+                    Array.ConvertAll(line, point => point + new Vector3(side * (_half + RampPen.RailWidth / 2), 0, 0)),
+                    ShadowSection
+                );
         });
     }
 
@@ -146,7 +151,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             for (var row = 0; row < 3; row++)
                 for (var column = 0; column < columns; column++)
                     mesh.Paint((row + column) % 2 == 0 ? Palette.White : Palette.Dark)
-                        .Box(new Vector3((column - (columns - 1) / 2f) * cell, 7.6f + (row - 1) * 0.5f, face), new Vector3(cell, 0.5f, 0.06f));
+                        .Box(
+                            new Vector3((column - (columns - 1) / 2f) * cell, 7.6f + (row - 1) * 0.5f, face),
+                            new Vector3(cell, 0.5f, 0.06f));
         mesh.Pop();
         return WithShadow(mesh, name + " gate", shadow =>
         {
@@ -164,7 +171,14 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         // From the start on the place of the level lies free.
         for (var i = StartPiece + 16; i < _line.Length; i += _look.Dress.Pitch)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                s.Put("Beside", _look.Dress.Beside(number++), _look.Dress.BesidePaint(), track, _line[i] + new Vector3(side * (_half + RampPen.RailWidth / 2), RampPen.RailHeight, 0), new Vector3(0, side < 0 ? 180 : 0, 0));
+                s.Put(
+                    "Beside",
+                    _look.Dress.Beside(number++),
+                    _look.Dress.BesidePaint(),
+                    track,
+                    _line[i] + new Vector3(side * (_half + RampPen.RailWidth / 2), RampPen.RailHeight, 0),
+                    new Vector3(0, side < 0 ? 180 : 0, 0)
+                );
     }
 
     /// <summary>On the gangways before the end.</summary>
@@ -184,7 +198,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             {
                 if (source.Range(0, 6) == 0)
                     continue;
-                mesh.Push().Move(OnDeck(side * (_half + beside + source.Range(-0.3f, 0.3f)), (i - StartPiece) * Piece, 0)).Turn(0, side * 90, 0);
+                mesh.Push()
+                    .Move(OnDeck(side * (_half + beside + source.Range(-0.3f, 0.3f)), (i - StartPiece) * Piece, 0))
+                    .Turn(0, side * 90, 0);
                 far.Place = mesh.Place;
                 // From afar, and in the plain look, there are fewer.
                 Stands.AddFan(mesh, number++ % 3 == 0 ? far : new MeshBuilder(), source, stands: true);
@@ -200,7 +216,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     {
         for (var i = _line.Length - Gangways; i + 1 < _line.Length; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pen.Mesh.Paint(i % 2 == 0 ? _look.Post : _look.Brace).Beam(pen.On(side * (_half + Gangway), i, -0.1f), pen.On(side * (_half + Gangway), i + 1, -0.1f), 1.4f, 0.16f);
+                pen.Mesh.Paint(i % 2 == 0 ? _look.Post : _look.Brace)
+                    .Beam(pen.On(side * (_half + Gangway), i, -0.1f), pen.On(side * (_half + Gangway), i + 1, -0.1f), 1.4f, 0.16f);
     }
 
     /// <summary>Where the slope begins: whoever waits there sees the place of the level below.</summary>
@@ -243,7 +260,12 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         // Where the rails are too far off to be seen, kerbs stand in for them.
         for (var i = -4; i < 8 && edge < _half; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(i % 2 == 0 ? _look.Rail : _look.RailLight).Beam(OnDeck(side * (edge + RampPen.RailWidth / 2), i * Piece, 0.1f), OnDeck(side * (edge + RampPen.RailWidth / 2), (i + 1) * Piece, 0.1f), RampPen.RailWidth);
+                mesh.Paint(i % 2 == 0 ? _look.Rail : _look.RailLight)
+                    .Beam(
+                        OnDeck(side * (edge + RampPen.RailWidth / 2), i * Piece, 0.1f),
+                        OnDeck(side * (edge + RampPen.RailWidth / 2), (i + 1) * Piece, 0.1f),
+                        RampPen.RailWidth
+                    );
         return mesh.Build(name + " start");
 
         // In short parts: the deck bends here, and a long one would lie below it.
@@ -252,7 +274,12 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             for (var (near, far) = (from, 0f); near < to; near = far)
             {
                 far = Math.Min(near + Piece / 2, to);
-                mesh.Quad(OnDeck(x - width / 2, near, lift), OnDeck(x - width / 2, far, lift), OnDeck(x + width / 2, far, lift), OnDeck(x + width / 2, near, lift));
+                mesh.Quad(
+                    OnDeck(x - width / 2, near, lift),
+                    OnDeck(x - width / 2, far, lift),
+                    OnDeck(x + width / 2, far, lift),
+                    OnDeck(x + width / 2, near, lift)
+                );
             }
         }
     }
@@ -291,7 +318,12 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             var to = (i + 0.62f) / lines;
             var out1 = new Vector3(0, 0.03f, 0.03f);
             mesh.Paint(Color.Lerp(_look.Deck, i % 2 == 0 ? _look.Brace : _look.Post, 0.75f))
-                .Quad(Vector3.Lerp(left, leftFoot, from) + out1, Vector3.Lerp(left, leftFoot, to) + out1, Vector3.Lerp(right, rightFoot, to) + out1, Vector3.Lerp(right, rightFoot, from) + out1);
+                .Quad(
+                    Vector3.Lerp(left, leftFoot, from) + out1,
+                    Vector3.Lerp(left, leftFoot, to) + out1,
+                    Vector3.Lerp(right, rightFoot, to) + out1,
+                    Vector3.Lerp(right, rightFoot, from) + out1
+                );
         }
         // Rugs hang over its edge to air.
         for (var i = -2; i <= 2; i++)
@@ -320,7 +352,10 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
     }
 
-    /// <summary>A leap is seen from before it: blocks in two colours, and each rail ends in the colour of what carries the deck, or its end would seem to lie there by itself.</summary>
+    /// <summary>
+    /// A leap is seen from before it: blocks in two colours, and each rail ends in the colour of what carries the deck, or its
+    /// end would seem to lie there by itself.
+    /// </summary>
     private void LipFace(MeshBuilder mesh)
     {
         var lip = _line[^1];
@@ -328,13 +363,17 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var marks = (int)(ramp.Width / 2) * 2 + 1;
         var cell = ramp.Width / marks;
         for (var i = 0; i < marks; i++)
-            mesh.Paint(i % 2 == 0 ? _look.Lip : _look.LipGap).Box(lip + new Vector3((i - (marks - 1) / 2f) * cell, 0.05f - high / 2, 0.05f), new Vector3(cell, high, 0.6f));
+            mesh.Paint(i % 2 == 0 ? _look.Lip : _look.LipGap)
+                .Box(lip + new Vector3((i - (marks - 1) / 2f) * cell, 0.05f - high / 2, 0.05f), new Vector3(cell, high, 0.6f));
         mesh.Paint(_look.Post);
         foreach (var side in new[] { -1, 1 })
             mesh.Box(lip + new Vector3(side * (_half + RampPen.RailWidth / 2), 0, 0), new Vector3(0.95f, 1.3f, 0.95f), 0.1f);
     }
 
-    /// <summary>What carries the end of the deck: strong posts with a cross between them. It fills the lower part of the picture in a leap.</summary>
+    /// <summary>
+    /// What carries the end of the deck: strong posts with a cross between them. It fills the lower part of the picture in a
+    /// leap.
+    /// </summary>
     private void Scaffold(MeshBuilder mesh, Vector3 point, float low)
     {
         var top = point.Y - 0.7f;
@@ -347,7 +386,11 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             if (edge - _posts > 2)
                 mesh.Beam(new(side * _posts, top - 2.6f, point.Z), new(side * (edge - 0.5f), top, point.Z), 0.42f);
             for (var over = top - 0.2f; over - low > 1; over -= 7)
-                mesh.Beam(new(side * _posts, over, point.Z + side * 0.04f), new(-side * _posts, Math.Max(over - 7, low + 0.3f), point.Z + side * 0.04f), 0.42f);
+                mesh.Beam(
+                    new(side * _posts, over, point.Z + side * 0.04f),
+                    new(-side * _posts, Math.Max(over - 7, low + 0.3f), point.Z + side * 0.04f),
+                    0.42f
+                );
         }
     }
 

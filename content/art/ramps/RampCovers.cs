@@ -68,7 +68,14 @@ internal static class RampCovers
                 if ((i + x * 2) % 5 == 0 || i == 0)
                     tone = source.Range(-0.04f, 0.04f) + (x % 2 == 0 ? Lane : -Lane);
                 var color = pen.Band(i);
-                pen.Field((tone < 0 ? color * (1 + tone) : Color.Lerp(color, Palette.White, tone)).WithAlpha(color.A), left, right, i, i + 1, 0);
+                pen.Field(
+                    (tone < 0 ? color * (1 + tone) : Color.Lerp(color, Palette.White, tone)).WithAlpha(color.A),
+                    left,
+                    right,
+                    i,
+                    i + 1,
+                    0
+                );
             }
         }
     }
@@ -169,7 +176,10 @@ internal static class RampCovers
         var wide = 2 * pen.Half / across;
         for (var i = 0; i < pen.Pieces; i++)
             for (var x = 0; x < across; x++)
-                pen.Field((x + i) % 2 == 0 ? pen.Look.Deck : pen.Look.DeckLight, -pen.Half + x * wide, -pen.Half + (x + 1) * wide, i, i + 1);
+                pen.Field(
+                    (x + i) % 2 == 0 ? pen.Look.Deck : pen.Look.DeckLight,
+                    -pen.Half + x * wide, -pen.Half + (x + 1) * wide,
+                    i, i + 1);
         Arrows(pen);
     }
 

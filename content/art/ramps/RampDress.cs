@@ -6,20 +6,48 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
     public static readonly RampDress Stunt = new(RampCovers.Stunt, RampRails.Kerbs) { HasBoards = true };
 
     /// <summary>A slope between two banks: nobody has built or painted it.</summary>
-    public static readonly RampDress Earth = new(RampCovers.Tracks, RampRails.Banks) { IsBuilt = false, Spray = [Palette.Sand], Glows = false };
+    public static readonly RampDress Earth = new(RampCovers.Tracks, RampRails.Banks)
+    {
+        IsBuilt = false,
+        Spray = [Palette.Sand],
+        Glows = false,
+    };
 
     public static readonly RampDress Planks = new(RampCovers.Boards, RampRails.Kerbs) { HasBoards = true };
 
-    public static readonly RampDress Steel = new(RampCovers.Plates, RampRails.Kerbs) { HasBoards = true, Beside = RampSides.Beacon, BesidePaint = static () => Paints.Shining, Pitch = 6 };
+    public static readonly RampDress Steel = new(RampCovers.Plates, RampRails.Kerbs)
+    {
+        HasBoards = true,
+        Beside = RampSides.Beacon,
+        BesidePaint = static () => Paints.Shining,
+        Pitch = 6,
+    };
 
-    public static readonly RampDress Road = new(RampCovers.Stunt, RampRails.Kerbs) { HasBoards = true, Beside = static _ => RampSides.StreetLamp, BesidePaint = static () => Paints.Shining, Pitch = 7 };
+    public static readonly RampDress Road = new(RampCovers.Stunt, RampRails.Kerbs)
+    {
+        HasBoards = true,
+        Beside = static _ => RampSides.StreetLamp,
+        BesidePaint = static () => Paints.Shining,
+        Pitch = 7,
+    };
 
-    public static readonly RampDress Ice = new(RampCovers.Stunt, RampRails.Snowbanks) { HasBoards = true, Beside = RampSides.SlalomPole, Pitch = 5, Spray = [Palette.White, Palette.Snow], Glows = false };
+    public static readonly RampDress Ice = new(RampCovers.Stunt, RampRails.Snowbanks)
+    {
+        HasBoards = true,
+        Beside = RampSides.SlalomPole,
+        Pitch = 5,
+        Spray = [Palette.White, Palette.Snow],
+        Glows = false,
+    };
 
     public static readonly RampDress Stone = new(RampCovers.Slabs, RampRails.Kerbs) { HasBoards = true };
 
     /// <summary>For looks that shine.</summary>
-    public static readonly RampDress Glass = new(RampCovers.Glass, RampRails.Tubes) { Spray = [Palette.Cyan, Palette.Pink], IsPlainFromAfar = true };
+    public static readonly RampDress Glass = new(RampCovers.Glass, RampRails.Tubes)
+    {
+        Spray = [Palette.Cyan, Palette.Pink],
+        IsPlainFromAfar = true,
+    };
 
     /// <summary>For those, too: it has bulbs.</summary>
     public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { IsPlainFromAfar = true };

@@ -90,7 +90,15 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
     public void FarDeck()
     {
         for (var i = 0; i < Pieces; i++)
-            Field(marks, Color.Lerp(look.Deck, look.DeckLight, (float)i / Pieces), -half, half, i, Math.Min(i + 1, Pieces - LipLength), 0.1f);
+            Field(
+                marks,
+                Color.Lerp(look.Deck, look.DeckLight, (float)i / Pieces),
+                -half,
+                half,
+                i,
+                Math.Min(i + 1, Pieces - LipLength),
+                0.1f
+            );
     }
 
     /// <summary>Nearly as wide as the deck, and each a single broad line.</summary>
@@ -107,7 +115,8 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
                     marks.Quad(Spot(-1, i + 1, row), Spot(-1, i + 1, row + 1), Spot(-1, i, row + 1), Spot(-1, i, row));
                     marks.Quad(Spot(1, i, row), Spot(1, i, row + 1), Spot(1, i + 1, row + 1), Spot(1, i + 1, row));
 
-                    Vector3 Spot(int side, int aside, int ahead) => On(side * half * 0.8f * aside / length, at + length - aside + ahead, 0.2f);
+                    Vector3 Spot(int side, int aside, int ahead) =>
+                        On(side * half * 0.8f * aside / length, at + length - aside + ahead, 0.2f);
                 }
     }
 
@@ -134,7 +143,12 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         for (var i = from; i + pitch < Pieces; i += pitch)
         {
             marks.Quad(On(inner, i + slant, lift), On(inner, i + slant + length, lift), On(outer, i + length, lift), On(outer, i, lift));
-            marks.Quad(On(-outer, i, lift), On(-outer, i + length, lift), On(-inner, i + slant + length, lift), On(-inner, i + slant, lift));
+            marks.Quad(
+                On(-outer, i, lift),
+                On(-outer, i + length, lift),
+                On(-inner, i + slant + length, lift),
+                On(-inner, i + slant, lift)
+            );
         }
     }
 
@@ -153,7 +167,14 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         const float lift = 0.09f;
         var left = x - width / 2;
         var right = x + width / 2;
-        marks.Paint(color).Quad(On(left, Foot(left), lift), On(left, Foot(left) + ArrowThick, lift), On(right, Foot(right) + ArrowThick, lift), On(right, Foot(right), lift));
+        marks
+            .Paint(color)
+            .Quad(
+                On(left, Foot(left), lift),
+                On(left, Foot(left) + ArrowThick, lift),
+                On(right, Foot(right) + ArrowThick, lift),
+                On(right, Foot(right), lift)
+            );
 
         float Foot(float side) => at + ArrowLength * (1 - Math.Abs(side) / ArrowHalf);
     }
@@ -165,7 +186,9 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
             mesh.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (half + RailWidth / 2), 0, 0)), section, true, colors);
     }
 
-    /// <summary>Of what is painted on the deck: white right before the eye, in the shadow of a vehicle, would be a grey hole in it.</summary>
+    /// <summary>
+    /// Of what is painted on the deck: white right before the eye, in the shadow of a vehicle, would be a grey hole in it.
+    /// </summary>
     public Color Mark => Color.Lerp(look.Arrow, look.DeckLight, 0.55f).WithAlpha(look.Arrow.A);
 
     /// <summary>The deck is in two tones, in turn.</summary>

@@ -6,12 +6,44 @@ internal static class RampRails
     private const float Half = RampPen.RailWidth / 2;
 
     private static readonly Vector2[] Kerb = Section(RampPen.RailHeight);
-    private static readonly Vector2[] Bank = [new(2.4f, -2), new(1, 0.1f), new(0.4f, RampPen.RailHeight), new(-0.3f, RampPen.RailHeight - 0.1f), new(-1, 0.1f), new(-2.4f, -2)];
-    private static readonly Vector2[] Snowbank = [new(0.75f, -0.55f), new(0.62f, 0.3f), new(0.2f, 0.85f), new(-0.25f, 0.8f), new(-0.66f, 0.2f), new(-0.75f, -0.55f)];
-    private static readonly Vector2[] Hose = [new(0.5f, 0.1f), new(0.36f, 0.66f), new(0, 0.88f), new(-0.36f, 0.66f), new(-0.5f, 0.1f), new(-0.3f, -0.5f), new(0.3f, -0.5f)];
+    private static readonly Vector2[] Bank =
+    [
+        new(2.4f, -2),
+        new(1, 0.1f),
+        new(0.4f, RampPen.RailHeight),
+        new(-0.3f, RampPen.RailHeight - 0.1f),
+        new(-1, 0.1f),
+        new(-2.4f, -2),
+    ];
+    private static readonly Vector2[] Snowbank =
+    [
+        new(0.75f, -0.55f),
+        new(0.62f, 0.3f),
+        new(0.2f, 0.85f),
+        new(-0.25f, 0.8f),
+        new(-0.66f, 0.2f),
+        new(-0.75f, -0.55f),
+    ];
+    private static readonly Vector2[] Hose =
+    [
+        new(0.5f, 0.1f),
+        new(0.36f, 0.66f),
+        new(0, 0.88f),
+        new(-0.36f, 0.66f),
+        new(-0.5f, 0.1f),
+        new(-0.3f, -0.5f),
+        new(0.3f, -0.5f),
+    ];
 
     public static Vector2[] Section(float height) =>
-        [new(Half, -0.55f), new(Half, height - 0.12f), new(Half - 0.12f, height), new(-Half + 0.12f, height), new(-Half, height - 0.12f), new(-Half, -0.55f)];
+        [
+            new(Half, -0.55f),
+            new(Half, height - 0.12f),
+            new(Half - 0.12f, height),
+            new(-Half + 0.12f, height),
+            new(-Half, height - 0.12f),
+            new(-Half, -0.55f),
+        ];
 
     /// <summary>Striped.</summary>
     public static void Kerbs(RampPen pen) => pen.Edge(Kerb, Stripes(pen));
@@ -26,7 +58,11 @@ internal static class RampRails
 
     /// <summary>Without ends: those are in the posts.</summary>
     private static void Bar(MeshBuilder mesh, Vector3 from, Vector3 to, float thick) =>
-        mesh.Sweep([from, to], [new(0, thick * 0.6f), new(-thick * 0.5f, -thick * 0.3f), new(thick * 0.5f, -thick * 0.3f), new(0, thick * 0.6f)], closed: false);
+        mesh.Sweep(
+            [from, to],
+            [new(0, thick * 0.6f), new(-thick * 0.5f, -thick * 0.3f), new(thick * 0.5f, -thick * 0.3f), new(0, thick * 0.6f)],
+            closed: false
+        );
 
     /// <summary>Tubes of light on dark kerbs.</summary>
     public static void Tubes(RampPen pen)
@@ -36,7 +72,12 @@ internal static class RampRails
             for (var i = 0; i < pen.Pieces; i++)
             {
                 pen.Mesh.Paint((i / 2 % 2 == 0 ? pen.Look.Rail : pen.Look.RailLight).WithAlpha(0));
-                Bar(pen.Mesh, pen.OnRail(side, i + 0.06f, RampPen.RailHeight + 0.06f), pen.OnRail(side, i + 0.94f, RampPen.RailHeight + 0.06f), 0.3f);
+                Bar(
+                    pen.Mesh,
+                    pen.OnRail(side, i + 0.06f, RampPen.RailHeight + 0.06f),
+                    pen.OnRail(side, i + 0.94f, RampPen.RailHeight + 0.06f),
+                    0.3f
+                );
             }
     }
 
@@ -46,7 +87,8 @@ internal static class RampRails
         Kerbs(pen);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             for (var i = 0; i < pen.Pieces; i++)
-                pen.Mesh.Paint((i % 2 == 0 ? Palette.Gold : pen.Look.Arrow).WithAlpha(0)).Cylinder(pen.OnRail(side, i + 0.5f, RampPen.RailHeight - 0.02f), 0.17f, 0.3f, 5, 0.1f);
+                pen.Mesh.Paint((i % 2 == 0 ? Palette.Gold : pen.Look.Arrow).WithAlpha(0))
+                    .Cylinder(pen.OnRail(side, i + 0.5f, RampPen.RailHeight - 0.02f), 0.17f, 0.3f, 5, 0.1f);
     }
 
     private static Func<int, Color> Stripes(RampPen pen) => i => i % 2 == 0 ? pen.Look.Rail : pen.Look.RailLight;

@@ -17,26 +17,48 @@ internal static class RampSides
         if (mesh.Coarse)
             mesh.Paint(Palette.ConeOrange).Box(new Vector3(0, 1, 0), new Vector3(0.14f, 2, 0.14f));
         for (var i = 0; i < 5 && !mesh.Coarse; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.ConeOrange : Palette.White).Box(new Vector3(0, 0.2f + i * 0.4f, 0), new Vector3(0.14f, 0.4f, 0.14f));
-        mesh.Paint((kind % 2 == 0 ? Palette.ConeOrange : Palette.Yellow).WithAlpha(0)).Cylinder(new Vector3(0, 2, 0), 0.24f, 0.4f, 6, 0.18f);
+            mesh.Paint(i % 2 == 0 ? Palette.ConeOrange : Palette.White)
+                .Box(new Vector3(0, 0.2f + i * 0.4f, 0), new Vector3(0.14f, 0.4f, 0.14f));
+        mesh.Paint((kind % 2 == 0 ? Palette.ConeOrange : Palette.Yellow).WithAlpha(0))
+            .Cylinder(new Vector3(0, 2, 0), 0.24f, 0.4f, 6, 0.18f);
     }));
 
-    public static Mesh Surfboard(int kind) => ContentStore.Shared($"mesh ramp surfboard {kind % 4}", () => Many(922, "ramp surfboard", mesh =>
-    {
-        (Color Board, Color Stripe) colors = (kind % 4) switch
-        {
-            0 => (Palette.Yellow, Palette.RailRed),
-            1 => (Palette.White, Palette.Cyan),
-            2 => (Palette.Pink, Palette.White),
-            _ => (Palette.Green, Palette.Yellow),
-        };
-        mesh.Push().Turn(0, 90, 0);
-        ReadOnlySpan<Vector2> outline = [new(-0.2f, -0.3f), new(0.2f, -0.3f), new(0.36f, 0.5f), new(0.36f, 1.3f), new(0.2f, 2), new(0, 2.4f), new(-0.2f, 2), new(-0.36f, 1.3f), new(-0.36f, 0.5f)];
-        mesh.Paint(colors.Board).Plate(outline, 0.1f);
-        if (!mesh.Coarse)
-            mesh.Paint(colors.Stripe).Box(new Vector3(0, 0.95f, 0), new Vector3(0.12f, 2.3f, 0.13f));
-        mesh.Pop();
-    }));
+    public static Mesh Surfboard(int kind) =>
+        ContentStore.Shared(
+            $"mesh ramp surfboard {kind % 4}",
+            () =>
+                Many(
+                    922,
+                    "ramp surfboard",
+                    mesh =>
+                    {
+                        (Color Board, Color Stripe) colors = (kind % 4) switch
+                        {
+                            0 => (Palette.Yellow, Palette.RailRed),
+                            1 => (Palette.White, Palette.Cyan),
+                            2 => (Palette.Pink, Palette.White),
+                            _ => (Palette.Green, Palette.Yellow),
+                        };
+                        mesh.Push().Turn(0, 90, 0);
+                        ReadOnlySpan<Vector2> outline =
+                        [
+                            new(-0.2f, -0.3f),
+                            new(0.2f, -0.3f),
+                            new(0.36f, 0.5f),
+                            new(0.36f, 1.3f),
+                            new(0.2f, 2),
+                            new(0, 2.4f),
+                            new(-0.2f, 2),
+                            new(-0.36f, 1.3f),
+                            new(-0.36f, 0.5f),
+                        ];
+                        mesh.Paint(colors.Board).Plate(outline, 0.1f);
+                        if (!mesh.Coarse)
+                            mesh.Paint(colors.Stripe).Box(new Vector3(0, 0.95f, 0), new Vector3(0.12f, 2.3f, 0.13f));
+                        mesh.Pop();
+                    }
+                )
+        );
 
     /// <summary>Its arm reaches over the deck.</summary>
     public static Mesh StreetLamp => ContentStore.Shared("mesh ramp street lamp", static () => Many(923, "ramp street lamp", static mesh =>

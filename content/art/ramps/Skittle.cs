@@ -9,26 +9,90 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
 {
     public static readonly Skittle Pin = new("pin", 1, 1.9f, static _ => SkittleArt.Pin) { Tumbles = true };
     public static readonly Skittle Cone = new("road cone", 1, 1.8f, static _ => SkittleArt.Cone) { Sound = ClipType.bounceCartoon };
-    public static readonly Skittle BeachBall = new("beach ball", 4, 1.5f, SplashThings.Ball) { Tumbles = true, Sound = ClipType.bounceCartoon };
-    public static readonly Skittle Gnome = new("garden gnome", 1, 2.3f, static _ => SkittleArt.Gnome) { Apart = 2.7f, Sound = ClipType.slap };
-    public static readonly Skittle Hen = new("hen", 1, 1.8f, static _ => SkittleArt.Hen) { Apart = 2.7f, Sound = ClipType.bush2, Pieces = [Palette.White] };
-    public static readonly Skittle Chick = new("chick", 1, 1.1f, static _ => SkittleArt.Chick) { Sound = ClipType.bush2, Pieces = [Palette.White] };
-    public static readonly Skittle Ring = new("rubber ring", 3, 0.68f, PileThings.Ring) { Apart = 2.7f, Beyond = 3, Tumbles = true, Sound = ClipType.bounceCartoon };
+    public static readonly Skittle BeachBall = new("beach ball", 4, 1.5f, SplashThings.Ball)
+    {
+        Tumbles = true,
+        Sound = ClipType.bounceCartoon,
+    };
+    public static readonly Skittle Gnome = new("garden gnome", 1, 2.3f, static _ => SkittleArt.Gnome)
+    {
+        Apart = 2.7f,
+        Sound = ClipType.slap,
+    };
+    public static readonly Skittle Hen = new("hen", 1, 1.8f, static _ => SkittleArt.Hen)
+    {
+        Apart = 2.7f,
+        Sound = ClipType.bush2,
+        Pieces = [Palette.White],
+    };
+    public static readonly Skittle Chick = new("chick", 1, 1.1f, static _ => SkittleArt.Chick)
+    {
+        Sound = ClipType.bush2,
+        Pieces = [Palette.White],
+    };
+    public static readonly Skittle Ring = new("rubber ring", 3, 0.68f, PileThings.Ring)
+    {
+        Apart = 2.7f,
+        Beyond = 3,
+        Tumbles = true,
+        Sound = ClipType.bounceCartoon,
+    };
     public static readonly Skittle Tin = new("tin", 4, 1.8f, PileThings.Tin) { Apart = 3.7f, Tumbles = true, Sound = ClipType.hitmetal };
-    public static readonly Skittle Snowman = new("snowman", 1, 2.9f, static _ => SkittleArt.Snowman) { Apart = 5, Sound = ClipType.slap, Pieces = [Palette.White, Palette.Snow] };
-    public static readonly Skittle Popcorn = new("popcorn", 1, 2.2f, static _ => SkittleArt.Popcorn) { Apart = 3.7f, Sound = ClipType.bush2 };
+    public static readonly Skittle Snowman = new("snowman", 1, 2.9f, static _ => SkittleArt.Snowman)
+    {
+        Apart = 5,
+        Sound = ClipType.slap,
+        Pieces = [Palette.White, Palette.Snow],
+    };
+    public static readonly Skittle Popcorn = new("popcorn", 1, 2.2f, static _ => SkittleArt.Popcorn)
+    {
+        Apart = 3.7f,
+        Sound = ClipType.bush2,
+    };
     public static readonly Skittle Pineapple = new("pineapple", 1, 1.9f, static _ => SkittleArt.Pineapple) { Sound = ClipType.bush1 };
-    public static readonly Skittle Duck = new("duck", 1, 1.9f, static _ => SkittleArt.Duck) { Apart = 2.7f, Sound = ClipType.bounceCartoon };
-    public static readonly Skittle Barrel = new("barrel", 1, 1.9f, static _ => Things.Barrel(1)) { Apart = 3.7f, Tumbles = true, Sound = ClipType.hitmetal };
-    public static readonly Skittle Shield = new("shield", 1, 2.1f, static _ => SkittleArt.Shield) { Apart = 2.7f, Sound = ClipType.hitmetal };
+    public static readonly Skittle Duck = new("duck", 1, 1.9f, static _ => SkittleArt.Duck)
+    {
+        Apart = 2.7f,
+        Sound = ClipType.bounceCartoon,
+    };
+    public static readonly Skittle Barrel = new("barrel", 1, 1.9f, static _ => Things.Barrel(1))
+    {
+        Apart = 3.7f,
+        Tumbles = true,
+        Sound = ClipType.hitmetal,
+    };
+    public static readonly Skittle Shield = new("shield", 1, 2.1f, static _ => SkittleArt.Shield)
+    {
+        Apart = 2.7f,
+        Sound = ClipType.hitmetal,
+    };
 
-    public static readonly Skittle Sundae = new("sundae", 3, 2.1f, RoadThings.Sundae) { Apart = 3.6f, Sound = ClipType.slap, Pieces = [Palette.Pink, Palette.White, Color.Hex("8FE8D0"), Color.Hex("E3A65C")] };
-    public static readonly Skittle Pumpkin = new("pumpkin", 1, 1.5f, static _ => HarvestThings.Pumpkin) { Tumbles = true, Sound = ClipType.bush1, Pieces = [Palette.ConeOrange, Palette.Yellow] };
+    public static readonly Skittle Sundae = new("sundae", 3, 2.1f, RoadThings.Sundae)
+    {
+        Apart = 3.6f,
+        Sound = ClipType.slap,
+        Pieces = [Palette.Pink, Palette.White, Color.Hex("8FE8D0"), Color.Hex("E3A65C")],
+    };
+    public static readonly Skittle Pumpkin = new("pumpkin", 1, 1.5f, static _ => HarvestThings.Pumpkin)
+    {
+        Tumbles = true,
+        Sound = ClipType.bush1,
+        Pieces = [Palette.ConeOrange, Palette.Yellow],
+    };
 
     /// <summary>Shine by themselves.</summary>
-    public static readonly Skittle Lantern = new("paper lantern", 2, 2, SkittleArt.Lantern) { Apart = 3.7f, Paint = static () => Paints.Shining };
+    public static readonly Skittle Lantern = new("paper lantern", 2, 2, SkittleArt.Lantern)
+    {
+        Apart = 3.7f,
+        Paint = static () => Paints.Shining,
+    };
 
-    public static readonly Skittle TrafficLight = new("traffic light", 1, 2.3f, static _ => SkittleArt.TrafficLight) { Apart = 5.2f, Paint = static () => Paints.Shining, Sound = ClipType.hitmetal };
+    public static readonly Skittle TrafficLight = new("traffic light", 1, 2.3f, static _ => SkittleArt.TrafficLight)
+    {
+        Apart = 5.2f,
+        Paint = static () => Paints.Shining,
+        Sound = ClipType.hitmetal,
+    };
 
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
@@ -53,13 +117,18 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     /// <summary>Metres from one to the next.</summary>
     public float Apart { get; init; } = 2.6f;
 
-    /// <summary>Metres by which it flies farther aside than others: what is wide would still be over the roof, where nothing may be seen.</summary>
+    /// <summary>
+    /// Metres by which it flies farther aside than others: what is wide would still be over the roof, where nothing may be seen.
+    /// </summary>
     public float Beyond { get; init; }
 
     /// <summary>Around its middle, about which it turns as it flies.</summary>
     public Mesh Mesh(int number) => ContentStore.Shared($"mesh skittle {Name} {number % Kinds}", () =>
     {
         var look = Look(number % Kinds);
-        return new MeshBuilder { Variation = 0 }.Build($"skittle {Name}", mesh => mesh.Scale(Height / look.Bounds.Size.Y).Move(-look.Bounds.Center).Add(look));
+        return new MeshBuilder { Variation = 0 }.Build(
+            $"skittle {Name}",
+            mesh => mesh.Scale(Height / look.Bounds.Size.Y).Move(-look.Bounds.Center).Add(look)
+        );
     });
 }

@@ -33,7 +33,11 @@ internal static class ClinicArt
         for (var row = -8; row <= 8; row++)
             for (var column = -2; column <= 2; column++)
                 if ((row + column) % 2 == 0)
-                    mesh.Paint((row & 1) == 0 ? Rose : TileLight).Push().Move(column * 2, row * 2, 0).Plate(Heart.Outline(0.6f, 14), 0.06f).Pop();
+                    mesh.Paint((row & 1) == 0 ? Rose : TileLight)
+                        .Push()
+                        .Move(column * 2, row * 2, 0)
+                        .Plate(Heart.Outline(0.6f, 14), 0.06f)
+                        .Pop();
         for (var side = -1; side <= 1; side += 2)
         {
             mesh.Paint(Palette.SteelBlue).Rod(new(side * 5.9f, -14, -0.6f), new(side * 5.9f, 14, -0.6f), 0.24f, 8);

@@ -29,7 +29,12 @@ internal static class DummyArt
         AddFace(mesh);
         // The seam of the chest, and the shorts.
         mesh.Paint(Shade).Box(new(0, 0.1f, Skin), new(0.16f, 8.6f, 0.08f));
-        mesh.Paint(Palette.SteelBlue).Plate([new(3.85f, -4.2f), new(4, -7.6f), new(0.4f, -8), new(-0.4f, -8), new(-4, -7.6f), new(-3.85f, -4.2f)], 3.3f, 0.8f);
+        mesh.Paint(Palette.SteelBlue)
+            .Plate(
+                [new(3.85f, -4.2f), new(4, -7.6f), new(0.4f, -8), new(-0.4f, -8), new(-4, -7.6f), new(-3.85f, -4.2f)],
+                3.3f,
+                0.8f
+            );
         mesh.Paint(Palette.White).Box(new(0, -4.5f, -1.62f), new(6.2f, 0.34f, 0.12f), 0.04f);
         for (var side = -1; side <= 1; side += 2)
             AddLimbs(mesh, side);
@@ -67,7 +72,12 @@ internal static class DummyArt
         mesh.Paint(Palette.Dark).Rod(new(0, -4, 1.4f), new(0, -8, 1.4f), 1.9f, 14);
         for (var i = 0; i < 4; i++)
             mesh.Paint(Palette.Steel).Rod(new(0, -5 - i * 0.75f, 1.4f), new(0, -5.3f - i * 0.75f, 1.4f), 2.1f, 14);
-        mesh.Paint(Yellow).Plate([new(5.2f, -7.7f), new(7.4f, -9.2f), new(7.6f, -13), new(-7.6f, -13), new(-7.4f, -9.2f), new(-5.2f, -7.7f)], 3, 0.9f);
+        mesh.Paint(Yellow)
+            .Plate(
+                [new(5.2f, -7.7f), new(7.4f, -9.2f), new(7.6f, -13), new(-7.6f, -13), new(-7.4f, -9.2f), new(-5.2f, -7.7f)],
+                3,
+                0.9f
+            );
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Quarters(new(side * 5, -9.9f, -1.6f), 1);
         AddFeatures(mesh);

@@ -6,11 +6,30 @@ internal static class Flats
     private const int Sides = 24;
 
     /// <summary>Its face lies at the given point.</summary>
-    public static MeshBuilder Disc(this MeshBuilder mesh, Color color, Vector3 at, float radius, float thickness = 0.12f, float? backRadius = null) =>
-        mesh.Paint(color).Push().Move(at + new Vector3(0, 0, thickness)).Turn(-90, 0, 0).Cylinder(Vector3.Zero, backRadius ?? radius, thickness, Sides, radius).Pop();
+    public static MeshBuilder Disc(
+        this MeshBuilder mesh,
+        Color color,
+        Vector3 at,
+        float radius,
+        float thickness = 0.12f,
+        float? backRadius = null
+    ) =>
+        mesh.Paint(color)
+            .Push()
+            .Move(at + new Vector3(0, 0, thickness))
+            .Turn(-90, 0, 0)
+            .Cylinder(Vector3.Zero, backRadius ?? radius, thickness, Sides, radius)
+            .Pop();
 
-    public static MeshBuilder Card(this MeshBuilder mesh, Color color, Vector3 at, Vector2 size, float corner, float thickness, float bevel = 0) =>
-        mesh.Paint(color).Push().Move(at + new Vector3(0, 0, thickness / 2)).Plate(Rounded(size, corner), thickness, bevel).Pop();
+    public static MeshBuilder Card(
+        this MeshBuilder mesh,
+        Color color,
+        Vector3 at,
+        Vector2 size,
+        float corner,
+        float thickness,
+        float bevel = 0
+    ) => mesh.Paint(color).Push().Move(at + new Vector3(0, 0, thickness / 2)).Plate(Rounded(size, corner), thickness, bevel).Pop();
 
     public static Vector2[] Rounded(Vector2 size, float corner)
     {
@@ -21,7 +40,8 @@ internal static class Flats
             var quarter = i / (steps + 1);
             var (sin, cos) = MathF.SinCos((quarter + i % (steps + 1) / (float)steps) * MathF.PI / 2);
             var inner = size / 2 - new Vector2(corner);
-            outline[i] = new Vector2(quarter is 1 or 2 ? -inner.X : inner.X, quarter > 1 ? -inner.Y : inner.Y) + new Vector2(cos, sin) * corner;
+            outline[i] =
+                new Vector2(quarter is 1 or 2 ? -inner.X : inner.X, quarter > 1 ? -inner.Y : inner.Y) + new Vector2(cos, sin) * corner;
         }
         return outline;
     }

@@ -18,10 +18,20 @@ internal static class HarmArt
             case 0:
                 mesh.Paint(Palette.Wood).Rod(foot, top, 0.1f, 5, 0.3f);
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                    mesh.Paint(Palette.Green).Push().Move(side * 0.34f, top.Y + 0.1f, top.Z).Turn(0, 0, side * -50).Blob(default, new Vector3(0.2f, 0.44f, 0.1f), 0, 1).Pop();
+                    mesh.Paint(Palette.Green)
+                        .Push()
+                        .Move(side * 0.34f, top.Y + 0.1f, top.Z)
+                        .Turn(0, 0, side * -50)
+                        .Blob(default, new Vector3(0.2f, 0.44f, 0.1f), 0, 1)
+                        .Pop();
                 break;
             case 1:
-                mesh.Paint(Palette.SteelBlue).Rod(foot, top, 0.2f, 6).Paint(Palette.White).Rod(top, top * 1.12f, 0.22f, 8).Paint(Palette.Pink).Rod(top * 1.12f, top * 1.3f, 0.22f, 8);
+                mesh.Paint(Palette.SteelBlue)
+                    .Rod(foot, top, 0.2f, 6)
+                    .Paint(Palette.White)
+                    .Rod(top, top * 1.12f, 0.22f, 8)
+                    .Paint(Palette.Pink)
+                    .Rod(top * 1.12f, top * 1.3f, 0.22f, 8);
                 break;
             default:
                 mesh.Paint(Palette.White).Rod(foot, top * 0.6f, 0.07f, 5);
@@ -70,7 +80,15 @@ internal static class HarmArt
     public static Mesh Crack => ContentStore.Shared("mesh crack", static () =>
     {
         var mesh = new MeshBuilder(745) { Variation = 0 };
-        ReadOnlySpan<Vector3> line = [new(-1, 0.1f, 0), new(-0.55f, -0.2f, 0), new(-0.2f, 0.22f, 0), new(0.2f, -0.24f, 0), new(0.6f, 0.2f, 0), new(1, -0.05f, 0)];
+        ReadOnlySpan<Vector3> line =
+        [
+            new(-1, 0.1f, 0),
+            new(-0.55f, -0.2f, 0),
+            new(-0.2f, 0.22f, 0),
+            new(0.2f, -0.24f, 0),
+            new(0.6f, 0.2f, 0),
+            new(1, -0.05f, 0),
+        ];
         for (var i = 0; i + 1 < line.Length; i++)
             mesh.Paint(Palette.Dark).Beam(line[i], line[i + 1], 0.1f, 0.24f);
         mesh.Beam(line[2], new(-0.05f, 0.62f, 0), 0.1f, 0.16f).Beam(line[3], new(0, -0.62f, 0), 0.1f, 0.16f);
@@ -114,7 +132,15 @@ internal static class HarmArt
         {
             var x = -2.5f + i * 1.65f;
             mesh.Paint(wires[i]);
-            ReadOnlySpan<Vector3> line = [new(x, 3.3f, -0.1f), new(x, 1.6f - i * 0.3f, -0.1f), new(x + 0.5f, 0.9f - i * 0.3f, -0.1f), new(x + 0.5f, -1.2f, -0.1f), new(x - 0.1f, -1.9f, -0.1f), new(x - 0.1f, -3.6f, -0.1f)];
+            ReadOnlySpan<Vector3> line =
+            [
+                new(x, 3.3f, -0.1f),
+                new(x, 1.6f - i * 0.3f, -0.1f),
+                new(x + 0.5f, 0.9f - i * 0.3f, -0.1f),
+                new(x + 0.5f, -1.2f, -0.1f),
+                new(x - 0.1f, -1.9f, -0.1f),
+                new(x - 0.1f, -3.6f, -0.1f),
+            ];
             for (var j = 0; j + 1 < line.Length; j++)
                 mesh.Rod(line[j], line[j + 1], 0.09f, 6);
         }
@@ -134,7 +160,8 @@ internal static class HarmArt
         mesh.Card(Color.Hex("1A2D52"), new(0, 0, -0.1f), new(5.8f, 4.8f), 0.6f, 0.2f);
         mesh.Card(Palette.SteelBlue, new(0, -0.25f, -0.5f), new(5, 3.6f), 0.3f, 0.6f, 0.12f);
         mesh.Card(Palette.White, new(0, -1.05f, -0.53f), new(4.2f, 1.4f), 0.2f, 0.2f);
-        mesh.Card(Palette.RailRed, new(-1.2f, -1.1f, -0.56f), new(0.9f, 0.26f), 0.05f, 0.1f).Card(Palette.RailRed, new(-1.2f, -1.1f, -0.56f), new(0.26f, 0.9f), 0.05f, 0.1f);
+        mesh.Card(Palette.RailRed, new(-1.2f, -1.1f, -0.56f), new(0.9f, 0.26f), 0.05f, 0.1f)
+            .Card(Palette.RailRed, new(-1.2f, -1.1f, -0.56f), new(0.26f, 0.9f), 0.05f, 0.1f);
         mesh.Card(Palette.Dark, new(1.2f, -1.1f, -0.56f), new(0.9f, 0.26f), 0.05f, 0.1f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Disc(Palette.GoldDark, new(side * PoleX, 1.2f, -0.75f), 0.4f, 0.5f);

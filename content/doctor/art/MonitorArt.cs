@@ -13,7 +13,19 @@ internal static class MonitorArt
 
     // Left to right over a piece, up from its middle.
     private static readonly Vector2[] Beat =
-        [new(0, 0), new(60, 0), new(75, 16), new(88, 0), new(98, -16), new(112, 82), new(126, -58), new(138, 0), new(160, 22), new(178, 0), new(220, 0)];
+    [
+        new(0, 0),
+        new(60, 0),
+        new(75, 16),
+        new(88, 0),
+        new(98, -16),
+        new(112, 82),
+        new(126, -58),
+        new(138, 0),
+        new(160, 22),
+        new(178, 0),
+        new(220, 0),
+    ];
 
     private static readonly Vector2[] Flat = [new(0, 0), new(220, 0)];
 
@@ -82,7 +94,14 @@ internal static class MonitorArt
         for (var i = 0; i < 5; i++)
             mesh.Paint(Palette.Dark).Box(new(4.2f, 0.95f - i * 0.26f, -0.02f), new(1.5f, 0.11f, 0.08f));
         for (var i = 0; i < 3; i++)
-            mesh.Disc(i == 0 ? Palette.Green : i == 1 ? Palette.Yellow : Palette.RailRed, new(3.72f + i * 0.48f, -0.85f, -0.12f), 0.17f, 0.2f);
+            mesh.Disc(
+                i == 0 ? Palette.Green
+                    : i == 1 ? Palette.Yellow
+                    : Palette.RailRed,
+                new(3.72f + i * 0.48f, -0.85f, -0.12f),
+                0.17f,
+                0.2f
+            );
         return mesh.Build("monitor front");
     });
 }

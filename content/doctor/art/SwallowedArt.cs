@@ -17,7 +17,19 @@ internal static class SwallowedArt
         mesh.Turn(0, 0, -32).Paint(Palette.Steel).Beam(new(0, -0.9f, 0), new(0, 0.9f, 0), 0.42f, 0.3f, 0.08f);
         foreach (var end in (ReadOnlySpan<int>)[-1, 1])
         {
-            Vector2[] jaw = [new(-0.3f, -0.45f), new(0.3f, -0.45f), new(0.58f, 0), new(0.5f, 0.55f), new(0.22f, 0.5f), new(0.22f, 0.06f), new(-0.22f, 0.06f), new(-0.22f, 0.5f), new(-0.5f, 0.55f), new(-0.58f, 0)];
+            Vector2[] jaw =
+            [
+                new(-0.3f, -0.45f),
+                new(0.3f, -0.45f),
+                new(0.58f, 0),
+                new(0.5f, 0.55f),
+                new(0.22f, 0.5f),
+                new(0.22f, 0.06f),
+                new(-0.22f, 0.06f),
+                new(-0.22f, 0.5f),
+                new(-0.5f, 0.55f),
+                new(-0.58f, 0),
+            ];
             mesh.Push().Move(0, end * 1.15f, 0).Turn(0, 0, end > 0 ? 0 : 180).Plate(jaw, 0.36f).Pop();
         }
         return mesh.Build("swallowed spanner");
@@ -51,7 +63,10 @@ internal static class SwallowedArt
         mesh.Turn(0, 0, 60);
         mesh.Paint(Palette.White).Cylinder(new(0, 0.1f, 0), 0.34f, 1, 12, 0.24f);
         mesh.Paint(Palette.SteelBlue).Cylinder(new(0, 0.3f, 0), 0.36f, 0.16f, 12);
-        mesh.Paint(Palette.Steel).Cylinder(new(0, 1.1f, 0), 0.13f, 0.34f, 10).Cylinder(new(0, -0.3f, 0), 0.52f, 0.42f, 6).Cylinder(new(0, -1, 0), 0.3f, 0.75f, 12);
+        mesh.Paint(Palette.Steel)
+            .Cylinder(new(0, 1.1f, 0), 0.13f, 0.34f, 10)
+            .Cylinder(new(0, -0.3f, 0), 0.52f, 0.42f, 6)
+            .Cylinder(new(0, -1, 0), 0.3f, 0.75f, 12);
         mesh.Paint(Palette.Gold).Cylinder(new(0, -1.2f, 0), 0.09f, 0.25f, 8);
         return mesh.Build("swallowed plug");
     });

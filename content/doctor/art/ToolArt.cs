@@ -36,7 +36,17 @@ internal static class ToolArt
             mesh.Blob(new(cos * 1.25f, sin * 0.95f, 0.1f), 0.3f + i % 3 * 0.08f, 0, 1);
         }
         mesh.Card(color, new(0, 0, -0.8f), new(2.4f, 1.7f), 0.45f, 0.9f, 0.15f);
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-0.7f, 0.35f, 0.16f), (0.1f, 0.5f, 0.1f), (0.65f, 0.2f, 0.18f), (-0.35f, -0.25f, 0.12f), (0.35f, -0.45f, 0.15f), (-0.85f, -0.45f, 0.1f)])
+        foreach (
+            var (x, y, size) in (ReadOnlySpan<(float, float, float)>)
+                [
+                    (-0.7f, 0.35f, 0.16f),
+                    (0.1f, 0.5f, 0.1f),
+                    (0.65f, 0.2f, 0.18f),
+                    (-0.35f, -0.25f, 0.12f),
+                    (0.35f, -0.45f, 0.15f),
+                    (-0.85f, -0.45f, 0.1f),
+                ]
+        )
             mesh.Disc(Color.Lerp(color, Palette.Navy, 0.45f), new(x, y, -0.83f), size, 0.06f);
     });
 
@@ -107,8 +117,10 @@ internal static class ToolArt
     public static Mesh DarkBolt => ContentStore.Shared("mesh dark flash", static () => MakeBolt(Color.Hex("C3CCDA")));
 
     private static Mesh MakeBolt(Color color) =>
-        new MeshBuilder(764) { Variation = 0 }.Paint(color)
-            .Plate([new(0.35f, 1.3f), new(-0.75f, -0.2f), new(-0.05f, -0.1f), new(-0.35f, -1.3f), new(0.75f, 0.3f), new(0.05f, 0.2f)], 0.2f).Build("flash");
+        new MeshBuilder(764) { Variation = 0 }
+            .Paint(color)
+            .Plate([new(0.35f, 1.3f), new(-0.75f, -0.2f), new(-0.05f, -0.1f), new(-0.35f, -1.3f), new(0.75f, 0.3f), new(0.05f, 0.2f)], 0.2f)
+            .Build("flash");
 
     /// <summary>The case that electrodes hang on.</summary>
     public static Mesh Device => ContentStore.Shared("mesh defibrillator", static () =>

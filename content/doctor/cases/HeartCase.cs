@@ -39,7 +39,15 @@ internal static class HeartCase
         s.Put("Flash", ToolArt.Bolt, Paints.Matte, device, new Vector3(0, 0.1f, -0.2f), default, 1.05f);
         var start = game.defibrilattoStartPos = s.Object("Start", device, new Vector3(0, 1.6f, -1)).Transform;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            AddElectrode(s, treatment, game, new Vector3(side * HarmArt.PoleX, 1.6f, OnSkin - 0.5f), start, ToolArt.Clamp(side < 0), side < 0 ? Palette.RailRed : Palette.Dark);
+            AddElectrode(
+                s,
+                treatment,
+                game,
+                new Vector3(side * HarmArt.PoleX, 1.6f, OnSkin - 0.5f),
+                start,
+                ToolArt.Clamp(side < 0),
+                side < 0 ? Palette.RailRed : Palette.Dark
+            );
         return game;
     }
 
@@ -76,7 +84,8 @@ internal static class HeartCase
         game.defLines = new SpriteRenderer[pieces];
         for (var i = 0; i < pieces; i++)
         {
-            var piece = game.defLines[i] = s.Object("Piece", line, new Vector3(game.defMaxX - (pieces - 1 - i) * game.defDelta, 0, 0)).Add<SpriteRenderer>();
+            var piece = game.defLines[i] = s.Object("Piece", line, new Vector3(game.defMaxX - (pieces - 1 - i) * game.defDelta, 0, 0))
+                .Add<SpriteRenderer>();
             piece.Sprite = MonitorArt.NoLifeSignal;
         }
     }

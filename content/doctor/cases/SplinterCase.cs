@@ -5,7 +5,15 @@ internal static class SplinterCase
 {
     // On the face, and which way the splinter leans.
     private static readonly (float X, float Y, float Lean)[] Places =
-        [(-2.6f, 2.9f, 35), (1.5f, 3.7f, -20), (3.4f, -0.5f, -60), (-3.3f, -1, 70), (1.1f, -1.1f, -95), (2.3f, -3, -130), (-1.9f, -3.4f, 140)];
+    [
+        (-2.6f, 2.9f, 35),
+        (1.5f, 3.7f, -20),
+        (3.4f, -0.5f, -60),
+        (-3.3f, -1, 70),
+        (1.1f, -1.1f, -95),
+        (2.3f, -3, -130),
+        (-1.9f, -3.4f, 140),
+    ];
 
     public static MiniGameBase Build(SceneBuilder s, Clinic.Eye eye)
     {

@@ -6,7 +6,11 @@ internal static class TyreMarkCase
     private const int Marks = 4;
 
     // Where each track begins, and its way from mark to mark.
-    private static readonly (Vector2 From, Vector2 Step)[] Tracks = [(new(-2.9f, 3.9f), new(0.42f, -1.85f)), (new(2.5f, 4), new(-0.22f, -1.85f))];
+    private static readonly (Vector2 From, Vector2 Step)[] Tracks =
+    [
+        (new(-2.9f, 3.9f), new(0.42f, -1.85f)),
+        (new(2.5f, 4), new(-0.22f, -1.85f)),
+    ];
 
     public static MiniGameBase Build(SceneBuilder s, Clinic.Eye eye)
     {
@@ -29,7 +33,14 @@ internal static class TyreMarkCase
         return game;
     }
 
-    private static DoctorMiniGameTarget AddMark(SceneBuilder s, Treatment treatment, MiniGameBase game, SceneObject body, Vector2 at, float turn)
+    private static DoctorMiniGameTarget AddMark(
+        SceneBuilder s,
+        Treatment treatment,
+        MiniGameBase game,
+        SceneObject body,
+        Vector2 at,
+        float turn
+    )
     {
         var place = new Vector3(at, DummyArt.Skin - 0.03f);
         var target = treatment.AddTarget(game, "Mark", body, place, new Vector3(0, 0, turn));

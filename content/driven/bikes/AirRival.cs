@@ -18,7 +18,10 @@ internal sealed class AirRival : Rival
     /// <summary>From afar he would be a speck.</summary>
     private const float Size = 1.5f;
 
-    /// <summary>Metres before the place to which the player comes up to him: from there on he grows, so many metres long, from that share of his size.</summary>
+    /// <summary>
+    /// Metres before the place to which the player comes up to him: from there on he grows, so many metres long, from that share
+    /// of his size.
+    /// </summary>
     private const float Grows = 82, Growing = 24, Least = 0.6f;
 
     /// <summary>Metres a second once he has been passed.</summary>

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>From low beside him a rider is seen before the sky, with his flank to the eye; those who fly before him are below, and what all of them fly to is beside him.</summary>
+/// <summary>
+/// From low beside him a rider is seen before the sky, with his flank to the eye; those who fly before him are below, and what
+/// all of them fly to is beside him.
+/// </summary>
 internal sealed class BehindRider() : RiderView(
     new(new(-0.14f, 0.2f), 4.3f, new(0.56f, 0.02f), 74, 5),
     new(new(-0.34f, 0.32f), 5.2f, new(0.56f, 0.02f), 76, 6),

@@ -6,7 +6,10 @@ internal sealed class BesideBike : OwnView
     private static readonly Pair WithTarget = new(new(0.16f, 0.02f), 7, new(-0.38f, 0.36f), 53, -3);
 
     protected override Shot Seen =>
-        WithTarget.Of(SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - rig.target!.Position : Vector3.UnitZ, rig.Cam.Aspect);
+        WithTarget.Of(
+            SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - rig.target!.Position : Vector3.UnitZ,
+            rig.Cam.Aspect
+        );
 
     protected override bool IsNow => !GameManager.inGameplay && !GameManager.wasInGameplay;
 

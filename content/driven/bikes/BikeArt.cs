@@ -20,12 +20,24 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
             mesh.Beam(rear + out1, new Vector3(side * 0.13f, Car.WheelRadius + 0.06f, Car.RoofRear + 0.1f), 0.08f, 0.13f, 0.02f);
             // Bars with grips, and the pegs for his feet.
             mesh.Rod(Bars, Bars + new Vector3(side * 0.34f, 0.05f, -0.08f), 0.028f, 6);
-            mesh.Paint(Palette.Dark).Rod(Bars + new Vector3(side * 0.3f, 0.045f, -0.07f), Bars + new Vector3(side * 0.46f, 0.06f, -0.12f), 0.042f, 7);
+            mesh.Paint(Palette.Dark)
+                .Rod(Bars + new Vector3(side * 0.3f, 0.045f, -0.07f), Bars + new Vector3(side * 0.46f, 0.06f, -0.12f), 0.042f, 7);
             mesh.Rod(new Vector3(side * 0.12f, Car.Sill + 0.08f, -0.06f), new Vector3(side * 0.36f, Car.Sill + 0.08f, -0.06f), 0.04f, 6);
         }
-        mesh.Paint(Palette.Dark).Push().Move(0, seat + 0.02f, Car.RoofRear - 0.1f).Turn(4, 0, 0).Box(Vector3.Zero, new Vector3(0.27f, 0.12f, 0.82f), 0.05f).Pop();
-        mesh.Paint(Palette.Steel).Push().Move(0, Car.WheelRadius, Car.FrontAxle).Turn(0, 0, -90).Cylinder(new Vector3(0, -0.2f, 0), 0.05f, 0.4f, 8).Pop();
-        mesh.Paint(Color.Hex("C9CED8")).Rod(new Vector3(0.21f, Car.Sill + 0.02f, 0.1f), new Vector3(0.21f, Car.Belt - 0.22f, Back + 0.16f), 0.06f, 9, 0.085f);
+        mesh.Paint(Palette.Dark)
+            .Push()
+            .Move(0, seat + 0.02f, Car.RoofRear - 0.1f)
+            .Turn(4, 0, 0)
+            .Box(Vector3.Zero, new Vector3(0.27f, 0.12f, 0.82f), 0.05f)
+            .Pop();
+        mesh.Paint(Palette.Steel)
+            .Push()
+            .Move(0, Car.WheelRadius, Car.FrontAxle)
+            .Turn(0, 0, -90)
+            .Cylinder(new Vector3(0, -0.2f, 0), 0.05f, 0.4f, 8)
+            .Pop();
+        mesh.Paint(Color.Hex("C9CED8"))
+            .Rod(new Vector3(0.21f, Car.Sill + 0.02f, 0.1f), new Vector3(0.21f, Car.Belt - 0.22f, Back + 0.16f), 0.06f, 9, 0.085f);
     }
 
     /// <summary>From the bars to the saddle in one piece: however a bike turns over, one sees where it is and which way it flies.</summary>
@@ -35,13 +47,34 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
         var rear = Car.RearAxle + Car.WheelRadius + 0.04f;
         // Seen from its left side, so that ahead is to the left.
         mesh.Push().Turn(0, 90, 0);
-        mesh.Paint(Car.Paint).Plate(
-        [
-            new(-Neck.Z - 0.1f, Neck.Y - 0.06f), new(-front, Car.Sill + 0.3f), new(-front + 0.16f, Car.Sill - 0.02f), new(-rear - 0.06f, Car.Sill - 0.02f),
-            new(-rear, Car.Belt - 0.24f), new(-Car.RearAxle + 0.1f, Car.Belt - 0.02f), new(-Car.RearAxle + 0.16f, Car.Belt + 0.1f), new(0.1f, Car.Belt - 0.06f), new(-Car.RoofFront + 0.22f, Car.Belt + 0.14f), new(-Neck.Z + 0.06f, Neck.Y + 0.08f),
-        ], 0.32f, 0.05f);
+        mesh.Paint(Car.Paint)
+            .Plate(
+                [
+                    new(-Neck.Z - 0.1f, Neck.Y - 0.06f),
+                    new(-front, Car.Sill + 0.3f),
+                    new(-front + 0.16f, Car.Sill - 0.02f),
+                    new(-rear - 0.06f, Car.Sill - 0.02f),
+                    new(-rear, Car.Belt - 0.24f),
+                    new(-Car.RearAxle + 0.1f, Car.Belt - 0.02f),
+                    new(-Car.RearAxle + 0.16f, Car.Belt + 0.1f),
+                    new(0.1f, Car.Belt - 0.06f),
+                    new(-Car.RoofFront + 0.22f, Car.Belt + 0.14f),
+                    new(-Neck.Z + 0.06f, Neck.Y + 0.08f),
+                ],
+                0.32f,
+                0.05f
+            );
         // A broad stripe down its flanks.
-        mesh.Paint(Car.Accent).Plate([new(-front - 0.02f, Car.Sill + 0.34f), new(-front + 0.02f, Car.Sill + 0.14f), new(-rear, Car.Belt - 0.34f), new(-rear, Car.Belt - 0.16f)], 0.345f);
+        mesh.Paint(Car.Accent)
+            .Plate(
+                [
+                    new(-front - 0.02f, Car.Sill + 0.34f),
+                    new(-front + 0.02f, Car.Sill + 0.14f),
+                    new(-rear, Car.Belt - 0.34f),
+                    new(-rear, Car.Belt - 0.16f),
+                ],
+                0.345f
+            );
         mesh.Pop();
     }
 
@@ -51,15 +84,52 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
         const int sides = 14;
         var radius = Car.WheelRadius;
         var half = Car.WheelWidth / 2;
-        Vector2[] profile = [new(0.01f, -half * 0.8f), new(radius * 0.64f, -half * 0.8f), new(radius * 0.68f, -half), new(radius * 0.9f, -half), new(radius, -half * 0.5f), new(radius, half * 0.5f), new(radius * 0.9f, half), new(radius * 0.68f, half), new(radius * 0.64f, half * 0.8f), new(0.01f, half * 0.8f)];
-        mesh.Push().Turn(0, 0, -90).Paint(Palette.Tyre).Lathe(profile, sides, (ring, side) => ring is 0 or 8 ? side % 7 < 2 ? Car.Accent : Color.Hex("E4E7EE") : null).Pop();
+        Vector2[] profile =
+        [
+            new(0.01f, -half * 0.8f),
+            new(radius * 0.64f, -half * 0.8f),
+            new(radius * 0.68f, -half),
+            new(radius * 0.9f, -half),
+            new(radius, -half * 0.5f),
+            new(radius, half * 0.5f),
+            new(radius * 0.9f, half),
+            new(radius * 0.68f, half),
+            new(radius * 0.64f, half * 0.8f),
+            new(0.01f, half * 0.8f),
+        ];
+        mesh.Push()
+            .Turn(0, 0, -90)
+            .Paint(Palette.Tyre)
+            .Lathe(
+                profile,
+                sides,
+                (ring, side) =>
+                    ring is 0 or 8
+                        ? side % 7 < 2
+                            ? Car.Accent
+                            : Color.Hex("E4E7EE")
+                        : null
+            )
+            .Pop();
     }
 
     /// <summary>The screen over the lamp, with a number.</summary>
     public override Mesh Bonnet => Shared("screen", mesh =>
     {
         mesh.Push().Move(Neck + new Vector3(0, 0.08f, 0.13f)).Turn(-26, 0, 0);
-        mesh.Paint(Car.Accent).Plate([new(-0.17f, -0.2f), new(-0.21f, 0.08f), new(-0.12f, 0.25f), new(0.12f, 0.25f), new(0.21f, 0.08f), new(0.17f, -0.2f)], 0.05f, 0.015f);
+        mesh.Paint(Car.Accent)
+            .Plate(
+                [
+                    new(-0.17f, -0.2f),
+                    new(-0.21f, 0.08f),
+                    new(-0.12f, 0.25f),
+                    new(0.12f, 0.25f),
+                    new(0.21f, 0.08f),
+                    new(0.17f, -0.2f),
+                ],
+                0.05f,
+                0.015f
+            );
         mesh.Paint(Car.Paint).Box(new Vector3(0, 0.13f, 0.035f), new Vector3(0.24f, 0.06f, 0.02f)).Pop();
     });
 
@@ -98,8 +168,17 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
         mesh.Face(new Vector3(5, 0, 0), top, top + new Vector3(0, -0.15f, -0.5f), top + new Vector3(0, -0.3f, 0.04f));
     });
 
-    public override Mesh HeadLamps => Shared("head lamp", mesh =>
-        mesh.Paint(Color.Hex("FFF4D2")).Push().Move(Neck + new Vector3(0, -0.02f, 0.2f)).Turn(74, 0, 0).Cylinder(Vector3.Zero, 0.1f, 0.06f, 12).Pop());
+    public override Mesh HeadLamps =>
+        Shared(
+            "head lamp",
+            mesh =>
+                mesh.Paint(Color.Hex("FFF4D2"))
+                    .Push()
+                    .Move(Neck + new Vector3(0, -0.02f, 0.2f))
+                    .Turn(74, 0, 0)
+                    .Cylinder(Vector3.Zero, 0.1f, 0.06f, 12)
+                    .Pop()
+        );
 
     public override Mesh TailLamps => Shared("tail lamp", mesh =>
         mesh.Paint(Color.Hex("C01020")).Box(new Vector3(0, Car.Belt - 0.1f, Car.RoofRear - 0.55f), new Vector3(0.2f, 0.08f, 0.06f), 0.02f));

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Who flies on his own takes his bike along below him, as he sat on it, until one of them touches something: a trick, and not a fall.</summary>
+/// <summary>
+/// Who flies on his own takes his bike along below him, as he sat on it, until one of them touches something: a trick, and not a
+/// fall.
+/// </summary>
 internal sealed class BikeBelow : Component
 {
     /// <summary>How soon it is in its place.</summary>

@@ -26,10 +26,38 @@ internal static class BikeGames
     private static readonly Shot Fallen = new(new(0.5f, 1, -3.5f), new(-0.35f, 1.25f, 3), 64, 3);
 
     public static void RegisterMotocross(ContentRegistry c) =>
-        Register(c, new MudCourse(), 3, Near with { Aim = "bump_others", SteersFor = "bump_others", View = AddViews<BehindRider> }, Rider.Character, OverSaddle(Bikes.Hornet(Crosser)), OverSaddle(Bikes.Scooter(Crosser)), OverSaddle(Bikes.Chopper(Crosser)));
+        Register(
+            c,
+            new MudCourse(),
+            3,
+            Near with
+            {
+                Aim = "bump_others",
+                SteersFor = "bump_others",
+                View = AddViews<BehindRider>,
+            },
+            Rider.Character,
+            OverSaddle(Bikes.Hornet(Crosser)),
+            OverSaddle(Bikes.Scooter(Crosser)),
+            OverSaddle(Bikes.Chopper(Crosser))
+        );
 
     public static void RegisterTerraces(ContentRegistry c) =>
-        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, Aim = "fly_to_customers", View = AddViews<BesideParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
+        Register(
+            c,
+            new TerraceCourse(),
+            6,
+            Near with
+            {
+                NeedsNetwork = true,
+                Aim = "fly_to_customers",
+                View = AddViews<BesideParasol>,
+            },
+            Rider.Character,
+            UnderParasol(Bikes.Scooter(Courier)),
+            UnderParasol(Bikes.Chopper(Courier)),
+            UnderParasol(Bikes.Hornet(Courier))
+        );
 
     /// <summary>From behind it would be a wheel and a back.</summary>
     private static void ShowFlank(RearWheelDrive bike)
@@ -73,7 +101,15 @@ internal static class BikeGames
             Equip = (s, vehicle) =>
             {
                 bike.Equip!(s, vehicle);
-                s.Put("Parcel", PileThings.Parcel(0), Paints.Matte, vehicle.Object, new Vector3(0, bike.Shape.Belt, bike.Shape.RoofRear - SaddleEnd), default, ParcelSize);
+                s.Put(
+                    "Parcel",
+                    PileThings.Parcel(0),
+                    Paints.Matte,
+                    vehicle.Object,
+                    new Vector3(0, bike.Shape.Belt, bike.Shape.RoofRear - SaddleEnd),
+                    default,
+                    ParcelSize
+                );
                 if (vehicle.ragdollController.OrNone() is { } rider)
                 {
                     rider.Object.Add<ParasolFlight>();
@@ -92,7 +128,16 @@ internal static class BikeGames
 
     /// <summary>He keeps his seat.</summary>
     public static void RegisterShow(ContentRegistry c) =>
-        Register(c, new ShowCourse(), 3, new() { Eye = SimpleView.Build, Aim = "jump_through_fire" }, Rider.Passenger, ForFlips(Bikes.Chopper(Daredevil)), ForFlips(Bikes.Hornet(Daredevil)), ForFlips(Bikes.Scooter(Daredevil)));
+        Register(
+            c,
+            new ShowCourse(),
+            3,
+            new() { Eye = SimpleView.Build, Aim = "jump_through_fire" },
+            Rider.Passenger,
+            ForFlips(Bikes.Chopper(Daredevil)),
+            ForFlips(Bikes.Hornet(Daredevil)),
+            ForFlips(Bikes.Scooter(Daredevil))
+        );
 
     /// <summary>In the air the finger turns it over, and steers it nowhere.</summary>
     private static OwnVehicle ForFlips(OwnVehicle bike) => bike with

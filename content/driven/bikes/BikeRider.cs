@@ -3,32 +3,110 @@ namespace GameContent;
 /// <summary>Sits astride with his hands at the bars, and shows what he can do as soon as he leaps.</summary>
 internal static class BikeRider
 {
-    private static readonly BodyPose Riding = Even(new(20, 0, 0), new(10, 0, 0), new(-26, 0, 0), new(-84, 0, -20), new(-26, 0, 0), new(-88, 0, -22), new(92, 0, 0));
+    private static readonly BodyPose Riding = Even(
+        new(20, 0, 0),
+        new(10, 0, 0),
+        new(-26, 0, 0),
+        new(-84, 0, -20),
+        new(-26, 0, 0),
+        new(-88, 0, -22),
+        new(92, 0, 0)
+    );
 
     /// <summary>Over his left shoulder, to who looks at him, a fist in the air.</summary>
-    private static readonly BodyPose LookingBack = Riding with { Hips = new(6, 0, 0), Chest = new(0, -38, 0), Head = new(-4, -64, 0), LeftArm = new(-30, 0, -140), LeftForeArm = new(0, 0, -30) };
+    private static readonly BodyPose LookingBack = Riding with
+    {
+        Hips = new(6, 0, 0),
+        Chest = new(0, -38, 0),
+        Head = new(-4, -64, 0),
+        LeftArm = new(-30, 0, -140),
+        LeftForeArm = new(0, 0, -30),
+    };
 
-    private static readonly BodyPose Ducked = Even(new(34, 0, 0), new(20, 0, 0), new(-44, 0, 0), new(-86, 0, -30), new(-58, 0, 0), new(-98, 0, -22), new(92, 0, 0));
+    private static readonly BodyPose Ducked = Even(
+        new(34, 0, 0),
+        new(20, 0, 0),
+        new(-44, 0, 0),
+        new(-86, 0, -30),
+        new(-58, 0, 0),
+        new(-98, 0, -22),
+        new(92, 0, 0)
+    );
 
     /// <summary>On the pegs, weight behind the saddle.</summary>
-    private static readonly BodyPose Standing = Even(new(26, 0, 0), new(6, 0, 0), new(-30, 0, 0), new(-98, 0, -14), new(-6, 0, 0), new(-62, 0, -20), new(58, 0, 0)) with { Low = -0.16f, Ahead = -0.06f };
+    private static readonly BodyPose Standing = Even(
+        new(26, 0, 0),
+        new(6, 0, 0),
+        new(-30, 0, 0),
+        new(-98, 0, -14),
+        new(-6, 0, 0),
+        new(-62, 0, -20),
+        new(58, 0, 0)
+    ) with
+    {
+        Low = -0.16f,
+        Ahead = -0.06f,
+    };
 
     /// <summary>Held by his hands only, the legs behind him.</summary>
-    private static readonly BodyPose Flag = Even(new(72, 0, 0), new(0, 0, 0), new(-56, 0, 0), new(-150, 0, -10), new(-4, 0, 0), new(10, 0, -24), new(10, 0, 0)) with { Low = -0.42f, Ahead = -0.3f };
+    private static readonly BodyPose Flag = Even(
+        new(72, 0, 0),
+        new(0, 0, 0),
+        new(-56, 0, 0),
+        new(-150, 0, -10),
+        new(-4, 0, 0),
+        new(10, 0, -24),
+        new(10, 0, 0)
+    ) with
+    {
+        Low = -0.42f,
+        Ahead = -0.3f,
+    };
 
-    private static readonly BodyPose Cheering = Even(new(4, 0, 0), new(-8, 0, 0), new(-14, 0, 0), new(-150, 0, -30), new(-12, 0, 0), new(-84, 0, -26), new(86, 0, 0));
+    private static readonly BodyPose Cheering = Even(
+        new(4, 0, 0),
+        new(-8, 0, 0),
+        new(-14, 0, 0),
+        new(-150, 0, -30),
+        new(-12, 0, 0),
+        new(-84, 0, -26),
+        new(86, 0, 0)
+    );
 
     /// <summary>A hand at the bar and a fist in the air, his face to who stands on his right.</summary>
-    private static readonly BodyPose OneHanded = Riding with { Hips = new(8, 0, 0), Chest = new(0, 16, 0), Head = new(-8, 46, 0), LeftArm = new(-164, 0, -16), LeftForeArm = new(-8, 0, 0) };
+    private static readonly BodyPose OneHanded = Riding with
+    {
+        Hips = new(8, 0, 0),
+        Chest = new(0, 16, 0),
+        Head = new(-8, 46, 0),
+        LeftArm = new(-164, 0, -16),
+        LeftForeArm = new(-8, 0, 0),
+    };
 
     /// <summary>By one hand, from what carries him.</summary>
     private static readonly BodyPose Hanging = new()
     {
-        Hips = new(40, 0, 0), Chest = new(6, 0, 0), Head = new(-12, 0, 0), RightArm = new(-176, 0, -4), RightForeArm = new(-4, 0, 0), LeftArm = new(-24, 0, -50),
-        LeftForeArm = new(-30, 0, 0), LeftLeg = new(-26, 0, -8), RightLeg = new(6, 0, -8), LeftTibia = new(54, 0, 0), RightTibia = new(28, 0, 0),
+        Hips = new(40, 0, 0),
+        Chest = new(6, 0, 0),
+        Head = new(-12, 0, 0),
+        RightArm = new(-176, 0, -4),
+        RightForeArm = new(-4, 0, 0),
+        LeftArm = new(-24, 0, -50),
+        LeftForeArm = new(-30, 0, 0),
+        LeftLeg = new(-26, 0, -8),
+        RightLeg = new(6, 0, -8),
+        LeftTibia = new(54, 0, 0),
+        RightTibia = new(28, 0, 0),
     };
 
-    private static readonly BodyPose Swinging = Hanging with { Hips = new(54, 0, 0), LeftLeg = new(4, 0, -8), RightLeg = new(-22, 0, -8), LeftTibia = new(24, 0, 0), RightTibia = new(50, 0, 0) };
+    private static readonly BodyPose Swinging = Hanging with
+    {
+        Hips = new(54, 0, 0),
+        LeftLeg = new(4, 0, -8),
+        RightLeg = new(-22, 0, -8),
+        LeftTibia = new(24, 0, 0),
+        RightTibia = new(50, 0, 0),
+    };
 
     /// <summary>With one foot at what he hits.</summary>
     private static readonly BodyPose Kicking = Hanging with
@@ -59,35 +137,69 @@ internal static class BikeRider
     public static void AddFloatingClips(ClipPlayer player)
     {
         AddClips(player, Hanging, Swinging, 1.6f);
-        player.AddClip(PoseClips.Make("biker " + Whip.Strike, ClipWrap.Loop, (0, Kicking), (0.2f, Kicking with { RightLeg = new(-58, 0, -30), LeftArm = new(26, 0, -88) }), (0.4f, Kicking)), Whip.Strike);
+        player.AddClip(
+            PoseClips.Make(
+                "biker " + Whip.Strike,
+                ClipWrap.Loop,
+                (0, Kicking),
+                (0.2f, Kicking with { RightLeg = new(-58, 0, -30), LeftArm = new(26, 0, -88) }),
+                (0.4f, Kicking)
+            ),
+            Whip.Strike
+        );
     }
 
     private static void AddClips(ClipPlayer player, BodyPose free, BodyPose moved, float beat)
     {
         var pumping = LookingBack with { LeftArm = new(-30, 0, -112), LeftForeArm = new(0, 0, -70) };
-        Add("Idle", ClipWrap.Once, (0, LookingBack), (0.25f, pumping), (0.5f, LookingBack), (0.75f, pumping), (1, LookingBack), (2.2f, LookingBack), (2.5f, Ducked), (2.8f, LookingBack), (3.4f, LookingBack));
+        Add(
+            "Idle",
+            ClipWrap.Once,
+            (0, LookingBack),
+            (0.25f, pumping),
+            (0.5f, LookingBack),
+            (0.75f, pumping),
+            (1, LookingBack),
+            (2.2f, LookingBack),
+            (2.5f, Ducked),
+            (2.8f, LookingBack),
+            (3.4f, LookingBack)
+        );
         Add("Start", ClipWrap.Once, (0, Riding), (0.25f, Ducked), (0.7f, Ducked));
         Add("RideLoop", ClipWrap.Loop, (0, Ducked), (0.3f, Riding), (0.6f, Ducked));
         Add("UpAndDown", ClipWrap.Once, (0, Ducked), (0.3f, Standing), (0.9f, Ducked));
-        Add("Jump", ClipWrap.Loop, (0, Ducked), (0.25f, Standing), (0.7f, Flag), (1.3f, Flag), (1.7f, Standing), (2.3f, Cheering), (2.9f, Cheering), (3.3f, Riding));
+        Add(
+            "Jump",
+            ClipWrap.Loop,
+            (0, Ducked),
+            (0.25f, Standing),
+            (0.7f, Flag),
+            (1.3f, Flag),
+            (1.7f, Standing),
+            (2.3f, Cheering),
+            (2.9f, Cheering),
+            (3.3f, Riding)
+        );
         Add("JetpackStart", ClipWrap.Once, (0, Standing), (0.3f, free));
         Add("JetpackLoop", ClipWrap.Loop, (0, free), (beat / 2, moved), (beat, free));
 
-        void Add(string name, ClipWrap wrap, params (float Time, BodyPose Pose)[] keys) => player.AddClip(PoseClips.Make("biker " + name, wrap, keys), name);
+        void Add(string name, ClipWrap wrap, params (float Time, BodyPose Pose)[] keys) =>
+            player.AddClip(PoseClips.Make("biker " + name, wrap, keys), name);
     }
 
-    private static BodyPose Even(Vector3 hips, Vector3 chest, Vector3 head, Vector3 arm, Vector3 foreArm, Vector3 leg, Vector3 tibia) => new()
-    {
-        Hips = hips,
-        Chest = chest,
-        Head = head,
-        LeftArm = arm,
-        RightArm = arm,
-        LeftForeArm = foreArm,
-        RightForeArm = foreArm,
-        LeftLeg = leg,
-        RightLeg = leg,
-        LeftTibia = tibia,
-        RightTibia = tibia,
-    };
+    private static BodyPose Even(Vector3 hips, Vector3 chest, Vector3 head, Vector3 arm, Vector3 foreArm, Vector3 leg, Vector3 tibia) =>
+        new()
+        {
+            Hips = hips,
+            Chest = chest,
+            Head = head,
+            LeftArm = arm,
+            RightArm = arm,
+            LeftForeArm = foreArm,
+            RightForeArm = foreArm,
+            LeftLeg = leg,
+            RightLeg = leg,
+            LeftTibia = tibia,
+            RightTibia = tibia,
+        };
 }

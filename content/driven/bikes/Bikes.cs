@@ -11,24 +11,69 @@ internal static class Bikes
         Equip = FreeHand,
     };
 
-    public static OwnVehicle Scooter(Suit suit) => new(
-        new() { name = "Scooter", displayNameKey = "vehicle_scooter", weight = 380, speedMultiplier = 1.06f },
-        Shape("scooter", suit) with { WheelRadius = 0.34f, WheelWidth = 0.22f, FrontAxle = 0.72f, RearAxle = -0.62f, Length = 2.1f, Sill = 0.34f, Belt = 0.86f, Roof = 1.06f },
-        Handling with { Engine = (ClipType.engineElectricLoop, 0.6f, 2.6f) })
-    {
-        Equip = FreeHand,
-    };
+    public static OwnVehicle Scooter(Suit suit) =>
+        new(
+            new()
+            {
+                name = "Scooter",
+                displayNameKey = "vehicle_scooter",
+                weight = 380,
+                speedMultiplier = 1.06f,
+            },
+            Shape("scooter", suit) with
+            {
+                WheelRadius = 0.34f,
+                WheelWidth = 0.22f,
+                FrontAxle = 0.72f,
+                RearAxle = -0.62f,
+                Length = 2.1f,
+                Sill = 0.34f,
+                Belt = 0.86f,
+                Roof = 1.06f,
+            },
+            Handling with
+            {
+                Engine = (ClipType.engineElectricLoop, 0.6f, 2.6f),
+            }
+        )
+        {
+            Equip = FreeHand,
+        };
 
-    public static OwnVehicle Chopper(Suit suit) => new(
-        new() { name = "Chopper", displayNameKey = "vehicle_chopper", weight = 520, speedMultiplier = 1.12f },
-        Shape("chopper", suit) with { FrontAxle = 1.22f, RearAxle = -0.8f, Length = 2.9f, Belt = 0.84f, Roof = 1.14f, WheelWidth = 0.3f, Spoiler = true },
-        Handling with { Engine = (ClipType.engineLoopMedium, 0.36f, 2) })
-    {
-        Equip = FreeHand,
-    };
+    public static OwnVehicle Chopper(Suit suit) =>
+        new(
+            new()
+            {
+                name = "Chopper",
+                displayNameKey = "vehicle_chopper",
+                weight = 520,
+                speedMultiplier = 1.12f,
+            },
+            Shape("chopper", suit) with
+            {
+                FrontAxle = 1.22f,
+                RearAxle = -0.8f,
+                Length = 2.9f,
+                Belt = 0.84f,
+                Roof = 1.14f,
+                WheelWidth = 0.3f,
+                Spoiler = true,
+            },
+            Handling with
+            {
+                Engine = (ClipType.engineLoopMedium, 0.36f, 2),
+            }
+        )
+        {
+            Equip = FreeHand,
+        };
 
     /// <summary>Only to be looked at.</summary>
-    public static Mesh Whole(CarShape bike) => ContentStore.Shared("mesh whole " + bike.Name, () => new MeshBuilder().Build("whole " + bike.Name, mesh => Icons.AddCar(mesh, bike)));
+    public static Mesh Whole(CarShape bike) =>
+        ContentStore.Shared(
+            "mesh whole " + bike.Name,
+            () => new MeshBuilder().Build("whole " + bike.Name, mesh => Icons.AddCar(mesh, bike))
+        );
 
     /// <summary>Degrees, down the ramp.</summary>
     public static readonly Vector3 Wheelie = new(-18, 70, 4);

@@ -24,7 +24,10 @@ internal sealed class FlipView : Component
     /// <summary>Above its wheels: around that point it turns.</summary>
     private static readonly Vector3 Middle = new(0, 0.75f, 0);
 
-    /// <summary>Degrees by which its nose is turned to the target's side of the picture: from straight behind one would see a wheel and a back.</summary>
+    /// <summary>
+    /// Degrees by which its nose is turned to the target's side of the picture: from straight behind one would see a wheel and a
+    /// back.
+    /// </summary>
     private const float Flank = 78;
 
     /// <summary>Of the way there and back, each second.</summary>
@@ -46,7 +49,11 @@ internal sealed class FlipView : Component
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         // A drawn ramp may be steeper than the eye stands above it.
-        var isNow = vehicle is not null && (vehicle.afterJump || !GameManager.liveOps) && !GameManager.win && rig.cameraState != CameraMove.State.finish;
+        var isNow =
+            vehicle is not null
+            && (vehicle.afterJump || !GameManager.liveOps)
+            && !GameManager.win
+            && rig.cameraState != CameraMove.State.finish;
         _part = Maths.MoveTowards(_part, isNow ? 1 : 0, Rate * Time.Delta);
         if (_part == 0 || vehicle is null)
             return;

@@ -43,19 +43,28 @@ internal sealed class Parasol : Component
     private static Color ColorOf(int side) => side % 2 == 0 ? Palette.Pink : Palette.White;
 
     /// <summary>Down the fingers, which point up then.</summary>
-    public static Mesh Look => ContentStore.Shared("mesh parasol", static () => new MeshBuilder(1291) { Variation = 0.02f }.Build("parasol", static mesh =>
-    {
-        mesh.Turn(180, 0, 0).Paint(Color.Hex("8FB04A")).Rod(new(0, -0.2f, 0), new(0, Stick + 0.1f, 0), 0.035f, 5);
-        Vector2[] paper = [new(Radius, Stick - 0.38f), new(Radius * 0.62f, Stick - 0.1f), new(0.01f, Stick)];
-        mesh.Lathe(paper, Sides, static (ring, side) => ring == 0 && side % 4 == 0 ? Palette.Cyan : ColorOf(side));
-        // From below the sun is behind the paper.
-        for (var side = 0; side < Sides; side++)
-            mesh.Paint(ColorOf(side).WithAlpha(0.35f)).Face(new Vector3(0, Stick, 0), new Vector3(0, paper[0].Y - 0.01f, 0), Rim(side), Rim(side + 1));
+    public static Mesh Look =>
+        ContentStore.Shared(
+            "mesh parasol",
+            static () =>
+                new MeshBuilder(1291) { Variation = 0.02f }.Build(
+                    "parasol",
+                    static mesh =>
+                    {
+                        mesh.Turn(180, 0, 0).Paint(Color.Hex("8FB04A")).Rod(new(0, -0.2f, 0), new(0, Stick + 0.1f, 0), 0.035f, 5);
+                        Vector2[] paper = [new(Radius, Stick - 0.38f), new(Radius * 0.62f, Stick - 0.1f), new(0.01f, Stick)];
+                        mesh.Lathe(paper, Sides, static (ring, side) => ring == 0 && side % 4 == 0 ? Palette.Cyan : ColorOf(side));
+                        // From below the sun is behind the paper.
+                        for (var side = 0; side < Sides; side++)
+                            mesh.Paint(ColorOf(side).WithAlpha(0.35f))
+                                .Face(new Vector3(0, Stick, 0), new Vector3(0, paper[0].Y - 0.01f, 0), Rim(side), Rim(side + 1));
 
-        Vector3 Rim(int side)
-        {
-            var (sin, cos) = MathF.SinCos(side * MathF.Tau / Sides);
-            return new Vector3(cos * paper[0].X, paper[0].Y - 0.01f, sin * paper[0].X);
-        }
-    }));
+                        Vector3 Rim(int side)
+                        {
+                            var (sin, cos) = MathF.SinCos(side * MathF.Tau / Sides);
+                            return new Vector3(cos * paper[0].X, paper[0].Y - 0.01f, sin * paper[0].X);
+                        }
+                    }
+                )
+        );
 }

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Who flies with his bike, and on without it, is seen from behind on the left of the picture, with what he flies to beside him.</summary>
+/// <summary>
+/// Who flies with his bike, and on without it, is seen from behind on the left of the picture, with what he flies to beside him.
+/// </summary>
 /// <param name="inSaddle">As long as he sits on it: it is longer than he is wide.</param>
 /// <param name="atTarget">It is as large as the picture there.</param>
 internal abstract class RiderView(Pair inSaddle, Pair onWay, Pair atTarget) : OwnView
@@ -26,7 +28,9 @@ internal abstract class RiderView(Pair inSaddle, Pair onWay, Pair atTarget) : Ow
         {
             var followed = rig.target!;
             // The bike is followed as long as he sits on it: he keeps his place in the picture when he leaves it.
-            var rider = RagdollController.Ins is { ragdollEnabled: false } sitting ? Vector3.Transform(sitting.Transform.LocalPosition, followed.Rotation) : Vector3.Zero;
+            var rider = RagdollController.Ins is { ragdollEnabled: false } sitting
+                ? Vector3.Transform(sitting.Transform.LocalPosition, followed.Rotation)
+                : Vector3.Zero;
             var way = (SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - followed.Position : Afar) - rider;
             var seen = OnSlope.Toward(inSaddle, _air).Toward(onWay, _off).Toward(atTarget, Maths.InverseLerp(From, To, way.Z));
             return seen.Of(way, rig.Cam.Aspect, Passing).Moved(rider);
@@ -34,7 +38,10 @@ internal abstract class RiderView(Pair inSaddle, Pair onWay, Pair atTarget) : Ow
     }
 
     /// <summary>A drawn ramp may be steeper than the eye stands above it.</summary>
-    protected override bool IsNow => GameManager.inGameplay && (!GameManager.liveOps || NewCarCounterManager.Instance?.CarScript is { afterJump: true }) && RagdollController.Ins is { physicRagdollEnabled: false };
+    protected override bool IsNow =>
+        GameManager.inGameplay
+        && (!GameManager.liveOps || NewCarCounterManager.Instance?.CarScript is { afterJump: true })
+        && RagdollController.Ins is { physicRagdollEnabled: false };
 
     protected override bool LeavesSlope => false;
 

@@ -31,7 +31,8 @@ internal abstract class Rival : Component
     protected Transform Rider { get; private set; } = null!;
 
     /// <param name="size">How much larger he is seen than he is.</param>
-    protected static T Put<T>(SceneBuilder s, SceneObject parent, Vector3 at, CarShape bike, Vector3[] pose, float size = 1) where T : Rival, new()
+    protected static T Put<T>(SceneBuilder s, SceneObject parent, Vector3 at, CarShape bike, Vector3[] pose, float size = 1)
+        where T : Rival, new()
     {
         var rival = s.Object("Rival", parent, at);
         var seen = s.Object("Bike", rival, scale: new Vector3(size));

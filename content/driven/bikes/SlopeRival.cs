@@ -12,12 +12,23 @@ internal sealed class SlopeRival : Rival
     /// <summary>From the start to the end of the ramp.</summary>
     public Vector3[] slope = [];
 
-    /// <summary>Metres to the side, ahead of the player at the start, of the way after which that is used up, and by which he sways.</summary>
+    /// <summary>
+    /// Metres to the side, ahead of the player at the start, of the way after which that is used up, and by which he sways.
+    /// </summary>
     public float lane, lead, caught, sway;
 
     private float _start, _pace;
 
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3[] slope, CarShape bike, float lane, float lead, float caught, float sway)
+    public static void Put(
+        SceneBuilder s,
+        SceneObject parent,
+        Vector3[] slope,
+        CarShape bike,
+        float lane,
+        float lead,
+        float caught,
+        float sway
+    )
     {
         var one = Put<SlopeRival>(s, parent, slope[0] + new Vector3(lane, 0, 0), bike, BikeRider.Seated);
         one.slope = slope;

@@ -82,7 +82,10 @@ internal sealed class StuntFlips : Component
 
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid: { Kinematic: false } body } bike)
+        if (
+            NewCarCounterManager.Instance?.CarScript
+            is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid: { Kinematic: false } body } bike
+        )
             return;
         var ahead = bike.Transform.Forward;
         var up = bike.Transform.Up;
@@ -133,7 +136,11 @@ internal sealed class StuntFlips : Component
 
     protected override void FrameStep()
     {
-        if (!GameManager.inGameplay || _next == _hoops.Count || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false })
+        if (
+            !GameManager.inGameplay
+            || _next == _hoops.Count
+            || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false }
+        )
             return;
         TutorialScreen.EndHand();
         if (_isToLearn)

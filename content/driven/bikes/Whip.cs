@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Who flies on his own throws himself and what is below him to a side, and back: one sees his flank. He is only seen so, and flies straight on.</summary>
+/// <summary>
+/// Who flies on his own throws himself and what is below him to a side, and back: one sees his flank. He is only seen so, and
+/// flies straight on.
+/// </summary>
 internal sealed class Whip : Component
 {
     /// <summary>Clip that he goes over to before the target, if he has it.</summary>
@@ -42,7 +45,9 @@ internal sealed class Whip : Component
         _time += Time.Delta;
         _part = Maths.MoveTowards(_part, 1, Rate * Time.Delta);
         var degrees = turned + sway * new Vector3(MathF.Sin(_time * Pace.X), MathF.Sin(_time * Pace.Y), MathF.Sin(_time * Pace.Z));
-        var strikes = SceneTarget.Ins.OrNone() is { } target ? Maths.Soften(Maths.InverseLerp(From, To, target.EndPos.Z - Transform.Position.Z)) : 0;
+        var strikes = SceneTarget.Ins.OrNone() is { } target
+            ? Maths.Soften(Maths.InverseLerp(From, To, target.EndPos.Z - Transform.Position.Z))
+            : 0;
         degrees = Maths.Lerp(degrees, striking, strikes);
         if (strikes > 0)
             _rider.anim.OrNone()?.CrossFade(Strike);

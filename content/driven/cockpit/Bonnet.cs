@@ -25,12 +25,30 @@ internal sealed class Bonnet : Component
         var mesh = new MeshBuilder(491) { Variation = 0.01f };
         // Across: wings on both sides, and two stripes.
         ReadOnlySpan<(float X, float Rise)> line =
-            [(-1, -0.16f), (-0.86f, 0.05f), (-0.66f, 0.06f), (-0.54f, -0.02f), (-0.3f, 0.02f), (-0.12f, 0.03f), (0.12f, 0.03f), (0.3f, 0.02f), (0.54f, -0.02f), (0.66f, 0.06f), (0.86f, 0.05f), (1, -0.16f)];
+        [
+            (-1, -0.16f),
+            (-0.86f, 0.05f),
+            (-0.66f, 0.06f),
+            (-0.54f, -0.02f),
+            (-0.3f, 0.02f),
+            (-0.12f, 0.03f),
+            (0.12f, 0.03f),
+            (0.3f, 0.02f),
+            (0.54f, -0.02f),
+            (0.66f, 0.06f),
+            (0.86f, 0.05f),
+            (1, -0.16f),
+        ];
         const int rows = 5;
         for (var row = 0; row < rows; row++)
             for (var i = 0; i + 1 < line.Length; i++)
             {
-                mesh.Paint(i is 4 or 6 ? Palette.Dark : i is 2 or 8 ? Color.Hex("E0A800") : i is 3 or 7 ? Color.Hex("F7C600") : Palette.Yellow);
+                mesh.Paint(
+                    i is 4 or 6 ? Palette.Dark
+                    : i is 2 or 8 ? Color.Hex("E0A800")
+                    : i is 3 or 7 ? Color.Hex("F7C600")
+                    : Palette.Yellow
+                );
                 mesh.Face(new Vector3(0, -4, 2), At(row, line[i]), At(row + 1, line[i]), At(row + 1, line[i + 1]), At(row, line[i + 1]));
             }
         return mesh.Build("cockpit bonnet");
@@ -38,7 +56,11 @@ internal sealed class Bonnet : Component
         static Vector3 At(int row, (float X, float Rise) point)
         {
             var part = (float)row / rows;
-            return new(point.X * HalfWidth * (1 - 0.12f * part * part), point.Rise - Maths.Lerp(Low, Lowest, part * part * 0.7f + part * 0.3f), Maths.Lerp(Near, Far, part));
+            return new(
+                point.X * HalfWidth * (1 - 0.12f * part * part),
+                point.Rise - Maths.Lerp(Low, Lowest, part * part * 0.7f + part * 0.3f),
+                Maths.Lerp(Near, Far, part)
+            );
         }
     });
 
@@ -57,7 +79,10 @@ internal sealed class Bonnet : Component
     {
         if (CameraMove.Instance?.Cam is not { } camera)
             return;
-        (Transform.Position, Transform.Rotation) = (camera.Transform.Position, camera.Transform.Rotation * Maths.FromEuler(Rise * (1 - view.Arrived), 0, 0));
+        (Transform.Position, Transform.Rotation) = (
+            camera.Transform.Position,
+            camera.Transform.Rotation * Maths.FromEuler(Rise * (1 - view.Arrived), 0, 0)
+        );
         // Through a wider lens, too.
         var wide = camera.HalfHeight() / MathF.Tan(CockpitView.View / 2 * Maths.ToRadians);
         Transform.LocalScale = new Vector3(wide, wide, 1) * Size;

@@ -10,7 +10,18 @@ internal static class Cockpit
         var canvas = Ui.Canvas("Canvas-Cockpit", order: 2);
         // Goes as a whole where the dashboard is switched off.
         var cockpit = Ui.Group(canvas, "Cockpit", Place.Fill());
-        var deck = Ui.Box(cockpit, "Dashboard", Place.Bottom(0, -40, 1180, 390), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 90 }).Object;
+        var deck = Ui.Box(
+            cockpit,
+            "Dashboard",
+            Place.Bottom(0, -40, 1180, 390),
+            new BoxStyle
+            {
+                Fill = Color.Hex("#2A2F3F"),
+                Border = Color.Hex("#151823"),
+                BorderWidth = 16,
+                Radius = 90,
+            }
+        ).Object;
         ScreenLook.Slide(deck, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         deck.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         AddPadding(deck);
@@ -33,7 +44,16 @@ internal static class Cockpit
             boost.barImage2 = dash.boostFillImage;
 
         var lever = Ui.Box(board, "Lever", Place.TopLeft(68, 70, 40, 190), ScreenLook.Ink, 20);
-        var handle = Ui.Box(lever.Object, "Handle", Place.Sized(62, 46), ScreenLook.Key(ScreenLook.Red) with { LipHeight = 6, Shine = Color.Clear });
+        var handle = Ui.Box(
+            lever.Object,
+            "Handle",
+            Place.Sized(62, 46),
+            ScreenLook.Key(ScreenLook.Red) with
+            {
+                LipHeight = 6,
+                Shine = Color.Clear,
+            }
+        );
         dash.throttleHandleTrans = handle.Transform;
         dash.throttle0 = new Vector3(20, -165, 0);
         dash.throttle1 = new Vector3(20, -25, 0);
@@ -84,7 +104,20 @@ internal static class Cockpit
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
             rim[i] = new Vector3(sin, cos, 0);
         }
-        mesh.Sweep(rim, [new(0.15f, 0), new(0.1f, 0.1f), new(0, 0.15f), new(-0.1f, 0.1f), new(-0.15f, 0), new(-0.1f, -0.1f), new(0, -0.15f), new(0.1f, -0.1f)], colors: static i => i is 0 or 27 ? Palette.Yellow : Color.Hex("3B4566"));
+        mesh.Sweep(
+            rim,
+            [
+                new(0.15f, 0),
+                new(0.1f, 0.1f),
+                new(0, 0.15f),
+                new(-0.1f, 0.1f),
+                new(-0.15f, 0),
+                new(-0.1f, -0.1f),
+                new(0, -0.15f),
+                new(0.1f, -0.1f),
+            ],
+            colors: static i => i is 0 or 27 ? Palette.Yellow : Color.Hex("3B4566")
+        );
         mesh.Paint(Palette.Steel);
         foreach (var end in (ReadOnlySpan<Vector3>)[new(-0.92f, 0.12f, 0), new(0.92f, 0.12f, 0), new(0, -0.92f, 0)])
             mesh.Beam(default, end, 0.24f, 0.1f, 0.04f);
@@ -95,7 +128,18 @@ internal static class Cockpit
     /// <summary>Soft, in the vehicle's colour at its edge.</summary>
     private static void AddPadding(SceneObject deck)
     {
-        Ui.Box(deck, "Paint", Place.Top(0, 0, 1180, 46), new BoxStyle { Fill = Palette.Yellow, Border = Color.Hex("#151823"), BorderWidth = 10, Radius = 60 }).TakesPointer = false;
+        Ui.Box(
+            deck,
+            "Paint",
+            Place.Top(0, 0, 1180, 46),
+            new BoxStyle
+            {
+                Fill = Palette.Yellow,
+                Border = Color.Hex("#151823"),
+                BorderWidth = 10,
+                Radius = 60,
+            }
+        ).TakesPointer = false;
         Ui.Box(deck, "Padding", Place.Top(0, 30, 1148, 44), Color.Hex("#434B63"), 22).TakesPointer = false;
     }
 
@@ -147,7 +191,18 @@ internal static class Cockpit
 
     private static Transform Gauge(SceneObject board, string name, float x, Color color)
     {
-        var face = Ui.Box(board, name, Place.TopLeft(x - 145, 50, 290, 290), new BoxStyle { Fill = Color.White, Border = Color.Hex("#151823"), BorderWidth = 16, Radius = BoxStyle.Round });
+        var face = Ui.Box(
+            board,
+            name,
+            Place.TopLeft(x - 145, 50, 290, 290),
+            new BoxStyle
+            {
+                Fill = Color.White,
+                Border = Color.Hex("#151823"),
+                BorderWidth = 16,
+                Radius = BoxStyle.Round,
+            }
+        );
         for (var i = -4; i <= 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 30 * Maths.ToRadians);

@@ -5,7 +5,13 @@ namespace GameContent;
 /// <summary>More of the cockpit: gears, attitude and map, a pedal, and what hangs and stands there for luck.</summary>
 internal static class Instruments
 {
-    private static readonly BoxStyle Case = new() { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 12, Radius = 40 };
+    private static readonly BoxStyle Case = new()
+    {
+        Fill = Color.Hex("#2A2F3F"),
+        Border = Color.Hex("#151823"),
+        BorderWidth = 12,
+        Radius = 40,
+    };
 
     /// <summary>Of those that stand at the ends of the dashboard.</summary>
     private const float Size = 0.46f;
@@ -43,7 +49,18 @@ internal static class Instruments
         Groove(0, 2 * across + 18, 18);
         for (var i = -1; i <= 1; i++)
             Groove(i * across, 18, 2 * along + 18);
-        var handle = Ui.Box(gate, "Handle", Place.Sized(56, 56), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 7, Radius = BoxStyle.Round });
+        var handle = Ui.Box(
+            gate,
+            "Handle",
+            Place.Sized(56, 56),
+            new BoxStyle
+            {
+                Fill = ScreenLook.Red,
+                Border = Color.White,
+                BorderWidth = 7,
+                Radius = BoxStyle.Round,
+            }
+        );
         handle.TakesPointer = false;
         var box = panel.Add<GearboxPanel>();
         box.handle = handle.Transform;
@@ -83,7 +100,18 @@ internal static class Instruments
         map.TakesPointer = false;
         flight.mapTilingImage = map;
         flight.mapUvMoveMultiplier = 0.012f;
-        Ui.Box(panel, "Here", Place.Top(0, 66, 22, 22), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 4, Radius = BoxStyle.Round }).TakesPointer = false;
+        Ui.Box(
+            panel,
+            "Here",
+            Place.Top(0, 66, 22, 22),
+            new BoxStyle
+            {
+                Fill = ScreenLook.Red,
+                Border = Color.White,
+                BorderWidth = 4,
+                Radius = BoxStyle.Round,
+            }
+        ).TakesPointer = false;
 
         var horizon = Ui.Texture(panel, "Horizon", Place.Top(0, 146, 176, 132), Stripes);
         horizon.UvRect = new Rect(0, 0, 1, 0.5f);
@@ -140,7 +168,13 @@ internal static class Instruments
                 var u = x * MathF.Tau / 64;
                 var v = y * MathF.Tau / 64;
                 var wood = MathF.Sin(u + 1.4f * MathF.Sin(v)) + MathF.Sin(2 * v + u) > 0.9f;
-                picture.SetPixel(x, y, y is 30 or 31 or 32 || x is 12 or 13 ? Color.Hex("8E98B8") : wood ? Color.Hex("35507C") : Color.Hex("3E5C8C"));
+                picture.SetPixel(
+                    x,
+                    y,
+                    y is 30 or 31 or 32 || x is 12 or 13 ? Color.Hex("8E98B8")
+                        : wood ? Color.Hex("35507C")
+                        : Color.Hex("3E5C8C")
+                );
             }
         }
         picture.Apply();
@@ -171,7 +205,17 @@ internal static class Instruments
 
         SceneObject Plate(string name, float y, float height, Color color)
         {
-            var plate = Ui.Box(place, name, Place.Top(0, y, 96, height), ScreenLook.Key(color) with { Radius = 18, LipHeight = 8, BorderWidth = 5 });
+            var plate = Ui.Box(
+                place,
+                name,
+                Place.Top(0, y, 96, height),
+                ScreenLook.Key(color) with
+                {
+                    Radius = 18,
+                    LipHeight = 8,
+                    BorderWidth = 5,
+                }
+            );
             plate.TakesPointer = false;
             for (var i = 0; i < 3; i++)
                 Ui.Box(plate.Object, "Rib", Place.Middle(0, (i - 1) * height * 0.24f + 4, 58, 9), ScreenLook.Ink, 4).TakesPointer = false;
@@ -218,7 +262,18 @@ internal static class Instruments
     /// <summary>In it one sees who drives.</summary>
     private static void AddMirror(SceneObject cockpit)
     {
-        var mirror = Ui.Box(cockpit, "Mirror", Place.Top(0, 326, 370, 150), new BoxStyle { Fill = Color.Hex("#8FD8F4"), Border = Color.Hex("#151823"), BorderWidth = 14, Radius = 50 });
+        var mirror = Ui.Box(
+            cockpit,
+            "Mirror",
+            Place.Top(0, 326, 370, 150),
+            new BoxStyle
+            {
+                Fill = Color.Hex("#8FD8F4"),
+                Border = Color.Hex("#151823"),
+                BorderWidth = 14,
+                Radius = 50,
+            }
+        );
         mirror.TakesPointer = false;
         ScreenLook.Slide(mirror.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         mirror.Object.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
@@ -228,7 +283,11 @@ internal static class Instruments
     private static Sprite Fir => Portrait.Of("cockpit fir", Vector3.Zero, static mesh =>
     {
         for (var i = 0; i < 3; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Green : Palette.Pine).Plate([new(0, 1.1f - i * 0.42f), new(0.42f + i * 0.2f, 0.3f - i * 0.45f), new(-0.42f - i * 0.2f, 0.3f - i * 0.45f)], 0.2f + i * 0.04f);
+            mesh.Paint(i % 2 == 0 ? Palette.Green : Palette.Pine)
+                .Plate(
+                    [new(0, 1.1f - i * 0.42f), new(0.42f + i * 0.2f, 0.3f - i * 0.45f), new(-0.42f - i * 0.2f, 0.3f - i * 0.45f)],
+                    0.2f + i * 0.04f
+                );
         mesh.Paint(Palette.Wood).Box(new(0, -0.82f, 0), new(0.26f, 0.36f, 0.2f));
     });
 
@@ -248,7 +307,10 @@ internal static class Instruments
 
     private static Sprite Duck => Portrait.Of("rubber duck", new Vector3(-10, 215, 0), static mesh =>
     {
-        mesh.Paint(Palette.Yellow).Blob(default, new Vector3(0.62f, 0.5f, 0.9f), 0, 2).Blob(new(0, 0.72f, 0.46f), 0.42f, 0, 2).Cone(new(0, 0.2f, -0.75f), 0.28f, 0.5f, 8);
+        mesh.Paint(Palette.Yellow)
+            .Blob(default, new Vector3(0.62f, 0.5f, 0.9f), 0, 2)
+            .Blob(new(0, 0.72f, 0.46f), 0.42f, 0, 2)
+            .Cone(new(0, 0.2f, -0.75f), 0.28f, 0.5f, 8);
         mesh.Paint(Palette.ConeOrange).Box(new(0, 0.64f, 0.94f), new(0.34f, 0.12f, 0.34f), 0.05f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.Dark).Blob(new(side * 0.25f, 0.84f, 0.76f), 0.08f, 0);
@@ -256,8 +318,13 @@ internal static class Instruments
 
     private static Sprite Cup => Portrait.Of("cockpit cup", new Vector3(-8, 160, 0), static mesh =>
     {
-        mesh.Paint(Palette.Gold).Lathe([new(0.45f, -0.9f), new(0.45f, -0.7f), new(0.12f, -0.6f), new(0.12f, -0.2f), new(0.55f, 0.1f), new(0.66f, 0.8f)], 14);
+        mesh.Paint(Palette.Gold)
+            .Lathe(
+                [new(0.45f, -0.9f), new(0.45f, -0.7f), new(0.12f, -0.6f), new(0.12f, -0.2f), new(0.55f, 0.1f), new(0.66f, 0.8f)],
+                14
+            );
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Rod(new(side * 0.58f, 0.6f, 0), new(side * 0.95f, 0.45f, 0), 0.08f, 6).Rod(new(side * 0.95f, 0.45f, 0), new(side * 0.5f, 0.05f, 0), 0.08f, 6);
+            mesh.Rod(new(side * 0.58f, 0.6f, 0), new(side * 0.95f, 0.45f, 0), 0.08f, 6)
+                .Rod(new(side * 0.95f, 0.45f, 0), new(side * 0.5f, 0.05f, 0), 0.08f, 6);
     });
 }

@@ -19,7 +19,11 @@ internal sealed class LevelFlight : Component
 
     protected override void LateStep()
     {
-        if (!_vehicle.afterJump || _vehicle.inputRotationTrans.OrNone() is not { Parent: { } holder } seen || ReferenceEquals(seen, Transform))
+        if (
+            !_vehicle.afterJump
+            || _vehicle.inputRotationTrans.OrNone() is not { Parent: { } holder } seen
+            || ReferenceEquals(seen, Transform)
+        )
             return;
         _part = GameManager.win || !_vehicle.afterFirstHit ? 1 : Maths.MoveTowards(_part, 0, Rate * Time.RealDelta);
         var roof = Transform.Up;

@@ -3,7 +3,10 @@ namespace GameContent;
 /// <summary>A kiln as tall as a tower and slim at its top, with a door that is walled up: that is the place to break in.</summary>
 internal static class BottleKiln
 {
-    /// <summary>From its middle to the stones around it, in metres. With them it is as large as what counts as a hit: who is seen to pass below it has missed.</summary>
+    /// <summary>
+    /// From its middle to the stones around it, in metres. With them it is as large as what counts as a hit: who is seen to pass
+    /// below it has missed.
+    /// </summary>
     public const float Door = 5.8f;
 
     private const int Sides = 12;
@@ -14,17 +17,35 @@ internal static class BottleKiln
     private static readonly Color Soot = Color.Hex("B07A4C");
 
     // From below: how wide it is, and how high above the target's middle.
-    private static readonly Vector2[] Profile = [new(7.4f, -7.4f), new(7.4f, -3), new(6.9f, 1.4f), new(5.2f, 5.8f), new(3.1f, 10), new(2.3f, 15), new(2, 20)];
+    private static readonly Vector2[] Profile =
+    [
+        new(7.4f, -7.4f),
+        new(7.4f, -3),
+        new(6.9f, 1.4f),
+        new(5.2f, 5.8f),
+        new(3.1f, 10),
+        new(2.3f, 15),
+        new(2, 20),
+    ];
 
-    public static Landmark Tower => new(AddPieces)
-    {
-        Stand = ContentStore.Shared("mesh bottle kiln foot", static () => new MeshBuilder(1421) { Variation = 0.05f }
-            .Paint(Palette.Sand).Cylinder(new(0, -0.4f, 6), 8.6f, 2.5f, 16).Paint(Burnt).Cylinder(new(0, 2, 6), 7.9f, 2.5f, 16).Build("bottle kiln foot")),
-        Shout = "crash",
-        Sound = ClipType.wallBricks2,
-        TrueWithin = 70,
-        Inside = static place => EffectLooks.Dust(place, 60),
-    };
+    public static Landmark Tower =>
+        new(AddPieces)
+        {
+            Stand = ContentStore.Shared(
+                "mesh bottle kiln foot",
+                static () =>
+                    new MeshBuilder(1421) { Variation = 0.05f }
+                        .Paint(Palette.Sand)
+                        .Cylinder(new(0, -0.4f, 6), 8.6f, 2.5f, 16)
+                        .Paint(Burnt)
+                        .Cylinder(new(0, 2, 6), 7.9f, 2.5f, 16)
+                        .Build("bottle kiln foot")
+            ),
+            Shout = "crash",
+            Sound = ClipType.wallBricks2,
+            TrueWithin = 70,
+            Inside = static place => EffectLooks.Dust(place, 60),
+        };
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {
@@ -43,18 +64,37 @@ internal static class BottleKiln
             {
                 var turn = (i + 0.5f) * 360 / Sides;
                 var away = (low.X + high.X) / 2 * MathF.Cos(MathF.PI / Sides);
-                Landmark.Put(s, pieces, Side(row, (i & 1) == 0), new Vector3(0, (low.Y + high.Y) / 2, 6) + Vector3.Transform(new Vector3(0, 0, -away), Maths.FromEuler(0, turn, 0)), new Vector3(0, turn, 0));
+                Landmark.Put(
+                    s,
+                    pieces,
+                    Side(row, (i & 1) == 0),
+                    new Vector3(0, (low.Y + high.Y) / 2, 6) + Vector3.Transform(new Vector3(0, 0, -away), Maths.FromEuler(0, turn, 0)),
+                    new Vector3(0, turn, 0)
+                );
             }
         }
         for (var i = 0; i < Arch; i++)
         {
             var turn = i * 360f / Arch;
-            Landmark.Put(s, pieces, ArchStone, Vector3.Transform(new Vector3(0, 6.45f, -1.9f), Maths.FromEuler(0, 0, turn)), new Vector3(0, 0, turn));
+            Landmark.Put(
+                s,
+                pieces,
+                ArchStone,
+                Vector3.Transform(new Vector3(0, 6.45f, -1.9f), Maths.FromEuler(0, 0, turn)),
+                new Vector3(0, 0, turn)
+            );
         }
     }
 
-    private static Mesh ArchStone => ContentStore.Shared("mesh bottle kiln arch", static () => new MeshBuilder(1422) { Variation = 0.04f }
-        .Paint(Palette.White).Plate([new(-1.48f, -0.9f), new(1.48f, -0.9f), new(1.96f, 0.9f), new(-1.96f, 0.9f)], 1.5f, 0.12f).Build("bottle kiln arch"));
+    private static Mesh ArchStone =>
+        ContentStore.Shared(
+            "mesh bottle kiln arch",
+            static () =>
+                new MeshBuilder(1422) { Variation = 0.04f }
+                    .Paint(Palette.White)
+                    .Plate([new(-1.48f, -0.9f), new(1.48f, -0.9f), new(1.96f, 0.9f), new(-1.96f, 0.9f)], 1.5f, 0.12f)
+                    .Build("bottle kiln arch")
+        );
 
     private static Mesh Side(int row, bool isLight) => ContentStore.Shared($"mesh bottle kiln side {row} {isLight}", () =>
     {
@@ -63,7 +103,9 @@ internal static class BottleKiln
         var half = (high.Y - low.Y) / 2;
         var wide = MathF.Tan(MathF.PI / Sides);
         var mesh = new MeshBuilder((ulong)(1423 + row)) { Variation = 0.04f };
-        mesh.Push().Turn(MathF.Atan2(low.X - high.X, 2 * half) / Maths.ToRadians, 0, 0).Paint(isLight == (row % 2 == 0) ? BurntLight : Burnt);
+        mesh.Push()
+            .Turn(MathF.Atan2(low.X - high.X, 2 * half) / Maths.ToRadians, 0, 0)
+            .Paint(isLight == (row % 2 == 0) ? BurntLight : Burnt);
         mesh.Plate([new(-low.X * wide, -half), new(low.X * wide, -half), new(high.X * wide, half), new(-high.X * wide, half)], 0.9f, 0.1f);
         // Courses of bricks.
         mesh.Paint(Soot);
@@ -77,7 +119,9 @@ internal static class BottleKiln
         var low = Profile[row];
         var high = Profile[row + 1];
         var half = (high.Y - low.Y) / 2;
-        var mesh = new MeshBuilder((ulong)(1430 + row)) { Variation = 0.04f }.Paint(row % 2 == 0 ? BurntLight : Burnt).Lathe([new(low.X, -half), new(high.X, half)], Sides);
+        var mesh = new MeshBuilder((ulong)(1430 + row)) { Variation = 0.04f }
+            .Paint(row % 2 == 0 ? BurntLight : Burnt)
+            .Lathe([new(low.X, -half), new(high.X, half)], Sides);
         mesh.Paint(Palette.White).Lathe([new(high.X + 0.45f, half - 1.1f), new(high.X + 0.4f, half)], Sides);
         return mesh.Build("bottle kiln ring");
     });

@@ -51,7 +51,17 @@ internal static class BurningHoop
     {
         foreach (var way in (ReadOnlySpan<int>)[-1, 1])
         {
-            var flames = s.Put("Flames", Tongues(way), NightThings.Neon(way > 0 ? Tip : Ember), hoop, new Vector3(0, 0, way * 0.2f), default, radius / Rim).WithoutShadow().Add<RotateConstant>();
+            var flames = s.Put(
+                    "Flames",
+                    Tongues(way),
+                    NightThings.Neon(way > 0 ? Tip : Ember),
+                    hoop,
+                    new Vector3(0, 0, way * 0.2f),
+                    default,
+                    radius / Rim
+                )
+                .WithoutShadow()
+                .Add<RotateConstant>();
             flames.axis1 = Vector3.UnitZ;
             flames.angleSpeed = way * flicker;
         }
@@ -74,12 +84,21 @@ internal static class BurningHoop
     {
         var wide = MathF.Tan(MathF.PI / Rays);
         var high = (Paper - Core) / 2;
-        return new MeshBuilder { Variation = 0 }.Paint((kind == 0 ? Night : Palette.RailRed).WithAlpha(0.6f))
-            .Plate([new(-Core * wide, -high), new(Core * wide, -high), new(Paper * wide, high), new(-Paper * wide, high)], 0.3f).Build("hoop paper");
+        return new MeshBuilder { Variation = 0 }
+            .Paint((kind == 0 ? Night : Palette.RailRed).WithAlpha(0.6f))
+            .Plate([new(-Core * wide, -high), new(Core * wide, -high), new(Paper * wide, high), new(-Paper * wide, high)], 0.3f)
+            .Build("hoop paper");
     });
 
-    private static Mesh Quarter => ContentStore.Shared("mesh hoop paper heart", static () =>
-        new MeshBuilder { Variation = 0 }.Paint(Palette.Yellow.WithAlpha(0.4f)).Plate([new(0, 0), new(Core, 0), new(Core * 0.72f, Core * 0.72f), new(0, Core)], 0.4f).Build("hoop paper heart"));
+    private static Mesh Quarter =>
+        ContentStore.Shared(
+            "mesh hoop paper heart",
+            static () =>
+                new MeshBuilder { Variation = 0 }
+                    .Paint(Palette.Yellow.WithAlpha(0.4f))
+                    .Plate([new(0, 0), new(Core, 0), new(Core * 0.72f, Core * 0.72f), new(0, Core)], 0.4f)
+                    .Build("hoop paper heart")
+        );
 
     /// <summary>They lean the way they run.</summary>
     private static Mesh Tongues(int way) => ContentStore.Shared($"mesh hoop flames {way}", () =>
@@ -88,7 +107,11 @@ internal static class BurningHoop
         for (var i = 0; i < Flames; i++)
         {
             var high = i % 3 == 0 ? 1.9f : i % 3 == 1 ? 1.1f : 1.5f;
-            mesh.Push().Turn(0, 0, (i + way * 0.25f) * 360f / Flames).Move(0, Rim, 0).Plate([new(-0.7f, -0.1f), new(0.7f, -0.1f), new(-way * 0.5f, high)], 0.2f).Pop();
+            mesh.Push()
+                .Turn(0, 0, (i + way * 0.25f) * 360f / Flames)
+                .Move(0, Rim, 0)
+                .Plate([new(-0.7f, -0.1f), new(0.7f, -0.1f), new(-way * 0.5f, high)], 0.2f)
+                .Pop();
         }
         return mesh.Build("hoop flames");
     });
@@ -97,7 +120,8 @@ internal static class BurningHoop
     {
         var mesh = new MeshBuilder(1632) { Variation = 0.02f }.Paint(Palette.Steel);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Rod(new(side * 8.6f, 0, 0), new(side * 6, Bullseye.Middle - 4.2f, 0), 0.3f, 8).Rod(new(side * 4.4f, 0, 0), new(side * 4.6f, Bullseye.Middle - 5.6f, 0), 0.3f, 8);
+            mesh.Rod(new(side * 8.6f, 0, 0), new(side * 6, Bullseye.Middle - 4.2f, 0), 0.3f, 8)
+                .Rod(new(side * 4.4f, 0, 0), new(side * 4.6f, Bullseye.Middle - 5.6f, 0), 0.3f, 8);
         return mesh.Build("hoop stand");
     }
 }

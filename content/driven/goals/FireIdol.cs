@@ -34,29 +34,67 @@ internal static class FireIdol
         }
         Put(new(0, 0, -0.6f), "eye", static mesh =>
         {
-            mesh.Push().Turn(-90, 0, 0).Paint(Soot).Cylinder(new(0, -0.8f, 0), 3.9f, 1.4f, 18).Paint(LavaThings.Glow).Cylinder(new(0, 0.5f, 0), 3.2f, 0.4f, 18);
+            mesh.Push()
+                .Turn(-90, 0, 0)
+                .Paint(Soot)
+                .Cylinder(new(0, -0.8f, 0), 3.9f, 1.4f, 18)
+                .Paint(LavaThings.Glow)
+                .Cylinder(new(0, 0.5f, 0), 3.2f, 0.4f, 18);
             mesh.Paint(Core).Cylinder(new(0, 0.8f, 0), 2.2f, 0.4f, 16).Pop();
             mesh.Paint(Soot).Push().Move(0, 0, -1.25f).Plate([new(0, -1.9f), new(0.6f, 0), new(0, 1.9f), new(-0.6f, 0)], 0.3f).Pop();
         });
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            Put(new(side * 2.6f, 4.2f, -1.7f), $"brow {side}", mesh => mesh.Paint(StoneDark).Push().Turn(0, 0, side * 24).Box(default, new(5.4f, 1.5f, 1.6f), 0.25f).Pop());
+            Put(
+                new(side * 2.6f, 4.2f, -1.7f),
+                $"brow {side}",
+                mesh => mesh.Paint(StoneDark).Push().Turn(0, 0, side * 24).Box(default, new(5.4f, 1.5f, 1.6f), 0.25f).Pop()
+            );
         Put(new(0, -5.5f, -1.8f), "mouth", static mesh =>
         {
-            mesh.Paint(Soot).Box(default, new(7, 2.5f, 0.9f), 0.3f).Paint(LavaThings.Glow).Box(new(0, 0, -0.35f), new(6.2f, 1.7f, 0.4f), 0.1f).Paint(Palette.White);
+            mesh.Paint(Soot)
+                .Box(default, new(7, 2.5f, 0.9f), 0.3f)
+                .Paint(LavaThings.Glow)
+                .Box(new(0, 0, -0.35f), new(6.2f, 1.7f, 0.4f), 0.1f)
+                .Paint(Palette.White);
             for (var i = -2; i <= 2; i++)
                 mesh.Push().Move(i * 1.25f, 0.95f, -0.6f).Turn(180, 0, 0).Cone(default, 0.55f, 1.5f, 4).Pop();
         });
 
         void Around(float turn, float radius, float z, Mesh mesh) =>
-            Landmark.Put(s, pieces, mesh, Vector3.Transform(new Vector3(0, radius, z), Maths.FromEuler(0, 0, turn)), new Vector3(0, 0, turn), Paints.Shining);
+            Landmark.Put(
+                s,
+                pieces,
+                mesh,
+                Vector3.Transform(new Vector3(0, radius, z), Maths.FromEuler(0, 0, turn)),
+                new Vector3(0, 0, turn),
+                Paints.Shining
+            );
 
         void Put(Vector3 at, string name, Action<MeshBuilder> make) =>
-            Landmark.Put(s, pieces, ContentStore.Shared("mesh fire idol " + name, () => new MeshBuilder(1171) { Variation = 0.03f }.Build("fire idol " + name, make)), at, default, Paints.Shining);
+            Landmark.Put(
+                s,
+                pieces,
+                ContentStore.Shared(
+                    "mesh fire idol " + name,
+                    () => new MeshBuilder(1171) { Variation = 0.03f }.Build("fire idol " + name, make)
+                ),
+                at,
+                default,
+                Paints.Shining
+            );
     }
 
-    private static Mesh Block(int kind) => ContentStore.Shared($"mesh fire idol block {kind}", () => new MeshBuilder((ulong)(1172 + kind)) { Variation = 0.05f }
-        .Paint(kind == 0 ? Stone : StoneDark).Plate([new(-0.95f, -1.8f), new(0.95f, -1.8f), new(1.9f, 1.85f), new(-1.9f, 1.85f)], 2.6f, 0.25f)
-        .Paint(LavaThings.Glow).Box(new(0, 0.9f, -1.3f), new(1.5f, 0.35f, 0.16f)).Build($"fire idol block {kind}"));
+    private static Mesh Block(int kind) =>
+        ContentStore.Shared(
+            $"mesh fire idol block {kind}",
+            () =>
+                new MeshBuilder((ulong)(1172 + kind)) { Variation = 0.05f }
+                    .Paint(kind == 0 ? Stone : StoneDark)
+                    .Plate([new(-0.95f, -1.8f), new(0.95f, -1.8f), new(1.9f, 1.85f), new(-1.9f, 1.85f)], 2.6f, 0.25f)
+                    .Paint(LavaThings.Glow)
+                    .Box(new(0, 0.9f, -1.3f), new(1.5f, 0.35f, 0.16f))
+                    .Build($"fire idol block {kind}")
+        );
 
     private static Mesh Flame(float size) => ContentStore.Shared($"mesh fire idol flame {size}", () =>
     {

@@ -34,23 +34,64 @@ internal static class GiantShell
             var turn = i * 17f;
             var length = 13.6f - Math.Abs(i);
             for (var part = 0; part < 2; part++)
-                Landmark.Put(s, pieces, Rib(Math.Abs(i) % 2, part), Hinge + Vector3.Transform(new Vector3(0, length * (part == 0 ? 0.3f : 0.7f), 0), Maths.FromEuler(0, 0, turn)), new Vector3(0, 0, turn), Paints.Shining);
+                Landmark.Put(
+                    s,
+                    pieces,
+                    Rib(Math.Abs(i) % 2, part),
+                    Hinge + Vector3.Transform(new Vector3(0, length * (part == 0 ? 0.3f : 0.7f), 0), Maths.FromEuler(0, 0, turn)),
+                    new Vector3(0, 0, turn),
+                    Paints.Shining
+                );
             if (Math.Abs(i) < Ribs)
-                Landmark.Put(s, pieces, Lip(Math.Abs(i) % 2), Hinge + Vector3.Transform(new Vector3(0, -0.6f, -2.9f), Maths.FromEuler(0, i * 24, 0)), new Vector3(0, i * 24, 0), Paints.Shining);
+                Landmark.Put(
+                    s,
+                    pieces,
+                    Lip(Math.Abs(i) % 2),
+                    Hinge + Vector3.Transform(new Vector3(0, -0.6f, -2.9f), Maths.FromEuler(0, i * 24, 0)),
+                    new Vector3(0, i * 24, 0),
+                    Paints.Shining
+                );
         }
-        Landmark.Put(s, pieces, ContentStore.Shared("mesh giant shell flesh", static () => new MeshBuilder(1581) { Variation = 0.02f }
-            .Paint(Flesh).Blob(default, new Vector3(5, 1.7f, 1.7f), 0.05f, 2).Build("giant shell flesh")), new Vector3(0, -4.2f, -0.2f), default, Paints.Shining);
+        Landmark.Put(
+            s,
+            pieces,
+            ContentStore.Shared(
+                "mesh giant shell flesh",
+                static () =>
+                    new MeshBuilder(1581) { Variation = 0.02f }
+                        .Paint(Flesh)
+                        .Blob(default, new Vector3(5, 1.7f, 1.7f), 0.05f, 2)
+                        .Build("giant shell flesh")
+            ),
+            new Vector3(0, -4.2f, -0.2f),
+            default,
+            Paints.Shining
+        );
         for (var i = 0; i < Slices; i++)
             Landmark.Put(s, pieces, Slice, new Vector3(0, 0, -1.4f), new Vector3(0, i * 360f / Slices, 0), Paints.Shining);
         for (var i = 0; i < 6; i++)
             Landmark.Put(s, pieces, Pearl, new Vector3((i - 2.5f) * 1.5f, -3.1f + i % 2 * 0.3f, -1.8f), default, Paints.Shining);
     }
 
-    private static Mesh Rib(int kind, int part) => ContentStore.Shared($"mesh giant shell rib {kind} {part}", () => new MeshBuilder((ulong)(1582 + kind)) { Variation = 0.02f }
-        .Build("giant shell rib", mesh => mesh.Paint(kind == 0 ? Coral : Cream).Blob(default, new Vector3(1.1f + part * 0.65f, 4.1f, 0.9f), 0.01f, 2)));
+    private static Mesh Rib(int kind, int part) =>
+        ContentStore.Shared(
+            $"mesh giant shell rib {kind} {part}",
+            () =>
+                new MeshBuilder((ulong)(1582 + kind)) { Variation = 0.02f }.Build(
+                    "giant shell rib",
+                    mesh => mesh.Paint(kind == 0 ? Coral : Cream).Blob(default, new Vector3(1.1f + part * 0.65f, 4.1f, 0.9f), 0.01f, 2)
+                )
+        );
 
-    private static Mesh Lip(int kind) => ContentStore.Shared($"mesh giant shell lip {kind}", () => new MeshBuilder((ulong)(1587 + kind)) { Variation = 0.02f }
-        .Build("giant shell lip", mesh => mesh.Paint(kind == 0 ? Coral : Cream).Blob(default, new Vector3(1.35f, 0.9f, 3.2f), 0.01f)));
+    private static Mesh Lip(int kind) =>
+        ContentStore.Shared(
+            $"mesh giant shell lip {kind}",
+            () =>
+                new MeshBuilder((ulong)(1587 + kind)) { Variation = 0.02f }.Build(
+                    "giant shell lip",
+                    mesh => mesh.Paint(kind == 0 ? Coral : Cream).Blob(default, new Vector3(1.35f, 0.9f, 3.2f), 0.01f)
+                )
+        );
 
     private static Mesh Pearl => ContentStore.Shared("mesh small pearl", static () => new MeshBuilder { Variation = 0 }
         .Build("small pearl", static mesh => mesh.Paint(Shine).Blob(default, 0.7f, 0, 2)));
@@ -79,7 +120,10 @@ internal static class GiantShell
         var mesh = new MeshBuilder(1589) { Variation = 0.05f };
         mesh.Paint(Color.Hex("3E7FA6")).Blob(new(0, 1.2f, 2.2f), new Vector3(5.4f, 3.4f, 3), 0.1f, 2);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Color.Hex("E07A3E")).Blob(new(side * 5.4f, 0.6f, 1.4f), new Vector3(2.3f, 1.9f, 2), 0.14f).Paint(Color.Hex("CC4A88")).Blob(new(side * 7.6f, 0.2f, 2), new Vector3(1.6f, 1.3f, 1.5f), 0.14f);
+            mesh.Paint(Color.Hex("E07A3E"))
+                .Blob(new(side * 5.4f, 0.6f, 1.4f), new Vector3(2.3f, 1.9f, 2), 0.14f)
+                .Paint(Color.Hex("CC4A88"))
+                .Blob(new(side * 7.6f, 0.2f, 2), new Vector3(1.6f, 1.3f, 1.5f), 0.14f);
         return mesh.Build("giant shell rock");
     }
 }

@@ -40,7 +40,14 @@ internal static class GoldenCup
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             Put(new(side * 7.4f, 2.4f, 0), $"handle {side}", mesh =>
             {
-                ReadOnlySpan<Vector3> line = [new(-side * 1.6f, 2, 0), new(side * 0.8f, 2.3f, 0), new(side * 1.6f, 0.8f, 0), new(side * 0.9f, -1.6f, 0), new(-side * 2.2f, -3, 0)];
+                ReadOnlySpan<Vector3> line =
+                [
+                    new(-side * 1.6f, 2, 0),
+                    new(side * 0.8f, 2.3f, 0),
+                    new(side * 1.6f, 0.8f, 0),
+                    new(side * 0.9f, -1.6f, 0),
+                    new(-side * 2.2f, -3, 0),
+                ];
                 mesh.Paint(Rim);
                 for (var i = 1; i < line.Length; i++)
                     mesh.Rod(line[i - 1], line[i], 0.6f, 8).Blob(line[i], 0.6f, 0, 1);
@@ -60,7 +67,17 @@ internal static class GoldenCup
         }
 
         void Put(Vector3 at, string name, Action<MeshBuilder> make) =>
-            Landmark.Put(s, pieces, ContentStore.Shared("mesh golden cup " + name, () => new MeshBuilder(1623) { Variation = 0.02f }.Build("golden cup " + name, make)), at + new Vector3(0, 0, Behind), default, Paints.Shining);
+            Landmark.Put(
+                s,
+                pieces,
+                ContentStore.Shared(
+                    "mesh golden cup " + name,
+                    () => new MeshBuilder(1623) { Variation = 0.02f }.Build("golden cup " + name, make)
+                ),
+                at + new Vector3(0, 0, Behind),
+                default,
+                Paints.Shining
+            );
     }
 
     private static Mesh Podium() => new MeshBuilder(1624) { Variation = 0.02f }

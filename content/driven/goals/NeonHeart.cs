@@ -34,7 +34,14 @@ internal static class NeonHeart
         void Around(int i, int of, float radius, Mesh mesh)
         {
             var turn = i * 360f / of;
-            Landmark.Put(s, pieces, mesh, Vector3.Transform(new Vector3(0, radius, 0), Maths.FromEuler(0, 0, turn)), new Vector3(0, 0, turn), Paints.Shining);
+            Landmark.Put(
+                s,
+                pieces,
+                mesh,
+                Vector3.Transform(new Vector3(0, radius, 0), Maths.FromEuler(0, 0, turn)),
+                new Vector3(0, 0, turn),
+                Paints.Shining
+            );
         }
     }
 

@@ -17,7 +17,14 @@ internal static class PiggyBank
     private static readonly Color Ink = Color.Hex("3A2436");
 
     // Degrees upward, and how many pieces lie around it there.
-    private static readonly (float From, float To, int Pieces)[] Bands = [(-90, -52, 4), (-52, -16, 8), (-16, 20, 8), (20, 56, 8), (56, 90, 4)];
+    private static readonly (float From, float To, int Pieces)[] Bands =
+    [
+        (-90, -52, 4),
+        (-52, -16, 8),
+        (-16, 20, 8),
+        (20, 56, 8),
+        (56, 90, 4),
+    ];
 
     public static Landmark OnBooks => new(AddPieces)
     {
@@ -46,8 +53,29 @@ internal static class PiggyBank
         });
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Put(At(side * 27, 21, 1), "eye", static mesh => mesh.Paint(Palette.White).Blob(default, new Vector3(1.05f, 1.25f, 0.6f), 0, 2).Paint(Ink).Blob(new(0, -0.1f, -0.45f), new Vector3(0.55f, 0.75f, 0.3f), 0, 2).Paint(Palette.White).Blob(new(0.2f, 0.25f, -0.72f), 0.16f, 0));
-            Put(new(side * 4.9f, 6.4f, -1.6f), $"ear {side}", mesh => mesh.Paint(Skin).Push().Turn(0, 0, side * -28).Cone(new(0, -1.4f, 0), 1.9f, 3.6f, 5).Paint(SkinDark).Cone(new(0, -1.1f, -0.75f), 1.1f, 2.3f, 4).Pop());
+            Put(
+                At(side * 27, 21, 1),
+                "eye",
+                static mesh =>
+                    mesh.Paint(Palette.White)
+                        .Blob(default, new Vector3(1.05f, 1.25f, 0.6f), 0, 2)
+                        .Paint(Ink)
+                        .Blob(new(0, -0.1f, -0.45f), new Vector3(0.55f, 0.75f, 0.3f), 0, 2)
+                        .Paint(Palette.White)
+                        .Blob(new(0.2f, 0.25f, -0.72f), 0.16f, 0)
+            );
+            Put(
+                new(side * 4.9f, 6.4f, -1.6f),
+                $"ear {side}",
+                mesh =>
+                    mesh.Paint(Skin)
+                        .Push()
+                        .Turn(0, 0, side * -28)
+                        .Cone(new(0, -1.4f, 0), 1.9f, 3.6f, 5)
+                        .Paint(SkinDark)
+                        .Cone(new(0, -1.1f, -0.75f), 1.1f, 2.3f, 4)
+                        .Pop()
+            );
             Put(new(side * 3.6f, -6.4f, -2), "foot", static mesh => mesh.Paint(SkinDark).Cylinder(new(0, -1, 0), 1.5f, 2.4f, 10, 1.8f));
         }
         Put(new(0, Half.Y - 0.1f, 0), "slot", static mesh => mesh.Paint(Ink).Box(default, new(4.2f, 0.4f, 0.9f), 0.1f));
@@ -58,10 +86,25 @@ internal static class PiggyBank
             Put(new(source.Range(-3.6f, 3.6f), source.Range(-3.4f, 3), source.Range(-1.6f, 1.6f)), "coin", Coin);
 
         void Put(Vector3 at, string name, Action<MeshBuilder> make) =>
-            Landmark.Put(s, pieces, ContentStore.Shared("mesh piggy bank " + name, () => new MeshBuilder(1460) { Variation = 0.02f }.Build("piggy bank " + name, make)), at + new Vector3(0, 0, Behind));
+            Landmark.Put(
+                s,
+                pieces,
+                ContentStore.Shared(
+                    "mesh piggy bank " + name,
+                    () => new MeshBuilder(1460) { Variation = 0.02f }.Build("piggy bank " + name, make)
+                ),
+                at + new Vector3(0, 0, Behind)
+            );
     }
 
-    private static void Coin(MeshBuilder mesh) => mesh.Push().Turn(90, 0, 0).Paint(Palette.Gold).Cylinder(new(0, -0.2f, 0), 1.5f, 0.4f, 12).Paint(Palette.GoldDark).Cylinder(new(0, -0.24f, 0), 1.05f, 0.48f, 12).Pop();
+    private static void Coin(MeshBuilder mesh) =>
+        mesh.Push()
+            .Turn(90, 0, 0)
+            .Paint(Palette.Gold)
+            .Cylinder(new(0, -0.2f, 0), 1.5f, 0.4f, 12)
+            .Paint(Palette.GoldDark)
+            .Cylinder(new(0, -0.24f, 0), 1.05f, 0.48f, 12)
+            .Pop();
 
     /// <summary>0, 0 looks toward -z.</summary>
     private static Vector3 At(float turn, float up, float size)
@@ -92,7 +135,13 @@ internal static class PiggyBank
         var mesh = new MeshBuilder(1462) { Variation = 0.02f };
         foreach (var (y, turn, color) in (ReadOnlySpan<(float, float, Color)>)[(0, 4, Palette.SteelBlue), (2.2f, -5, Palette.Green)])
         {
-            mesh.Push().Move(0, y, Behind + 1).Turn(0, turn, 0).Paint(color).Box(new(0, 0.15f, 0), new(19, 0.3f, 12)).Box(new(0, 2.05f, 0), new(19, 0.3f, 12)).Box(new(-9.3f, 1.1f, 0), new(0.4f, 2.2f, 12));
+            mesh.Push()
+                .Move(0, y, Behind + 1)
+                .Turn(0, turn, 0)
+                .Paint(color)
+                .Box(new(0, 0.15f, 0), new(19, 0.3f, 12))
+                .Box(new(0, 2.05f, 0), new(19, 0.3f, 12))
+                .Box(new(-9.3f, 1.1f, 0), new(0.4f, 2.2f, 12));
             mesh.Paint(Palette.White).Box(new(0.2f, 1.1f, 0), new(18, 1.7f, 11.2f)).Pop();
         }
         return mesh.Build("books below a pig");

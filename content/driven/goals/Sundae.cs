@@ -6,7 +6,14 @@ internal static class Sundae
     private static readonly Color Wafer = Color.Hex("E8A95A");
     private static readonly Color WaferDark = Color.Hex("C98438");
     private static readonly Color Sauce = Color.Hex("7A3B22");
-    private static readonly Color[] Kinds = [Color.Hex("FF8FB6"), Color.Hex("FFF1C9"), Color.Hex("86E3C8"), Color.Hex("C9A5F0"), Color.Hex("FFC06E")];
+    private static readonly Color[] Kinds =
+    [
+        Color.Hex("FF8FB6"),
+        Color.Hex("FFF1C9"),
+        Color.Hex("86E3C8"),
+        Color.Hex("C9A5F0"),
+        Color.Hex("FFC06E"),
+    ];
     private static readonly Color[] Sprinkles = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White];
 
     // Places of the scoops, with their radius. Those in front are lower.
@@ -24,7 +31,8 @@ internal static class Sundae
     };
 
     /// <summary>Throws what lies on it.</summary>
-    public static ParticleSystem Sprinkled(SceneObject place) => EffectLooks.WithBurst(50, DebrisLooks.Splinters(place, [.. Kinds, .. Sprinkles]));
+    public static ParticleSystem Sprinkled(SceneObject place) =>
+        EffectLooks.WithBurst(50, DebrisLooks.Splinters(place, [.. Kinds, .. Sprinkles]));
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {
@@ -33,15 +41,49 @@ internal static class Sundae
         {
             var turn = i * 360f / sides;
             var mesh = ContentStore.Shared($"mesh wafer bowl {i % 2}", () => Bowl(i % 2, sides));
-            Landmark.Put(s, pieces, mesh, Vector3.Transform(new Vector3(0, -5.4f, -5.1f), Maths.FromEuler(0, turn, 0)), new Vector3(0, turn, 0));
+            Landmark.Put(
+                s,
+                pieces,
+                mesh,
+                Vector3.Transform(new Vector3(0, -5.4f, -5.1f), Maths.FromEuler(0, turn, 0)),
+                new Vector3(0, turn, 0)
+            );
         }
         for (var i = 0; i < Scoops.Length; i++)
             Landmark.Put(s, pieces, Scoop(i, Scoops[i].Radius), Scoops[i].At, new Vector3(0, i * 67, 0));
-        Landmark.Put(s, pieces, ContentStore.Shared("mesh sundae cherry", static () => new MeshBuilder(1632) { Variation = 0.02f }
-            .Paint(Palette.CarRed).Blob(default, 1, 0.02f, 2).Paint(Palette.Green).Rod(new(0, 0.8f, 0), new(0.7f, 2, 0), 0.12f, 6).Build("sundae cherry")), new Vector3(0, 7.5f, 0));
+        Landmark.Put(
+            s,
+            pieces,
+            ContentStore.Shared(
+                "mesh sundae cherry",
+                static () =>
+                    new MeshBuilder(1632) { Variation = 0.02f }
+                        .Paint(Palette.CarRed)
+                        .Blob(default, 1, 0.02f, 2)
+                        .Paint(Palette.Green)
+                        .Rod(new(0, 0.8f, 0), new(0.7f, 2, 0), 0.12f, 6)
+                        .Build("sundae cherry")
+            ),
+            new Vector3(0, 7.5f, 0)
+        );
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            Landmark.Put(s, pieces, ContentStore.Shared("mesh wafer roll", static () => new MeshBuilder(1633) { Variation = 0.02f }
-                .Paint(Wafer).Cylinder(new(0, -3.4f, 0), 0.62f, 6.8f, 10).Paint(Sauce).Cylinder(new(0, 2.6f, 0), 0.66f, 0.5f, 10).Cylinder(new(0, 1.2f, 0), 0.66f, 0.5f, 10).Build("wafer roll")), new Vector3(side * 4.4f, 4.4f, 1.6f), new Vector3(0, 0, side * -24));
+            Landmark.Put(
+                s,
+                pieces,
+                ContentStore.Shared(
+                    "mesh wafer roll",
+                    static () =>
+                        new MeshBuilder(1633) { Variation = 0.02f }
+                            .Paint(Wafer)
+                            .Cylinder(new(0, -3.4f, 0), 0.62f, 6.8f, 10)
+                            .Paint(Sauce)
+                            .Cylinder(new(0, 2.6f, 0), 0.66f, 0.5f, 10)
+                            .Cylinder(new(0, 1.2f, 0), 0.66f, 0.5f, 10)
+                            .Build("wafer roll")
+                ),
+                new Vector3(side * 4.4f, 4.4f, 1.6f),
+                new Vector3(0, 0, side * -24)
+            );
     }
 
     /// <summary>A cone as high as a tower, on its tip: it is seen from the ramp on where the ice cream is.</summary>
@@ -68,21 +110,37 @@ internal static class Sundae
         return mesh.Pop().Build($"wafer bowl {kind}");
     }
 
-    private static Mesh Scoop(int number, float radius) => ContentStore.Shared($"mesh scoop {number}", () => new MeshBuilder((ulong)(1640 + number)) { Variation = 0.02f }.Build($"scoop {number}", mesh =>
-    {
-        var ice = Kinds[number % Kinds.Length];
-        mesh.Paint(ice).Blob(default, radius, 0.035f, 2);
-        if (number >= 4)
-            // Sauce runs over the upper ones.
-            mesh.Paint(number == 7 ? Sauce : Color.Lerp(ice, Color.White, 0.5f)).Blob(new(0, radius * 0.34f, 0), new Vector3(radius * 0.9f, radius * 0.74f, radius * 0.9f), 0.06f, 2);
-        if (mesh.Coarse)
-            return;
-        var source = new ChanceSource((ulong)(1650 + number));
-        for (var i = 0; i < 16; i++)
-        {
-            var turn = source.Range(0, 360);
-            var up = source.Range(10, 70);
-            mesh.Push().Turn(0, turn, 0).Turn(-up, 0, 0).Move(0, 0, radius * 1.03f).Turn(0, 0, source.Range(0, 180)).Paint(Sprinkles[i % Sprinkles.Length]).Box(default, new(0.62f, 0.2f, 0.24f)).Pop();
-        }
-    }));
+    private static Mesh Scoop(int number, float radius) =>
+        ContentStore.Shared(
+            $"mesh scoop {number}",
+            () =>
+                new MeshBuilder((ulong)(1640 + number)) { Variation = 0.02f }.Build(
+                    $"scoop {number}",
+                    mesh =>
+                    {
+                        var ice = Kinds[number % Kinds.Length];
+                        mesh.Paint(ice).Blob(default, radius, 0.035f, 2);
+                        if (number >= 4)
+                            // Sauce runs over the upper ones.
+                            mesh.Paint(number == 7 ? Sauce : Color.Lerp(ice, Color.White, 0.5f))
+                                .Blob(new(0, radius * 0.34f, 0), new Vector3(radius * 0.9f, radius * 0.74f, radius * 0.9f), 0.06f, 2);
+                        if (mesh.Coarse)
+                            return;
+                        var source = new ChanceSource((ulong)(1650 + number));
+                        for (var i = 0; i < 16; i++)
+                        {
+                            var turn = source.Range(0, 360);
+                            var up = source.Range(10, 70);
+                            mesh.Push()
+                                .Turn(0, turn, 0)
+                                .Turn(-up, 0, 0)
+                                .Move(0, 0, radius * 1.03f)
+                                .Turn(0, 0, source.Range(0, 180))
+                                .Paint(Sprinkles[i % Sprinkles.Length])
+                                .Box(default, new(0.62f, 0.2f, 0.24f))
+                                .Pop();
+                        }
+                    }
+                )
+        );
 }

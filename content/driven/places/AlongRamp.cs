@@ -8,7 +8,10 @@ internal sealed class AlongRamp : OwnView
 
     protected override Shot Seen { get; } = new(new(0.7f, 9, -7.2f), new(0.1f, -0.6f, 5.4f), 62);
 
-    protected override bool IsNow => GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: false } vehicle && vehicle.Rigid.Position.Z < -levelFrom;
+    protected override bool IsNow =>
+        GameManager.inGameplay
+        && NewCarCounterManager.Instance?.CarScript is { afterJump: false } vehicle
+        && vehicle.Rigid.Position.Z < -levelFrom;
 
     public static Action<SceneBuilder, Camera> Until(float levelFrom) => (s, camera) =>
     {

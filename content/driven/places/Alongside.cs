@@ -56,7 +56,8 @@ internal sealed class Alongside : LeaningView
     protected override bool HoldsStrike => true;
 
     /// <summary>Down a drawn ramp, which is steeper than a sea's floor, it would be below the deck.</summary>
-    protected override float SlopeOf(Transform followed) => GameManager.liveOps && NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? followed.Forward.Y : 0;
+    protected override float SlopeOf(Transform followed) =>
+        GameManager.liveOps && NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? followed.Forward.Y : 0;
 
     protected override void LateStep()
     {
@@ -64,7 +65,11 @@ internal sealed class Alongside : LeaningView
         if (IsNow && NewCarCounterManager.Instance?.CarScript is { } vehicle)
         {
             _isAloft |= vehicle is { afterJump: true, allWheelsInAir: true };
-            _slides = Maths.MoveTowards(_slides, GameManager.inGameplay && !_isAloft ? 1 : 0, (_isAloft ? Straightening : Rate) * Time.Delta);
+            _slides = Maths.MoveTowards(
+                _slides,
+                GameManager.inGameplay && !_isAloft ? 1 : 0,
+                (_isAloft ? Straightening : Rate) * Time.Delta
+            );
             if (_slides > 0)
                 vehicle.Get<Sliding>()?.Show(Maths.Soften(_slides));
         }

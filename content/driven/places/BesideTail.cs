@@ -42,8 +42,14 @@ internal abstract class BesideTail : OwnView
         get
         {
             var turned = Maths.FromEuler(0, Sliding.Usual, 0);
-            var near = SceneTarget.Ins.OrNone() is { } target ? Maths.InverseLerp(ComesNear, IsNear, target.EndPos.Z - RearWheelDrive.WorldPos.Z) : 0;
-            return Of(OnRamp).Toward(Of(InAir), _air).Toward(Of(OnRoad), _road).Toward(Of(AtTarget), near).Turned(Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_slope));
+            var near = SceneTarget.Ins.OrNone() is { } target
+                ? Maths.InverseLerp(ComesNear, IsNear, target.EndPos.Z - RearWheelDrive.WorldPos.Z)
+                : 0;
+            return Of(OnRamp)
+                .Toward(Of(InAir), _air)
+                .Toward(Of(OnRoad), _road)
+                .Toward(Of(AtTarget), near)
+                .Turned(Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_slope));
 
             Shot Of(Corner corner) => corner.Of(_view.Shape, turned, rig.Cam.Aspect);
         }

@@ -34,7 +34,8 @@ internal static class BrickWall
                 effects.AddTo(prop, [Palette.RailRed, Palette.ConeOrange, Palette.Sand]);
                 bricks.Add(prop);
             }
-        var balloons = s.Put("Balloons", AirThings.Balloons, Paints.Gloss, wall, new Vector3(0, Rows / 2f * Size, 0), default, 1.3f).Add<Rising>();
+        var balloons = s.Put("Balloons", AirThings.Balloons, Paints.Gloss, wall, new Vector3(0, Rows / 2f * Size, 0), default, 1.3f)
+            .Add<Rising>();
         balloons.Enabled = false;
         var apart = wall.Add<FlyingApart>();
         apart.Enabled = false;

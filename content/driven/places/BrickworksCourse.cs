@@ -30,7 +30,14 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     protected override CourseLook[] LaterRamps => [LipLikeDeck(RampLooks.Street), LipLikeDeck(RampLooks.Scaffold)];
 
-    public override Islet Islet => new(Clay, Burnt, (Chimney, new(-0.3f, 0, 0.6f), 0.026f), (Chimney, new(0.2f, 0, 0.66f), 0.02f), (Pallet, new(0.2f, 0, -0.6f), 0.1f));
+    public override Islet Islet =>
+        new(
+            Clay,
+            Burnt,
+            (Chimney, new(-0.3f, 0, 0.6f), 0.026f),
+            (Chimney, new(0.2f, 0, 0.66f), 0.02f),
+            (Pallet, new(0.2f, 0, -0.6f), 0.1f)
+        );
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
@@ -47,7 +54,13 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     protected override PropKit Props => PropKit.Yard;
 
-    protected override Backstop Backstop => Pile(Pallets, 1) with { Sound = ClipType.wallBricks1, Pieces = [Burnt, Clay, Palette.Sand], Dust = 30 };
+    protected override Backstop Backstop =>
+        Pile(Pallets, 1) with
+        {
+            Sound = ClipType.wallBricks1,
+            Pieces = [Burnt, Clay, Palette.Sand],
+            Dust = 30,
+        };
 
     private static Heap Pallets => new(static _ => Pallet, new(3, 2.4f, 2.2f), 14) { Foot = 0 };
 
@@ -70,8 +83,18 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         pen.Arrows(Palette.Yellow, 3.4f, 1.7f, count: 3);
         pen.Tracks(Color.Hex("3F70C4"), 2, 0.35f, 1.5f, 4);
         pen.ScatterBeside(10, 8, 16, at => pen.Patch(pen.One(Color.Hex("E39A6E"), Color.Hex("D98E62")), at, pen.Chance(0.8f, 2), 2));
-        pen.ScatterBeside(12, 7.5f, 16, at => pen.Block(at, new Vector3(0.5f, 0.26f, 0.26f) * pen.Chance(1, 1.7f), pen.One(Burnt, Palette.RailRed, Clay)));
-        pen.ScatterBeside(6, 19, 30, at => pen.Flowers(at, 5, 1.6f, pen.One(Palette.Yellow, Palette.White, Palette.Pink), Palette.ConeOrange, Palette.Leaf));
+        pen.ScatterBeside(
+            12,
+            7.5f,
+            16,
+            at => pen.Block(at, new Vector3(0.5f, 0.26f, 0.26f) * pen.Chance(1, 1.7f), pen.One(Burnt, Palette.RailRed, Clay))
+        );
+        pen.ScatterBeside(
+            6,
+            19,
+            30,
+            at => pen.Flowers(at, 5, 1.6f, pen.One(Palette.Yellow, Palette.White, Palette.Pink), Palette.ConeOrange, Palette.Leaf)
+        );
     })
     { Close = static pen => Details.Grit(pen, 0, Details.Half, Palette.White, Burnt) };
 
@@ -151,30 +174,65 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         }
     }
 
-    private static Mesh Chimney => ContentStore.Shared("mesh brick chimney", static () => new MeshBuilder(1410) { Variation = 0.04f }.Build("brick chimney", static mesh =>
-    {
-        var sides = mesh.Coarse ? 6 : 12;
-        mesh.Paint(Burnt).Lathe([new(3.4f, -1), new(3.2f, 4), new(2.5f, 5), new(1.7f, 34)], sides);
-        mesh.Paint(Palette.White).Lathe([new(2.05f, 26), new(1.95f, 29)], sides).Paint(Palette.Dark).Lathe([new(2.1f, 34), new(2.1f, 35.4f), new(1.2f, 35.4f)], sides);
-    }));
+    private static Mesh Chimney =>
+        ContentStore.Shared(
+            "mesh brick chimney",
+            static () =>
+                new MeshBuilder(1410) { Variation = 0.04f }.Build(
+                    "brick chimney",
+                    static mesh =>
+                    {
+                        var sides = mesh.Coarse ? 6 : 12;
+                        mesh.Paint(Burnt).Lathe([new(3.4f, -1), new(3.2f, 4), new(2.5f, 5), new(1.7f, 34)], sides);
+                        mesh.Paint(Palette.White)
+                            .Lathe([new(2.05f, 26), new(1.95f, 29)], sides)
+                            .Paint(Palette.Dark)
+                            .Lathe([new(2.1f, 34), new(2.1f, 35.4f), new(1.2f, 35.4f)], sides);
+                    }
+                )
+        );
 
-    private static Mesh Kiln => ContentStore.Shared("mesh brick kiln", static () => new MeshBuilder(1411) { Variation = 0.04f }.Build("brick kiln", static mesh =>
-    {
-        mesh.Paint(Burnt).Box(new(0, 3, 0), new(24, 7, 11)).Paint(Palette.Sand).Box(new(0, 6.7f, 0), new(24.8f, 0.7f, 11.8f)).Paint(Color.Hex("7E4A44"));
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Push().Move(0, 8.6f, side * 2.9f).Turn(side * 32, 0, 0).Box(Vector3.Zero, new(25, 0.5f, 7.4f)).Pop();
-        if (mesh.Coarse)
-            return;
-        // Fires burn behind the doors.
-        for (var i = -2; i <= 2; i++)
-            mesh.Paint(Palette.Sand).Box(new(i * 4.6f, 1.9f, -5.5f), new(3, 3.8f, 0.3f), 0.1f).Paint(Color.Hex("FFB347")).Box(new(i * 4.6f, 1.7f, -5.6f), new(2.2f, 3.2f, 0.3f), 0.1f);
-    }));
+    private static Mesh Kiln =>
+        ContentStore.Shared(
+            "mesh brick kiln",
+            static () =>
+                new MeshBuilder(1411) { Variation = 0.04f }.Build(
+                    "brick kiln",
+                    static mesh =>
+                    {
+                        mesh.Paint(Burnt)
+                            .Box(new(0, 3, 0), new(24, 7, 11))
+                            .Paint(Palette.Sand)
+                            .Box(new(0, 6.7f, 0), new(24.8f, 0.7f, 11.8f))
+                            .Paint(Color.Hex("7E4A44"));
+                        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                            mesh.Push().Move(0, 8.6f, side * 2.9f).Turn(side * 32, 0, 0).Box(Vector3.Zero, new(25, 0.5f, 7.4f)).Pop();
+                        if (mesh.Coarse)
+                            return;
+                        // Fires burn behind the doors.
+                        for (var i = -2; i <= 2; i++)
+                            mesh.Paint(Palette.Sand)
+                                .Box(new(i * 4.6f, 1.9f, -5.5f), new(3, 3.8f, 0.3f), 0.1f)
+                                .Paint(Color.Hex("FFB347"))
+                                .Box(new(i * 4.6f, 1.7f, -5.6f), new(2.2f, 3.2f, 0.3f), 0.1f);
+                    }
+                )
+        );
 
-    private static Mesh Pallet => ContentStore.Shared("mesh brick pallet", static () => new MeshBuilder(1412) { Variation = 0.09f }.Build("brick pallet", static mesh =>
-    {
-        mesh.Paint(Palette.WoodLight).Box(new(0, 0.15f, 0), new(3, 0.3f, 2.2f));
-        for (var row = 0; row < 4; row++)
-            for (var column = 0; column < 3; column++)
-                mesh.Paint((row + column) % 3 == 0 ? Palette.Sand : Clay).Box(new((column - 1) * 0.95f + row % 2 * 0.06f, 0.55f + row * 0.5f, 0), new(0.9f, 0.46f, 2));
-    }));
+    private static Mesh Pallet =>
+        ContentStore.Shared(
+            "mesh brick pallet",
+            static () =>
+                new MeshBuilder(1412) { Variation = 0.09f }.Build(
+                    "brick pallet",
+                    static mesh =>
+                    {
+                        mesh.Paint(Palette.WoodLight).Box(new(0, 0.15f, 0), new(3, 0.3f, 2.2f));
+                        for (var row = 0; row < 4; row++)
+                            for (var column = 0; column < 3; column++)
+                                mesh.Paint((row + column) % 3 == 0 ? Palette.Sand : Clay)
+                                    .Box(new((column - 1) * 0.95f + row % 2 * 0.06f, 0.55f + row * 0.5f, 0), new(0.9f, 0.46f, 2));
+                    }
+                )
+        );
 }

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Along the beach of a town in the colours of ice cream, with the sea on the left, from one arrow on the road to the next.</summary>
+/// <summary>
+/// Along the beach of a town in the colours of ice cream, with the sea on the left, from one arrow on the road to the next.
+/// </summary>
 internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 {
     private static readonly Color Sand = Color.Hex("FFD27F");
@@ -22,9 +24,29 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override Daylight[] Lights => [Seaside, Daylight.Summer, Daylight.Dusk];
 
-    public override CourseLook Look { get; } = new() { Deck = Color.Hex("FF86B4"), DeckLight = Color.Hex("FFA6C8"), Arrow = Palette.White, Rail = Color.Hex("2FBFA8"), RailLight = Palette.White, Post = Palette.White, Brace = Pink, Heart = Palette.Pink, Stage = Color.Hex("16A8A0"), Dress = RampDress.Stunt with { Skittle = Skittle.Sundae } };
+    public override CourseLook Look { get; } =
+        new()
+        {
+            Deck = Color.Hex("FF86B4"),
+            DeckLight = Color.Hex("FFA6C8"),
+            Arrow = Palette.White,
+            Rail = Color.Hex("2FBFA8"),
+            RailLight = Palette.White,
+            Post = Palette.White,
+            Brace = Pink,
+            Heart = Palette.Pink,
+            Stage = Color.Hex("16A8A0"),
+            Dress = RampDress.Stunt with { Skittle = Skittle.Sundae },
+        };
 
-    public override Islet Islet => new(Sand, Mint, (SeaThings.Palm(0), new(-0.4f, 0, 0.6f), 0.09f), (SeaThings.Palm(1), new(0.4f, 0, 0.6f), 0.09f), (SeaThings.Umbrella(1), new(0.15f, 0, -0.6f), 0.09f));
+    public override Islet Islet =>
+        new(
+            Sand,
+            Mint,
+            (SeaThings.Palm(0), new(-0.4f, 0, 0.6f), 0.09f),
+            (SeaThings.Palm(1), new(0.4f, 0, 0.6f), 0.09f),
+            (SeaThings.Umbrella(1), new(0.15f, 0, -0.6f), 0.09f)
+        );
 
     protected override CourseLook[] LaterRamps => [RampLooks.Pier, RampLooks.Slide];
 
@@ -34,7 +56,17 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     public override float[] Targets => [360, 460, 560, 460, 560, 660];
 
     /// <summary>Low: the road is the way, and the leap only leads down to it.</summary>
-    protected override RampLine Line => base.Line with { Length = 125, Drop = 42, Kicker = 40, KickerAngle = 3, Lip = 9.5f, Width = 16, Reach = 5 };
+    protected override RampLine Line =>
+        base.Line with
+        {
+            Length = 125,
+            Drop = 42,
+            Kicker = 40,
+            KickerAngle = 3,
+            Lip = 9.5f,
+            Width = 16,
+            Reach = 5,
+        };
 
     protected override float Begin => 24;
 
@@ -78,7 +110,17 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override Color Covered => Color.Hex("7358DC");
 
-    protected override Func<Vector3, Color> Ground => static at => at.Z < -8 && at.Y > 2 ? Relief.At(at.X * 0.06f, at.Z * 0.06f, 125) > 0.25f ? Mint : Lawn : at.X > 62 ? Mint : Relief.At(at.X * 0.05f, at.Z * 0.05f, 122) > 0.2f ? Color.Hex("FFB968") : Sand;
+    protected override Func<Vector3, Color> Ground =>
+        static at =>
+            at.Z < -8 && at.Y > 2
+                ? Relief.At(at.X * 0.06f, at.Z * 0.06f, 125) > 0.25f
+                    ? Mint
+                    : Lawn
+                : at.X > 62
+                    ? Mint
+                    : Relief.At(at.X * 0.05f, at.Z * 0.05f, 122) > 0.2f
+                        ? Color.Hex("FFB968")
+                        : Sand;
 
     protected override PropKit Props => RoadThings.Picnic;
 
@@ -107,7 +149,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>Metres a second.</summary>
     private const float StripGain = 4.5f;
 
-    /// <summary>How many arrows follow one another on the same side, in each level: there is time to see the next and to get there.</summary>
+    /// <summary>
+    /// How many arrows follow one another on the same side, in each level: there is time to see the next and to get there.
+    /// </summary>
     private int Together => (LevelVersion % 3) switch { 0 => 2, 1 => 1, _ => 3 };
 
     // In the second level arrows drift to and fro, but never to the middle, where nobody has to steer. Metres to each side, and seconds.
@@ -159,7 +203,14 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
                 z += StripPitch;
             }
             for (var i = 1; i <= 3; i++)
-                AirCoins.Add(s, coins, On(Maths.Lerp(side, next, i / 4f) * StripAside, z + i / 4f * StripPitch) + Vector3.UnitY, 1.8f, 5, i);
+                AirCoins.Add(
+                    s,
+                    coins,
+                    On(Maths.Lerp(side, next, i / 4f) * StripAside, z + i / 4f * StripPitch) + Vector3.UnitY,
+                    1.8f,
+                    5,
+                    i
+                );
             side = next;
         }
 
@@ -184,17 +235,35 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         for (var i = 0; i < 6; i++)
         {
             var side = i % 2 * 2 - 1;
-            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, track, ramp.OnDeck(side * 11.5f, 6 + i * 4, -1.2f), new Vector3(0, i * 73, 0), 0.9f);
-            s.Put("Sundae", Props.Barrels[i % 3], Paints.Matte, track, ramp.OnDeck(side * 4.4f, 1 + i * 1.4f, 0.6f), new Vector3(0, i * 40, 0), 1.1f);
+            s.Put(
+                "Palm",
+                SeaThings.Palm(i % 3),
+                Paints.Airy,
+                track,
+                ramp.OnDeck(side * 11.5f, 6 + i * 4, -1.2f),
+                new Vector3(0, i * 73, 0),
+                0.9f
+            );
+            s.Put(
+                "Sundae",
+                Props.Barrels[i % 3],
+                Paints.Matte,
+                track,
+                ramp.OnDeck(side * 4.4f, 1 + i * 1.4f, 0.6f),
+                new Vector3(0, i * 40, 0),
+                1.1f
+            );
         }
         s.Put("Umbrella", SeaThings.Umbrella(1), Paints.Matte, track, ramp.OnDeck(-4.3f, 8, 0), new Vector3(0, 30, 0), 0.9f);
     }
 
     /// <summary>All over the ramp, as on a cake.</summary>
-    private Mesh RampSprinkles() => Sprinkles("ramp", 420, 0.6f, new(-118, -3), z => new(0, SlopeBetween(z) + 0.07f, z), Color.Hex("7A3FD0"));
+    private Mesh RampSprinkles() =>
+        Sprinkles("ramp", 420, 0.6f, new(-118, -3), z => new(0, SlopeBetween(z) + 0.07f, z), Color.Hex("7A3FD0"));
 
     /// <summary>Larger ones on the road, where one flies by.</summary>
-    private Mesh RoadSprinkles() => Sprinkles("road", 620, 1.1f, new(Begin + 4, FarEnd - 30), z => new(MiddleAt(z), RoadAt(z) + Rise(z) + 0.06f, z), Pink);
+    private Mesh RoadSprinkles() =>
+        Sprinkles("road", 620, 1.1f, new(Begin + 4, FarEnd - 30), z => new(MiddleAt(z), RoadAt(z) + Rise(z) + 0.06f, z), Pink);
 
     /// <param name="size">Half of their length.</param>
     /// <param name="middle">Of the way there.</param>
@@ -222,7 +291,12 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         if (LevelVersion == 0)
             s.Put("Sprinkles", s.Shared("mesh ramp sprinkles", RampSprinkles), Paints.Matte, scenery).WithoutShadow();
         s.Put("Sprinkles", s.Shared("mesh road sprinkles", RoadSprinkles), Paints.Matte, scenery).WithoutShadow();
-        foreach (var piece in s.Shared("mesh coast road sea", () => new SeaSurface(at => -at.X - Beach - MiddleAt(at.Y)).Build("coast road sea", 70, -60, 640)))
+        foreach (
+            var piece in s.Shared(
+                "mesh coast road sea",
+                () => new SeaSurface(at => -at.X - Beach - MiddleAt(at.Y)).Build("coast road sea", 70, -60, 640)
+            )
+        )
             s.Put("Water", piece, Paints.Sea, scenery, new Vector3(0, Water, 0)).WithoutShadow();
         for (var i = 0; i < 34; i++)
         {
@@ -239,7 +313,18 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         for (var i = 0; i < 18; i++)
             PutOnLand("Palm", SeaThings.Palm(i % 3), Paints.Airy, (i % 2 * 2 - 1) * (13 + i * 7 % 16), -14 - i * 6.5f, i * 73, 1.3f);
         for (var i = 0; i < 12; i++)
-            BayCourse.Float(s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(-38 - i * 7 % 30, Water, 30 + i * 50), new Vector3(0, i * 71, 0), 1.5f), i);
+            BayCourse.Float(
+                s.Put(
+                    "Boat",
+                    SeaThings.SailBoat(i),
+                    Paints.Afloat,
+                    scenery,
+                    new Vector3(-38 - i * 7 % 30, Water, 30 + i * 50),
+                    new Vector3(0, i * 71, 0),
+                    1.5f
+                ),
+                i
+            );
         Dressing.Birds(s, scenery, (-24, 12, 120, 30), (-28, 10, 300, 34));
 
         void PutOnLand(string name, Mesh mesh, Material paint, float aside, float z, float turn, float size)

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Waits for a parcel, high above the fields: whoever is steered her way throws it ahead to her, and flies on the lighter.</summary>
+/// <summary>
+/// Waits for a parcel, high above the fields: whoever is steered her way throws it ahead to her, and flies on the lighter.
+/// </summary>
 internal sealed class Customer : Component
 {
     /// <summary>Metres before her in which one can throw, up to where she stands: nobody flies over her in vain.</summary>
@@ -73,7 +75,8 @@ internal sealed class Customer : Component
         customer.met.SetActive(false);
 
         SceneObject Ring(Color color, float width) =>
-            s.Put("Ring", Descent.Ring(TerraceThings.LookoutRadius, width, color.WithAlpha(0)), Paints.Shining, customer.thanks.Object).WithoutShadow();
+            s.Put("Ring", Descent.Ring(TerraceThings.LookoutRadius, width, color.WithAlpha(0)), Paints.Shining, customer.thanks.Object)
+                .WithoutShadow();
     }
 
     /// <summary>Beside a lane, on which her parcel stands: whoever rides into it throws it to her.</summary>
@@ -114,7 +117,9 @@ internal sealed class Customer : Component
     /// <summary>Somebody who hops and waves with both arms.</summary>
     public static Swaying PutWaving(SceneBuilder s, SceneObject parent, Vector3 at, int number, float size)
     {
-        var waiting = FigureArt.Put(s, "Customer", number % 2 == 0 ? Palette.Cyan : Palette.Pink, at, new Vector3(0, 180, 0), parent).Object.Parent!;
+        var waiting = FigureArt
+            .Put(s, "Customer", number % 2 == 0 ? Palette.Cyan : Palette.Pink, at, new Vector3(0, 180, 0), parent)
+            .Object.Parent!;
         waiting.Transform.LocalScale = new Vector3(size);
         foreach (var (arm, side) in ((string, int)[])[("Left arm", -1), ("Right arm", 1)])
         {

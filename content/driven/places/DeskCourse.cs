@@ -67,14 +67,28 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override float LeapRise => 0;
 
-    protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Ground, Hills = Ground, Mountains = static (at, _, _) => Ground(at), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            Height = static (_, z) => Rise(z),
+            Paint = Ground,
+            Hills = Ground,
+            Mountains = static (at, _, _) => Ground(at),
+            To = new Vector2(150, FarEnd),
+        };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Mat, -150, 0), (Squares, 0, 500)];
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, Shavings) with { Sound = ClipType.woodBreak1, Dust = 40 };
 
     /// <summary>All the pencils were sharpened here.</summary>
-    private static Mire Shavings => new("shavings", Color.Hex("E8842E"), Color.Hex("FFE2A8")) { Depth = 0.3f, Rough = 0.1f, Litter = [Palette.RailRed, Palette.SteelBlue, Palette.Green, Palette.White, Palette.Yellow, Oak] };
+    private static Mire Shavings =>
+        new("shavings", Color.Hex("E8842E"), Color.Hex("FFE2A8"))
+        {
+            Depth = 0.3f,
+            Rough = 0.1f,
+            Litter = [Palette.RailRed, Palette.SteelBlue, Palette.Green, Palette.White, Palette.Yellow, Oak],
+        };
 
     protected override PropKit Props => DeskThings.Props;
 
@@ -96,7 +110,17 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         pen.Field(Margin, 16.8f, 0, 17.2f, GroundCover.Length, 2);
         // Distances stand where pieces meet.
         var first = (int)pen.Chance(0, Doodles.Kinds);
-        foreach (var (i, x, z, size) in (ReadOnlySpan<(int, float, float, float)>)[(0, -10, 20, 5), (3, 7.5f, 22, 5.6f), (6, -5.5f, 37, 5.4f), (1, 10.5f, 40, 5), (5, -23.5f, 32, 5.4f), (2, 24, 14, 5.4f)])
+        foreach (
+            var (i, x, z, size) in (ReadOnlySpan<(int, float, float, float)>)
+                [
+                    (0, -10, 20, 5),
+                    (3, 7.5f, 22, 5.6f),
+                    (6, -5.5f, 37, 5.4f),
+                    (1, 10.5f, 40, 5),
+                    (5, -23.5f, 32, 5.4f),
+                    (2, 24, 14, 5.4f),
+                ]
+        )
         {
             if (i % 3 != 0)
                 pen.Bar(Notes[(first + i) % Notes.Length], new Vector2(x, z), new Vector2(2.4f * size), x, 2.5f);
@@ -108,8 +132,30 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     /// <summary>What is left of paper and crayons.</summary>
     private static void Shreds(GroundPen pen)
     {
-        pen.Scatter(46, -14, 14, at => pen.Bar(pen.One(Palette.RailRed, Palette.Yellow, Palette.Green, Palette.SteelBlue, Palette.Pink), at, new Vector2(pen.Chance(0.07f, 0.16f), pen.Chance(0.2f, 0.6f)), pen.Chance(0, 180), 6));
-        pen.Scatter(14, -14, 14, at => pen.Block(at, new Vector3(0.16f, 0.1f, 0.3f) * pen.Chance(0.7f, 1.6f), pen.One(Palette.White, Palette.Pink, Palette.ConeOrange, Palette.Cyan)));
+        pen.Scatter(
+            46,
+            -14,
+            14,
+            at =>
+                pen.Bar(
+                    pen.One(Palette.RailRed, Palette.Yellow, Palette.Green, Palette.SteelBlue, Palette.Pink),
+                    at,
+                    new Vector2(pen.Chance(0.07f, 0.16f), pen.Chance(0.2f, 0.6f)),
+                    pen.Chance(0, 180),
+                    6
+                )
+        );
+        pen.Scatter(
+            14,
+            -14,
+            14,
+            at =>
+                pen.Block(
+                    at,
+                    new Vector3(0.16f, 0.1f, 0.3f) * pen.Chance(0.7f, 1.6f),
+                    pen.One(Palette.White, Palette.Pink, Palette.ConeOrange, Palette.Cyan)
+                )
+        );
     }
 
     /// <summary>To cut on: the ramp stands on it.</summary>
@@ -124,7 +170,19 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
             pen.Field(line, i * 10 - 0.15f, 0, i * 10 + 0.15f, GroundCover.Length, 1);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             pen.Field(Palette.Yellow, side * 30 - 0.4f, 0, side * 30 + 0.4f, GroundCover.Length, 2);
-        pen.ScatterBeside(30, 8, 28, at => pen.Bar(pen.One(Palette.RailRed, Palette.Yellow, Palette.White, Palette.Pink, Palette.Cyan), at, new Vector2(pen.Chance(0.5f, 1.4f), pen.Chance(1, 3)), pen.Chance(0, 180), 3));
+        pen.ScatterBeside(
+            30,
+            8,
+            28,
+            at =>
+                pen.Bar(
+                    pen.One(Palette.RailRed, Palette.Yellow, Palette.White, Palette.Pink, Palette.Cyan),
+                    at,
+                    new Vector2(pen.Chance(0.5f, 1.4f), pen.Chance(1, 3)),
+                    pen.Chance(0, 180),
+                    3
+                )
+        );
     });
 
     private static Color Ground(Vector3 at) => Math.Abs(at.X) < 24 ? Paper : MathF.Floor(at.X / 24) % 2 == 0 ? Oak : OakDark;
@@ -133,7 +191,15 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         for (var i = 0; i < 5; i++)
-            s.Put("Crayon", Props.Barrels[i % 3], Paints.Matte, track, ramp.OnDeck(-4.2f, i * 2.4f - 3, 0.9f), new Vector3(0, i * 40, 0), 1.6f);
+            s.Put(
+                "Crayon",
+                Props.Barrels[i % 3],
+                Paints.Matte,
+                track,
+                ramp.OnDeck(-4.2f, i * 2.4f - 3, 0.9f),
+                new Vector3(0, i * 40, 0),
+                1.6f
+            );
         s.Put("Rubber", Props.Crate, Paints.Matte, track, ramp.OnDeck(-2.9f, 7.5f, 0.6f), new Vector3(0, 24, 0), 1.2f);
         s.Put("Rubber", Props.Crate, Paints.Matte, track, ramp.OnDeck(-2.6f, 11, 0.6f), new Vector3(0, -35, 0), 1.2f);
     }
@@ -143,17 +209,42 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         AddHills(s, scenery, () => Land.Ring("desk ring", 7));
         s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, WallOfRoom)).WithoutShadow();
         // Seen from before a leap.
-        s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, -WallOfRoom / 2), new Vector3(0, 180, 0)).WithoutShadow();
-        s.Put("Bookcase", DeskThings.Bookcase, Paints.Matte, scenery, new Vector3(0, 0, -WallOfRoom / 2), new Vector3(0, 180, 0)).WithoutShadow();
+        s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, -WallOfRoom / 2), new Vector3(0, 180, 0))
+            .WithoutShadow();
+        s.Put("Bookcase", DeskThings.Bookcase, Paints.Matte, scenery, new Vector3(0, 0, -WallOfRoom / 2), new Vector3(0, 180, 0))
+            .WithoutShadow();
         PutDistances(s, scenery, Signs.Distances("desk", 50, 500, 50, 2 * ClearWay - 2, paint: Look.Deck));
         Dressing.Fence(s, Name, scenery, ClearWay + 2, 20, FarEnd - 200, 5, static _ => DeskThings.Ruler);
         for (var i = 0; i < 12; i++)
         {
             var side = i % 2 * 2 - 1;
             var z = i * 42 + 24;
-            s.Put("Books", DeskThings.Books(i % 3), Paints.Matte, scenery, new Vector3(side * (36 + i % 3 * 4), 0, z), new Vector3(0, i * 67, 0));
-            s.Put("Cup", DeskThings.Cup, Paints.Matte, scenery, new Vector3(-side * (31 + i % 4 * 5), 0, z + 6), new Vector3(0, i * 50, 0), 1.1f);
-            s.Put("Pencil", DeskThings.Pencil(i), Paints.Matte, scenery, new Vector3(side * 24, 0.9f, z + 20), new Vector3(90, i * 37, 0), 1.7f);
+            s.Put(
+                "Books",
+                DeskThings.Books(i % 3),
+                Paints.Matte,
+                scenery,
+                new Vector3(side * (36 + i % 3 * 4), 0, z),
+                new Vector3(0, i * 67, 0)
+            );
+            s.Put(
+                "Cup",
+                DeskThings.Cup,
+                Paints.Matte,
+                scenery,
+                new Vector3(-side * (31 + i % 4 * 5), 0, z + 6),
+                new Vector3(0, i * 50, 0),
+                1.1f
+            );
+            s.Put(
+                "Pencil",
+                DeskThings.Pencil(i),
+                Paints.Matte,
+                scenery,
+                new Vector3(side * 24, 0.9f, z + 20),
+                new Vector3(90, i * 37, 0),
+                1.7f
+            );
         }
         s.Put("Sheets", s.Shared("mesh craft paper", CraftPaper), Paints.Matte, scenery).WithoutShadow();
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(58, -24, 150), (-62, 96, 160), (64, 200, 205), (-58, 318, 150)])
@@ -162,7 +253,15 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
             s.Put("Tower", PlayroomThings.Tower, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, z * 1.3f, 0));
         for (var i = 0; i < 9; i++)
         {
-            var plane = s.Put("Plane", DeskThings.PaperPlane, Paints.Matte, scenery, new Vector3((i * 7 % 5 - 2) * 13 + 5, 24 + i * 5 % 4 * 7, 50 + i * 42), new Vector3(-6, i * 83, 14), 1.5f);
+            var plane = s.Put(
+                "Plane",
+                DeskThings.PaperPlane,
+                Paints.Matte,
+                scenery,
+                new Vector3((i * 7 % 5 - 2) * 13 + 5, 24 + i * 5 % 4 * 7, 50 + i * 42),
+                new Vector3(-6, i * 83, 14),
+                1.5f
+            );
             var wind = plane.Add<Swaying>();
             wind.way = new Vector3(5, 2.5f, 3);
             wind.turn = new Vector3(6, 20, 12);
@@ -181,7 +280,12 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
             var side = i % 2 * 2 - 1;
             var z = i / 2 * 46f - 70;
             foreach (var (aside, turn, y) in (ReadOnlySpan<(float, float, float)>)[(44, 12, 0.05f), (92, -20, 0.09f)])
-                mesh.Push().Move(side * aside, y, z + i * 17 % 23).Turn(0, side * turn + i * 31 % 40, 0).Paint(colors[(i + (int)aside) % colors.Length]).Box(default, new(26, 0.06f, 36)).Pop();
+                mesh.Push()
+                    .Move(side * aside, y, z + i * 17 % 23)
+                    .Turn(0, side * turn + i * 31 % 40, 0)
+                    .Paint(colors[(i + (int)aside) % colors.Length])
+                    .Box(default, new(26, 0.06f, 36))
+                    .Pop();
         }
         return mesh.Build("craft paper");
     }
@@ -193,14 +297,27 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override Gift[] Gifts => [];
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) =>
-        Encore.Put(s, target, static place => EffectLooks.WithBurst(50, DebrisLooks.Splinters(place, [Palette.Gold, Palette.Yellow])), 2.5f);
+        Encore.Put(
+            s,
+            target,
+            static place => EffectLooks.WithBurst(50, DebrisLooks.Splinters(place, [Palette.Gold, Palette.Yellow])),
+            2.5f
+        );
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
         FinishField.Lay(s, goal, Color.Hex("3FC4C8"), Color.Hex("FFDC6A"));
         for (var i = 0; i < 4; i++)
-            s.Put("Bear", PlayroomThings.Bear, Paints.Matte, goal, new Vector3(-26, 0, 14 + i * 17), new Vector3(0, 90 + i % 2 * 24, 0), 0.5f);
+            s.Put(
+                "Bear",
+                PlayroomThings.Bear,
+                Paints.Matte,
+                goal,
+                new Vector3(-26, 0, 14 + i * 17),
+                new Vector3(0, 90 + i % 2 * 24, 0),
+                0.5f
+            );
         if (LevelVersion == 0)
         {
             Stapler.Put(s, goal, new Vector3(-StaplerAside, 0, -StaplerEnd), 0);
@@ -208,7 +325,15 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         }
         for (var i = -1; i <= 1; i++)
         {
-            var pile = s.Put("WallOfBooks", DeskThings.Books(LevelVersion % 3), Paints.Matte, goal, new Vector3(i * WallPitch, 0, -WallEnd), new Vector3(0, i * 9, 0), WallScale);
+            var pile = s.Put(
+                "WallOfBooks",
+                DeskThings.Books(LevelVersion % 3),
+                Paints.Matte,
+                goal,
+                new Vector3(i * WallPitch, 0, -WallEnd),
+                new Vector3(0, i * 9, 0),
+                WallScale
+            );
             pile.Add<MeshCollider>().Mesh = DeskThings.Books(LevelVersion % 3);
             // Who has met it is seen before it.
             s.Put("Bookmarks", DeskThings.Bookmarks(LevelVersion % 3), Paints.Matte, pile).WithoutShadow();

@@ -96,9 +96,17 @@ internal sealed class Diving : Component
             return;
         }
         if (_air > 0)
-            speed.Y = Maths.Lerp(speed.Y, Maths.Clamp((AimAt(body.Position.Z) - body.Position.Y) * Grip / 2, -Speed, Speed), Grip * Time.Delta);
+            speed.Y = Maths.Lerp(
+                speed.Y,
+                Maths.Clamp((AimAt(body.Position.Z) - body.Position.Y) * Grip / 2, -Speed, Speed),
+                Grip * Time.Delta
+            );
         else
-            speed = speed with { Y = speed.Y - Sinking * Time.Delta, Z = Math.Max(speed.Z * (1 - Drag * Time.Delta), Math.Min(speed.Z, Pace)) };
+            speed = speed with
+            {
+                Y = speed.Y - Sinking * Time.Delta,
+                Z = Math.Max(speed.Z * (1 - Drag * Time.Delta), Math.Min(speed.Z, Pace)),
+            };
         body.Velocity = speed;
         var pitch = MathF.Asin(Maths.Clamp(vehicle.Transform.Forward.Y, -1, 1)) / Maths.ToRadians;
         body.Spin = new Vector3((pitch - speed.Y * Lean) * Maths.ToRadians * Leaning, 0, 0);

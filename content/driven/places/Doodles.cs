@@ -34,7 +34,16 @@ internal static class Doodles
 
     private static void House(GroundPen pen, Vector2 at, float size)
     {
-        Fill(pen, Color.Lerp(Yellow, Color.White, 0.35f), at, size, new(-0.7f, -0.9f), new(-0.7f, 0.15f), new(0.7f, 0.15f), new(0.7f, -0.9f));
+        Fill(
+            pen,
+            Color.Lerp(Yellow, Color.White, 0.35f),
+            at,
+            size,
+            new(-0.7f, -0.9f),
+            new(-0.7f, 0.15f),
+            new(0.7f, 0.15f),
+            new(0.7f, -0.9f)
+        );
         Fill(pen, Red, at, size, new(-0.95f, 0.15f), new(0, 1), new(0.95f, 0.15f));
         Fill(pen, Blue, at, size, new(-0.16f, -0.9f), new(-0.16f, -0.3f), new(0.2f, -0.3f), new(0.2f, -0.9f));
         foreach (var side in (ReadOnlySpan<float>)[-0.46f, 0.46f])
@@ -65,7 +74,21 @@ internal static class Doodles
     {
         Fill(pen, Pink, at, size, new(-0.86f, 0.3f), new(-0.7f, 0.68f), new(-0.36f, 0.76f), new(0, 0.46f), new(0, -0.9f));
         Fill(pen, Pink, at, size, new(0, -0.9f), new(0, 0.46f), new(0.36f, 0.76f), new(0.7f, 0.68f), new(0.86f, 0.3f));
-        Lines(pen, Red, at, size, new(0, -0.9f), new(-0.86f, 0.3f), new(-0.7f, 0.68f), new(-0.36f, 0.76f), new(0, 0.46f), new(0.36f, 0.76f), new(0.7f, 0.68f), new(0.86f, 0.3f), new(0, -0.9f));
+        Lines(
+            pen,
+            Red,
+            at,
+            size,
+            new(0, -0.9f),
+            new(-0.86f, 0.3f),
+            new(-0.7f, 0.68f),
+            new(-0.36f, 0.76f),
+            new(0, 0.46f),
+            new(0.36f, 0.76f),
+            new(0.7f, 0.68f),
+            new(0.86f, 0.3f),
+            new(0, -0.9f)
+        );
     }
 
     private static void Star(GroundPen pen, Vector2 at, float size)
@@ -83,9 +106,32 @@ internal static class Doodles
 
     private static void Fish(GroundPen pen, Vector2 at, float size)
     {
-        Fill(pen, Color.Hex("5FD3E8"), at, size, new(-0.5f, 0), new(-0.2f, 0.42f), new(0.4f, 0.46f), new(0.9f, 0), new(0.4f, -0.46f), new(-0.2f, -0.42f));
+        Fill(
+            pen,
+            Color.Hex("5FD3E8"),
+            at,
+            size,
+            new(-0.5f, 0),
+            new(-0.2f, 0.42f),
+            new(0.4f, 0.46f),
+            new(0.9f, 0),
+            new(0.4f, -0.46f),
+            new(-0.2f, -0.42f)
+        );
         Fill(pen, Orange, at, size, new(-1, 0.5f), new(-0.46f, 0), new(-1, -0.5f));
-        Lines(pen, Blue, at, size, new(-0.5f, 0), new(-0.2f, 0.42f), new(0.4f, 0.46f), new(0.9f, 0), new(0.4f, -0.46f), new(-0.2f, -0.42f), new(-0.5f, 0));
+        Lines(
+            pen,
+            Blue,
+            at,
+            size,
+            new(-0.5f, 0),
+            new(-0.2f, 0.42f),
+            new(0.4f, 0.46f),
+            new(0.9f, 0),
+            new(0.4f, -0.46f),
+            new(-0.2f, -0.42f),
+            new(-0.5f, 0)
+        );
         pen.Patch(Red, at + new Vector2(0.52f, 0.12f) * size, size * 0.09f, 5);
     }
 
@@ -105,7 +151,17 @@ internal static class Doodles
             Line(pen, color, at, size, points[i - 1], points[i]);
     }
 
-    private static void Arc(GroundPen pen, Color color, Vector2 at, float size, Vector2 middle, float radius, float from, float to, float width = 0.09f)
+    private static void Arc(
+        GroundPen pen,
+        Color color,
+        Vector2 at,
+        float size,
+        Vector2 middle,
+        float radius,
+        float from,
+        float to,
+        float width = 0.09f
+    )
     {
         const int pieces = 8;
         for (var i = 0; i < pieces; i++)
@@ -122,7 +178,13 @@ internal static class Doodles
     private static void Line(GroundPen pen, Color color, Vector2 at, float size, Vector2 from, Vector2 to, float width = 0.09f)
     {
         var way = (to - from) * size;
-        pen.Bar(color, at + (from + to) / 2 * size, new Vector2(width * size, way.Length() + width * size * 0.7f), MathF.Atan2(way.X, way.Y) * Maths.ToDegrees, 4.5f);
+        pen.Bar(
+            color,
+            at + (from + to) / 2 * size,
+            new Vector2(width * size, way.Length() + width * size * 0.7f),
+            MathF.Atan2(way.X, way.Y) * Maths.ToDegrees,
+            4.5f
+        );
     }
 
     /// <summary>Clockwise.</summary>

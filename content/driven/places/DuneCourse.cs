@@ -43,7 +43,13 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override float MostSpeed => LevelVersion switch { 0 => 48, 1 => 52, _ => 56 };
 
-    private static DuneSea Sea => LevelVersion switch { 0 => new(60, 2, 90, 0.04f), 1 => new(60, 3, 100, 0.095f), _ => new(60, 4, 105, 0.095f) };
+    private static DuneSea Sea =>
+        LevelVersion switch
+        {
+            0 => new(60, 2, 90, 0.04f),
+            1 => new(60, 3, 100, 0.095f),
+            _ => new(60, 4, 105, 0.095f),
+        };
 
     protected override Daylight[] Lights => [Heat, Daylight.Sunset, Afterglow];
 
@@ -68,7 +74,13 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override Landmark Landmark => Pharaoh.Head;
 
-    protected override RampFoot? BelowRamp => new() { Before = 8, Higher = 2.2f, Plant = static i => i % 3 == 0 ? DesertThings.Cactus : SeaThings.Palm(i % 3) };
+    protected override RampFoot? BelowRamp =>
+        new()
+        {
+            Before = 8,
+            Higher = 2.2f,
+            Plant = static i => i % 3 == 0 ? DesertThings.Cactus : SeaThings.Palm(i % 3),
+        };
 
     private static void RollOut(RampPen pen)
     {
@@ -78,7 +90,15 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override float Leeway => 4;
 
-    protected override Landscape Land => new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = static (at, _, steep) => steep > 0.4f ? Shade : Ground(at), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land =>
+        new()
+        {
+            Height = HeightAt,
+            Paint = Ground,
+            Hills = Ground,
+            Mountains = static (at, _, steep) => steep > 0.4f ? Shade : Ground(at),
+            To = new Vector2(150, FarEnd),
+        };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Ripples, 0, 500)];
 
@@ -98,7 +118,13 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     private static readonly GroundCover Ripples = new("ripples", static pen =>
     {
         for (var i = 0; i < 12; i++)
-            pen.Field(i % 2 == 0 ? Sand : Color.Lerp(Sand, Crest, 0.45f), -17, i * GroundCover.Length / 12, 17, (i + 1) * GroundCover.Length / 12);
+            pen.Field(
+                i % 2 == 0 ? Sand : Color.Lerp(Sand, Crest, 0.45f),
+                -17,
+                i * GroundCover.Length / 12,
+                17,
+                (i + 1) * GroundCover.Length / 12
+            );
         pen.Tracks(Trodden, 1, 0.6f, 1.6f, 1);
         pen.Tracks(Trodden, -6, 0.6f, -2.2f, 1);
         pen.ScatterBeside(14, 3, 30, at => pen.Bar(Shade, at, new(pen.Chance(2, 5), 0.16f), pen.Chance(-14, 14), 2));
@@ -140,7 +166,13 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         return crest * crest * 13 * Beside(x, ClearWay + 6, 40) + Rise(z);
     }
 
-    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 82) switch { > 0.3f => Crest, < -0.35f => Shade, _ => Sand };
+    private static Color Ground(Vector3 at) =>
+        Relief.At(at.X * 0.04f, at.Z * 0.04f, 82) switch
+        {
+            > 0.3f => Crest,
+            < -0.35f => Shade,
+            _ => Sand,
+        };
 
     /// <summary>Nobody waves a flag here.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
@@ -176,9 +208,20 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         {
             var x = (i % 2 * 2 - 1) * source.Range(21f, 60f);
             var z = source.Range(-60f, 520f);
-            s.Put("Plant", i % 6 == 0 ? Plants.Rock(i % 3) : DesertThings.Cactus, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, i * 77, 0), source.Range(0.9f, 1.6f));
+            s.Put(
+                "Plant",
+                i % 6 == 0 ? Plants.Rock(i % 3) : DesertThings.Cactus,
+                Paints.Matte,
+                scenery,
+                new Vector3(x, HeightAt(x, z) - 0.3f, z),
+                new Vector3(0, i * 77, 0),
+                source.Range(0.9f, 1.6f)
+            );
         }
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-52, 110, 4), (58, 180, 4.5f), (-64, 270, 4.5f), (50, 350, 4), (-54, 430, 4.5f), (66, 60, 4)])
+        foreach (
+            var (x, z, size) in (ReadOnlySpan<(float, float, float)>)
+                [(-52, 110, 4), (58, 180, 4.5f), (-64, 270, 4.5f), (50, 350, 4), (-54, 430, 4.5f), (66, 60, 4)]
+        )
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 2, z), new Vector3(0, z, 0), size);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(28, 76, 20), (-30, 215, 160)])
             s.Put("Ribs", DuneThings.Ribs, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, turn, 0), 1.5f);
@@ -187,11 +230,35 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
             // Green and white on both sides of so much sand.
             var side = i % 2 * 2 - 1;
             var z = 52 + i * 24f;
-            s.Put(i % 4 < 2 ? "Well" : "Ruin", i % 4 < 2 ? DuneThings.Well : DuneThings.Ruin, Paints.Matte, scenery, On(side * 27, z), new Vector3(0, i * 40, 0), 1.5f);
+            s.Put(
+                i % 4 < 2 ? "Well" : "Ruin",
+                i % 4 < 2 ? DuneThings.Well : DuneThings.Ruin,
+                Paints.Matte,
+                scenery,
+                On(side * 27, z),
+                new Vector3(0, i * 40, 0),
+                1.5f
+            );
             for (var j = 0; j < 3; j++)
-                s.Put("Palm", SeaThings.Palm(j), Paints.Airy, scenery, On(side * (24.5f + j * 4), z + 7 - j % 2 * 12), new Vector3(0, (i + j) * 73, 0), 1.5f);
+                s.Put(
+                    "Palm",
+                    SeaThings.Palm(j),
+                    Paints.Airy,
+                    scenery,
+                    On(side * (24.5f + j * 4), z + 7 - j % 2 * 12),
+                    new Vector3(0, (i + j) * 73, 0),
+                    1.5f
+                );
         }
-        s.Put("Plane", DuneThings.Wreck, Paints.Matte, scenery, new Vector3(-31, HeightAt(-31, 120) + 1, 120), new Vector3(-14, 130, 12), 1.4f);
+        s.Put(
+            "Plane",
+            DuneThings.Wreck,
+            Paints.Matte,
+            scenery,
+            new Vector3(-31, HeightAt(-31, 120) + 1, 120),
+            new Vector3(-14, 130, 12),
+            1.4f
+        );
 
         Vector3 On(float x, float z) => new(x, HeightAt(x, z) - 0.4f, z);
     }
@@ -205,6 +272,14 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         FinishField.Strew(s, goal);
         s.Put("Pyramid", DuneThings.Pyramid, Paints.Matte, goal, new Vector3(0, -2, BehindGoal)).WithoutShadow();
         for (var i = 0; i < 6; i++)
-            s.Put("Obelisk", Pharaoh.Obelisk, Paints.Matte, goal, new Vector3((i % 2 * 2 - 1) * (ClearWay + 5), 0, 4 - i / 2 * 30), default, 1.2f);
+            s.Put(
+                "Obelisk",
+                Pharaoh.Obelisk,
+                Paints.Matte,
+                goal,
+                new Vector3((i % 2 * 2 - 1) * (ClearWay + 5), 0, 4 - i / 2 * 30),
+                default,
+                1.2f
+            );
     }
 }

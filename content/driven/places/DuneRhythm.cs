@@ -14,7 +14,9 @@ internal sealed class DuneRhythm : Component
     private const float MoreGain = 0.9f;
     private const float MostGain = 6;
 
-    /// <summary>The share of that which the way down to the valley before it has brought already: one sees at once what holding does.</summary>
+    /// <summary>
+    /// The share of that which the way down to the valley before it has brought already: one sees at once what holding does.
+    /// </summary>
     private const float InValley = 0.45f;
 
     /// <summary>Upward, as a share of that.</summary>
@@ -103,7 +105,10 @@ internal sealed class DuneRhythm : Component
 
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, Rigid: { Kinematic: false } body } vehicle || body.Position.Z < sea.From)
+        if (
+            NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, Rigid: { Kinematic: false } body } vehicle
+            || body.Position.Z < sea.From
+        )
             return;
         if (_dune == sea.Count)
         {

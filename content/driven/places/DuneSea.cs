@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Dunes one behind the other across the way, each a long rise with a sharp crest. The last is the highest: from there one flies to the target.</summary>
+/// <summary>
+/// Dunes one behind the other across the way, each a long rise with a sharp crest. The last is the highest: from there one flies
+/// to the target.
+/// </summary>
 /// <param name="Pitch">Metres from one to the next: a finger needs more than a second on each side.</param>
 /// <param name="Drag">The share of his speed that anybody loses there in a second.</param>
 internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
@@ -75,15 +78,30 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
         var mesh = s.Shared($"mesh dunes across {Count}", () => Mesh(new MeshBuilder(1081) { Variation = 0.03f }));
         var dunes = s.Put("Dunes", mesh, Paints.Matte, parent, new Vector3(0, 0.05f, 0));
         s.Put("Life", s.Shared($"mesh dune life {Count}", Life), Paints.Matte, dunes).WithoutShadow();
-        LandingGround.Put(s, dunes, mesh, From, CrestOf(Count - 1) + Freed, 2 * Aside, Last, most).drag = Drag * DuneRhythm.Strictness(GameManager.Instance?.AttemptsPerLevel ?? 0);
+        LandingGround.Put(s, dunes, mesh, From, CrestOf(Count - 1) + Freed, 2 * Aside, Last, most).drag =
+            Drag * DuneRhythm.Strictness(GameManager.Instance?.AttemptsPerLevel ?? 0);
         DuneRhythm.Put(s, dunes, this, [.. Enumerable.Range(0, Count).Select(i => PutSlide(s, dunes, i))]);
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var i = 0; i < Count; i++)
         {
             var isLast = i == Count - 1;
-            Crest.Put(s, dunes, new Vector3(0, HeightOf(i), CrestOf(i)), new Vector3(2 * Aside, isLast ? 20 : 4, 2), isLast ? LastAngle : Angle);
+            Crest.Put(
+                s,
+                dunes,
+                new Vector3(0, HeightOf(i), CrestOf(i)),
+                new Vector3(2 * Aside, isLast ? 20 : 4, 2),
+                isLast ? LastAngle : Angle
+            );
             foreach (var edge in (ReadOnlySpan<int>)[-1, 1])
-                s.Put("Flag", Things.Flag(i), Paints.Airy, dunes, new Vector3(edge * (Aside - 2), HeightOf(i) - 0.5f, CrestOf(i)), default, 2.2f);
+                s.Put(
+                    "Flag",
+                    Things.Flag(i),
+                    Paints.Airy,
+                    dunes,
+                    new Vector3(edge * (Aside - 2), HeightOf(i) - 0.5f, CrestOf(i)),
+                    default,
+                    2.2f
+                );
             for (var j = 0; j < Banners; j++)
                 PutBanner(s, dunes, i, (j + 0.5f) / Banners);
             AddPlanks(s, dunes, side * PlanksAside, i);
@@ -97,15 +115,36 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     {
         var z = From + (dune + way) * Pitch;
         foreach (var edge in (ReadOnlySpan<int>)[-1, 1])
-            s.Put("Banner", Signs.Banner(edge < 0 ? 2 : 3), Paints.Matte, dunes, new Vector3(edge * (Aside - 1), HeightAt(edge * (Aside - 1), z) - 0.2f, z), new Vector3(0, edge < 0 ? 0 : 180, 0), 0.9f);
+            s.Put(
+                "Banner",
+                Signs.Banner(edge < 0 ? 2 : 3),
+                Paints.Matte,
+                dunes,
+                new Vector3(edge * (Aside - 1), HeightAt(edge * (Aside - 1), z) - 0.2f, z),
+                new Vector3(0, edge < 0 ? 0 : 180, 0),
+                0.9f
+            );
     }
 
     /// <summary>The side of a dune that leads down, where the finger is to be held: it lies there in light, from the crest on.</summary>
     private SceneObject PutSlide(SceneBuilder s, SceneObject dunes, int dune)
     {
         var slide = s.Object("Slide", dunes);
-        s.Put("Waiting", s.Shared($"mesh dune slide {Count} {dune}", () => Slide(dune, Color.Hex("22C7B8").WithAlpha(0.55f))), Paints.Shining, slide).WithoutShadow();
-        s.Put("Held", s.Shared($"mesh held dune slide {Count} {dune}", () => Slide(dune, Color.Hex("FFE24A").WithAlpha(0.25f))), Paints.Shining, slide).WithoutShadow().SetActive(false);
+        s.Put(
+                "Waiting",
+                s.Shared($"mesh dune slide {Count} {dune}", () => Slide(dune, Color.Hex("22C7B8").WithAlpha(0.55f))),
+                Paints.Shining,
+                slide
+            )
+            .WithoutShadow();
+        s.Put(
+                "Held",
+                s.Shared($"mesh held dune slide {Count} {dune}", () => Slide(dune, Color.Hex("FFE24A").WithAlpha(0.25f))),
+                Paints.Shining,
+                slide
+            )
+            .WithoutShadow()
+            .SetActive(false);
         return slide;
     }
 

@@ -51,7 +51,10 @@ internal sealed class Encore : Component
     protected override void OnFirstFrame()
     {
         _pieces = [.. pieces.Object.AllBelow<Body>()];
-        _rooms = Array.ConvertAll(_pieces, static piece => Room + RoomBySize * Share * Vector3.Dot(piece.Get<Renderer>()!.Bounds.Extents, Vector3.One) / 3);
+        _rooms = Array.ConvertAll(
+            _pieces,
+            static piece => Room + RoomBySize * Share * Vector3.Dot(piece.Get<Renderer>()!.Bounds.Extents, Vector3.One) / 3
+        );
     }
 
     protected override void PhysicsStep()
@@ -80,7 +83,8 @@ internal sealed class Encore : Component
             return;
         var burst = bursts[_count];
         var side = _count % 2 * 2 - 1;
-        burst.Transform.Position = body.Position + way * Behind + Vector3.Cross(Vector3.UnitY, way) * (side * Aside) + Vector3.UnitY * (Above + _count % 3);
+        burst.Transform.Position =
+            body.Position + way * Behind + Vector3.Cross(Vector3.UnitY, way) * (side * Aside) + Vector3.UnitY * (Above + _count % 3);
         burst.Carried = body.Velocity with { Y = 0 };
         burst.Play();
         _next = _time + ++_count * Pitch;

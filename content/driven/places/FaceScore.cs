@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Tells on how many pumpkins with a face somebody has come down, of how many that throw him into the target. Enough of them shine.</summary>
+/// <summary>
+/// Tells on how many pumpkins with a face somebody has come down, of how many that throw him into the target. Enough of them
+/// shine.
+/// </summary>
 internal sealed class FaceScore : BouncingCount
 {
     private PumpkinPatch? _patch;
@@ -9,7 +12,12 @@ internal sealed class FaceScore : BouncingCount
     public static SceneObject Build()
     {
         var pill = Ui.Box(Ui.Canvas("Canvas-Faces"), "Faces", Place.TopLeft(45, 267, 260, 92), ScreenLook.Pill).Object;
-        Ui.Picture(pill, "Face", Place.Left(10, 0, 84, 84), Portrait.Of("pumpkin face", new Vector3(-20, 0, 0), static mesh => mesh.Add(HarvestThings.Lantern))).TakesPointer = false;
+        Ui.Picture(
+            pill,
+            "Face",
+            Place.Left(10, 0, 84, 84),
+            Portrait.Of("pumpkin face", new Vector3(-20, 0, 0), static mesh => mesh.Add(HarvestThings.Lantern))
+        ).TakesPointer = false;
         pill.Add<FaceScore>().count = ScreenLook.Number(pill, "Count", Place.Left(98, 0, 150, 84), 58);
         return pill;
     }

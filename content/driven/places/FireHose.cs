@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Whoever drives and flies here does not steer: his finger aims the water, and each fire that it puts out in the air throws him on.</summary>
+/// <summary>
+/// Whoever drives and flies here does not steer: his finger aims the water, and each fire that it puts out in the air throws him
+/// on.
+/// </summary>
 internal sealed class FireHose : Component
 {
     /// <summary>Pixels from the finger.</summary>
@@ -71,7 +74,12 @@ internal sealed class FireHose : Component
         hose.water = WaterJet.Build(s, hose.Object);
         hose.ring = s.Put("Ring", Descent.Ring(1, 0.14f, Palette.White.WithAlpha(0)), Paints.Shining, hose.Object).WithoutShadow();
         hose.ring.SetActive(false);
-        hose._parts = [.. Enumerable.Range(0, Parts).Select(i => s.Put("Part", Part, Paints.Shining, hose.ring, default, new Vector3(0, i * 360f / Parts, 0)).WithoutShadow())];
+        hose._parts =
+        [
+            .. Enumerable
+                .Range(0, Parts)
+                .Select(i => s.Put("Part", Part, Paints.Shining, hose.ring, default, new Vector3(0, i * 360f / Parts, 0)).WithoutShadow()),
+        ];
         TapHint.Put("spray_the_fire", HintHigh);
         return hose;
     }
@@ -154,7 +162,11 @@ internal sealed class FireHose : Component
     private static Vector3 Below(Ray finger, Vector3 nozzle, RearWheelDrive vehicle)
     {
         // On the ramp it falls on the road.
-        if (!vehicle.afterJump && Casts.Ray(finger.Origin, finger.Direction, out var road, Farthest, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false) && road.Point.Z - nozzle.Z > Nearest)
+        if (
+            !vehicle.afterJump
+            && Casts.Ray(finger.Origin, finger.Direction, out var road, Farthest, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false)
+            && road.Point.Z - nozzle.Z > Nearest
+        )
             return road.Point;
         // From before the engine it is seen how it leaps: then nobody aims.
         if (finger.Direction.Z < 0)

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Hangs between the mines of a chain, and is all that there is to aim at. It turns green while the finger leads through it, and throws on who comes through.</summary>
+/// <summary>
+/// Hangs between the mines of a chain, and is all that there is to aim at. It turns green while the finger leads through it, and
+/// throws on who comes through.
+/// </summary>
 internal sealed class GapRing : Component
 {
     /// <summary>Coins.</summary>
@@ -27,7 +30,8 @@ internal sealed class GapRing : Component
     private Transform[] _links = [];
 
     /// <param name="strength">Of what a ring does that hangs alone.</param>
-    /// <param name="tunnel">Metres to one right behind it, to which rails lead: between the two nobody turns up or down; 0: none is there.</param>
+    /// <param name="tunnel">Metres to one right behind it, to which rails lead: between the two nobody turns up or down; 0: none
+    /// is there.</param>
     public static GapRing Put(SceneBuilder s, SceneObject chain, float strength, float tunnel = 0)
     {
         var ring = chain.Add<GapRing>();

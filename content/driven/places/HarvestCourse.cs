@@ -103,14 +103,18 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         (HarvestThings.Barn, new(0.25f, 0, 0.58f), 0.035f),
         (HarvestThings.Pumpkin, new(0.1f, 0.1f, -0.55f), 0.24f));
 
-    protected override Landscape Land { get; } = new()
-    {
-        Height = HeightAt,
-        Paint = Fields,
-        Hills = static at => Relief.At(at.X * 0.03f, at.Z * 0.03f, 112) > 0 ? Late : Wheat,
-        Mountains = static (at, height, _) => height > 0.4f ? Color.Hex("A9B4C4") : Relief.At(at.X * 0.02f, at.Z * 0.02f, 113) > 0 ? Color.Hex("C8783A") : Late,
-        To = new Vector2(150, FarEnd),
-    };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            Height = HeightAt,
+            Paint = Fields,
+            Hills = static at => Relief.At(at.X * 0.03f, at.Z * 0.03f, 112) > 0 ? Late : Wheat,
+            Mountains = static (at, height, _) =>
+                height > 0.4f ? Color.Hex("A9B4C4")
+                : Relief.At(at.X * 0.02f, at.Z * 0.02f, 113) > 0 ? Color.Hex("C8783A")
+                : Late,
+            To = new Vector2(150, FarEnd),
+        };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Field, -100, 500)];
 
@@ -129,8 +133,18 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         pen.ScatterBeside(110, 2, 13, at => pen.Stone(at, pen.Chance(0.25f, 0.45f), pen.One(Cabbage, Clover, Color.Hex("C4D88A"))));
         pen.Kerb(Color.Hex("F3E8D4"), Color.Hex("A8382C"), 14, 0.7f, 18);
         pen.ScatterBeside(130, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.25f, 0.5f), Color.Hex("B98434")));
-        pen.ScatterBeside(60, 16, 31, at => pen.Patch(pen.One(Color.Hex("E0682A"), Color.Hex("F2B632"), Color.Hex("B8402E")), at, pen.Chance(0.2f, 0.6f), 2));
-        pen.ScatterBeside(9, 17, 30, at => pen.Put(HarvestThings.Pumpkin, at, 0.7f, Soil, pen.Chance(0, 360), pen.Chance(0.7f, 1.3f), 0.4f));
+        pen.ScatterBeside(
+            60,
+            16,
+            31,
+            at => pen.Patch(pen.One(Color.Hex("E0682A"), Color.Hex("F2B632"), Color.Hex("B8402E")), at, pen.Chance(0.2f, 0.6f), 2)
+        );
+        pen.ScatterBeside(
+            9,
+            17,
+            30,
+            at => pen.Put(HarvestThings.Pumpkin, at, 0.7f, Soil, pen.Chance(0, 360), pen.Chance(0.7f, 1.3f), 0.4f)
+        );
         pen.ScatterBeside(70, 17, 31, at => pen.Tuft(at, pen.Chance(0.6f, 1.2f), Wheat));
     });
 
@@ -148,12 +162,19 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
                 var near = i * length;
                 var crop = crops[(i + 2 * side) % crops.Length];
                 for (var row = 0; row < rows; row++)
-                    pen.Field(row % 2 == 0 ? crop : crop * 0.86f, left, near + row * length / rows, left + 17, near + (row + 1) * length / rows);
+                    pen.Field(
+                        row % 2 == 0 ? crop : crop * 0.86f,
+                        left,
+                        near + row * length / rows,
+                        left + 17,
+                        near + (row + 1) * length / rows
+                    );
                 pen.Field(Color.Hex("C9D68A"), left, near - 0.3f, left + 17, near + 0.3f, 1);
             }
     }
 
-    private static float HeightAt(float x, float z) => (6 + 7 * Relief.Rough(x * 0.011f, z * 0.011f, 111)) * Beside(x, ClearWay + 14, 60) + Rise(z);
+    private static float HeightAt(float x, float z) =>
+        (6 + 7 * Relief.Rough(x * 0.011f, z * 0.011f, 111)) * Beside(x, ClearWay + 14, 60) + Rise(z);
 
     /// <summary>A patchwork, as farmers leave it.</summary>
     private static Color Fields(Vector3 at)
@@ -167,7 +188,10 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         s.Put("BusStop", HarvestThings.BusStop, Paints.Matte, track, ramp.OnDeck(-3.4f, 5.5f, 0), new Vector3(0, 90, 0));
-        foreach (var (x, along, color) in (ReadOnlySpan<(float, float, Color)>)[(-3, 3.1f, Palette.Cyan), (-3.5f, 7.9f, Palette.Pink), (-2.7f, 8.6f, Palette.Green)])
+        foreach (
+            var (x, along, color) in (ReadOnlySpan<(float, float, Color)>)
+                [(-3, 3.1f, Palette.Cyan), (-3.5f, 7.9f, Palette.Pink), (-2.7f, 8.6f, Palette.Green)]
+        )
         {
             var child = FigureArt.Put(s, "Child", color, ramp.OnDeck(x, along, 0), new Vector3(0, 150, 0), track);
             child.Transform.Parent!.LocalScale = new Vector3(0.78f);
@@ -183,18 +207,41 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("harvest ring", 90));
-        Dressing.Wood(s, Name, Land, scenery, 480, ClearWay + 18, static (x, z) => Relief.At(x * 0.03f, z * 0.03f, 114) > -0.1f, plant: HarvestThings.Tree);
+        Dressing.Wood(
+            s,
+            Name,
+            Land,
+            scenery,
+            480,
+            ClearWay + 18,
+            static (x, z) => Relief.At(x * 0.03f, z * 0.03f, 114) > -0.1f,
+            plant: HarvestThings.Tree
+        );
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 200), 16);
         PutDistances(s, scenery, Signs.Distances("harvest", 50, 500, 50, 2 * ClearWay - 2));
         Dressing.Birds(s, scenery, (0, 34, 150, 40), (14, 30, 320, 36));
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(33, 62, 70), (-34, 140, -80), (34, 250, 100), (-34, 350, -70)])
         {
-            var barn = s.Put("Barn", HarvestThings.Barn, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0));
+            var barn = s.Put(
+                "Barn",
+                HarvestThings.Barn,
+                Paints.Matte,
+                scenery,
+                new Vector3(x, HeightAt(x, z) - 0.4f, z),
+                new Vector3(0, turn, 0)
+            );
             s.Put("Silo", HarvestThings.Silo, Paints.Matte, barn, new Vector3(8.6f, 0, 3));
         }
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-31, 52), (32, 172), (-32, 268)])
         {
-            var mill = s.Put("Mill", HarvestThings.Mill, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, x > 0 ? 30 : -30, 0));
+            var mill = s.Put(
+                "Mill",
+                HarvestThings.Mill,
+                Paints.Matte,
+                scenery,
+                new Vector3(x, HeightAt(x, z) - 0.4f, z),
+                new Vector3(0, x > 0 ? 30 : -30, 0)
+            );
             var sails = s.Put("Sails", HarvestThings.Sails, Paints.Matte, mill, new Vector3(0, 12.6f, -3.4f)).Add<RotateConstant>();
             sails.axis1 = Vector3.UnitZ;
             sails.angleSpeed = 0.7f;
@@ -203,7 +250,15 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         {
             var x = (i % 2 * 2 - 1) * (21 + i % 3 * 2f);
             var z = 12 + i * 31f;
-            s.Put("Scarecrow", i % 3 == 0 ? HarvestThings.Scarecrow : HarvestThings.Roll, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z), z), new Vector3(0, i * 47, 0), i % 3 == 0 ? 1.5f : 1.2f);
+            s.Put(
+                "Scarecrow",
+                i % 3 == 0 ? HarvestThings.Scarecrow : HarvestThings.Roll,
+                Paints.Matte,
+                scenery,
+                new Vector3(x, HeightAt(x, z), z),
+                new Vector3(0, i * 47, 0),
+                i % 3 == 0 ? 1.5f : 1.2f
+            );
         }
     }
 

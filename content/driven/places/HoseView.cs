@@ -15,7 +15,9 @@ internal sealed class HoseView : LeaningView
     /// <summary>Of the way there, each second.</summary>
     private const float Rate = 1.6f;
 
-    /// <summary>Of the way down a slope, which would be all that is to be seen otherwise: the mountain and its idol stand above it.</summary>
+    /// <summary>
+    /// Of the way down a slope, which would be all that is to be seen otherwise: the mountain and its idol stand above it.
+    /// </summary>
     private const float Downward = 0.5f;
 
     /// <summary>Of what others slide down a ramp: it is longer, and would leave the picture.</summary>

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Lights over the lanes of a road, seen from far off: a green arrow where it is free, a red cross over what lies on it. Who obeys them gets faster.</summary>
+/// <summary>
+/// Lights over the lanes of a road, seen from far off: a green arrow where it is free, a red cross over what lies on it. Who
+/// obeys them gets faster.
+/// </summary>
 internal static class LaneLights
 {
     // Metres: from lane to lane, above the road, and half of a light.
@@ -45,7 +48,9 @@ internal static class LaneLights
     private static Mesh Frame => ContentStore.Shared("mesh lane lights frame", static () =>
     {
         const float side = 1.5f * Pitch + 1.6f;
-        var mesh = new MeshBuilder(1641) { Variation = 0.02f }.Paint(Palette.Steel).Rod(new(-side, High, 0.3f), new(side, High, 0.3f), 0.16f, 6);
+        var mesh = new MeshBuilder(1641) { Variation = 0.02f }
+            .Paint(Palette.Steel)
+            .Rod(new(-side, High, 0.3f), new(side, High, 0.3f), 0.16f, 6);
         foreach (var x in (ReadOnlySpan<float>)[-side, side])
             mesh.Rod(new(x, -Deep, 0.3f), new(x, High, 0.3f), 0.2f, 6);
         mesh.Paint(Palette.Dark);

@@ -54,7 +54,8 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     protected override Vector3 AirView => CameraRig.AirView with { Y = 8 };
 
     /// <summary>A little more than the throw that ends at the target.</summary>
-    protected override float MostSpeed => 1.05f * MathF.Sqrt(-Gravity * Targets[LevelVersion] / (2 * MathF.Tan(Line.KickerAngle * Maths.ToRadians)));
+    protected override float MostSpeed =>
+        1.05f * MathF.Sqrt(-Gravity * Targets[LevelVersion] / (2 * MathF.Tan(Line.KickerAngle * Maths.ToRadians)));
 
     protected override Daylight[] Lights => [Embers, AshRain, Outbreak];
 
@@ -72,7 +73,14 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override CourseLook[] LaterRamps => [RampLooks.OldWall, RampLooks.Galleon];
 
-    public override Islet Islet => new(Soot, LavaThings.Glow, (LavaThings.Needle, new(-0.35f, 0, 0.6f), 0.07f), (LavaThings.Needle, new(0.1f, 0, 0.66f), 0.05f), (LavaThings.Block, new(0.2f, 0.1f, -0.55f), 0.2f));
+    public override Islet Islet =>
+        new(
+            Soot,
+            LavaThings.Glow,
+            (LavaThings.Needle, new(-0.35f, 0, 0.6f), 0.07f),
+            (LavaThings.Needle, new(0.1f, 0, 0.66f), 0.05f),
+            (LavaThings.Block, new(0.2f, 0.1f, -0.55f), 0.2f)
+        );
 
     protected override Landscape Land { get; } = new()
     {
@@ -95,7 +103,12 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     /// <summary>The volcano throws something else.</summary>
     protected override Gift[] Gifts => [];
 
-    protected override Backstop Backstop => Pile(Props.HeapOfCrates, Lake) with { Sound = ClipType.wallBricks1, Burst = FireLooks.FireFountain };
+    protected override Backstop Backstop =>
+        Pile(Props.HeapOfCrates, Lake) with
+        {
+            Sound = ClipType.wallBricks1,
+            Burst = FireLooks.FireFountain,
+        };
 
     private static Mire Lake => new("lava", Color.Hex("FF5A14"), Color.Hex("FFD24A")) { Paint = static () => Paints.Shining };
 
@@ -108,7 +121,13 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         {
             var turn = pen.Chance(0, 180);
             for (var i = 0; i < 3; i++)
-                pen.Bar(i == 1 ? Color.Hex("FFD24A") : Color.Hex("FF7A1E"), at + new Vector2(i * 0.9f, i % 2 * 0.8f), new(0.22f, pen.Chance(1.6f, 3)), turn + i * 40, 3);
+                pen.Bar(
+                    i == 1 ? Color.Hex("FFD24A") : Color.Hex("FF7A1E"),
+                    at + new Vector2(i * 0.9f, i % 2 * 0.8f),
+                    new(0.22f, pen.Chance(1.6f, 3)),
+                    turn + i * 40,
+                    3
+                );
         });
         pen.Kerb(Palette.Yellow, Palette.Dark, 14, 0.7f, 20);
         pen.ScatterBeside(40, 3, 17, at => pen.Stone(at, pen.Chance(0.15f, 0.36f), pen.One(Soot, Ash)));
@@ -122,7 +141,13 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         return bed + side * (20 + 22 * Relief.Rough(x * 0.03f, z * 0.03f, 92)) + Beside(x, 33, 6) * 3 + Rise(z);
     }
 
-    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.06f, at.Z * 0.06f, 93) switch { > 0.25f => Ash, < -0.3f => Soot, _ => Basalt };
+    private static Color Ground(Vector3 at) =>
+        Relief.At(at.X * 0.06f, at.Z * 0.06f, 93) switch
+        {
+            > 0.25f => Ash,
+            < -0.3f => Soot,
+            _ => Basalt,
+        };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
@@ -133,13 +158,30 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
                 s.Put("River", LavaThings.River, Paints.Shining, scenery, new Vector3(side * 25.5f, -0.75f, z)).WithoutShadow();
         s.Put("Volcano", LavaThings.Volcano, Paints.Shining, scenery, new Vector3(0, -6, FarEnd + 190), size: 1.5f).WithoutShadow();
         for (var i = 0; i < 5; i++)
-            s.Put("Smoke", LavaThings.Smoke, Paints.Matte, scenery, new Vector3(i * 22 - 10, 325 + i * 42, FarEnd + 190 + i * 12), new Vector3(0, i * 70, 0), 1 + i * 0.35f).WithoutShadow();
+            s.Put(
+                    "Smoke",
+                    LavaThings.Smoke,
+                    Paints.Matte,
+                    scenery,
+                    new Vector3(i * 22 - 10, 325 + i * 42, FarEnd + 190 + i * 12),
+                    new Vector3(0, i * 70, 0),
+                    1 + i * 0.35f
+                )
+                .WithoutShadow();
         var source = new ChanceSource(94);
         for (var i = 0; i < 40; i++)
         {
             var x = (i % 2 * 2 - 1) * source.Range(34f, 62f);
             var z = source.Range(-70f, 540f);
-            s.Put("Needle", LavaThings.Needle, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.8f, z), new Vector3(0, i * 61, 0), source.Range(0.7f, 1.9f));
+            s.Put(
+                "Needle",
+                LavaThings.Needle,
+                Paints.Matte,
+                scenery,
+                new Vector3(x, HeightAt(x, z) - 0.8f, z),
+                new Vector3(0, i * 61, 0),
+                source.Range(0.7f, 1.9f)
+            );
         }
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-25, 44), (25, 96), (-25, 170), (25, 236), (-25, 318)])
         {
@@ -188,7 +230,17 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         {
             // Every second one comes right at him.
             for (var j = 0; j < Swarm; j++)
-                inAir.Add(LavaBomb.Put(s, way.AddStop(s, new Vector3((i % 2 == 0 ? lane * Bombs.Aside : 0) + (j - (Swarm - 1) / 2f) * Apart, Line.Lip, z + j)), i + j, HasGiants));
+                inAir.Add(
+                    LavaBomb.Put(
+                        s,
+                        way.AddStop(
+                            s,
+                            new Vector3((i % 2 == 0 ? lane * Bombs.Aside : 0) + (j - (Swarm - 1) / 2f) * Apart, Line.Lip, z + j)
+                        ),
+                        i + j,
+                        HasGiants
+                    )
+                );
             lane = i % 2 == 0 && Chance.Value < FlightWay.Turns ? -lane : lane;
         }
         foreach (var bomb in inAir)

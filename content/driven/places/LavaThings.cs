@@ -59,7 +59,14 @@ internal static class LavaThings
     {
         var mesh = new MeshBuilder(1163) { Variation = 0.05f };
         const int steps = 20;
-        ReadOnlySpan<(float X, Color Color)> bands = [(-8, Color.Hex("F0501E").WithAlpha(0)), (-4.5f, Glow), (-1.8f, Core), (1.8f, Glow), (4.5f, Color.Hex("F0501E").WithAlpha(0))];
+        ReadOnlySpan<(float X, Color Color)> bands =
+        [
+            (-8, Color.Hex("F0501E").WithAlpha(0)),
+            (-4.5f, Glow),
+            (-1.8f, Core),
+            (1.8f, Glow),
+            (4.5f, Color.Hex("F0501E").WithAlpha(0)),
+        ];
         for (var i = 0; i < steps; i++)
             for (var band = 0; band < bands.Length; band++)
             {
@@ -83,16 +90,37 @@ internal static class LavaThings
         }
         return mesh.Build("lava river");
 
-        static Vector3 At(float x, int step) => new(x + (Math.Abs(x) < 7 ? 1.3f * MathF.Sin(step * MathF.Tau / steps + x) : 0), 0, step * 100f / steps);
+        static Vector3 At(float x, int step) =>
+            new(x + (Math.Abs(x) < 7 ? 1.3f * MathF.Sin(step * MathF.Tau / steps + x) : 0), 0, step * 100f / steps);
     });
 
     /// <summary>Lava runs down its sides.</summary>
     public static Mesh Volcano => ContentStore.Shared("mesh volcano", static () =>
     {
         var mesh = new MeshBuilder(1165) { Variation = 0.05f };
-        Vector2[] profile = [new(215, 0), new(150, 38), new(98, 88), new(62, 142), new(40, 190), new(31, 196), new(26, 182), new(0.01f, 176)];
-        mesh.Paint(Color.Hex("7A4C92")).Lathe(profile, 30, static (ring, side) =>
-            ring >= 5 ? Core : side % 6 == 2 && ring > 0 || side % 10 == 4 && ring > 2 ? ring > 3 ? Core : Glow : (ring + side) % 4 == 0 ? Color.Hex("9460A4") : null);
+        Vector2[] profile =
+        [
+            new(215, 0),
+            new(150, 38),
+            new(98, 88),
+            new(62, 142),
+            new(40, 190),
+            new(31, 196),
+            new(26, 182),
+            new(0.01f, 176),
+        ];
+        mesh.Paint(Color.Hex("7A4C92"))
+            .Lathe(
+                profile,
+                30,
+                static (ring, side) =>
+                    ring >= 5 ? Core
+                    : side % 6 == 2 && ring > 0 || side % 10 == 4 && ring > 2
+                        ? ring > 3 ? Core
+                            : Glow
+                    : (ring + side) % 4 == 0 ? Color.Hex("9460A4")
+                    : null
+            );
         return mesh.Build("volcano");
     });
 
@@ -101,7 +129,12 @@ internal static class LavaThings
         var mesh = new MeshBuilder(1166) { Variation = 0.03f };
         var source = new ChanceSource(1167);
         for (var i = 0; i < 7; i++)
-            mesh.Paint(i % 3 == 0 ? Color.Hex("E89A9A") : Color.Hex("A87AA8")).Blob(new(source.Range(-22f, 22f), source.Range(-12f, 16f), source.Range(-16f, 16f)), source.Range(17f, 28f), 0.06f);
+            mesh.Paint(i % 3 == 0 ? Color.Hex("E89A9A") : Color.Hex("A87AA8"))
+                .Blob(
+                    new(source.Range(-22f, 22f), source.Range(-12f, 16f), source.Range(-16f, 16f)),
+                    source.Range(17f, 28f),
+                    0.06f
+                );
         return mesh.Build("volcano smoke");
     });
 }

@@ -31,7 +31,10 @@ internal sealed class LightRoad : Component
     /// <summary>From crest to crest, about.</summary>
     private const float Hill = 110;
 
-    /// <summary>Upward, as a share of the speed, for who leaves it on the first level: the fast ones come down on it again behind a bend. Later it has to be steered.</summary>
+    /// <summary>
+    /// Upward, as a share of the speed, for who leaves it on the first level: the fast ones come down on it again behind a bend.
+    /// Later it has to be steered.
+    /// </summary>
     private const float Toss = 0.12f;
 
     /// <summary>Metres from where they leave it to where they are on it again.</summary>
@@ -67,7 +70,10 @@ internal sealed class LightRoad : Component
     /// <summary>Metres a second that it gives at most.</summary>
     private const float Most = 9;
 
-    /// <summary>Metres a second up to which the bends are all the finger's work. It leads the faster ones along, or a better engine would make them harder.</summary>
+    /// <summary>
+    /// Metres a second up to which the bends are all the finger's work. It leads the faster ones along, or a better engine would
+    /// make them harder.
+    /// </summary>
     private const float Usual = 42;
 
     // The ramp: seconds until who has fallen is there, metres that he falls until then, and how far beside his way it begins.
@@ -105,7 +111,10 @@ internal sealed class LightRoad : Component
         var wide = z < straight ? 0 : swing * Maths.Clamp01((end - z) / Easing);
         var hills = Math.Max(MathF.Round((end - Climb) / Hill), 1);
         var length = (end - Climb) / hills;
-        var high = z < Climb ? Steep * z * (1 - z / (2 * Climb)) : Steep * Climb / 2 + Gentle * length / MathF.Tau * MathF.Sin((z - Climb) * MathF.Tau / length);
+        var high =
+            z < Climb
+                ? Steep * z * (1 - z / (2 * Climb))
+                : Steep * Climb / 2 + Gentle * length / MathF.Tau * MathF.Sin((z - Climb) * MathF.Tau / length);
         return new Vector3(wide * MathF.Sin((z - straight) * MathF.Tau / wave), lip + high, z);
     }
 
@@ -117,7 +126,10 @@ internal sealed class LightRoad : Component
 
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle || GameManager.win)
+        if (
+            NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle
+            || GameManager.win
+        )
             return;
         var at = body.Position;
         var speed = body.Velocity;
@@ -184,7 +196,11 @@ internal sealed class LightRoad : Component
         if (!isFirst)
             return;
         var toRoad = Math.Sign(At(at.Z).X - at.X);
-        _foot = new Vector3(Maths.Clamp(at.X + toRoad * Aside * (1 - Levels.Practice(Enough)), -Reach, Reach), at.Y - Fall, at.Z + body.Velocity.Z * Notice);
+        _foot = new Vector3(
+            Maths.Clamp(at.X + toRoad * Aside * (1 - Levels.Practice(Enough)), -Reach, Reach),
+            at.Y - Fall,
+            at.Z + body.Velocity.Z * Notice
+        );
         _top = At(Math.Min(_foot.Z + RampLength, end)) with { Z = _foot.Z + RampLength };
         var way = _top - _foot;
         ramp.Transform.Position = _foot;
@@ -255,7 +271,13 @@ internal sealed class LightRoad : Component
         {
             mesh.Paint(i % 2 == 0 ? NeonThings.Yellow : NeonThings.Cyan);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Face(At(z) - Vector3.UnitY, On(z + length, 0), On(z + length + 1.4f, 0), On(z + 1.4f, side * 0.8f * Width / 2), On(z, side * 0.8f * Width / 2));
+                mesh.Face(
+                    At(z) - Vector3.UnitY,
+                    On(z + length, 0),
+                    On(z + length + 1.4f, 0),
+                    On(z + 1.4f, side * 0.8f * Width / 2),
+                    On(z, side * 0.8f * Width / 2)
+                );
         }
         AddSigns(mesh);
         return mesh.Build("light road");
@@ -277,7 +299,13 @@ internal sealed class LightRoad : Component
                 var z = turn + wave / 12 + sign * pitch;
                 var middle = At(z) + new Vector3(-way * (HalfAt(z) + size), high, 0);
                 foreach (var half in (ReadOnlySpan<int>)[-1, 1])
-                    mesh.Face(middle + Vector3.UnitZ, middle + new Vector3(way * size, 0, 0), middle + new Vector3(way * (size - thick), 0, 0), middle + new Vector3(-way * size, half * size, 0), middle + new Vector3(-way * (size - thick), half * size, 0));
+                    mesh.Face(
+                        middle + Vector3.UnitZ,
+                        middle + new Vector3(way * size, 0, 0),
+                        middle + new Vector3(way * (size - thick), 0, 0),
+                        middle + new Vector3(-way * size, half * size, 0),
+                        middle + new Vector3(-way * (size - thick), half * size, 0)
+                    );
             }
         }
     }
@@ -293,7 +321,13 @@ internal sealed class LightRoad : Component
         {
             mesh.Beam(new(side * half, 0, 0), new(side * half, 0, RampLength), 0.6f);
             for (var z = 0f; z + pitch < RampLength; z += pitch)
-                mesh.Face(new(0, -1, z), new(0, 0.08f, z + tip), new(0, 0.08f, z + tip + 2), new(side * 0.8f * half, 0.08f, z + 2), new(side * 0.8f * half, 0.08f, z));
+                mesh.Face(
+                    new(0, -1, z),
+                    new(0, 0.08f, z + tip),
+                    new(0, 0.08f, z + tip + 2),
+                    new(side * 0.8f * half, 0.08f, z + 2),
+                    new(side * 0.8f * half, 0.08f, z)
+                );
         }
         return mesh.Build("light ramp");
     });

@@ -56,7 +56,9 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     /// <summary>From bend to bend. Every target stands between two.</summary>
     private float BendLength => 100;
 
-    /// <summary>What lies on the level part of the road takes so many metres a second each second: who comes down later rolls farther.</summary>
+    /// <summary>
+    /// What lies on the level part of the road takes so many metres a second each second: who comes down later rolls farther.
+    /// </summary>
     protected abstract float Gravel { get; }
 
     /// <summary>Metres a second: whoever is slower in it comes to a halt at once.</summary>
@@ -71,7 +73,15 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
 
     protected abstract Func<Vector3, Color> Ground { get; }
 
-    protected override Landscape Land => new() { Height = HeightAt, Paint = Ground, Hills = Ground, From = new Vector2(-150, -262.5f), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land =>
+        new()
+        {
+            Height = HeightAt,
+            Paint = Ground,
+            Hills = Ground,
+            From = new Vector2(-150, -262.5f),
+            To = new Vector2(150, FarEnd),
+        };
 
     protected float MiddleAt(float z) => Bends * Maths.Clamp01((z - BendsFrom) / 120) * MathF.Sin((z - Targets[0]) / BendLength * MathF.PI);
 
@@ -119,7 +129,8 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     }
 
     /// <summary>Height of the land there.</summary>
-    protected virtual float BesideRoad(float x, float z) => (3 + 6 * Relief.Rough(x * 0.013f, z * 0.013f, 121)) * Maths.Clamp01((Math.Abs(x) - 34) / 40);
+    protected virtual float BesideRoad(float x, float z) =>
+        (3 + 6 * Relief.Rough(x * 0.013f, z * 0.013f, 121)) * Maths.Clamp01((Math.Abs(x) - 34) / 40);
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
@@ -128,7 +139,10 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
             line.Add(new Vector3(MiddleAt(z), RoadAt(z) + Rise(z), z));
         var road = s.Put("Road", s.Shared($"mesh road {Name}", () => Road(line)), Paints.Matte, scenery).WithoutShadow();
         // Only its surface: a heavy vehicle comes down deeper than a road is thick, and would hang on the lower side.
-        road.Add<MeshCollider>().Mesh = s.Shared($"mesh road {Name} solid", () => new MeshBuilder().Ribbon([.. line], RoadWidth).Build("road solid"));
+        road.Add<MeshCollider>().Mesh = s.Shared(
+            $"mesh road {Name} solid",
+            () => new MeshBuilder().Ribbon([.. line], RoadWidth).Build("road solid")
+        );
         var path = s.Object("Path", scenery).Add<RacePath>();
         for (var i = 0; i < line.Count; i += 3)
             path.wayPoints.Add(line[i]);
@@ -194,7 +208,11 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         LayProps(s, goal);
-        RoadThrow.PutLast(s, goal, new Vector3(MiddleAt(Targets[LevelVersion] - LastThrow), RoadAt(Targets[LevelVersion] - LastThrow) + 0.06f, -LastThrow));
+        RoadThrow.PutLast(
+            s,
+            goal,
+            new Vector3(MiddleAt(Targets[LevelVersion] - LastThrow), RoadAt(Targets[LevelVersion] - LastThrow) + 0.06f, -LastThrow)
+        );
         Stands.Frame(s, goal, RoadWidth / 2 + 6, -40, 3);
         // Winners roll on along the road, and are seen from the right.
         foreach (var z in (ReadOnlySpan<float>)[35, 60])

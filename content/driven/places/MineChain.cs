@@ -20,7 +20,8 @@ internal static class MineChain
         var chain = s.Object("Chain", parent, new Vector3(0, gap, z));
         foreach (var way in (ReadOnlySpan<int>)[-1, 1])
         {
-            s.Put(Links, ReefThings.Chain(Length), Paints.Matte, chain, new Vector3(0, way * half, 0), new Vector3(0, 0, way < 0 ? 180 : 0)).WithoutShadow();
+            s.Put(Links, ReefThings.Chain(Length), Paints.Matte, chain, new Vector3(0, way * half, 0), new Vector3(0, 0, way < 0 ? 180 : 0))
+                .WithoutShadow();
             for (var y = way * half; gap + y is > 0.5f and < Top; y += way * Pitch)
                 SeaMine.Put(s, s.Object("Place", chain, new Vector3(0, y, 0)), isFirst: y == way * half);
         }

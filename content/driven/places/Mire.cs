@@ -47,13 +47,16 @@ internal sealed record Mire(string Name, Color Dark, Color Light)
         for (var i = 0; i < (Litter.Length > 0 ? Many * Lumps : 0); i++)
         {
             mesh.Push().Move(At(source.Range(-half, half), source.Range(front, 0f))).Turn(source.Range(0, 24), source.Range(0, 360), 0);
-            mesh.Paint(Litter[i % Litter.Length]).Box(default, new Vector3(source.Range(0.2f, 0.5f), 0.07f, source.Range(0.3f, 0.8f))).Pop();
+            mesh.Paint(Litter[i % Litter.Length])
+                .Box(default, new Vector3(source.Range(0.2f, 0.5f), 0.07f, source.Range(0.3f, 0.8f)))
+                .Pop();
         }
         for (var i = 0; i < (Litter.Length > 0 ? 0 : Lumps); i++)
         {
             var at = At(source.Range(-half, half), source.Range(front, 0f));
             var size = source.Range(0.15f, 0.55f);
-            mesh.Paint(Color.Lerp(i % 3 == 0 ? Dark : Light, i % 3 == 0 ? Color.Black : Color.White, 0.12f)).Blob(at, new Vector3(size, size * 0.55f, size), 0.2f, 0);
+            mesh.Paint(Color.Lerp(i % 3 == 0 ? Dark : Light, i % 3 == 0 ? Color.Black : Color.White, 0.12f))
+                .Blob(at, new Vector3(size, size * 0.55f, size), 0.2f, 0);
         }
         return mesh.Build("mire " + Name);
 

@@ -65,8 +65,10 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     private static readonly Suit[] Rivals =
     [
-        new("rival red", Palette.White, Palette.RailRed, Palette.RailRed, Palette.White), new("rival blue", Palette.Yellow, Palette.SteelBlue, Palette.SteelBlue, Palette.Yellow),
-        new("rival pink", Palette.Dark, Palette.Pink, Palette.Pink, Palette.White), new("rival green", Palette.Yellow, Palette.Green, Palette.Green, Palette.Dark),
+        new("rival red", Palette.White, Palette.RailRed, Palette.RailRed, Palette.White),
+        new("rival blue", Palette.Yellow, Palette.SteelBlue, Palette.SteelBlue, Palette.Yellow),
+        new("rival pink", Palette.Dark, Palette.Pink, Palette.Pink, Palette.White),
+        new("rival green", Palette.Yellow, Palette.Green, Palette.Green, Palette.Dark),
     ];
 
     // Metres from the start to where the first of them is caught, from one to the next, and beside the middle in the air.
@@ -74,7 +76,8 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     private const float RivalPitch = 24;
     private const float AirAside = 3.8f;
 
-    // Metres from the middle to the lanes of the other riders, and by which they weave there, in each level: none of them comes to who does not steer.
+    // Metres from the middle to the lanes of the other riders, and by which they weave there, in each level: none of them comes
+    // to who does not steer.
     private static readonly (float Lane, float Sway)[] Lanes = [(3.6f, 0.8f), (4.8f, 1.7f), (5.4f, 2.4f)];
 
     /// <summary>Their sides in each level, in turn: the finger that has won one level loses the next.</summary>
@@ -93,11 +96,18 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels, Bog) with { Sound = ClipType.waterSplash, Dust = 10 };
 
-    private static Mire Bog => new("bog", Color.Hex("4A2E1C"), Color.Hex("7A5234")) { Paint = static () => Paints.Gloss, Depth = 0.15f, Rough = 0.06f };
+    private static Mire Bog =>
+        new("bog", Color.Hex("4A2E1C"), Color.Hex("7A5234"))
+        {
+            Paint = static () => Paints.Gloss,
+            Depth = 0.15f,
+            Rough = 0.06f,
+        };
 
     protected override Heap[] Thrown { get; } = [Heap.Bales, Heap.Crates];
 
-    protected override PropKit Props => new(Things.Crate, [Things.Tyres(0), Things.Tyres(1), Things.Tyres(2)], Things.Cone) { HasSteel = false };
+    protected override PropKit Props =>
+        new(Things.Crate, [Things.Tyres(0), Things.Tyres(1), Things.Tyres(2)], Things.Cone) { HasSteel = false };
 
     private static readonly GroundCover Ruts = new("ruts", static pen =>
     {
@@ -120,7 +130,13 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         pen.ScatterBeside(16, 9, 30, at => Lawn.AddFlowers(pen, at));
         // Where it turns, bales catch who does not.
         for (var i = 0; i < 6; i++)
-            pen.Put(Things.Bale, new Vector2(i < 3 ? Swing + 6.4f : -Swing - 6.4f, 12.5f + i / 3 * 25 + (i % 3 - 1) * 2.4f), 1.4f, Moss, 90 + (i % 3 - 1) * 14);
+            pen.Put(
+                Things.Bale,
+                new Vector2(i < 3 ? Swing + 6.4f : -Swing - 6.4f, 12.5f + i / 3 * 25 + (i % 3 - 1) * 2.4f),
+                1.4f,
+                Moss,
+                90 + (i % 3 - 1) * 14
+            );
     })
     {
         ClosedHalf = Half,
@@ -144,7 +160,8 @@ internal sealed class MudCourse() : OwnPlace("Mud")
                 var kerb = side * LaneHalf;
                 (float Near, float Far) lawn = (edge, edge), lane = (near + kerb, far + kerb);
                 var (left, right) = side < 0 ? (lawn, lane) : (lane, lawn);
-                pen.Mesh.Paint(i / 4 % 2 == 0 ? Meadow : Mown).Quad(pen.On(left.Near, i), pen.On(left.Far, i + 1), pen.On(right.Far, i + 1), pen.On(right.Near, i));
+                pen.Mesh.Paint(i / 4 % 2 == 0 ? Meadow : Mown)
+                    .Quad(pen.On(left.Near, i), pen.On(left.Far, i + 1), pen.On(right.Far, i + 1), pen.On(right.Near, i));
                 pen.Track(i / 2 % 2 == 0 ? Palette.White : Palette.RailRed, i, near + kerb, far + kerb, 0.7f, 0.06f);
             }
             foreach (var x in (ReadOnlySpan<float>)[-2.3f, -0.8f, 0.8f, 2.1f])
@@ -163,7 +180,15 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     private static Color Ground(Vector3 at)
     {
         var patch = Relief.At(at.X * 0.05f, at.Z * 0.05f, 92);
-        return Math.Abs(at.X) > 18 + patch * 6 ? patch > 0.2f ? Palette.GrassDark : Moss : patch > 0.25f ? Dry : patch < -0.3f ? Wet : Earth;
+        return Math.Abs(at.X) > 18 + patch * 6
+            ? patch > 0.2f
+                ? Palette.GrassDark
+                : Moss
+            : patch > 0.25f
+                ? Dry
+                : patch < -0.3f
+                    ? Wet
+                    : Earth;
     }
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)

@@ -94,28 +94,65 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     /// <summary>They don't shine: who has fallen sees the street from above, and them larger than anything else.</summary>
     private static readonly Color Numbers = Color.Hex("5660A8");
 
-    private static readonly GroundCover Street = new("neon street", static pen =>
-    {
-        pen.Field(Color.Hex("343B66"), -Pavement, 0, Pavement, GroundCover.Length);
-        pen.ScatterBeside(16, 0, 17, at => pen.Patch(pen.One(Color.Hex("3E4676"), Color.Hex("2B3158")), at, pen.Chance(1.5f, 4), 1));
-        pen.Dashes(Color.Hex("8C95D8"), 5.5f, 0.3f, 6);
-        pen.Kerb(Color.Hex("D04C9C"), Color.Hex("3AA8C8"), 16.4f, 0.7f, 20);
-        // Crossings, and what advertises on the ground.
-        for (var i = -6; i <= 6; i++)
-            pen.Field(Color.Hex("8C95D8"), i * 2.3f - 0.6f, 21, i * 2.3f + 0.6f, 25, 2);
-        foreach (var (x, z, color) in (ReadOnlySpan<(float, float, Color)>)[(-10, 8, Color.Hex("A84CC0")), (10.5f, 13, Color.Hex("2F8FC0")), (-10.5f, 35, Color.Hex("2F8FC0")), (10, 42, Color.Hex("A84CC0"))])
+    private static readonly GroundCover Street = new(
+        "neon street",
+        static pen =>
         {
-            pen.Patch(color, new(x, z), 3.2f, 2);
-            pen.Patch(Color.Hex("343B66"), new(x, z), 2.5f, 3);
-            pen.Patch(color, new(x, z), 1.4f, 4);
+            pen.Field(Color.Hex("343B66"), -Pavement, 0, Pavement, GroundCover.Length);
+            pen.ScatterBeside(16, 0, 17, at => pen.Patch(pen.One(Color.Hex("3E4676"), Color.Hex("2B3158")), at, pen.Chance(1.5f, 4), 1));
+            pen.Dashes(Color.Hex("8C95D8"), 5.5f, 0.3f, 6);
+            pen.Kerb(Color.Hex("D04C9C"), Color.Hex("3AA8C8"), 16.4f, 0.7f, 20);
+            // Crossings, and what advertises on the ground.
+            for (var i = -6; i <= 6; i++)
+                pen.Field(Color.Hex("8C95D8"), i * 2.3f - 0.6f, 21, i * 2.3f + 0.6f, 25, 2);
+            foreach (
+                var (x, z, color) in (ReadOnlySpan<(float, float, Color)>)
+                    [
+                        (-10, 8, Color.Hex("A84CC0")),
+                        (10.5f, 13, Color.Hex("2F8FC0")),
+                        (-10.5f, 35, Color.Hex("2F8FC0")),
+                        (10, 42, Color.Hex("A84CC0")),
+                    ]
+            )
+            {
+                pen.Patch(color, new(x, z), 3.2f, 2);
+                pen.Patch(Color.Hex("343B66"), new(x, z), 2.5f, 3);
+                pen.Patch(color, new(x, z), 1.4f, 4);
+            }
+            pen.ScatterBeside(
+                90,
+                0,
+                16,
+                at =>
+                    pen.Bar(
+                        pen.One(Color.Hex("D04C9C"), Color.Hex("3AA8C8"), Color.Hex("8C95D8"), Color.Hex("C8B04C")),
+                        at,
+                        new(0.3f, 0.42f),
+                        pen.Chance(0f, 90f),
+                        5
+                    )
+            );
+            for (var i = 0; i < 10; i++)
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                    pen.Field(
+                        i % 2 == 0 ? Color.Hex("4A5290") : Color.Hex("565FA4"),
+                        side > 0 ? Pavement : -31,
+                        i * 5,
+                        side > 0 ? 31 : -Pavement,
+                        i * 5 + 5
+                    );
+            pen.ScatterBeside(
+                8,
+                20,
+                29,
+                at => pen.Block(at, new(1.1f, 1.3f, 0.9f), pen.One(Color.Hex("7C4CC8"), Color.Hex("2F9CB8"), Color.Hex("C84C8C")))
+            );
         }
-        pen.ScatterBeside(90, 0, 16, at => pen.Bar(pen.One(Color.Hex("D04C9C"), Color.Hex("3AA8C8"), Color.Hex("8C95D8"), Color.Hex("C8B04C")), at, new(0.3f, 0.42f), pen.Chance(0f, 90f), 5));
-        for (var i = 0; i < 10; i++)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pen.Field(i % 2 == 0 ? Color.Hex("4A5290") : Color.Hex("565FA4"), side > 0 ? Pavement : -31, i * 5, side > 0 ? 31 : -Pavement, i * 5 + 5);
-        pen.ScatterBeside(8, 20, 29, at => pen.Block(at, new(1.1f, 1.3f, 0.9f), pen.One(Color.Hex("7C4CC8"), Color.Hex("2F9CB8"), Color.Hex("C84C8C"))));
-    })
-    { IsWet = true, Close = static pen => Details.Litter(pen, 16, Color.Hex("8C95D8"), Color.Hex("D04C9C"), Color.Hex("3AA8C8"), Color.Hex("C8B04C")) };
+    )
+    {
+        IsWet = true,
+        Close = static pen => Details.Litter(pen, 16, Color.Hex("8C95D8"), Color.Hex("D04C9C"), Color.Hex("3AA8C8"), Color.Hex("C8B04C")),
+    };
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Crowd(s, scenery, new Vector3(0, 0, 60));
 
@@ -131,18 +168,28 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
             var row = i / 2 % 2;
             var block = i / 4;
             var at = new Vector3(side * (40 + row * 32 + source.Range(0f, 5f)), 0, block * 48 - 60 + row * 20);
-            s.Put("Tower", NeonThings.Tower(source.Range(0, NeonThings.Towers)), Paints.Shining, scenery, at, new Vector3(0, side * 90, 0), source.Range(0.85f, 1.2f));
+            s.Put(
+                "Tower",
+                NeonThings.Tower(source.Range(0, NeonThings.Towers)),
+                Paints.Shining,
+                scenery,
+                at,
+                new Vector3(0, side * 90, 0),
+                source.Range(0.85f, 1.2f)
+            );
         }
         for (var i = 0; i < 12; i++)
         {
             var side = i % 2 * 2 - 1;
-            s.Put("Sign", NeonThings.Sign(i), Paints.Shining, scenery, new Vector3(side * 28, 0, 22 + i * 40), new Vector3(0, side * 24, 0)).WithoutShadow();
+            s.Put("Sign", NeonThings.Sign(i), Paints.Shining, scenery, new Vector3(side * 28, 0, 22 + i * 40), new Vector3(0, side * 24, 0))
+                .WithoutShadow();
         }
         for (var z = -100f; z < 500; z += 100)
             s.Put("Lines", NeonThings.Lines, Paints.Shining, scenery, new Vector3(0, 0, z)).WithoutShadow();
         foreach (var (x, y, z, turn) in (ReadOnlySpan<(float, float, float, float)>)[(-30, 46, 150, 20), (34, 58, 300, -30)])
         {
-            var ship = s.Put("Airship", NightThings.Airship, Paints.Matte, scenery, new Vector3(x, y, z), new Vector3(0, turn, 0)).Add<Swaying>();
+            var ship = s.Put("Airship", NightThings.Airship, Paints.Matte, scenery, new Vector3(x, y, z), new Vector3(0, turn, 0))
+                .Add<Swaying>();
             ship.way = new Vector3(9, 2, 0);
             ship.turn = new Vector3(0, 10, 2);
             ship.period = 14;
@@ -174,7 +221,8 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         road.tosses = LevelVersion == 0;
         (road.end, road.wave) = LevelVersion switch { 0 => (target - 136, 190), 1 => (target - 125, 175), _ => (target - 125, 185) };
         road.swing = (Chance.Range(0, 2) * 2 - 1) * RoadSwing;
-        road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.swing}", road.Look), Paints.Shining, road.Object).WithoutShadow();
+        road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.swing}", road.Look), Paints.Shining, road.Object)
+            .WithoutShadow();
         road.ramp = s.Put("Ramp", LightRoad.Ramp, Paints.Shining, road.Object).WithoutShadow();
         RoadThrow.PutSign(s, road.ramp, new Vector3(0, 5, 2));
         road.ramp.SetActive(false);
@@ -209,5 +257,12 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     }
 
     private static void AddHoop(SceneBuilder s, SceneObject lights, Vector3 at, int number) =>
-        s.Put("Hoop", NightThings.Hoop(HoopRadius), NightThings.Neon((number % 2 == 0 ? NeonThings.Cyan : NeonThings.Pink).WithAlpha(1)), lights, at + new Vector3(0, 2, 0)).WithoutShadow();
+        s.Put(
+                "Hoop",
+                NightThings.Hoop(HoopRadius),
+                NightThings.Neon((number % 2 == 0 ? NeonThings.Cyan : NeonThings.Pink).WithAlpha(1)),
+                lights,
+                at + new Vector3(0, 2, 0)
+            )
+            .WithoutShadow();
 }

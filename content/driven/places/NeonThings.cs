@@ -12,7 +12,8 @@ internal static class NeonThings
     private static readonly Color Green = Color.Hex("4CFFA0").WithAlpha(0);
     private static readonly Color Glass = Color.Hex("232A5C");
 
-    public static PropKit Props => new(Cube, [Drum(0), Drum(1), Drum(2)], Things.Cone) { Paint = Paints.Shining, Pieces = [Cyan, Pink, Yellow, Glass] };
+    public static PropKit Props =>
+        new(Cube, [Drum(0), Drum(1), Drum(2)], Things.Cone) { Paint = Paints.Shining, Pieces = [Cyan, Pink, Yellow, Glass] };
 
     private static Color One(int kind) => (kind % 5) switch { 0 => Cyan, 1 => Pink, 2 => Yellow, 3 => Violet, _ => Green };
 
@@ -23,50 +24,93 @@ internal static class NeonThings
         mesh.Paint(Glass).Box(Vector3.Zero, new Vector3(0.88f)).Paint(Cyan);
         foreach (var a in (ReadOnlySpan<float>)[-0.45f, 0.45f])
             foreach (var b in (ReadOnlySpan<float>)[-0.45f, 0.45f])
-                mesh.Box(new(0, a, b), new(0.98f, 0.08f, 0.08f)).Box(new(a, 0, b), new(0.08f, 0.98f, 0.08f)).Box(new(a, b, 0), new(0.08f, 0.08f, 0.98f));
+                mesh.Box(new(0, a, b), new(0.98f, 0.08f, 0.08f))
+                    .Box(new(a, 0, b), new(0.08f, 0.98f, 0.08f))
+                    .Box(new(a, b, 0), new(0.08f, 0.08f, 0.98f));
         return mesh.Build("neon cube");
     });
 
     private static Mesh Drum(int kind) => ContentStore.Shared($"mesh neon drum {kind}", () =>
     {
-        Vector2[] profile = [new(0.36f, -0.55f), new(0.4f, -0.5f), new(0.4f, -0.24f), new(0.4f, -0.1f), new(0.4f, 0.1f), new(0.4f, 0.24f), new(0.4f, 0.5f), new(0.36f, 0.55f)];
-        return new MeshBuilder(1133) { Variation = 0 }.Paint(Color.Hex("6C78DC")).Lathe(profile, 12, (ring, _) => ring is 0 or 2 or 4 or 6 ? One(kind + 1) : null).Build($"neon drum {kind}");
+        Vector2[] profile =
+        [
+            new(0.36f, -0.55f),
+            new(0.4f, -0.5f),
+            new(0.4f, -0.24f),
+            new(0.4f, -0.1f),
+            new(0.4f, 0.1f),
+            new(0.4f, 0.24f),
+            new(0.4f, 0.5f),
+            new(0.36f, 0.55f),
+        ];
+        return new MeshBuilder(1133) { Variation = 0 }
+            .Paint(Color.Hex("6C78DC"))
+            .Lathe(profile, 12, (ring, _) => ring is 0 or 2 or 4 or 6 ? One(kind + 1) : null)
+            .Build($"neon drum {kind}");
     });
 
     /// <summary>Windows all around, a rim of light on the roof.</summary>
-    public static Mesh Tower(int kind) => ContentStore.Shared($"mesh neon tower {kind}", () => new MeshBuilder((ulong)(1134 + kind)) { Variation = 0.02f }.Build($"neon tower {kind}", mesh =>
-    {
-        var source = new ChanceSource((ulong)(1141 + kind));
-        var wide = 15 + kind % 3 * 3f;
-        var high = 30 + kind * 11 % 7 * 9f;
-        var light = One(kind);
-        mesh.Paint(Color.Lerp(Glass, Color.Hex("4B3F8C"), kind / (float)Towers)).Box(new(0, high / 2, 0), new(wide, high, wide));
-        mesh.Paint(light).Box(new(0, high + 0.2f, 0), new(wide + 0.8f, 0.5f, wide + 0.8f)).Paint(Glass).Box(new(0, high + 0.4f, 0), new(wide, 0.6f, wide));
-        if (kind % 2 == 0)
-            mesh.Paint(Palette.Steel).Rod(new(0, high, 0), new(0, high + 14, 0), 0.3f, 5).Paint(Color.Hex("FF3030").WithAlpha(0)).Blob(new(0, high + 14, 0), 0.8f, 0, 0);
-        else
-            mesh.Paint(light).Cylinder(new(0, high + 0.7f, 0), wide * 0.3f, 0.15f, 16).Paint(Glass).Cylinder(new(0, high + 0.75f, 0), wide * 0.25f, 0.15f, 16);
-        var rows = (int)(high / 4.4f);
-        var columns = 4;
-        for (var face = 0; face < 4; face++)
-        {
-            mesh.Push().Turn(0, face * 90, 0);
-            for (var row = 0; row < rows; row++)
-                for (var column = 0; column < columns; column++)
-                {
-                    var isLit = source.Range(0, 5) < 3;
-                    // From far off, dark windows are not told from the wall.
-                    if (mesh.Coarse && !isLit)
-                        continue;
-                    mesh.Paint(!isLit ? Color.Hex("3A4484") : source.Range(0, 6) == 0 ? light : Color.Hex("FFCF7A").WithAlpha(0));
-                    var x = (column - 1.5f) * wide * 0.23f;
-                    var y = 2.6f + row * 4.4f;
-                    var z = -wide / 2 - 0.05f;
-                    mesh.Face(new(x, y, 0), new(x - 1.1f, y - 1.1f, z), new(x + 1.1f, y - 1.1f, z), new(x + 1.1f, y + 1.1f, z), new(x - 1.1f, y + 1.1f, z));
-                }
-            mesh.Pop();
-        }
-    }));
+    public static Mesh Tower(int kind) =>
+        ContentStore.Shared(
+            $"mesh neon tower {kind}",
+            () =>
+                new MeshBuilder((ulong)(1134 + kind)) { Variation = 0.02f }.Build(
+                    $"neon tower {kind}",
+                    mesh =>
+                    {
+                        var source = new ChanceSource((ulong)(1141 + kind));
+                        var wide = 15 + kind % 3 * 3f;
+                        var high = 30 + kind * 11 % 7 * 9f;
+                        var light = One(kind);
+                        mesh.Paint(Color.Lerp(Glass, Color.Hex("4B3F8C"), kind / (float)Towers))
+                            .Box(new(0, high / 2, 0), new(wide, high, wide));
+                        mesh.Paint(light)
+                            .Box(new(0, high + 0.2f, 0), new(wide + 0.8f, 0.5f, wide + 0.8f))
+                            .Paint(Glass)
+                            .Box(new(0, high + 0.4f, 0), new(wide, 0.6f, wide));
+                        if (kind % 2 == 0)
+                            mesh.Paint(Palette.Steel)
+                                .Rod(new(0, high, 0), new(0, high + 14, 0), 0.3f, 5)
+                                .Paint(Color.Hex("FF3030").WithAlpha(0))
+                                .Blob(new(0, high + 14, 0), 0.8f, 0, 0);
+                        else
+                            mesh.Paint(light)
+                                .Cylinder(new(0, high + 0.7f, 0), wide * 0.3f, 0.15f, 16)
+                                .Paint(Glass)
+                                .Cylinder(new(0, high + 0.75f, 0), wide * 0.25f, 0.15f, 16);
+                        var rows = (int)(high / 4.4f);
+                        var columns = 4;
+                        for (var face = 0; face < 4; face++)
+                        {
+                            mesh.Push().Turn(0, face * 90, 0);
+                            for (var row = 0; row < rows; row++)
+                                for (var column = 0; column < columns; column++)
+                                {
+                                    var isLit = source.Range(0, 5) < 3;
+                                    // From far off, dark windows are not told from the wall.
+                                    if (mesh.Coarse && !isLit)
+                                        continue;
+                                    mesh.Paint(
+                                        !isLit ? Color.Hex("3A4484")
+                                        : source.Range(0, 6) == 0 ? light
+                                        : Color.Hex("FFCF7A").WithAlpha(0)
+                                    );
+                                    var x = (column - 1.5f) * wide * 0.23f;
+                                    var y = 2.6f + row * 4.4f;
+                                    var z = -wide / 2 - 0.05f;
+                                    mesh.Face(
+                                        new(x, y, 0),
+                                        new(x - 1.1f, y - 1.1f, z),
+                                        new(x + 1.1f, y - 1.1f, z),
+                                        new(x + 1.1f, y + 1.1f, z),
+                                        new(x - 1.1f, y + 1.1f, z)
+                                    );
+                                }
+                            mesh.Pop();
+                        }
+                    }
+                )
+        );
 
     /// <summary>Tubes in simple shapes on a tall board that looks toward -z.</summary>
     public static Mesh Sign(int kind) => ContentStore.Shared($"mesh neon sign {kind % 5}", () =>
@@ -83,7 +127,14 @@ internal static class NeonThings
         else if (kind % 5 is 1 or 4)
             Loop(mesh, 10, 0.45f, 2.4f, 90, 1, 1);
         else
-            foreach (var (a, b) in (ReadOnlySpan<(Vector3, Vector3)>)[(new(0.9f, 12.2f, -0.35f), new(-1.2f, 8.8f, -0.35f)), (new(-1.2f, 8.8f, -0.35f), new(1.2f, 9.2f, -0.35f)), (new(1.2f, 9.2f, -0.35f), new(-0.9f, 5.8f, -0.35f))])
+            foreach (
+                var (a, b) in (ReadOnlySpan<(Vector3, Vector3)>)
+                    [
+                        (new(0.9f, 12.2f, -0.35f), new(-1.2f, 8.8f, -0.35f)),
+                        (new(-1.2f, 8.8f, -0.35f), new(1.2f, 9.2f, -0.35f)),
+                        (new(1.2f, 9.2f, -0.35f), new(-0.9f, 5.8f, -0.35f)),
+                    ]
+            )
                 mesh.Rod(a, b, 0.2f, 5);
         return mesh.Build($"neon sign {kind % 5}");
     });
@@ -110,8 +161,20 @@ internal static class NeonThings
         var rows = Math.Max((int)(depth / (width / across)), 1);
         for (var row = 0; row < rows; row++)
             for (var i = 0; i < across; i++)
-                mesh.Paint(((i + row * 2) % 4) switch { 0 => Pink, 1 => Color.Hex("3C4488"), 2 => Cyan, _ => Color.Hex("2A2F5E") })
-                    .Box(new((i - (across - 1) / 2f) * size, 0.35f, -(row + 0.5f) * depth / rows), new(size * 0.94f, 0.7f, depth / rows * 0.94f), 0.25f);
+                mesh.Paint(
+                        ((i + row * 2) % 4) switch
+                        {
+                            0 => Pink,
+                            1 => Color.Hex("3C4488"),
+                            2 => Cyan,
+                            _ => Color.Hex("2A2F5E"),
+                        }
+                    )
+                    .Box(
+                        new((i - (across - 1) / 2f) * size, 0.35f, -(row + 0.5f) * depth / rows),
+                        new(size * 0.94f, 0.7f, depth / rows * 0.94f),
+                        0.25f
+                    );
         return mesh.Build("dance floor");
     });
 
@@ -124,7 +187,9 @@ internal static class NeonThings
             mesh.Paint(Pink).Box(new(side * 14.2f, 0.1f, 50), new(0.35f, 0.1f, 100));
             mesh.Paint(Cyan).Box(new(side * 18.4f, 0.35f, 50), new(0.5f, 0.5f, 100));
             for (var i = 0; i < 8; i++)
-                mesh.Paint(Violet).Box(new(side * 23, 3.5f, i * 12.5f + 6), new(0.3f, 7, 0.3f)).Box(new(side * 21.6f, 7, i * 12.5f + 6), new(3, 0.3f, 0.3f));
+                mesh.Paint(Violet)
+                    .Box(new(side * 23, 3.5f, i * 12.5f + 6), new(0.3f, 7, 0.3f))
+                    .Box(new(side * 21.6f, 7, i * 12.5f + 6), new(3, 0.3f, 0.3f));
         }
         return mesh.Build("neon lines");
     });
@@ -133,11 +198,18 @@ internal static class NeonThings
     public static Mesh Drone(int kind) => ContentStore.Shared($"mesh large drone {kind}", () =>
     {
         var mesh = new MeshBuilder(1158) { Variation = 0.02f };
-        mesh.Paint(Color.Hex("3C4488")).Blob(new(0, -5, 0), new Vector3(3, 1.6f, 3), 0, 2).Paint(One(kind)).Cylinder(new(0, -5.3f, 0), 3.2f, 0.5f, 18);
+        mesh.Paint(Color.Hex("3C4488"))
+            .Blob(new(0, -5, 0), new Vector3(3, 1.6f, 3), 0, 2)
+            .Paint(One(kind))
+            .Cylinder(new(0, -5.3f, 0), 3.2f, 0.5f, 18);
         foreach (var turn in (ReadOnlySpan<float>)[45, 135, 225, 315])
         {
             mesh.Push().Move(0, -4.4f, 0).Turn(0, turn, 0).Paint(Color.Hex("5A62A8")).Beam(new(1.5f, 0, 0), new(6.4f, 0.8f, 0), 0.6f);
-            mesh.Paint(One(kind)).Cylinder(new(6.4f, 0.9f, 0), 2.3f, 0.12f, 14).Paint(Palette.Dark).Cylinder(new(6.4f, 0.95f, 0), 2, 0.14f, 14).Pop();
+            mesh.Paint(One(kind))
+                .Cylinder(new(6.4f, 0.9f, 0), 2.3f, 0.12f, 14)
+                .Paint(Palette.Dark)
+                .Cylinder(new(6.4f, 0.95f, 0), 2, 0.14f, 14)
+                .Pop();
         }
         return mesh.Build($"large drone {kind}");
     });

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Above the bus and to the right of it: low on the left it hides neither the pumpkins that come next nor the greatest one.</summary>
+/// <summary>
+/// Above the bus and to the right of it: low on the left it hides neither the pumpkins that come next nor the greatest one.
+/// </summary>
 internal sealed class OverFields : AboveFlight
 {
     // Metres above the fields, and behind the bus.
@@ -41,7 +43,9 @@ internal sealed class OverFields : AboveFlight
             var hop = Math.Clamp(RearWheelDrive.WorldPos.Y, LeastHop, MostHop);
             var eye = new Vector3(Aside, High - (1 - Rising) * hop, -Behind);
             var above = new Shot(eye, eye + new Vector3(-Left, -Down, 1), 66);
-            return SceneTarget.Ins.OrNone() is { } target ? above.Toward(AtMouth, Maths.InverseLerp(From, To, target.EndPos.Z - RearWheelDrive.WorldPos.Z)) : above;
+            return SceneTarget.Ins.OrNone() is { } target
+                ? above.Toward(AtMouth, Maths.InverseLerp(From, To, target.EndPos.Z - RearWheelDrive.WorldPos.Z))
+                : above;
         }
     }
 }

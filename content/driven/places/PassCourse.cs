@@ -22,9 +22,28 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override Daylight[] Lights => [AfterSunset, Daylight.Evening, Daylight.Winter];
 
-    public override CourseLook Look { get; } = new() { Deck = Color.Hex("E88A1E"), DeckLight = Color.Hex("F7A534"), Arrow = Palette.White, Rail = Palette.Yellow, RailLight = Palette.Dark, Post = Palette.Steel, Brace = Palette.Yellow, Heart = Palette.RailRed, Dress = RampDress.Stunt with { Skittle = Skittle.Cone } };
+    public override CourseLook Look { get; } =
+        new()
+        {
+            Deck = Color.Hex("E88A1E"),
+            DeckLight = Color.Hex("F7A534"),
+            Arrow = Palette.White,
+            Rail = Palette.Yellow,
+            RailLight = Palette.Dark,
+            Post = Palette.Steel,
+            Brace = Palette.Yellow,
+            Heart = Palette.RailRed,
+            Dress = RampDress.Stunt with { Skittle = Skittle.Cone },
+        };
 
-    public override Islet Islet => new(Heather, Moss, (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f), (Plants.Pine(1), new(0.3f, 0, 0.62f), 0.08f), (Plants.Rock(1), new(0.15f, 0, -0.6f), 0.14f));
+    public override Islet Islet =>
+        new(
+            Heather,
+            Moss,
+            (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f),
+            (Plants.Pine(1), new(0.3f, 0, 0.62f), 0.08f),
+            (Plants.Rock(1), new(0.15f, 0, -0.6f), 0.14f)
+        );
 
     protected override string Aim => "aim_lanes";
 
@@ -51,7 +70,14 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override Color Covered => Color.Hex("5C3FB4");
 
-    protected override Func<Vector3, Color> Ground => static at => Relief.At(at.X * 0.04f, at.Z * 0.04f, 123) switch { > 0.2f => Color.Hex("E08CD4"), < -0.3f => Moss, _ => Heather };
+    protected override Func<Vector3, Color> Ground =>
+        static at =>
+            Relief.At(at.X * 0.04f, at.Z * 0.04f, 123) switch
+            {
+                > 0.2f => Color.Hex("E08CD4"),
+                < -0.3f => Moss,
+                _ => Heather,
+            };
 
     protected override float SkittlesFrom => 90;
 
@@ -62,7 +88,15 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     protected override PropKit Props => RoadThings.Rockfall;
 
     /// <summary>With each try there is less of it left.</summary>
-    protected override float Gravel => (LevelVersion switch { 0 => 27, 1 => 15, _ => 11.5f }) / (1 + 0.5f * (GameManager.Instance?.AttemptsPerLevel ?? 0));
+    protected override float Gravel =>
+        (
+            LevelVersion switch
+            {
+                0 => 27,
+                1 => 15,
+                _ => 11.5f,
+            }
+        ) / (1 + 0.5f * (GameManager.Instance?.AttemptsPerLevel ?? 0));
 
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
@@ -79,7 +113,9 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     private const float SlopePitch = 42;
     private const float SlopeLane = 4.7f;
 
-    /// <summary>Metres before the end of the ramp: lights so near that a tanker that waits does not hide them, and where they count.</summary>
+    /// <summary>
+    /// Metres before the end of the ramp: lights so near that a tanker that waits does not hide them, and where they count.
+    /// </summary>
     private const float AtStart = 117, Counts = 110;
 
     // Metres: where the first rocks lie, before the target, from one row to the next, and to the side of a lane.
@@ -94,7 +130,10 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     /// <summary>Metres a second.</summary>
     private const float Hop = 6.5f;
 
-    /// <summary>Rows of rocks, and coins that lead through the gap of each: never in the middle, where nobody has to steer. Farther on some have none: there is a ramp before them.</summary>
+    /// <summary>
+    /// Rows of rocks, and coins that lead through the gap of each: never in the middle, where nobody has to steer. Farther on
+    /// some have none: there is a ramp before them.
+    /// </summary>
     protected override void LayProps(SceneBuilder s, SceneObject goal)
     {
         var target = Targets[LevelVersion];
@@ -130,7 +169,15 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override void DressLand(SceneBuilder s, SceneObject scenery)
     {
-        Dressing.Wood(s, Name, Land, scenery, 440, 34, plant: static (i, far) => i % 5 == 0 ? Plants.Rock(i % 3, far) : Plants.Pine(i % 3, far));
+        Dressing.Wood(
+            s,
+            Name,
+            Land,
+            scenery,
+            440,
+            34,
+            plant: static (i, far) => i % 5 == 0 ? Plants.Rock(i % 3, far) : Plants.Pine(i % 3, far)
+        );
         if (Daylight.IsNight)
             AddTown(s, scenery);
         // Down the slope they tell how fast he flies.
@@ -139,22 +186,52 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             var side = i % 2 * 2 - 1;
             var z = 64 + i / 2 * 20f;
             var x = MiddleAt(z) + side * 14;
-            s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, side < 0 ? 0 : 180, 0), 1.4f);
+            s.Put(
+                "Banner",
+                Signs.Banner(i),
+                Paints.Matte,
+                scenery,
+                new Vector3(x, HeightAt(x, z) - 0.2f, z),
+                new Vector3(0, side < 0 ? 0 : 180, 0),
+                1.4f
+            );
         }
         for (var i = 0; i < 14; i++)
         {
             var side = i % 2 * 2 - 1;
             var z = 46 + i * 33f;
             var x = MiddleAt(z) + side * (23 + i * 5 % 13);
-            s.Put("Cottage", RoadThings.Cottage(i), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z), z), new Vector3(0, side * -62 + i * 17 % 30, 0), 1.15f);
+            s.Put(
+                "Cottage",
+                RoadThings.Cottage(i),
+                Paints.Shining,
+                scenery,
+                new Vector3(x, HeightAt(x, z), z),
+                new Vector3(0, side * -62 + i * 17 % 30, 0),
+                1.15f
+            );
         }
-        RoadBurst.Put(s, scenery, Color.Hex("8A78E0"), new Vector3(MiddleAt(Barrier), RoadAt(Barrier) + Rise(Barrier), Barrier), SlopeAt(Barrier));
+        RoadBurst.Put(
+            s,
+            scenery,
+            Color.Hex("8A78E0"),
+            new Vector3(MiddleAt(Barrier), RoadAt(Barrier) + Rise(Barrier), Barrier),
+            SlopeAt(Barrier)
+        );
         // Where vehicles come down on the road they are awaited.
         for (var i = 0; i < 3; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 var z = Awaited + i * (Stands.Length + 3);
-                Stands.Put(s, scenery, new Vector3(MiddleAt(z) + side * 12.5f, RoadAt(z) + Rise(z) - 1, z), side * 90, i, solid: false, hasFaces: true);
+                Stands.Put(
+                    s,
+                    scenery,
+                    new Vector3(MiddleAt(z) + side * 12.5f, RoadAt(z) + Rise(z) - 1, z),
+                    side * 90,
+                    i,
+                    solid: false,
+                    hasFaces: true
+                );
             }
         s.Put("Chevrons", s.Shared("mesh pass chevrons", Chevrons), Paints.Matte, scenery).WithoutShadow();
         AddLights(s, scenery);
@@ -169,14 +246,31 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             var side = i % 2 * 2 - 1;
             var z = 70 + i / 2 * 52f;
             var x = MiddleAt(z) + side * (62 + i * 7 % 4 * 9);
-            s.Put("Tower", NeonThings.Tower(i * 5 % NeonThings.Towers), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z) - 3, z), new Vector3(0, side * 90, 0), 0.8f).WithoutShadow();
+            s.Put(
+                    "Tower",
+                    NeonThings.Tower(i * 5 % NeonThings.Towers),
+                    Paints.Shining,
+                    scenery,
+                    new Vector3(x, HeightAt(x, z) - 3, z),
+                    new Vector3(0, side * 90, 0),
+                    0.8f
+                )
+                .WithoutShadow();
         }
         for (var i = 0; i < 10; i++)
         {
             var side = i % 2 * 2 - 1;
             var z = 90 + i * 44f;
             var x = MiddleAt(z) + side * 21;
-            s.Put("Sign", NeonThings.Sign(i), Paints.Shining, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, side * 24, 0)).WithoutShadow();
+            s.Put(
+                    "Sign",
+                    NeonThings.Sign(i),
+                    Paints.Shining,
+                    scenery,
+                    new Vector3(x, HeightAt(x, z) - 0.5f, z),
+                    new Vector3(0, side * 24, 0)
+                )
+                .WithoutShadow();
         }
         Nightfall.AddSalute(s, s.Object("Sky", scenery, new Vector3(0, Line.Lip - 6, 0)), 1);
         foreach (var (side, color) in (ReadOnlySpan<(int, Color)>)[(-1, Palette.Cyan), (1, NightThings.Magenta)])
@@ -199,7 +293,13 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         var mesh = new MeshBuilder(1204) { Variation = 0.02f }.Paint(Color.Hex("FFB21E"));
         for (var z = Begin + 1; z < FarEnd - 40; z += pitch)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Face(On(0, z) - new Vector3(0, 9, 0), On(0, z + ahead), On(0, z + ahead + wide), On(side * half, z + wide), On(side * half, z));
+                mesh.Face(
+                    On(0, z) - new Vector3(0, 9, 0),
+                    On(0, z + ahead),
+                    On(0, z + ahead + wide),
+                    On(side * half, z + wide),
+                    On(side * half, z)
+                );
         return mesh.Build("pass chevrons");
 
         Vector3 On(float x, float z) => new(MiddleAt(z) + x, RoadAt(z) + Rise(z) + 0.09f, z);
@@ -233,7 +333,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
                 {
                     var at = new Vector3(MiddleAt(z) + side * 8.2f, RoadAt(z) + Rise(z), z);
                     mesh.Paint(Palette.White.WithAlpha(0)).Rod(at - new Vector3(0, 0.6f, 0), at + new Vector3(0, 0.9f, 0), 0.12f, 6);
-                    mesh.Paint((side < 0 ? Palette.Yellow : Palette.ConeOrange).WithAlpha(0.9f)).Blob(at + new Vector3(0, 1.15f, 0), 0.32f, 0, 1);
+                    mesh.Paint((side < 0 ? Palette.Yellow : Palette.ConeOrange).WithAlpha(0.9f))
+                        .Blob(at + new Vector3(0, 1.15f, 0), 0.32f, 0, 1);
                 }
             }
             return mesh.Build("pass lights");

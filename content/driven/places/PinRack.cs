@@ -44,7 +44,8 @@ internal sealed class PinRack : Component
 
     /// <param name="at">Of the foremost.</param>
     /// <param name="slope">Degrees downward.</param>
-    public static PinRack Put(SceneBuilder s, SceneObject hill, Vector3 at, float slope) => Build(s, s.Object("Rack", hill, at, new Vector3(slope, 0, 0)));
+    public static PinRack Put(SceneBuilder s, SceneObject hill, Vector3 at, float slope) =>
+        Build(s, s.Object("Rack", hill, at, new Vector3(slope, 0, 0)));
 
     /// <summary>On skis, to and fro beside the middle: one has to look where they will be.</summary>
     /// <param name="number">Every other group comes the other way.</param>

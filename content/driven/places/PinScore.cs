@@ -10,7 +10,12 @@ internal sealed class PinScore : BouncingCount
     public static SceneObject Build()
     {
         var pill = Ui.Box(Ui.Canvas("Canvas-Pins"), "Pins", Place.TopRight(45, 297, 210, 92), ScreenLook.Pill).Object;
-        Ui.Picture(pill, "Snowman", Place.Left(10, 0, 84, 84), Portrait.Of("pin snowman", new Vector3(0, 200, 0), static mesh => mesh.Add(WinterThings.Snowman))).TakesPointer = false;
+        Ui.Picture(
+            pill,
+            "Snowman",
+            Place.Left(10, 0, 84, 84),
+            Portrait.Of("pin snowman", new Vector3(0, 200, 0), static mesh => mesh.Add(WinterThings.Snowman))
+        ).TakesPointer = false;
         var score = pill.Add<PinScore>();
         score.count = ScreenLook.Number(pill, "Count", Place.Left(92, 0, 108, 84), 58);
         score.count.Text = "0";

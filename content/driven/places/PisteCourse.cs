@@ -11,7 +11,16 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     private const float SnowmenEnd = 30;
     private const float SnowmenAside = 5.4f;
 
-    private static readonly RampLine Slope = new() { Length = 205, Drop = 34, Kick = 12, Kicker = 44, KickerAngle = 13, Width = 21, Reach = 7.5f };
+    private static readonly RampLine Slope = new()
+    {
+        Length = 205,
+        Drop = 34,
+        Kick = 12,
+        Kicker = 44,
+        KickerAngle = 13,
+        Width = 21,
+        Reach = 7.5f,
+    };
 
     private static readonly Vector3[] Way = Slope.Points();
 
@@ -24,7 +33,10 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Ambient = Color.Hex("6A7DB4"),
     };
 
-    /// <summary>What a level asks for, and on which side the snowmen of its slope stand, in turn: whoever has learned one by heart misses those of the next.</summary>
+    /// <summary>
+    /// What a level asks for, and on which side the snowmen of its slope stand, in turn: whoever has learned one by heart misses
+    /// those of the next.
+    /// </summary>
     private static readonly (string Aim, int[] Sides)[] Games =
     [
         (Bowling, [0, 1, -1, -1, 1, 1, -1]),
@@ -68,17 +80,25 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     protected override Daylight[] Lights => [Daylight.Winter, Daylight.Dusk, PolarNight];
 
-    public override CourseLook Look { get; } = new()
-    {
-        // Of polished boards, as where one bowls: warm between so much snow.
-        Dress = RampDress.Planks with { Beside = RampSides.SlalomPole, Pitch = 8, Spray = [Palette.White, Palette.Snow], Glows = false, HasFans = true },
-        Deck = Color.Hex("E86A16"),
-        DeckLight = Color.Hex("FA8A2C"),
-        Rail = Color.Hex("2450C8"),
-        Post = Palette.WoodLight,
-        Brace = Palette.Wood,
-        Heart = Palette.RailRed,
-    };
+    public override CourseLook Look { get; } =
+        new()
+        {
+            // Of polished boards, as where one bowls: warm between so much snow.
+            Dress = RampDress.Planks with
+            {
+                Beside = RampSides.SlalomPole,
+                Pitch = 8,
+                Spray = [Palette.White, Palette.Snow],
+                Glows = false,
+                HasFans = true,
+            },
+            Deck = Color.Hex("E86A16"),
+            DeckLight = Color.Hex("FA8A2C"),
+            Rail = Color.Hex("2450C8"),
+            Post = Palette.WoodLight,
+            Brace = Palette.Wood,
+            Heart = Palette.RailRed,
+        };
 
     public override Islet Islet => new(
         Palette.Snow,
@@ -88,7 +108,16 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         (WinterThings.Chalet, new(0.42f, 0, 0.5f), 0.04f),
         (WinterThings.Pine(2, true), new(0.1f, 0, -0.6f), 0.07f));
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = Peaks, From = new Vector2(-150, -337.5f), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            Height = HeightAt,
+            Paint = Ground,
+            Hills = Ground,
+            Mountains = Peaks,
+            From = new Vector2(-150, -337.5f),
+            To = new Vector2(150, FarEnd),
+        };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Piste, 0, 600)];
 
@@ -114,7 +143,11 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         // A lane of ice, as a snowcat leaves it, and on it what stones slide to.
         for (var i = 0; i < 8; i++)
             pen.Field(i % 2 == 0 ? Ice : DeepIce, (i - 4) * 2.2f, 0, (i - 3) * 2.2f, GroundCover.Length, 1);
-        GroundPictures.Lay(pen, static (pen, at, i) => GroundPictures.House(pen, at, 3.1f, i % 3 == 1 ? Palette.Yellow : Palette.RailRed, Palette.White), 4.6f);
+        GroundPictures.Lay(
+            pen,
+            static (pen, at, i) => GroundPictures.House(pen, at, 3.1f, i % 3 == 1 ? Palette.Yellow : Palette.RailRed, Palette.White),
+            4.6f
+        );
         pen.Kerb(Palette.RailRed, Palette.White, 9.2f, 0.8f, 16);
         pen.Beds(Color.Hex("A9CBF8"), 11.4f, 13.4f);
         pen.Kerb(Color.Hex("2450C8"), Palette.Snow, 14, 0.7f, 16);
@@ -150,10 +183,21 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     {
         s.Put("Lane", s.Shared(look + " lane", () =>
         {
-            var mesh = new MeshBuilder(1112) { Variation = 0 }.Paint(Palette.RailRed).Quad(ramp.OnDeck(-10, -3.2f, 0.04f), ramp.OnDeck(-10, -2.7f, 0.04f), ramp.OnDeck(10, -2.7f, 0.04f), ramp.OnDeck(10, -3.2f, 0.04f));
+            var mesh = new MeshBuilder(1112) { Variation = 0 }
+                .Paint(Palette.RailRed)
+                .Quad(
+                    ramp.OnDeck(-10, -3.2f, 0.04f),
+                    ramp.OnDeck(-10, -2.7f, 0.04f),
+                    ramp.OnDeck(10, -2.7f, 0.04f),
+                    ramp.OnDeck(10, -3.2f, 0.04f)
+                );
             mesh.Paint(Color.Hex("2450C8"));
             for (var i = -3; i <= 3; i++)
-                mesh.Triangle(ramp.OnDeck(i * 2.4f - 0.6f, 10 - Math.Abs(i) * 1.5f, 0.06f), ramp.OnDeck(i * 2.4f, 13 - Math.Abs(i) * 1.5f, 0.06f), ramp.OnDeck(i * 2.4f + 0.6f, 10 - Math.Abs(i) * 1.5f, 0.06f));
+                mesh.Triangle(
+                    ramp.OnDeck(i * 2.4f - 0.6f, 10 - Math.Abs(i) * 1.5f, 0.06f),
+                    ramp.OnDeck(i * 2.4f, 13 - Math.Abs(i) * 1.5f, 0.06f),
+                    ramp.OnDeck(i * 2.4f + 0.6f, 10 - Math.Abs(i) * 1.5f, 0.06f)
+                );
             return mesh.Build("lane");
         }), Paints.Matte, track).WithoutShadow();
         s.Put("Balls", WinterThings.BallReturn, Paints.Gloss, track, ramp.OnDeck(-6.6f, 13, 0));
@@ -163,10 +207,38 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("piste ring", 300));
-        Dressing.Wood(s, Name, Land, scenery, 520, ClearWay + 20, static (x, _) => Math.Abs(Math.Abs(x) - LiftAside) > 6, plant: WinterThings.Pine, size: 1.9f);
+        Dressing.Wood(
+            s,
+            Name,
+            Land,
+            scenery,
+            520,
+            ClearWay + 20,
+            static (x, _) => Math.Abs(Math.Abs(x) - LiftAside) > 6,
+            plant: WinterThings.Pine,
+            size: 1.9f
+        );
         Dressing.Clouds(s, scenery, new Vector3(0, 30, 200), 20);
         PutDistances(s, scenery, Signs.Distances("piste", 50, 600, 50, 2 * ClearWay - 2, paint: Color.Hex("2450C8")));
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(30, 40, 70), (-29, 58, -60), (-31, 130, -100), (30, 205, 80), (-30, 262, -75), (31, 330, 95), (-33, 14, -70), (32, 92, 80), (33, 165, 100), (-31, 200, -80), (32, 268, 85), (-32, 332, -90), (33, 390, 80), (-31, 420, -70)])
+        foreach (
+            var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)
+                [
+                    (30, 40, 70),
+                    (-29, 58, -60),
+                    (-31, 130, -100),
+                    (30, 205, 80),
+                    (-30, 262, -75),
+                    (31, 330, 95),
+                    (-33, 14, -70),
+                    (32, 92, 80),
+                    (33, 165, 100),
+                    (-31, 200, -80),
+                    (32, 268, 85),
+                    (-32, 332, -90),
+                    (33, 390, 80),
+                    (-31, 420, -70),
+                ]
+        )
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0));
         Dressing.Fence(s, Name, scenery, ClearWay + 3, 10, FarEnd - 60, 10, static _ => WinterThings.Net);
         AddLift(s, scenery);
@@ -180,7 +252,13 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     {
         var side = 1;
         foreach (var z in BlowersAt)
-            Gust.PutMachine(s, s.Object("Blower", scenery, new Vector3(0, Maths.OnLine(Way, z).Y, z)), side = -side, BlownPetals, BlowersAside);
+            Gust.PutMachine(
+                s,
+                s.Object("Blower", scenery, new Vector3(0, Maths.OnLine(Way, z).Y, z)),
+                side = -side,
+                BlownPetals,
+                BlowersAside
+            );
     }
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target, 0.43f);
@@ -251,7 +329,15 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
             for (var j = 0; j < 3; j++)
             {
                 var next = HeightAt(LiftAside, (i + 1) * 45);
-                var chair = s.Put("Chair", WinterThings.Chair, Paints.Matte, scenery, foot + new Vector3(j % 2 * 4.4f - 2.2f, 14 + (next - foot.Y) * j / 3, j * 15), new Vector3(0, j % 2 * 180, 0)).WithoutShadow();
+                var chair = s.Put(
+                        "Chair",
+                        WinterThings.Chair,
+                        Paints.Matte,
+                        scenery,
+                        foot + new Vector3(j % 2 * 4.4f - 2.2f, 14 + (next - foot.Y) * j / 3, j * 15),
+                        new Vector3(0, j % 2 * 180, 0)
+                    )
+                    .WithoutShadow();
                 var wind = chair.Add<Swaying>();
                 wind.way = Vector3.Zero;
                 wind.turn = new Vector3(7, 0, 3);

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Soft and springy: whoever comes down on it is thrown on, and loses speed. One with a face gives him more; the last one throws toward the target.</summary>
+/// <summary>
+/// Soft and springy: whoever comes down on it is thrown on, and loses speed. One with a face gives him more; the last one throws
+/// toward the target.
+/// </summary>
 internal sealed class Pumpkin : Component
 {
     private const float Height = 4.4f;

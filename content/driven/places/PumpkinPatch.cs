@@ -73,7 +73,8 @@ internal sealed class PumpkinPatch : Component
     /// <param name="parent">Its origin is below the ramp's end.</param>
     /// <param name="usual">Upgrades with which one comes here for the first time.</param>
     /// <param name="kept">The share of his speed that is left to whoever misses a face.</param>
-    /// <param name="crosses">Faces lead from one side over the middle to the other and back; otherwise from side to side, by chance.</param>
+    /// <param name="crosses">Faces lead from one side over the middle to the other and back; otherwise from side to side, by
+    /// chance.</param>
     public static void Build(SceneBuilder s, SceneObject parent, int rows, float usual, float kept, float most, bool crosses)
     {
         var way = s.Object("Patch", parent, new Vector3(0, 0, LastRow(rows) / 2));
@@ -94,7 +95,13 @@ internal sealed class PumpkinPatch : Component
             var abreast = new Pumpkin[3];
             for (var column = -1; column <= 1; column++)
             {
-                var pumpkin = abreast[column + 1] = Pumpkin.Put(s, parent, new Vector3(column * Aside, 0, First + row * Pitch), row, column == lane || column == 0 && row < losses);
+                var pumpkin = abreast[column + 1] = Pumpkin.Put(
+                    s,
+                    parent,
+                    new Vector3(column * Aside, 0, First + row * Pitch),
+                    row,
+                    column == lane || column == 0 && row < losses
+                );
                 pumpkin.kept = kept;
                 pumpkin.isLast = row == rows - 1;
                 pumpkin.row = abreast;
@@ -107,7 +114,18 @@ internal sealed class PumpkinPatch : Component
             for (var i = 1; i <= Coins && row < rows - 1; i++)
             {
                 var share = i / (Coins + 1f);
-                AirCoins.Add(s, coins, new Vector3(Maths.Lerp(lane, next, share) * Aside, Top + 1.5f + 4 * CoinHeight * share * (1 - share), First + (row + share) * Pitch), AirCoins.Reach, Worth, i);
+                AirCoins.Add(
+                    s,
+                    coins,
+                    new Vector3(
+                        Maths.Lerp(lane, next, share) * Aside,
+                        Top + 1.5f + 4 * CoinHeight * share * (1 - share),
+                        First + (row + share) * Pitch
+                    ),
+                    AirCoins.Reach,
+                    Worth,
+                    i
+                );
             }
             lane = next;
         }
@@ -117,7 +135,10 @@ internal sealed class PumpkinPatch : Component
     {
         if (isShort && NewCarCounterManager.Instance?.CarScript is { braking: true, Rigid: { Kinematic: false } fallen })
             fallen.Velocity *= 1 - Stubble * Time.Delta;
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle)
+        if (
+            NewCarCounterManager.Instance?.CarScript
+            is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle
+        )
             return;
         ProudLanding.Right(vehicle, Righting, Calm);
         var at = vehicle.Rigid.Position;

@@ -143,7 +143,10 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     };
 
     private float HeightAt(float x, float z) =>
-        Math.Max(Beside(x, 30 + 6 * Relief.At(0, z * 0.02f, 121), 46) * (14 + 20 * Relief.Rough(x * 0.024f, z * 0.024f, 122)) + Rise(z), RockAt(x, z));
+        Math.Max(
+            Beside(x, 30 + 6 * Relief.At(0, z * 0.02f, 121), 46) * (14 + 20 * Relief.Rough(x * 0.024f, z * 0.024f, 122)) + Rise(z),
+            RockAt(x, z)
+        );
 
     /// <summary>The start lies on it.</summary>
     private float RockAt(float x, float z)
@@ -154,7 +157,14 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     private static Color Ground(Vector3 at) => at.Y < 2.5f ? Relief.At(at.X * 0.06f, at.Z * 0.06f, 123) > 0.2f ? Shade : Sand : Rocks(at);
 
-    private static Color Rocks(Vector3 at) => Relief.At(at.X * 0.07f, at.Z * 0.07f, 124) switch { > 0.42f => Color.Hex("CC4A88"), < -0.42f => Color.Hex("FF6B8E"), > 0 => Stone, _ => StoneDark };
+    private static Color Rocks(Vector3 at) =>
+        Relief.At(at.X * 0.07f, at.Z * 0.07f, 124) switch
+        {
+            > 0.42f => Color.Hex("CC4A88"),
+            < -0.42f => Color.Hex("FF6B8E"),
+            > 0 => Stone,
+            _ => StoneDark,
+        };
 
     protected override Func<SceneObject, ParticleSystem> Greeting => WaterLooks.RisingAir;
 
@@ -166,14 +176,45 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         PutDistances(s, scenery, Signs.Distances("reef", 50, 500, 50, 2 * ClearWay - 2, paint: Color.Hex("E8367A")));
         Dressing.Wood(s, Name, Land, scenery, 760, ClearWay + 8, plant: ReefThings.Plant);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-32, 96, 24), (34, 236, 160)])
-            s.Put("Wreck", ReefThings.Wreck, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 1.5f, z), new Vector3(6, turn, Math.Sign(x) * 13));
+            s.Put(
+                "Wreck",
+                ReefThings.Wreck,
+                Paints.Matte,
+                scenery,
+                new Vector3(x, HeightAt(x, z) - 1.5f, z),
+                new Vector3(6, turn, Math.Sign(x) * 13)
+            );
         for (var i = 0; i < 9; i++)
         {
             var side = i % 2 * 2 - 1;
-            Circle("School", ReefThings.School(i % 5), new Vector3(side * (24 + i % 3 * 5), 9 + i % 4 * 6, 30 + i * 46), 9 + i % 3 * 3, i * 67, 0.5f);
+            Circle(
+                "School",
+                ReefThings.School(i % 5),
+                new Vector3(side * (24 + i % 3 * 5), 9 + i % 4 * 6, 30 + i * 46),
+                9 + i % 3 * 3,
+                i * 67,
+                0.5f
+            );
             if (i % 2 == 0)
-                s.Put("Shaft", ReefThings.Shaft, ReefThings.ShaftPaint, scenery, new Vector3(side * 30 - 12, -2, 60 + i * 42), new Vector3(0, i * 9, 0)).WithoutShadow();
-            var jelly = s.Put("Jellyfish", ReefThings.Jellyfish(i), Paints.Shining, scenery, new Vector3(-side * (27 + i % 4 * 6), 22 + i % 3 * 8, 46 + i * 44), default, 0.32f + i % 3 * 0.12f).WithoutShadow();
+                s.Put(
+                        "Shaft",
+                        ReefThings.Shaft,
+                        ReefThings.ShaftPaint,
+                        scenery,
+                        new Vector3(side * 30 - 12, -2, 60 + i * 42),
+                        new Vector3(0, i * 9, 0)
+                    )
+                    .WithoutShadow();
+            var jelly = s.Put(
+                    "Jellyfish",
+                    ReefThings.Jellyfish(i),
+                    Paints.Shining,
+                    scenery,
+                    new Vector3(-side * (27 + i % 4 * 6), 22 + i % 3 * 8, 46 + i * 44),
+                    default,
+                    0.32f + i % 3 * 0.12f
+                )
+                .WithoutShadow();
             var drift = jelly.Add<Swaying>();
             drift.way = new Vector3(1, 3, 0);
             drift.turn = new Vector3(5, 0, 5);
@@ -243,7 +284,12 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         {
             for (var chain = z; chain <= z + deep; chain += Tunnel)
             {
-                var ring = GapRing.Put(s, MineChain.Put(s, way, chain, gap, GapHalf, drift), HasTunnels ? ByRing / 2 : ByRing, chain < z + deep ? Tunnel : 0);
+                var ring = GapRing.Put(
+                    s,
+                    MineChain.Put(s, way, chain, gap, GapHalf, drift),
+                    HasTunnels ? ByRing / 2 : ByRing,
+                    chain < z + deep ? Tunnel : 0
+                );
                 ring.follows = chain > z;
                 sonar.gaps.Add(ring);
             }
@@ -254,7 +300,14 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
             for (var i = 0; i < Pearls; i++)
             {
                 var share = (i + 0.5f) / Pearls;
-                AirCoins.Add(s, way, new Vector3(0, Maths.Lerp(gap, next, Maths.Soften(share)), z + deep + MinePitch * share), AirCoins.Reach, 8, i);
+                AirCoins.Add(
+                    s,
+                    way,
+                    new Vector3(0, Maths.Lerp(gap, next, Maths.Soften(share)), z + deep + MinePitch * share),
+                    AirCoins.Reach,
+                    8,
+                    i
+                );
             }
             gap = next;
         }

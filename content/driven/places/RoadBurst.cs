@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Whoever has come down on a road breaks through a barrier, which flies up on both sides of him. That is only for the eye: it brakes nobody.</summary>
+/// <summary>
+/// Whoever has come down on a road breaks through a barrier, which flies up on both sides of him. That is only for the eye: it
+/// brakes nobody.
+/// </summary>
 internal sealed class RoadBurst : Component
 {
     /// <summary>Of the star, and metres from the vehicle's middle to it, away from the eye.</summary>
@@ -36,7 +39,13 @@ internal sealed class RoadBurst : Component
         burst.barrier = s.Object("Barrier", scenery, at, new Vector3(slope, 0, 0));
         for (var i = 0; i < Things; i++)
         {
-            var place = s.Object("Place", burst.barrier, new Vector3((i - (Things - 1) / 2f) * Pitch, 0, i % 2 * 0.7f), default, new Vector3(High));
+            var place = s.Object(
+                "Place",
+                burst.barrier,
+                new Vector3((i - (Things - 1) / 2f) * Pitch, 0, i % 2 * 0.7f),
+                default,
+                new Vector3(High)
+            );
             things[i % things.Length].PutOne(s, place, i);
         }
     }

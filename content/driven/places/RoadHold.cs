@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace GameContent;
 
-/// <summary>Helps the steering of whoever comes down on a road: he stays on his wheels, and what he runs into does not push him off it.</summary>
+/// <summary>
+/// Helps the steering of whoever comes down on a road: he stays on his wheels, and what he runs into does not push him off it.
+/// </summary>
 internal sealed class RoadHold : Component
 {
     /// <summary>Seconds to the place that he steers for.</summary>
@@ -59,7 +61,11 @@ internal sealed class RoadHold : Component
 
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle || RacePath.Ins is not { } road || vehicle.Rigid.Kinematic)
+        if (
+            NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle
+            || RacePath.Ins is not { } road
+            || vehicle.Rigid.Kinematic
+        )
             return;
         if (vehicle.Rigid.Velocity is { Z: <= 0 } back)
         {
@@ -88,7 +94,10 @@ internal sealed class RoadHold : Component
         LookAhead(vehicle);
         var at = vehicle.Rigid.Position;
         var speed = vehicle.Rigid.Velocity;
-        vehicle.Rigid.Velocity = speed = speed with { Z = Slow(speed.Z, at.Z > gravelFrom && at.Z < gravelTo ? GravelFor(speed.Z, gravelTo - at.Z) : 0) };
+        vehicle.Rigid.Velocity = speed = speed with
+        {
+            Z = Slow(speed.Z, at.Z > gravelFrom && at.Z < gravelTo ? GravelFor(speed.Z, gravelTo - at.Z) : 0),
+        };
         // Over a crest, too: who hops there while he steers is not to come down beside the road.
         var wanted = speed.Z < LeastSpeed ? speed.X : (MiddleAt(road.wayPoints, at.Z + speed.Z * Foresight) + _lane - at.X) / Foresight;
         vehicle.Rigid.Velocity = speed with { X = Maths.MoveTowards(speed.X, wanted, Push * Time.Delta) };
@@ -103,7 +112,10 @@ internal sealed class RoadHold : Component
             return;
         var soon = at.X + speed.X * Foresight - MiddleAt(line, at.Z + speed.Z * Foresight);
         flier.Velocity = new Vector3(
-            Maths.MoveTowards(speed.X, speed.X + (Maths.Clamp(soon, -Lane, Lane) - soon) / Foresight, Push * Time.Delta), speed.Y - Weight * Time.Delta, speed.Z);
+            Maths.MoveTowards(speed.X, speed.X + (Maths.Clamp(soon, -Lane, Lane) - soon) / Foresight, Push * Time.Delta),
+            speed.Y - Weight * Time.Delta,
+            speed.Z
+        );
     }
 
     /// <summary>Whoever came down aslant does not skid along the road sideways.</summary>

@@ -91,10 +91,25 @@ internal sealed class RoadThrow : Component
     private static Mesh Sign => ContentStore.Shared("mesh speed strip sign", static () =>
     {
         var mesh = new MeshBuilder(1614) { Variation = 0 };
-        foreach (var (color, size, before) in (ReadOnlySpan<(Color, float, float)>)[(Palette.White, 1, 0), (Color.Hex("FF5A1E"), 0.76f, -0.1f)])
+        foreach (
+            var (color, size, before) in (ReadOnlySpan<(Color, float, float)>)
+                [(Palette.White, 1, 0), (Color.Hex("FF5A1E"), 0.76f, -0.1f)]
+        )
         {
-            mesh.Paint(color).Face(new(0, 0, 9), new(-1.9f * size, 0.1f * size, before), new(1.9f * size, 0.1f * size, before), new(0, -1.9f * size, before));
-            mesh.Face(new(0, 0, 9), new(-0.75f * size, 0.1f * size, before), new(-0.75f * size, 1.8f * size, before), new(0.75f * size, 1.8f * size, before), new(0.75f * size, 0.1f * size, before));
+            mesh.Paint(color)
+                .Face(
+                    new(0, 0, 9),
+                    new(-1.9f * size, 0.1f * size, before),
+                    new(1.9f * size, 0.1f * size, before),
+                    new(0, -1.9f * size, before)
+                );
+            mesh.Face(
+                new(0, 0, 9),
+                new(-0.75f * size, 0.1f * size, before),
+                new(-0.75f * size, 1.8f * size, before),
+                new(0.75f * size, 1.8f * size, before),
+                new(0.75f * size, 0.1f * size, before)
+            );
         }
         return mesh.Build("speed strip sign");
     });
@@ -109,7 +124,8 @@ internal sealed class RoadThrow : Component
         var far = Long / 2;
         mesh.Paint(Palette.Dark).Quad(new(left, 0, near), new(left, top, far), new(right, top, far), new(right, 0, near));
         mesh.Paint(Palette.Wood).Quad(new(right, 0, far), new(right, top, far), new(left, top, far), new(left, 0, far));
-        mesh.Triangle(new(left, 0, near), new(left, 0, far), new(left, top, far)).Triangle(new(right, 0, near), new(right, top, far), new(right, 0, far));
+        mesh.Triangle(new(left, 0, near), new(left, 0, far), new(left, top, far))
+            .Triangle(new(right, 0, near), new(right, top, far), new(right, 0, far));
         return Mark(mesh, static z => (z / Long + 0.5f) * top + 0.05f, Palette.ConeOrange).Build("road ramp");
     });
 
@@ -121,7 +137,8 @@ internal sealed class RoadThrow : Component
             {
                 var tip = i * 2.8f - 1.3f;
                 var foot = i * 2.8f - 3;
-                mesh.Paint(i == 2 ? last : Palette.Yellow).Face(new(0, -9, 0), At(0, tip - 1), At(0, tip), At(side * Wide * 0.42f, foot), At(side * Wide * 0.42f, foot - 1));
+                mesh.Paint(i == 2 ? last : Palette.Yellow)
+                    .Face(new(0, -9, 0), At(0, tip - 1), At(0, tip), At(side * Wide * 0.42f, foot), At(side * Wide * 0.42f, foot - 1));
             }
         return mesh;
 

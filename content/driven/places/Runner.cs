@@ -24,7 +24,13 @@ internal static class Runner
     /// <param name="at">What lies there, by metres aside, along the way and above the sand.</param>
     public static void Lay(MeshBuilder mesh, float from, float to, Func<float, float, float, Vector3> at)
     {
-        ReadOnlySpan<(float Out, Color Color)> bands = [(Half, Gold), (Half - 0.35f, Palette.RailRed), (Half - 1, Gold), (Half - 1.2f, Blue)];
+        ReadOnlySpan<(float Out, Color Color)> bands =
+        [
+            (Half, Gold),
+            (Half - 0.35f, Palette.RailRed),
+            (Half - 1, Gold),
+            (Half - 1.2f, Blue),
+        ];
         for (var (z, row) = (from, 0); z < to; z += Step, row++)
         {
             var end = Math.Min(z + Step, to);

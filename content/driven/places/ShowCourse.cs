@@ -23,7 +23,10 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     /// <summary>Of its pause, before the first one: the leap itself takes longer than it seems.</summary>
     private const float FirstPause = 0.79f;
 
-    /// <summary>What a level asks for, and seconds of a usual flight from one hoop to the next, in turn: whoever knows one level by heart turns over too late in the next.</summary>
+    /// <summary>
+    /// What a level asks for, and seconds of a usual flight from one hoop to the next, in turn: whoever knows one level by heart
+    /// turns over too late in the next.
+    /// </summary>
     private static readonly (string Aim, float[] Pauses)[] Acts =
     [
         ("jump_through_fire", [1.55f]),
@@ -34,7 +37,15 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     ];
 
     /// <summary>Lamps, and a sky that is still alight: who turns over stands out before both.</summary>
-    private static readonly Daylight Bright = Daylight.Floodlight with { Name = "bright floodlight", Horizon = Color.Hex("FF86B4"), Middle = Color.Hex("A259F0"), Top = Color.Hex("5140D4"), SunIntensity = 2.3f, Ambient = Color.Hex("AAA2D8") };
+    private static readonly Daylight Bright = Daylight.Floodlight with
+    {
+        Name = "bright floodlight",
+        Horizon = Color.Hex("FF86B4"),
+        Middle = Color.Hex("A259F0"),
+        Top = Color.Hex("5140D4"),
+        SunIntensity = 2.3f,
+        Ambient = Color.Hex("AAA2D8"),
+    };
 
     private static (string Aim, float[] Pauses) Act => Acts[LevelVersion % Acts.Length];
 
@@ -52,7 +63,17 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override bool IsFastByEngine => false;
 
-    protected override Daylight[] Lights => [Bright, Daylight.Floodlight with { Name = "late floodlight", Horizon = Color.Hex("2FA6B8"), Middle = Color.Hex("1F4C9C") }, Daylight.Sunset];
+    protected override Daylight[] Lights =>
+        [
+            Bright,
+            Daylight.Floodlight with
+            {
+                Name = "late floodlight",
+                Horizon = Color.Hex("2FA6B8"),
+                Middle = Color.Hex("1F4C9C"),
+            },
+            Daylight.Sunset,
+        ];
 
     public override CourseLook Look { get; } = new()
     {
@@ -75,12 +96,27 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         (ShowThings.Mast, new(-0.3f, 0, 0.62f), 0.035f),
         (ShowThings.Mast, new(0.4f, 0, 0.6f), 0.035f));
 
-    protected override Landscape Land { get; } = new() { IsDark = true, Height = static (_, z) => Rise(z), Paint = Ground, Hills = static _ => Color.Hex("2C3A66"), Mountains = static (_, height, _) => height > 0.5f ? Color.Hex("4A4F8C") : Color.Hex("2C3A66"), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            IsDark = true,
+            Height = static (_, z) => Rise(z),
+            Paint = Ground,
+            Hills = static _ => Color.Hex("2C3A66"),
+            Mountains = static (_, height, _) => height > 0.5f ? Color.Hex("4A4F8C") : Color.Hex("2C3A66"),
+            To = new Vector2(150, FarEnd),
+        };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Floor, 0, 500)];
 
     /// <summary>An air cushion, as for every stunt.</summary>
-    protected override Backstop Backstop => Pile(Props.HeapOfBarrels) with { Sound = ClipType.bounceCartoon, Rows = 1, Behind = BouncyFloor.PutCastle };
+    protected override Backstop Backstop =>
+        Pile(Props.HeapOfBarrels) with
+        {
+            Sound = ClipType.bounceCartoon,
+            Rows = 1,
+            Behind = BouncyFloor.PutCastle,
+        };
 
     protected override PropKit Props => PropKit.Yard;
 
@@ -109,7 +145,19 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         pen.Tracks(Worn, -5, 0.3f, -3, 5);
         for (var i = 0; i < 4; i++)
             pen.Bar(Palette.Yellow, new(0, i * 12.5f + 4), new(0.5f, 5), 0, 6);
-        pen.ScatterBeside(130, 0.5f, 15, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.ConeOrange), at, new(0.25f, 0.36f), pen.Chance(0f, 90f), 6));
+        pen.ScatterBeside(
+            130,
+            0.5f,
+            15,
+            at =>
+                pen.Bar(
+                    pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.ConeOrange),
+                    at,
+                    new(0.25f, 0.36f),
+                    pen.Chance(0f, 90f),
+                    6
+                )
+        );
     })
     { ClosedHalf = 17, Close = static pen => Details.Grit(pen, 0, Details.Half, MatLight * 1.2f, Worn) };
 
@@ -124,7 +172,13 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
             for (var column = 0; column < columns; column++)
             {
                 if (i % 8 == 1)
-                    pen.Field(column % 2 == 0 ? Palette.Yellow : Palette.White, column * width - pen.Half, (column + 1) * width - pen.Half, i, i + 0.45f);
+                    pen.Field(
+                        column % 2 == 0 ? Palette.Yellow : Palette.White,
+                        column * width - pen.Half,
+                        (column + 1) * width - pen.Half,
+                        i,
+                        i + 0.45f
+                    );
                 else if ((i + column) % 2 == 0)
                     pen.Field(light, column * width - pen.Half, (column + 1) * width - pen.Half, i, i + 1, 0.015f);
             }
@@ -147,11 +201,25 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         PutDistances(s, scenery, Signs.Distances("show", 50, 500, 50, 2 * ClearWay - 2));
         for (var i = 0; i < 20; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                Stands.Put(s, scenery, new Vector3(side * (ClearWay + 4), 0, 18 + i * (Stands.Length + 2)), side * 90, i + (side + 1) / 2, solid: false);
+                Stands.Put(
+                    s,
+                    scenery,
+                    new Vector3(side * (ClearWay + 4), 0, 18 + i * (Stands.Length + 2)),
+                    side * 90,
+                    i + (side + 1) / 2,
+                    solid: false
+                );
         for (var i = 0; i < 10; i++)
         {
             var side = i % 2 * 2 - 1;
-            var mast = s.Put("Mast", ShowThings.Mast, Paints.Matte, scenery, new Vector3(side * 34, 0, i / 2 * 90 + 40), new Vector3(0, side > 0 ? 0 : 180, 0));
+            var mast = s.Put(
+                "Mast",
+                ShowThings.Mast,
+                Paints.Matte,
+                scenery,
+                new Vector3(side * 34, 0, i / 2 * 90 + 40),
+                new Vector3(0, side > 0 ? 0 : 180, 0)
+            );
             s.Put("Lamps", ShowThings.Floodlights, NightThings.Neon(Color.Hex("FFF6DC")), mast).WithoutShadow();
         }
     }
@@ -188,7 +256,8 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         var target = Targets[LevelVersion];
         AddHoops(s, target);
         // A rider who has lost his bike lies on the castle's floor, not in it.
-        s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + MattressFrom / 2)).AddSolid(new Vector3(0, MattressTop / 2, 0), new Vector3(2 * ClearWay, MattressTop, WallDepth - MattressFrom));
+        s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + MattressFrom / 2))
+            .AddSolid(new Vector3(0, MattressTop / 2, 0), new Vector3(2 * ClearWay, MattressTop, WallDepth - MattressFrom));
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
         // In one piece: a wheel that comes down between two of them rolls on. Who is too low for them is led up.
         const float row = Buses * ShowThings.BusWidth;

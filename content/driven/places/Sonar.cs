@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Dots of light ahead of a boat, at the height at which it will be: green if it comes through the next ring, as is the ring, and red if mines are there. Then arrows at the boat tell which way is free.</summary>
+/// <summary>
+/// Dots of light ahead of a boat, at the height at which it will be: green if it comes through the next ring, as is the ring, and
+/// red if mines are there. Then arrows at the boat tell which way is free.
+/// </summary>
 internal sealed class Sonar : Component
 {
     private const int Dots = 9;
@@ -52,7 +55,20 @@ internal sealed class Sonar : Component
         {
             var beam = s.Object("Beam", sonar.Object);
             for (var i = 0; i < Dots; i++)
-                s.Put("Dot", s.Shared($"mesh sonar dot {color}", () => new MeshBuilder { Variation = 0 }.Paint(color.WithAlpha(0)).Blob(default, 0.32f, 0, 1).Build("sonar dot")), Paints.Shining, beam).WithoutShadow();
+                s.Put(
+                        "Dot",
+                        s.Shared(
+                            $"mesh sonar dot {color}",
+                            () =>
+                                new MeshBuilder { Variation = 0 }
+                                    .Paint(color.WithAlpha(0))
+                                    .Blob(default, 0.32f, 0, 1)
+                                    .Build("sonar dot")
+                        ),
+                        Paints.Shining,
+                        beam
+                    )
+                    .WithoutShadow();
             beam.SetActive(false);
             return beam;
         }
@@ -60,10 +76,14 @@ internal sealed class Sonar : Component
 
     protected override void LateStep()
     {
-        var boat = GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle ? vehicle.Rigid : null;
+        var boat =
+            GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle
+                ? vehicle.Rigid
+                : null;
         Pass(boat);
         var next = boat != null && diving.Leads ? NextFrom(boat.Position.Z) : null;
-        var height = next == null ? 0 : diving.HeightIn((next.Transform.Position.Z - boat!.Position.Z) / Math.Max(boat.Velocity.Z, 1), boat);
+        var height =
+            next == null ? 0 : diving.HeightIn((next.Transform.Position.Z - boat!.Position.Z) / Math.Max(boat.Velocity.Z, 1), boat);
         var isFree = next != null && IsFree(height, next);
         _free.SetActive(next != null && isFree);
         _blocked.SetActive(next != null && !isFree);
@@ -107,15 +127,32 @@ internal sealed class Sonar : Component
     private GapRing? NextFrom(float z) => _passed < gaps.Count && gaps[_passed].Transform.Position.Z - z < Far ? gaps[_passed] : null;
 
     /// <summary>One sees it from the side.</summary>
-    private static Mesh Arrow => ContentStore.Shared("mesh sonar arrow", static () => new MeshBuilder { Variation = 0 }.Build("sonar arrow", static mesh =>
-    {
-        ReadOnlySpan<Vector2> line = [new(0, 1.7f), new(1.6f, 0), new(0.65f, 0), new(0.65f, -1.5f), new(-0.65f, -1.5f), new(-0.65f, 0), new(-1.6f, 0)];
-        mesh.Paint(Palette.White.WithAlpha(0.1f)).Plate([.. line], 0.3f);
-        var inner = new Vector2[line.Length];
-        for (var i = 0; i < line.Length; i++)
-            inner[i] = line[i] * 0.78f;
-        mesh.Paint(Palette.ConeOrange.WithAlpha(0.1f)).Plate(inner, 0.5f);
-    }));
+    private static Mesh Arrow =>
+        ContentStore.Shared(
+            "mesh sonar arrow",
+            static () =>
+                new MeshBuilder { Variation = 0 }.Build(
+                    "sonar arrow",
+                    static mesh =>
+                    {
+                        ReadOnlySpan<Vector2> line =
+                        [
+                            new(0, 1.7f),
+                            new(1.6f, 0),
+                            new(0.65f, 0),
+                            new(0.65f, -1.5f),
+                            new(-0.65f, -1.5f),
+                            new(-0.65f, 0),
+                            new(-1.6f, 0),
+                        ];
+                        mesh.Paint(Palette.White.WithAlpha(0.1f)).Plate([.. line], 0.3f);
+                        var inner = new Vector2[line.Length];
+                        for (var i = 0; i < line.Length; i++)
+                            inner[i] = line[i] * 0.78f;
+                        mesh.Paint(Palette.ConeOrange.WithAlpha(0.1f)).Plate(inner, 0.5f);
+                    }
+                )
+        );
 
     private bool IsFree(float height, GapRing gap) => Math.Abs(height - gap.Transform.Position.Y) < half - Needed;
 }

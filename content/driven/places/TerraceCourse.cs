@@ -92,7 +92,15 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         (TerraceThings.Needle(0), new(0.2f, 0, 0.66f), 0.011f),
         (TerraceThings.Post, new(0.2f, 0, -0.58f), 0.07f));
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = static (_, _, steep) => steep > 0.5f ? Color.Hex("5E9E92") : Color.Hex("78BE78"), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            Height = HeightAt,
+            Paint = Ground,
+            Hills = Ground,
+            Mountains = static (_, _, steep) => steep > 0.5f ? Color.Hex("5E9E92") : Color.Hex("78BE78"),
+            To = new Vector2(150, FarEnd),
+        };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Fields, 0, 500)];
 
@@ -106,9 +114,20 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override Landmark Landmark => GiantGong.InGate;
 
-    protected override Backstop Backstop => Pile(Props.HeapOfCrates, Field) with { Sound = ClipType.waterSplash, Burst = WaterLooks.Splash };
+    protected override Backstop Backstop =>
+        Pile(Props.HeapOfCrates, Field) with
+        {
+            Sound = ClipType.waterSplash,
+            Burst = WaterLooks.Splash,
+        };
 
-    private static Mire Field => new("paddy", Color.Hex("3E9E8E"), Color.Hex("9ED66A")) { Paint = static () => Paints.Gloss, Depth = 0.15f, Rough = 0.06f };
+    private static Mire Field =>
+        new("paddy", Color.Hex("3E9E8E"), Color.Hex("9ED66A"))
+        {
+            Paint = static () => Paints.Gloss,
+            Depth = 0.15f,
+            Rough = 0.06f,
+        };
 
     protected override PropKit Props => TerraceThings.Props;
 
@@ -127,9 +146,23 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
                 pen.Field(isPool ? Pool : Ripe, left, near, right, far, 0.5f);
                 // In rows, as it was planted.
                 for (var row = 0; row < 6 && !pen.IsFar; row++)
-                    pen.Field(isPool ? Seedling : Paddy, left + 0.4f, near + 0.6f + row * 1.5f, right - 0.4f, near + (isPool ? 1.1f : 1.4f) + row * 1.5f, 1);
+                    pen.Field(
+                        isPool ? Seedling : Paddy,
+                        left + 0.4f,
+                        near + 0.6f + row * 1.5f,
+                        right - 0.4f,
+                        near + (isPool ? 1.1f : 1.4f) + row * 1.5f,
+                        1
+                    );
                 if (isPool)
-                    pen.Put(i % 2 == 0 ? TerraceThings.Buffalo : TerraceThings.Farmer(i % 3), new Vector2(side * (7.5f + i * 3 % 7), near + 4.6f), 0.9f, Bank, side * 70 + i * 40, 1.3f);
+                    pen.Put(
+                        i % 2 == 0 ? TerraceThings.Buffalo : TerraceThings.Farmer(i % 3),
+                        new Vector2(side * (7.5f + i * 3 % 7), near + 4.6f),
+                        0.9f,
+                        Bank,
+                        side * 70 + i * 40,
+                        1.3f
+                    );
             }
         pen.Field(Path, -3.2f, 0, 3.2f, GroundCover.Length);
         const int slabs = 20;
@@ -169,14 +202,22 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
                 Lay(Palette.RailRed, CausewayHalf - 0.25f, CausewayHalf, i, i + pitch, 0.1f);
                 Lay(isPool ? Pool : Ripe, CausewayHalf + 0.3f, pen.Half - 0.2f, i + 0.2f, i + pitch - 0.2f, 0.12f);
                 for (var row = 0; row < pitch; row++)
-                    Lay(isPool ? Seedling : Paddy, CausewayHalf + 0.6f, pen.Half - 0.5f, i + row + 0.35f, i + row + (isPool ? 0.6f : 0.75f), 0.14f);
+                    Lay(
+                        isPool ? Seedling : Paddy,
+                        CausewayHalf + 0.6f,
+                        pen.Half - 0.5f,
+                        i + row + 0.35f,
+                        i + row + (isPool ? 0.6f : 0.75f),
+                        0.14f
+                    );
 
                 void Lay(Color color, float from, float to, float near, float far, float lift) =>
                     pen.Lane(color, side < 0 ? -to : from, side < 0 ? -from : to, near, far, lift);
             }
     }
 
-    private static float Slope(float x, float z) => 46 * Beside(x, ClearWay + 8, 130) * (0.75f + 0.5f * Relief.At(x * 0.012f, z * 0.012f, 101));
+    private static float Slope(float x, float z) =>
+        46 * Beside(x, ClearWay + 8, 130) * (0.75f + 0.5f * Relief.At(x * 0.012f, z * 0.012f, 101));
 
     private static float HeightAt(float x, float z)
     {
@@ -193,7 +234,14 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     private static Color Ground(Vector3 at)
     {
         var (whole, rest) = Steps(Slope(at.X, at.Z));
-        return rest > 0.66f ? Bank : (((int)whole + (int)MathF.Floor(at.Z / 45)) % 3) switch { 0 => Paddy, 1 => whole == 0 ? Paddy : Pool, _ => Ripe };
+        return rest > 0.66f
+            ? Bank
+            : (((int)whole + (int)MathF.Floor(at.Z / 45)) % 3) switch
+            {
+                0 => Paddy,
+                1 => whole == 0 ? Paddy : Pool,
+                _ => Ripe,
+            };
     }
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
@@ -214,28 +262,71 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         }
         var isDark = LightOf(LevelVersion).IsDark;
         for (var i = 0; i < 12; i++)
-            s.Put("Lantern", TerraceThings.Post, isDark ? Paints.Shining : Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), TerraceAt(12 + i / 2 * 84), 12 + i / 2 * 84), new Vector3(0, i * 9, 0));
+            s.Put(
+                "Lantern",
+                TerraceThings.Post,
+                isDark ? Paints.Shining : Paints.Matte,
+                scenery,
+                new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), TerraceAt(12 + i / 2 * 84), 12 + i / 2 * 84),
+                new Vector3(0, i * 9, 0)
+            );
         var source = new ChanceSource(102);
         for (var i = 0; i < 18; i++)
         {
             var x = (i % 2 * 2 - 1) * source.Range(74f, 132f);
             var z = i * 34 - 60;
-            s.Put("Needle", TerraceThings.Needle(i % 4), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 3, z), new Vector3(0, i * 71, 0), source.Range(0.8f, 1.35f)).WithoutShadow();
+            s.Put(
+                    "Needle",
+                    TerraceThings.Needle(i % 4),
+                    Paints.Matte,
+                    scenery,
+                    new Vector3(x, HeightAt(x, z) - 3, z),
+                    new Vector3(0, i * 71, 0),
+                    source.Range(0.8f, 1.35f)
+                )
+                .WithoutShadow();
         }
         for (var i = 0; i < 44; i++)
         {
             var x = (i % 2 * 2 - 1) * source.Range(25f, 62f);
             var z = source.Range(-70f, 520f);
-            s.Put("Bamboo", TerraceThings.Bamboo(i % 3), Paints.Airy, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, i * 77, 0), source.Range(0.8f, 1.3f));
+            s.Put(
+                "Bamboo",
+                TerraceThings.Bamboo(i % 3),
+                Paints.Airy,
+                scenery,
+                new Vector3(x, HeightAt(x, z) - 0.3f, z),
+                new Vector3(0, i * 77, 0),
+                source.Range(0.8f, 1.3f)
+            );
         }
         for (var i = 0; i < 26; i++)
         {
             var x = (i % 2 * 2 - 1) * source.Range(ClearWay + 4, ClearWay + 16);
             var z = 130 + i * 15f;
-            s.Put("Cherry", TerraceThings.Cherry(i % 3), Paints.Airy, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, i * 77, 0), source.Range(1, 1.5f));
+            s.Put(
+                "Cherry",
+                TerraceThings.Cherry(i % 3),
+                Paints.Airy,
+                scenery,
+                new Vector3(x, HeightAt(x, z) - 0.2f, z),
+                new Vector3(0, i * 77, 0),
+                source.Range(1, 1.5f)
+            );
         }
-        foreach (var (x, z, storeys) in (ReadOnlySpan<(float, float, int)>)[(-33, 62, 3), (36, 118, 5), (-38, 210, 4), (34, 300, 3), (-36, 380, 5)])
-            s.Put("Pagoda", TerraceThings.Pagoda(storeys), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, x > 0 ? -12 : 12, 0), 1.3f);
+        foreach (
+            var (x, z, storeys) in (ReadOnlySpan<(float, float, int)>)
+                [(-33, 62, 3), (36, 118, 5), (-38, 210, 4), (34, 300, 3), (-36, 380, 5)]
+        )
+            s.Put(
+                "Pagoda",
+                TerraceThings.Pagoda(storeys),
+                Paints.Matte,
+                scenery,
+                new Vector3(x, HeightAt(x, z) - 0.3f, z),
+                new Vector3(0, x > 0 ? -12 : 12, 0),
+                1.3f
+            );
     }
 
     /// <summary>Where the parcels are, and the first who can hardly wait for theirs.</summary>
@@ -244,15 +335,37 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         for (var i = 0; i < 2; i++)
             Customer.PutWaving(s, track, ramp.StarterPlace + new Vector3(-0.5f * i, -0.6f * i, 2.6f * i), i + 1, 1);
         for (var i = 0; i < 4; i++)
-            s.Put("Lantern", TerraceThings.Post, Paints.Matte, track, ramp.OnDeck((i % 2 * 2 - 1) * 7.2f, 4 + i / 2 * 9, 0), new Vector3(0, i * 40, 0), 0.8f);
+            s.Put(
+                "Lantern",
+                TerraceThings.Post,
+                Paints.Matte,
+                track,
+                ramp.OnDeck((i % 2 * 2 - 1) * 7.2f, 4 + i / 2 * 9, 0),
+                new Vector3(0, i * 40, 0),
+                0.8f
+            );
         for (var i = 0; i < 5; i++)
-            s.Put("Parcel", PileThings.Parcel(i), Paints.Matte, track, ramp.OnDeck(-5.4f + i % 3 * 0.3f, 5 + i % 3 * 1.7f, i / 3 * 1.3f), new Vector3(0, i * 23, 0));
+            s.Put(
+                "Parcel",
+                PileThings.Parcel(i),
+                Paints.Matte,
+                track,
+                ramp.OnDeck(-5.4f + i % 3 * 0.3f, 5 + i % 3 * 1.7f, i / 3 * 1.3f),
+                new Vector3(0, i * 23, 0)
+            );
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        WinnersStage.Put(s, goal, Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind), HeroStands.Plate, Palette.RailRed, Palette.Yellow);
+        WinnersStage.Put(
+            s,
+            goal,
+            Land.Height(0, Targets[LevelVersion] + WinnersStage.Behind),
+            HeroStands.Plate,
+            Palette.RailRed,
+            Palette.Yellow
+        );
         Stands.Frame(s, goal, ClearWay + 3, 12, 2, [Palette.RailRed, Palette.Yellow]);
         HangAlong(s, new(CustomersFrom, 40, 50, 5.8f), Customer.Put, sink: 0.2f);
     }
@@ -276,7 +389,8 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
                 var high = TerraceAt(i * TerraceDepth);
                 // No deeper than the next one leaves it to be seen: walls behind walls are painted many times over.
                 var deep = Math.Max(1, high - TerraceAt((i + 1) * TerraceDepth));
-                mesh.Paint(i % 2 == 0 ? Rim : Color.Lerp(Rim, Bank, 0.25f)).Box(new(0, high - deep / 2, z + TerraceDepth / 2), new(2 * half, deep, TerraceDepth));
+                mesh.Paint(i % 2 == 0 ? Rim : Color.Lerp(Rim, Bank, 0.25f))
+                    .Box(new(0, high - deep / 2, z + TerraceDepth / 2), new(2 * half, deep, TerraceDepth));
                 for (var field = 0; field < 8; field++)
                     mesh.Paint(((i + field + TerracesBefore) % 3) switch { 0 => Ripe, 1 => Paddy, _ => Pool })
                         .Box(new((field - 3.5f) * half / 4, high, z + TerraceDepth / 2), new(half / 4 - 1.2f, 0.3f, TerraceDepth - 1.4f));
@@ -285,7 +399,10 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             return mesh.Build("rice terraces");
         }), Land.Surface, scenery);
         for (var i = -TerracesBefore; i < Terraces; i++)
-            steps.AddSolid(new(0, TerraceAt(i * TerraceDepth) / 2, TerracesFrom + (i + 0.5f) * TerraceDepth), new(2 * half, TerraceAt(i * TerraceDepth), TerraceDepth));
+            steps.AddSolid(
+                new(0, TerraceAt(i * TerraceDepth) / 2, TerracesFrom + (i + 0.5f) * TerraceDepth),
+                new(2 * half, TerraceAt(i * TerraceDepth), TerraceDepth)
+            );
     }
 
     /// <summary>What was planted in the fields of a terrace, and who works there.</summary>
@@ -297,9 +414,19 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             var half = 6.4f;
             mesh.Paint((terrace + field + TerracesBefore) % 3 == 2 ? Seedling : Bank);
             for (var z = 1.8f; z < TerraceDepth - 1; z += 1.6f)
-                mesh.Quad(at + new Vector3(x - half, 0, z), at + new Vector3(x - half, 0, z + 0.5f), at + new Vector3(x + half, 0, z + 0.5f), at + new Vector3(x + half, 0, z));
+                mesh.Quad(
+                    at + new Vector3(x - half, 0, z),
+                    at + new Vector3(x - half, 0, z + 0.5f),
+                    at + new Vector3(x + half, 0, z + 0.5f),
+                    at + new Vector3(x + half, 0, z)
+                );
             if ((terrace * 3 + field) % 4 == 0)
-                mesh.Push().Move(at + new Vector3(x + terrace % 3 * 2 - 2, 0, 5.5f)).Turn(0, terrace * 70 + field * 40, 0).Scale(1.3f).Add(field % 2 == 0 ? TerraceThings.Farmer(terrace + TerracesBefore) : TerraceThings.Buffalo).Pop();
+                mesh.Push()
+                    .Move(at + new Vector3(x + terrace % 3 * 2 - 2, 0, 5.5f))
+                    .Turn(0, terrace * 70 + field * 40, 0)
+                    .Scale(1.3f)
+                    .Add(field % 2 == 0 ? TerraceThings.Farmer(terrace + TerracesBefore) : TerraceThings.Buffalo)
+                    .Pop();
         }
     }
 
@@ -312,7 +439,9 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         for (var i = 0; i < 8 + 6 * Evening; i++)
         {
             var at = new Vector3((i % 2 * 2 - 1) * (26 + i * 7 % 22), 16 + i * 11 % 26, 20 + i * 83 % 340);
-            var drift = s.Put("Flying lanterns", TerraceThings.FlyingLanterns(i % 3), Paints.Shining, scenery, at).WithoutShadow().Add<Swaying>();
+            var drift = s.Put("Flying lanterns", TerraceThings.FlyingLanterns(i % 3), Paints.Shining, scenery, at)
+                .WithoutShadow()
+                .Add<Swaying>();
             drift.way = new Vector3(1, 2.2f, 0);
             drift.period = 9 + i % 4;
             drift.phase = i * 0.37f;

@@ -7,14 +7,43 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
 
     public static readonly CarShape Shape = new()
     {
-        Name = "buggy", Length = 3.9f, Width = 2.5f, Sill = 0.52f, Belt = 1.08f, Nose = 0.95f, Tail = 1.2f, Roof = 2, WheelRadius = 0.6f, WheelWidth = 0.6f,
-        FrontAxle = 1.35f, RearAxle = -1.25f, Screen = 0.6f, RoofFront = 0.35f, RoofRear = -0.45f, RearScreen = -0.8f,
-        Paint = Palette.CarRed, Accent = Palette.White, Hub = Palette.Yellow, Open = true, MakeArt = static shape => new BuggyArt(shape),
+        Name = "buggy",
+        Length = 3.9f,
+        Width = 2.5f,
+        Sill = 0.52f,
+        Belt = 1.08f,
+        Nose = 0.95f,
+        Tail = 1.2f,
+        Roof = 2,
+        WheelRadius = 0.6f,
+        WheelWidth = 0.6f,
+        FrontAxle = 1.35f,
+        RearAxle = -1.25f,
+        Screen = 0.6f,
+        RoofFront = 0.35f,
+        RoofRear = -0.45f,
+        RearScreen = -0.8f,
+        Paint = Palette.CarRed,
+        Accent = Palette.White,
+        Hub = Palette.Yellow,
+        Open = true,
+        MakeArt = static shape => new BuggyArt(shape),
     };
 
     protected override void Build(MeshBuilder mesh)
     {
-        mesh.Paint(Car.Paint).Side(1.15f, 0.1f, new(-1.6f, 0.55f), new(-1.6f, 0.9f), new(-0.7f, 1), new(0.5f, 1), new(1.5f, 0.9f), new(1.95f, 0.7f), new(1.9f, 0.5f));
+        mesh.Paint(Car.Paint)
+            .Side(
+                1.15f,
+                0.1f,
+                new(-1.6f, 0.55f),
+                new(-1.6f, 0.9f),
+                new(-0.7f, 1),
+                new(0.5f, 1),
+                new(1.5f, 0.9f),
+                new(1.95f, 0.7f),
+                new(1.9f, 0.5f)
+            );
         mesh.Paint(Palette.Dark).Box(new(0, 1, -0.15f), new(1, 0.06f, 1.2f));
         mesh.Paint(Seat);
         foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
@@ -43,7 +72,14 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
         mesh.Paint(Car.Accent);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Vector3[] bar = [new(side * 0.55f, 0.95f, 1.4f), new(side * 0.62f, 1.1f, 0.75f), new(side * 0.56f, 2, 0.3f), new(side * 0.56f, 2.04f, -0.75f), new(side * 0.5f, 1, -1.75f)];
+            Vector3[] bar =
+            [
+                new(side * 0.55f, 0.95f, 1.4f),
+                new(side * 0.62f, 1.1f, 0.75f),
+                new(side * 0.56f, 2, 0.3f),
+                new(side * 0.56f, 2.04f, -0.75f),
+                new(side * 0.5f, 1, -1.75f),
+            ];
             for (var i = 0; i + 1 < bar.Length; i++)
                 mesh.Rod(bar[i], bar[i + 1], 0.055f, 7);
             mesh.Rod(bar[3], new(side * 0.62f, 0.95f, -0.7f), 0.05f, 6);
@@ -56,7 +92,10 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
     public override Mesh Bonnet => Shared("nose", mesh =>
     {
         mesh.Push().Move(0, 0.98f, 1.2f).Turn(9, 0, 0);
-        mesh.Paint(Car.Paint).Box(Vector3.Zero, new(1.2f, 0.12f, 1), 0.05f).Paint(Palette.White).Cylinder(new(0, 0.05f, 0), 0.34f, 0.03f, 14);
+        mesh.Paint(Car.Paint)
+            .Box(Vector3.Zero, new(1.2f, 0.12f, 1), 0.05f)
+            .Paint(Palette.White)
+            .Cylinder(new(0, 0.05f, 0), 0.34f, 0.03f, 14);
         mesh.Paint(Palette.Dark).Box(new(0, 0.09f, 0), new(0.1f, 0.02f, 0.42f)).Pop();
     });
 
@@ -65,7 +104,9 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
     {
         var x = left ? -0.76f : 0.76f;
         mesh.Paint(left ? Palette.RailRed : Palette.Yellow).Box(new(x, 0.98f, -0.2f), new(0.26f, 0.5f, 0.62f), 0.05f);
-        mesh.Paint(Palette.Dark).Box(new(x, 1.26f, -0.05f), new(0.1f, 0.08f, 0.14f), 0.02f).Box(new(x, 0.98f, -0.2f), new(0.28f, 0.07f, 0.64f));
+        mesh.Paint(Palette.Dark)
+            .Box(new(x, 1.26f, -0.05f), new(0.1f, 0.08f, 0.14f), 0.02f)
+            .Box(new(x, 0.98f, -0.2f), new(0.28f, 0.07f, 0.64f));
     });
 
     public override Mesh FrontBumper => Shared("front bars", mesh =>
@@ -74,7 +115,8 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
         foreach (var y in (ReadOnlySpan<float>)[0.55f, 0.85f])
             mesh.Rod(new(-0.6f, y, Front + 0.12f), new(0.6f, y, Front + 0.12f), 0.06f, 7);
         foreach (var x in (ReadOnlySpan<float>)[-0.6f, 0.6f])
-            mesh.Rod(new(x, 0.5f, Front + 0.12f), new(x, 0.95f, Front + 0.12f), 0.06f, 7).Rod(new(x, 0.7f, Front + 0.12f), new(x * 0.8f, 0.7f, 1.6f), 0.05f, 6);
+            mesh.Rod(new(x, 0.5f, Front + 0.12f), new(x, 0.95f, Front + 0.12f), 0.06f, 7)
+                .Rod(new(x, 0.7f, Front + 0.12f), new(x * 0.8f, 0.7f, 1.6f), 0.05f, 6);
     });
 
     public override Mesh RearBumper => Shared("rear bars", mesh =>
@@ -95,9 +137,14 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
         mesh.Pop().Paint(Palette.White);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Rod(new(side * 0.5f, 1.05f, -1.7f), new(side * 0.6f, 1.76f, -1.9f), 0.05f, 6);
-        mesh.Paint(Palette.Tyre).Cylinder(new(0, 2.06f, -0.25f), 0.46f, 0.28f, 14).Paint(Palette.Yellow).Cylinder(new(0, 2.08f, -0.25f), 0.2f, 0.3f, 8);
+        mesh.Paint(Palette.Tyre)
+            .Cylinder(new(0, 2.06f, -0.25f), 0.46f, 0.28f, 14)
+            .Paint(Palette.Yellow)
+            .Cylinder(new(0, 2.08f, -0.25f), 0.2f, 0.3f, 8);
         mesh.Paint(Palette.White).Rod(new(0.5f, 1.1f, -1.7f), new(0.56f, 3.5f, -2.1f), 0.03f, 5);
-        mesh.Paint(Palette.ConeOrange).Quad(new(0.56f, 3.5f, -2.1f), new(0.6f, 3.3f, -2.8f), new(0.56f, 3, -2), new(0.56f, 3, -2)).Quad(new(0.56f, 3, -2), new(0.6f, 3.3f, -2.8f), new(0.56f, 3.5f, -2.1f), new(0.56f, 3.5f, -2.1f));
+        mesh.Paint(Palette.ConeOrange)
+            .Quad(new(0.56f, 3.5f, -2.1f), new(0.6f, 3.3f, -2.8f), new(0.56f, 3, -2), new(0.56f, 3, -2))
+            .Quad(new(0.56f, 3, -2), new(0.6f, 3.3f, -2.8f), new(0.56f, 3.5f, -2.1f), new(0.56f, 3.5f, -2.1f));
     });
 
     public override Mesh HeadLamps => Shared("head lamps", static mesh =>

@@ -9,7 +9,15 @@ internal sealed class Captain : Component
     /// <summary>Metres down to where nothing of him is seen any more.</summary>
     private const float Depth = 1.5f;
 
-    private static readonly BodyPose Up = new() { Hips = new(0, 150, 0), Head = new(0, 6, -4), LeftArm = new(24, 0, -34), LeftForeArm = new(-84, 0, -40), RightArm = new(-10, 0, -150), RightForeArm = new(0, 0, -26) };
+    private static readonly BodyPose Up = new()
+    {
+        Hips = new(0, 150, 0),
+        Head = new(0, 6, -4),
+        LeftArm = new(24, 0, -34),
+        LeftForeArm = new(-84, 0, -40),
+        RightArm = new(-10, 0, -150),
+        RightForeArm = new(0, 0, -26),
+    };
     private static readonly BodyPose Aside = Up with { Head = new(0, 6, 5), RightForeArm = new(0, 0, 26) };
 
     private float _down;

@@ -6,127 +6,339 @@ internal static class OwnVehicles
     /// <summary>The vehicle steers along the road, not straight to the target.</summary>
     private static readonly EditionSet FindsWay = MultiProjectTypeEnum.Ithrane;
 
-    public static OwnVehicle Snowcat => new(
-        new() { name = "Snowcat", displayNameKey = "vehicle_snowcat", weight = 1500, itsWideVehicle = true },
-        SnowcatArt.Shape,
-        new() { Travel = 0.3f, StartTorque = 3400, WheelMass = 30, Fragility = 1.3f, Lean = 26, Drift = 12.5f, Engine = (ClipType.engineLoopMedium, 0.4f, 2.2f) })
-    {
-        Rears = 15,
-        Room = 1.4f,
-        RoomInMenu = 0.86f,
-        Equip = static (_, vehicle) =>
+    public static OwnVehicle Snowcat =>
+        new(
+            new()
+            {
+                name = "Snowcat",
+                displayNameKey = "vehicle_snowcat",
+                weight = 1500,
+                itsWideVehicle = true,
+            },
+            SnowcatArt.Shape,
+            new()
+            {
+                Travel = 0.3f,
+                StartTorque = 3400,
+                WheelMass = 30,
+                Fragility = 1.3f,
+                Lean = 26,
+                Drift = 12.5f,
+                Engine = (ClipType.engineLoopMedium, 0.4f, 2.2f),
+            }
+        )
         {
-            vehicle.Get<LongVehicle>()!.placeInAir = CameraRig.InAir.Place * 1.04f;
-            // From behind it would be a box: one knows it by its tracks and its plough.
-            vehicle.Get<StartingPose>()!.aslant = 50;
-            vehicle.Get<Sliding>()!.turned = new(-3, 32, 4);
-            vehicle.Get<FlyingPose>()!.hanging = new(-8, 28, 14);
-        },
-    };
+            Rears = 15,
+            Room = 1.4f,
+            RoomInMenu = 0.86f,
+            Equip = static (_, vehicle) =>
+            {
+                vehicle.Get<LongVehicle>()!.placeInAir = CameraRig.InAir.Place * 1.04f;
+                // From behind it would be a box: one knows it by its tracks and its plough.
+                vehicle.Get<StartingPose>()!.aslant = 50;
+                vehicle.Get<Sliding>()!.turned = new(-3, 32, 4);
+                vehicle.Get<FlyingPose>()!.hanging = new(-8, 28, 14);
+            },
+        };
 
     /// <summary>For places without air: what makes no noise there.</summary>
-    public static OwnVehicle Rover => new(
-        new() { name = "Rover", displayNameKey = "vehicle_buggy", weight = 700 },
-        BuggyArt.Shape with { Name = "rover", Paint = Color.Hex("FF5A1F"), Accent = Color.Hex("FFC51F"), Hub = Color.Hex("8A4BE0") },
-        new() { Travel = 0.55f, Frequency = 8, Damping = 0.45f, CenterOfMass = new(0.6f, 0), StartTorque = 2100, Fragility = 2.4f, LossChance = 0.15f, Engine = (ClipType.engineElectricLoop, 0.45f, 2.2f) });
+    public static OwnVehicle Rover =>
+        new(
+            new()
+            {
+                name = "Rover",
+                displayNameKey = "vehicle_buggy",
+                weight = 700,
+            },
+            BuggyArt.Shape with
+            {
+                Name = "rover",
+                Paint = Color.Hex("FF5A1F"),
+                Accent = Color.Hex("FFC51F"),
+                Hub = Color.Hex("8A4BE0"),
+            },
+            new()
+            {
+                Travel = 0.55f,
+                Frequency = 8,
+                Damping = 0.45f,
+                CenterOfMass = new(0.6f, 0),
+                StartTorque = 2100,
+                Fragility = 2.4f,
+                LossChance = 0.15f,
+                Engine = (ClipType.engineElectricLoop, 0.45f, 2.2f),
+            }
+        );
 
-    public static OwnVehicle Buggy => new(
-        new() { name = "Buggy", displayNameKey = "vehicle_buggy", weight = 800 },
-        BuggyArt.Shape,
-        new() { Travel = 0.55f, Frequency = 8, Damping = 0.45f, CenterOfMass = new(0.6f, 0), StartTorque = 2100, Fragility = 2.4f, LossChance = 0.15f, Lean = 36, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.bikeEngineLoop, 0.45f, 2.2f) })
-    {
-        Rears = 14,
-        // Short, and mostly of tubes: from a car's distance it would be lost in the sand.
-        Equip = static (_, vehicle) => vehicle.Object.Add<LongVehicle>().placeInAir = CameraRig.InAir.Place * 0.66f,
-    };
-
-    public static OwnVehicle Flash => new(
-        new() { name = "Flash", displayNameKey = "vehicle_flash", weight = 1000 },
-        FlashArt.Shape,
-        new() { Frequency = 10, CenterOfMass = new(0.42f, 0.05f), StartTorque = 2200, Lean = 34, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.engineElectricLoop, 0.45f, 2.2f) })
-    {
-        Rears = 13,
-        Equip = FlashArt.AddLight,
-    };
-
-    public static OwnVehicle FireEngine => new(
-        new() { name = "FireEngine", displayNameKey = "vehicle_fire_engine", weight = 1900, itsWideVehicle = true },
-        FireEngineArt.Shape,
-        new() { Travel = 0.45f, Frequency = 7.5f, Damping = 0.6f, CenterOfMass = new(0.85f, 0.1f), StartTorque = 5400, WheelMass = 40, Fragility = 1, LossChance = 0.05f, Lean = 22, Drift = 12, AirGrip = 4.5f, Engine = (ClipType.engineLoop, 0.36f, 2.3f), Honks = true })
-    {
-        Rears = 11,
-        Room = 1.35f,
-        RoomInMenu = 1.12f,
-        Equip = static (_, vehicle) => vehicle.Get<StartingPose>()!.aslant = StartingPose.Half,
-    };
-
-    public static OwnVehicle SchoolBus => new(
-        new() { name = "SchoolBus", displayNameKey = "vehicle_school_bus", weight = 1700, itsWideVehicle = true },
-        SchoolBusArt.Shape,
-        new() { Travel = 0.45f, Frequency = 7.5f, Damping = 0.5f, CenterOfMass = new(0.85f, 0.1f), StartTorque = 4600, WheelMass = 35, Fragility = 1.2f, LossChance = 0.08f, Lean = 26, Drift = 12, AirGrip = 4.5f, Engine = (ClipType.engineLoopMedium, 0.4f, 2.1f), Honks = true })
-    {
-        Rears = 12,
-        Room = 1.35f,
-        RoomInMenu = 0.84f,
-        Equip = static (_, vehicle) => vehicle.Get<StartingPose>()!.aslant = 32,
-    };
-
-    public static OwnVehicle Submarine => new(
-        new() { name = "Submarine", displayNameKey = "vehicle_submarine", weight = 1300 },
-        SubmarineArt.Shape,
-        new() { Travel = 0.4f, Frequency = 8, Damping = 0.55f, CenterOfMass = new(0.7f, 0.05f), StartTorque = 3000, Fragility = 1.6f, Lean = 30, Drift = 13, Engine = (ClipType.engineElectricLoop, 0.32f, 1.6f) })
-    {
-        Room = 1.12f,
-        Equip = static (s, vehicle) =>
+    public static OwnVehicle Buggy =>
+        new(
+            new()
+            {
+                name = "Buggy",
+                displayNameKey = "vehicle_buggy",
+                weight = 800,
+            },
+            BuggyArt.Shape,
+            new()
+            {
+                Travel = 0.55f,
+                Frequency = 8,
+                Damping = 0.45f,
+                CenterOfMass = new(0.6f, 0),
+                StartTorque = 2100,
+                Fragility = 2.4f,
+                LossChance = 0.15f,
+                Lean = 36,
+                Drift = 14.5f,
+                AirGrip = 6.5f,
+                Engine = (ClipType.bikeEngineLoop, 0.45f, 2.2f),
+            }
+        )
         {
-            SubmarineArt.AddScrew(s, vehicle);
-            SubmarineArt.PutCaptain(s, vehicle);
-            vehicle.Object.Add<Anchor>();
-            vehicle.Get<FlyingPose>()!.hanging = new(-12, 42, 14);
-            var start = vehicle.Get<StartingPose>()!;
-            start.aslant = -StartingPose.Toward * 1.6f;
-            start.rears = 12;
-            vehicle.Get<Sliding>()!.turned = new(-4, 46, 3);
-            SubmarineArt.PutWinner(s, vehicle);
-        },
-    };
+            Rears = 14,
+            // Short, and mostly of tubes: from a car's distance it would be lost in the sand.
+            Equip = static (_, vehicle) => vehicle.Object.Add<LongVehicle>().placeInAir = CameraRig.InAir.Place * 0.66f,
+        };
+
+    public static OwnVehicle Flash =>
+        new(
+            new()
+            {
+                name = "Flash",
+                displayNameKey = "vehicle_flash",
+                weight = 1000,
+            },
+            FlashArt.Shape,
+            new()
+            {
+                Frequency = 10,
+                CenterOfMass = new(0.42f, 0.05f),
+                StartTorque = 2200,
+                Lean = 34,
+                Drift = 14.5f,
+                AirGrip = 6.5f,
+                Engine = (ClipType.engineElectricLoop, 0.45f, 2.2f),
+            }
+        )
+        {
+            Rears = 13,
+            Equip = FlashArt.AddLight,
+        };
+
+    public static OwnVehicle FireEngine =>
+        new(
+            new()
+            {
+                name = "FireEngine",
+                displayNameKey = "vehicle_fire_engine",
+                weight = 1900,
+                itsWideVehicle = true,
+            },
+            FireEngineArt.Shape,
+            new()
+            {
+                Travel = 0.45f,
+                Frequency = 7.5f,
+                Damping = 0.6f,
+                CenterOfMass = new(0.85f, 0.1f),
+                StartTorque = 5400,
+                WheelMass = 40,
+                Fragility = 1,
+                LossChance = 0.05f,
+                Lean = 22,
+                Drift = 12,
+                AirGrip = 4.5f,
+                Engine = (ClipType.engineLoop, 0.36f, 2.3f),
+                Honks = true,
+            }
+        )
+        {
+            Rears = 11,
+            Room = 1.35f,
+            RoomInMenu = 1.12f,
+            Equip = static (_, vehicle) => vehicle.Get<StartingPose>()!.aslant = StartingPose.Half,
+        };
+
+    public static OwnVehicle SchoolBus =>
+        new(
+            new()
+            {
+                name = "SchoolBus",
+                displayNameKey = "vehicle_school_bus",
+                weight = 1700,
+                itsWideVehicle = true,
+            },
+            SchoolBusArt.Shape,
+            new()
+            {
+                Travel = 0.45f,
+                Frequency = 7.5f,
+                Damping = 0.5f,
+                CenterOfMass = new(0.85f, 0.1f),
+                StartTorque = 4600,
+                WheelMass = 35,
+                Fragility = 1.2f,
+                LossChance = 0.08f,
+                Lean = 26,
+                Drift = 12,
+                AirGrip = 4.5f,
+                Engine = (ClipType.engineLoopMedium, 0.4f, 2.1f),
+                Honks = true,
+            }
+        )
+        {
+            Rears = 12,
+            Room = 1.35f,
+            RoomInMenu = 0.84f,
+            Equip = static (_, vehicle) => vehicle.Get<StartingPose>()!.aslant = 32,
+        };
+
+    public static OwnVehicle Submarine =>
+        new(
+            new()
+            {
+                name = "Submarine",
+                displayNameKey = "vehicle_submarine",
+                weight = 1300,
+            },
+            SubmarineArt.Shape,
+            new()
+            {
+                Travel = 0.4f,
+                Frequency = 8,
+                Damping = 0.55f,
+                CenterOfMass = new(0.7f, 0.05f),
+                StartTorque = 3000,
+                Fragility = 1.6f,
+                Lean = 30,
+                Drift = 13,
+                Engine = (ClipType.engineElectricLoop, 0.32f, 1.6f),
+            }
+        )
+        {
+            Room = 1.12f,
+            Equip = static (s, vehicle) =>
+            {
+                SubmarineArt.AddScrew(s, vehicle);
+                SubmarineArt.PutCaptain(s, vehicle);
+                vehicle.Object.Add<Anchor>();
+                vehicle.Get<FlyingPose>()!.hanging = new(-12, 42, 14);
+                var start = vehicle.Get<StartingPose>()!;
+                start.aslant = -StartingPose.Toward * 1.6f;
+                start.rears = 12;
+                vehicle.Get<Sliding>()!.turned = new(-4, 46, 3);
+                SubmarineArt.PutWinner(s, vehicle);
+            },
+        };
 
     /// <summary>Seen from its driver's seat while it rolls and flies.</summary>
-    public static OwnVehicle Brickster => new(
-        new() { name = "Brickster", displayNameKey = "vehicle_classic", weight = 1000 },
-        CarShapes.Baron with { Name = "brickster", Paint = Palette.Yellow, Accent = Palette.Dark, Hub = Palette.RailRed },
-        new() { Frequency = 10, CenterOfMass = new(0.42f, 0.05f), StartTorque = 2200, Lean = 34, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
-    {
-        Rears = 15,
-        Equip = static (_, vehicle) =>
+    public static OwnVehicle Brickster =>
+        new(
+            new()
+            {
+                name = "Brickster",
+                displayNameKey = "vehicle_classic",
+                weight = 1000,
+            },
+            CarShapes.Baron with
+            {
+                Name = "brickster",
+                Paint = Palette.Yellow,
+                Accent = Palette.Dark,
+                Hub = Palette.RailRed,
+            },
+            new()
+            {
+                Frequency = 10,
+                CenterOfMass = new(0.42f, 0.05f),
+                StartTorque = 2200,
+                Lean = 34,
+                Drift = 14.5f,
+                AirGrip = 6.5f,
+                Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f),
+            }
+        )
         {
-            vehicle.Object.Add<CockpitView>();
-            vehicle.Object.Add<LevelFlight>();
-        },
-    };
+            Rears = 15,
+            Equip = static (_, vehicle) =>
+            {
+                vehicle.Object.Add<CockpitView>();
+                vehicle.Object.Add<LevelFlight>();
+            },
+        };
 
-    public static OwnVehicle Cabrio => new(
-        new() { name = "Cabrio", displayNameKey = "vehicle_classic", weight = 1000 },
-        CarShapes.Breeze with { Name = "cabrio", Length = 4.5f, Paint = Color.Hex("F0285C"), Accent = Palette.White, Hub = Palette.White, FrontAxle = 1.4f, RearAxle = -1.36f },
-        new() { Travel = 0.5f, Frequency = 7, Fragility = 0.5f, Lean = 14, Drift = 8, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
-    {
-        Rider = Rider.Driver,
-        Equip = RollOn,
-    };
+    public static OwnVehicle Cabrio =>
+        new(
+            new()
+            {
+                name = "Cabrio",
+                displayNameKey = "vehicle_classic",
+                weight = 1000,
+            },
+            CarShapes.Breeze with
+            {
+                Name = "cabrio",
+                Length = 4.5f,
+                Paint = Color.Hex("F0285C"),
+                Accent = Palette.White,
+                Hub = Palette.White,
+                FrontAxle = 1.4f,
+                RearAxle = -1.36f,
+            },
+            new()
+            {
+                Travel = 0.5f,
+                Frequency = 7,
+                Fragility = 0.5f,
+                Lean = 14,
+                Drift = 8,
+                Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f),
+            }
+        )
+        {
+            Rider = Rider.Driver,
+            Equip = RollOn,
+        };
 
-    public static OwnVehicle Hauler => new(
-        new() { name = "Hauler", displayNameKey = "vehicle_hauler", weight = 2200, itsWideVehicle = true },
-        HaulerArt.Shape,
-        new() { Travel = 0.55f, Frequency = 7, Damping = 0.7f, CenterOfMass = new(0.7f, 0.1f), StartTorque = 9000, WheelMass = 40, Lean = 10, Drift = 7, Engine = (ClipType.engineLoop, 0.36f, 2.2f), Honks = true })
-    {
-        Rears = 10,
-        Room = 1.4f,
-        RoomInMenu = 0.84f,
-        Equip = RollOn,
-    };
+    public static OwnVehicle Hauler =>
+        new(
+            new()
+            {
+                name = "Hauler",
+                displayNameKey = "vehicle_hauler",
+                weight = 2200,
+                itsWideVehicle = true,
+            },
+            HaulerArt.Shape,
+            new()
+            {
+                Travel = 0.55f,
+                Frequency = 7,
+                Damping = 0.7f,
+                CenterOfMass = new(0.7f, 0.1f),
+                StartTorque = 9000,
+                WheelMass = 40,
+                Lean = 10,
+                Drift = 7,
+                Engine = (ClipType.engineLoop, 0.36f, 2.2f),
+                Honks = true,
+            }
+        )
+        {
+            Rears = 10,
+            Room = 1.4f,
+            RoomInMenu = 0.84f,
+            Equip = RollOn,
+        };
 
     /// <summary>Comes down from very high, and rolls on. Before a run the signs are seen past it.</summary>
-    public static OwnVehicle Tanker => Hauler with { Rider = Rider.Driver, RoomInMenu = 1.02f, Handling = Hauler.Handling with { Frequency = 11, Damping = 0.9f, Fragility = 0.9f } };
+    public static OwnVehicle Tanker =>
+        Hauler with
+        {
+            Rider = Rider.Driver,
+            RoomInMenu = 1.02f,
+            Handling = Hauler.Handling with { Frequency = 11, Damping = 0.9f, Fragility = 0.9f },
+        };
 
     /// <summary>It lands on its wheels, keeps them and finds its way along the road.</summary>
     private static void RollOn(SceneBuilder s, RearWheelDrive vehicle)

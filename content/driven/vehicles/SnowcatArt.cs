@@ -7,9 +7,26 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
 
     public static readonly CarShape Shape = new()
     {
-        Name = "snowcat", Length = 4.4f, Width = 2.9f, Sill = 0.62f, Belt = 1.55f, Nose = 1.35f, Tail = 1.5f, Roof = 2.62f, WheelRadius = 0.46f, WheelWidth = 0.5f,
-        FrontAxle = 1.35f, RearAxle = -1.35f, Screen = 1.05f, RoofFront = 0.75f, RoofRear = -0.5f, RearScreen = -0.75f,
-        Paint = Color.Hex("7A35D8"), Accent = Palette.Yellow, Hub = Palette.Yellow, MakeArt = static shape => new SnowcatArt(shape),
+        Name = "snowcat",
+        Length = 4.4f,
+        Width = 2.9f,
+        Sill = 0.62f,
+        Belt = 1.55f,
+        Nose = 1.35f,
+        Tail = 1.5f,
+        Roof = 2.62f,
+        WheelRadius = 0.46f,
+        WheelWidth = 0.5f,
+        FrontAxle = 1.35f,
+        RearAxle = -1.35f,
+        Screen = 1.05f,
+        RoofFront = 0.75f,
+        RoofRear = -0.5f,
+        RearScreen = -0.75f,
+        Paint = Color.Hex("7A35D8"),
+        Accent = Palette.Yellow,
+        Hub = Palette.Yellow,
+        MakeArt = static shape => new SnowcatArt(shape),
     };
 
     private static readonly Color Hood = Color.Hex("4A1F96");
@@ -25,7 +42,14 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         mesh.Paint(RaceBodies.Glass, 1).Side(1.74f, 0.08f, cabin).Slot = 0;
         mesh.Paint(Car.Paint).Box(new(0, 2.56f, 0), new(1.9f, 0.16f, 1.7f), 0.06f);
         // Closed behind, so that nobody takes its back for its front.
-        mesh.Push().Move(0, 2.08f, -0.83f).Turn(-7.8f, 0, 0).Box(default, new(1.74f, 0.9f, 0.1f), 0.04f).Paint(Palette.White).Box(new(0, 0.02f, -0.07f), new(0.9f, 0.5f, 0.04f), 0.1f).Pop().Paint(Car.Paint);
+        mesh.Push()
+            .Move(0, 2.08f, -0.83f)
+            .Turn(-7.8f, 0, 0)
+            .Box(default, new(1.74f, 0.9f, 0.1f), 0.04f)
+            .Paint(Palette.White)
+            .Box(new(0, 0.02f, -0.07f), new(0.9f, 0.5f, 0.04f), 0.1f)
+            .Pop()
+            .Paint(Car.Paint);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             foreach (var (low, high) in (ReadOnlySpan<(float, float)>)[(-0.84f, -0.7f), (0.1f, 0.1f), (1.1f, 0.7f)])
                 mesh.Beam(new(side * 0.87f, 1.5f, low), new(side * 0.87f, 2.5f, high), 0.12f);
@@ -56,7 +80,9 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         var x = left ? -0.92f : 0.92f;
         mesh.Paint(Car.Paint).Box(new(x, 1.72f, 0.5f), new(0.08f, 0.56f, 0.95f), 0.03f);
         mesh.Paint(Palette.White).Box(new(x * 1.05f, 1.72f, 0.5f), new(0.04f, 0.2f, 0.2f), 0.015f);
-        mesh.Paint(Palette.Dark).Beam(new(x, 2.3f, 0.9f), new(x * 1.4f, 2.35f, 1.1f), 0.05f).Box(new(x * 1.45f, 2.2f, 1.1f), new(0.26f, 0.4f, 0.08f), 0.03f);
+        mesh.Paint(Palette.Dark)
+            .Beam(new(x, 2.3f, 0.9f), new(x * 1.4f, 2.35f, 1.1f), 0.05f)
+            .Box(new(x * 1.45f, 2.2f, 1.1f), new(0.26f, 0.4f, 0.08f), 0.03f);
     });
 
     /// <summary>The blade, lowered: the lamps look over it.</summary>
@@ -65,7 +91,17 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Dark);
         foreach (var x in (ReadOnlySpan<float>)[-0.6f, 0.6f])
             mesh.Beam(new(x, 0.8f, 1.7f), new(x, 0.6f, Front + 0.35f), 0.14f);
-        mesh.Paint(Car.Accent).Side(3.1f, 0.04f, new(Front + 0.3f, 0.14f), new(Front + 0.2f, 0.42f), new(Front + 0.4f, 0.74f), new(Front + 0.52f, 0.74f), new(Front + 0.34f, 0.42f), new(Front + 0.56f, 0.14f));
+        mesh.Paint(Car.Accent)
+            .Side(
+                3.1f,
+                0.04f,
+                new(Front + 0.3f, 0.14f),
+                new(Front + 0.2f, 0.42f),
+                new(Front + 0.4f, 0.74f),
+                new(Front + 0.52f, 0.74f),
+                new(Front + 0.34f, 0.42f),
+                new(Front + 0.56f, 0.14f)
+            );
         for (var i = 0; i < 5; i++)
             mesh.Paint(Palette.Dark).Box(new((i - 2) * 0.62f, 0.64f, Front + 0.46f), new(0.3f, 0.11f, 0.1f));
     });
@@ -76,7 +112,8 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Dark).Beam(new(0, 0.9f, Back + 0.4f), new(0, 0.6f, Back - 0.3f), 0.2f);
         mesh.Box(new(0, 0.55f, Back - 0.4f), new(2.8f, 0.34f, 0.4f), 0.1f);
         for (var i = 0; i < 8; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Box(new((i - 3.5f) * 0.34f, 0.58f, Back - 0.61f), new(0.34f, 0.2f, 0.04f));
+            mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White)
+                .Box(new((i - 3.5f) * 0.34f, 0.58f, Back - 0.61f), new(0.34f, 0.2f, 0.04f));
         mesh.Paint(Palette.Dark).Box(new(0, 0.34f, Back - 0.62f), new(2.8f, 0.06f, 0.34f));
     });
 
@@ -87,7 +124,9 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         for (var i = 0; i < 4; i++)
             mesh.Paint(Palette.Dark).Box(new((i - 1.5f) * 0.46f, 2.9f, 0.72f), new(0.34f, 0.26f, 0.22f), 0.05f)
                 .Paint(Color.Hex("FFF4D2")).Box(new((i - 1.5f) * 0.46f, 2.9f, 0.84f), new(0.26f, 0.18f, 0.04f));
-        mesh.Paint(Palette.ConeOrange).Cylinder(new(-0.6f, 2.64f, -0.5f), 0.14f, 0.26f, 10).Cylinder(new(0.6f, 2.64f, -0.5f), 0.14f, 0.26f, 10);
+        mesh.Paint(Palette.ConeOrange)
+            .Cylinder(new(-0.6f, 2.64f, -0.5f), 0.14f, 0.26f, 10)
+            .Cylinder(new(0.6f, 2.64f, -0.5f), 0.14f, 0.26f, 10);
     });
 
     public override Mesh HeadLamps => Shared("head lamps", static mesh =>

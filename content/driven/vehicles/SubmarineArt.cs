@@ -15,25 +15,71 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     /// <summary>Of his feet.</summary>
     private static readonly Vector3 Hatch = new(0, 1.75f, -0.12f);
 
-    private static readonly BodyPose Triumph = new() { Chest = new(-6, 0, 4), Head = new(6, 0, 0), LeftArm = new(-10, 0, -148), RightArm = new(-10, 0, -148) };
+    private static readonly BodyPose Triumph = new()
+    {
+        Chest = new(-6, 0, 4),
+        Head = new(6, 0, 0),
+        LeftArm = new(-10, 0, -148),
+        RightArm = new(-10, 0, -148),
+    };
 
     public static readonly CarShape Shape = new()
     {
-        Name = "submarine", Length = 4.6f, Width = 2.5f, Sill = 0.5f, Belt = 1.5f, Nose = 1.9f, Tail = 1.7f, Roof = 2.7f, WheelRadius = 0.46f, WheelWidth = 0.42f,
-        FrontAxle = 1.25f, RearAxle = -1.15f, Screen = 0.9f, RoofFront = 0.5f, RoofRear = -0.6f, RearScreen = -1.1f,
-        Paint = Palette.Yellow, Accent = Palette.RailRed, Hub = Palette.RailRed, MakeArt = static shape => new SubmarineArt(shape),
+        Name = "submarine",
+        Length = 4.6f,
+        Width = 2.5f,
+        Sill = 0.5f,
+        Belt = 1.5f,
+        Nose = 1.9f,
+        Tail = 1.7f,
+        Roof = 2.7f,
+        WheelRadius = 0.46f,
+        WheelWidth = 0.42f,
+        FrontAxle = 1.25f,
+        RearAxle = -1.15f,
+        Screen = 0.9f,
+        RoofFront = 0.5f,
+        RoofRear = -0.6f,
+        RearScreen = -1.1f,
+        Paint = Palette.Yellow,
+        Accent = Palette.RailRed,
+        Hub = Palette.RailRed,
+        MakeArt = static shape => new SubmarineArt(shape),
     };
 
     protected override void Build(MeshBuilder mesh)
     {
-        (float Z, float Size)[] rings = [(-2.1f, 0.24f), (-1.75f, 0.58f), (-1.1f, 0.9f), (-0.3f, 1.04f), (0.6f, 1.04f), (1.2f, 0.94f), (1.32f, 0.98f), (1.46f, 0.9f)];
-        mesh.Paint(Car.Paint).Loft([.. rings.Select(static ring => Ring(ring.Z, ring.Size))], true, (ring, side) => ring >= 5 ? Brass : ring == 2 ? Car.Accent : side is >= 9 and <= 14 ? Palette.White : null);
+        (float Z, float Size)[] rings =
+        [
+            (-2.1f, 0.24f),
+            (-1.75f, 0.58f),
+            (-1.1f, 0.9f),
+            (-0.3f, 1.04f),
+            (0.6f, 1.04f),
+            (1.2f, 0.94f),
+            (1.32f, 0.98f),
+            (1.46f, 0.9f),
+        ];
+        mesh.Paint(Car.Paint)
+            .Loft(
+                [.. rings.Select(static ring => Ring(ring.Z, ring.Size))],
+                true,
+                (ring, side) =>
+                    ring >= 5 ? Brass
+                    : ring == 2 ? Car.Accent
+                    : side is >= 9 and <= 14 ? Palette.White
+                    : null
+            );
         AddPane(mesh);
         mesh.Paint(Car.Paint).Side(0.9f, 0.12f, new(-0.75f, 2.2f), new(-0.6f, 2.72f), new(0.35f, 2.72f), new(0.6f, 2.2f));
         mesh.Paint(Car.Accent).Box(new(0, 2.76f, -0.12f), new(0.98f, 0.1f, 1.1f), 0.04f);
         // The fins of the rudder.
         foreach (var turn in (ReadOnlySpan<float>)[0, 90, 180, 270])
-            mesh.Push().Move(0, Middle, 0).Turn(0, 0, turn).Side(0.1f, 0.03f, new(-2.25f, 0.3f), new(-2.4f, 1.12f), new(-1.9f, 1.12f), new(-1.4f, 0.6f)).Pop();
+            mesh.Push()
+                .Move(0, Middle, 0)
+                .Turn(0, 0, turn)
+                .Side(0.1f, 0.03f, new(-2.25f, 0.3f), new(-2.4f, 1.12f), new(-1.9f, 1.12f), new(-1.4f, 0.6f))
+                .Pop();
         foreach (var z in (ReadOnlySpan<float>)[Car.FrontAxle, Car.RearAxle])
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(Palette.Steel).Rod(new(side * 0.95f, Car.WheelRadius, z), new(side * 0.6f, 0.95f, z * 0.9f), 0.11f, 7);
@@ -48,7 +94,10 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
         {
             for (var i = 0; i < shine.Length; i++)
             {
-                var ((sin, cos), far) = (MathF.SinCos(Maths.Lerp(from, to, i / (shine.Length - 1f)) * Maths.ToRadians), wide > 0.1f ? 0.56f : 0.34f);
+                var ((sin, cos), far) = (
+                    MathF.SinCos(Maths.Lerp(from, to, i / (shine.Length - 1f)) * Maths.ToRadians),
+                    wide > 0.1f ? 0.56f : 0.34f
+                );
                 shine[i] = new Vector3(cos * far, Middle + sin * far * 0.9f, 1.46f + 0.36f * MathF.Sqrt(1 - far * far / 0.64f));
             }
             mesh.Paint(Palette.White).Ribbon(shine, wide, 0.03f);
@@ -67,16 +116,37 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     }
 
     /// <summary>The hatch with its wheel.</summary>
-    public override Mesh Bonnet => Shared("hatch", mesh =>
-        mesh.Paint(Brass).Cylinder(new(0, 2.8f, -0.12f), 0.36f, 0.1f, 12).Paint(Car.Accent).Cylinder(new(0, 2.94f, -0.12f), 0.2f, 0.05f, 10).Paint(Palette.Steel).Cylinder(new(0, 2.88f, -0.12f), 0.05f, 0.1f, 6));
+    public override Mesh Bonnet =>
+        Shared(
+            "hatch",
+            mesh =>
+                mesh.Paint(Brass)
+                    .Cylinder(new(0, 2.8f, -0.12f), 0.36f, 0.1f, 12)
+                    .Paint(Car.Accent)
+                    .Cylinder(new(0, 2.94f, -0.12f), 0.2f, 0.05f, 10)
+                    .Paint(Palette.Steel)
+                    .Cylinder(new(0, 2.88f, -0.12f), 0.05f, 0.1f, 6)
+        );
 
     /// <summary>Two portholes, and the fin that steers up and down.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left portholes" : "right portholes", mesh =>
     {
         var side = left ? -1 : 1;
         foreach (var z in (ReadOnlySpan<float>)[-0.3f, 0.55f])
-            mesh.Push().Move(side * 0.98f, Middle + 0.22f, z).Turn(0, 0, side * -82).Paint(Brass).Cylinder(default, 0.34f, 0.12f, 12).Paint(Glass).Cylinder(new(0, 0.1f, 0), 0.23f, 0.05f, 10).Pop();
-        mesh.Paint(Car.Accent).Push().Move(side * 1.32f, Middle - 0.12f, 0.1f).Turn(-8, 0, side * -6).Box(default, new(0.72f, 0.09f, 0.66f), 0.03f).Pop();
+            mesh.Push()
+                .Move(side * 0.98f, Middle + 0.22f, z)
+                .Turn(0, 0, side * -82)
+                .Paint(Brass)
+                .Cylinder(default, 0.34f, 0.12f, 12)
+                .Paint(Glass)
+                .Cylinder(new(0, 0.1f, 0), 0.23f, 0.05f, 10)
+                .Pop();
+        mesh.Paint(Car.Accent)
+            .Push()
+            .Move(side * 1.32f, Middle - 0.12f, 0.1f)
+            .Turn(-8, 0, side * -6)
+            .Box(default, new(0.72f, 0.09f, 0.66f), 0.03f)
+            .Pop();
     });
 
     /// <summary>Two arms to pick things up with.</summary>
@@ -84,7 +154,10 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.Steel).Rod(new(side * 0.6f, 0.8f, 1.2f), new(side * 0.8f, 0.62f, 2.1f), 0.09f, 7).Paint(Car.Accent).Blob(new(side * 0.8f, 0.62f, 2.1f), 0.16f, 0, 1);
+            mesh.Paint(Palette.Steel)
+                .Rod(new(side * 0.6f, 0.8f, 1.2f), new(side * 0.8f, 0.62f, 2.1f), 0.09f, 7)
+                .Paint(Car.Accent)
+                .Blob(new(side * 0.8f, 0.62f, 2.1f), 0.16f, 0, 1);
             foreach (var finger in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Beam(new(side * 0.8f, 0.62f, 2.15f), new(side * 0.8f + finger * 0.16f, 0.62f, 2.5f), 0.09f);
         }
@@ -102,7 +175,10 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     /// <summary>The periscope.</summary>
     public override Mesh Wing => Shared("periscope", mesh =>
     {
-        mesh.Paint(Palette.Steel).Rod(new(0, 2.7f, -0.5f), new(0, 3.5f, -0.5f), 0.08f, 8).Paint(Car.Accent).Rod(new(0, 3.46f, -0.56f), new(0, 3.46f, -0.14f), 0.12f, 8);
+        mesh.Paint(Palette.Steel)
+            .Rod(new(0, 2.7f, -0.5f), new(0, 3.5f, -0.5f), 0.08f, 8)
+            .Paint(Car.Accent)
+            .Rod(new(0, 3.46f, -0.56f), new(0, 3.46f, -0.14f), 0.12f, 8);
         mesh.Paint(Glass).Rod(new(0, 3.46f, -0.15f), new(0, 3.46f, -0.1f), 0.09f, 8);
     });
 
@@ -162,7 +238,14 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
         var turn = screw.Add<RotateConstant>();
         turn.axis1 = Vector3.UnitZ;
         turn.angleSpeed = 14;
-        foreach (var pipe in (ParticleSystem[])[.. vehicle.boostParticlesOnVehicle, .. vehicle.exhoustParticles, .. vehicle.flyParticles!.AllBelow<ParticleSystem>(inactive: true)])
+        foreach (
+            var pipe in (ParticleSystem[])
+                [
+                    .. vehicle.boostParticlesOnVehicle,
+                    .. vehicle.exhoustParticles,
+                    .. vehicle.flyParticles!.AllBelow<ParticleSystem>(inactive: true),
+                ]
+        )
             WaterLooks.BecomeBubbles(pipe);
     }
 }

@@ -46,32 +46,83 @@ internal static class EagleNest
             (row with { Low = row.Low * size, High = row.High * size }).Put(s, pieces, $"eagle's chick {size}", middle);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Put(new(side * 1.5f, 1.2f, -2.5f), "eye", static mesh => mesh.Paint(Palette.Dark).Blob(default, new Vector3(0.5f, 0.7f, 0.4f), 0));
+            Put(
+                new(side * 1.5f, 1.2f, -2.5f),
+                "eye",
+                static mesh => mesh.Paint(Palette.Dark).Blob(default, new Vector3(0.5f, 0.7f, 0.4f), 0)
+            );
             // It is open.
-            Put(new(0, -0.5f + side * 0.8f, -3.2f), $"beak {side}", mesh => mesh
-                .Paint(Palette.ConeOrange).Plate(side > 0 ? [new(-1.9f, -0.8f), new(1.9f, -0.8f), new(0, 0.9f)] : [new(-1.9f, 0.8f), new(0, -1.2f), new(1.9f, 0.8f)], 0.9f)
-                .Paint(Palette.CarRed).Plate(side > 0 ? [new(-1.2f, -0.8f), new(1.2f, -0.8f), new(0, 0.3f)] : [new(-1.2f, 0.8f), new(0, -0.5f), new(1.2f, 0.8f)], 1.3f));
+            Put(
+                new(0, -0.5f + side * 0.8f, -3.2f),
+                $"beak {side}",
+                mesh =>
+                    mesh.Paint(Palette.ConeOrange)
+                        .Plate(
+                            side > 0
+                                ? [new(-1.9f, -0.8f), new(1.9f, -0.8f), new(0, 0.9f)]
+                                : [new(-1.9f, 0.8f), new(0, -1.2f), new(1.9f, 0.8f)],
+                            0.9f
+                        )
+                        .Paint(Palette.CarRed)
+                        .Plate(
+                            side > 0
+                                ? [new(-1.2f, -0.8f), new(1.2f, -0.8f), new(0, 0.3f)]
+                                : [new(-1.2f, 0.8f), new(0, -0.5f), new(1.2f, 0.8f)],
+                            1.3f
+                        )
+            );
         }
         for (var i = -1; i <= 1; i++)
-            Put(new(i * 0.7f, 3.4f - Math.Abs(i) * 0.2f, 0), "feather", static mesh => mesh.Paint(Palette.Cyan).Cone(default, 0.45f, 1.5f, 6));
+            Put(
+                new(i * 0.7f, 3.4f - Math.Abs(i) * 0.2f, 0),
+                "feather",
+                static mesh => mesh.Paint(Palette.Cyan).Cone(default, 0.45f, 1.5f, 6)
+            );
 
         void Put(Vector3 at, string name, Action<MeshBuilder> make) =>
-            Landmark.Put(s, pieces, ContentStore.Shared($"mesh eagle's chick {name} {size}", () => new MeshBuilder(1644) { Variation = 0.02f }.Scale(size).Build("eagle's chick " + name, make)), middle + at * size);
+            Landmark.Put(
+                s,
+                pieces,
+                ContentStore.Shared(
+                    $"mesh eagle's chick {name} {size}",
+                    () =>
+                        new MeshBuilder(1644) { Variation = 0.02f }
+                            .Scale(size)
+                            .Build("eagle's chick " + name, make)
+                ),
+                middle + at * size
+            );
     }
 
     /// <summary>One that can fly already, and is as hungry.</summary>
-    public static SceneObject PutFledgling(SceneBuilder s, SceneObject parent, Vector3 at, float size) => s.Put("Fledgling", ContentStore.Shared("mesh fledgling", Fledgling), Paints.Matte, parent, at, default, size * 0.75f);
+    public static SceneObject PutFledgling(SceneBuilder s, SceneObject parent, Vector3 at, float size) =>
+        s.Put("Fledgling", ContentStore.Shared("mesh fledgling", Fledgling), Paints.Matte, parent, at, default, size * 0.75f);
 
     private static Mesh Fledgling()
     {
         var mesh = new MeshBuilder(1646) { Variation = 0.02f };
-        mesh.Paint(Palette.White).Blob(default, new Vector3(2, 2.1f, 1.8f), 0, 2).Paint(Palette.CarRed).Blob(new(0, -0.2f, -1.55f), new Vector3(0.7f, 0.6f, 0.4f), 0);
+        mesh.Paint(Palette.White)
+            .Blob(default, new Vector3(2, 2.1f, 1.8f), 0, 2)
+            .Paint(Palette.CarRed)
+            .Blob(new(0, -0.2f, -1.55f), new Vector3(0.7f, 0.6f, 0.4f), 0);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             mesh.Paint(Palette.Dark).Blob(new(side * 0.85f, 0.85f, -1.5f), new Vector3(0.4f, 0.55f, 0.3f), 0);
-            mesh.Paint(Palette.White).Push().Move(side * 1.7f, 0.3f, 0.2f).Turn(0, 0, side * 32).Blob(new(side * 1.2f, 0, 0), new Vector3(1.7f, 0.8f, 0.3f), 0).Paint(Palette.Cyan).Blob(new(side * 2.3f, -0.1f, 0), new Vector3(0.8f, 0.7f, 0.25f), 0).Pop();
+            mesh.Paint(Palette.White)
+                .Push()
+                .Move(side * 1.7f, 0.3f, 0.2f)
+                .Turn(0, 0, side * 32)
+                .Blob(new(side * 1.2f, 0, 0), new Vector3(1.7f, 0.8f, 0.3f), 0)
+                .Paint(Palette.Cyan)
+                .Blob(new(side * 2.3f, -0.1f, 0), new Vector3(0.8f, 0.7f, 0.25f), 0)
+                .Pop();
             // It is open.
-            mesh.Paint(Palette.ConeOrange).Push().Move(0, -0.3f + side * 0.35f, -1.6f).Turn(-90 + side * 22, 0, 0).Cone(default, 0.6f, 1.2f, 6).Pop();
+            mesh.Paint(Palette.ConeOrange)
+                .Push()
+                .Move(0, -0.3f + side * 0.35f, -1.6f)
+                .Turn(-90 + side * 22, 0, 0)
+                .Cone(default, 0.6f, 1.2f, 6)
+                .Pop();
         }
         for (var i = -1; i <= 1; i++)
             mesh.Paint(Palette.Cyan).Cone(new(i * 0.6f, 1.9f - Math.Abs(i) * 0.15f, 0), 0.35f, 1.1f, 6);

@@ -34,10 +34,18 @@ internal static class VillainClown
         Put(new(0, -0.2f, -2.2f), "nose", static mesh => mesh.Paint(Red).Blob(default, 1.7f, 0, 2));
         // A grin of teeth.
         for (var i = -3; i <= 3; i++)
-            Put(new(i * 1.15f, -3.9f + i * i * 0.24f, -0.6f + i * i * 0.12f), "tooth", static mesh => mesh.Paint(Pale).Box(default, new(1.08f, 1.7f, 0.8f), 0.12f));
+            Put(
+                new(i * 1.15f, -3.9f + i * i * 0.24f, -0.6f + i * i * 0.12f),
+                "tooth",
+                static mesh => mesh.Paint(Pale).Box(default, new(1.08f, 1.7f, 0.8f), 0.12f)
+            );
         // His ruff is what is hit by whoever comes just high enough.
         for (var i = -2; i <= 2; i++)
-            Put(new(i * 1.8f, -6.2f + i * i * 0.25f, 0), $"ruff {Math.Abs(i) % 2}", mesh => mesh.Paint(i % 2 == 0 ? Hair : Red).Blob(default, new Vector3(1.2f, 1.4f, 1), 0.04f));
+            Put(
+                new(i * 1.8f, -6.2f + i * i * 0.25f, 0),
+                $"ruff {Math.Abs(i) % 2}",
+                mesh => mesh.Paint(i % 2 == 0 ? Hair : Red).Blob(default, new Vector3(1.2f, 1.4f, 1), 0.04f)
+            );
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             Put(new(side * 3.2f, 7, Behind), "rotor", static mesh => mesh.Paint(Palette.Steel).Box(default, new(6.2f, 0.25f, 1.1f)));
@@ -50,6 +58,16 @@ internal static class VillainClown
         }
 
         void Put(Vector3 at, string name, Action<MeshBuilder> make) =>
-            Landmark.Put(s, pieces, ContentStore.Shared("mesh villain clown " + name, () => new MeshBuilder(1641) { Variation = 0.02f }.Build("villain clown " + name, make)), at, default, Paints.Shining);
+            Landmark.Put(
+                s,
+                pieces,
+                ContentStore.Shared(
+                    "mesh villain clown " + name,
+                    () => new MeshBuilder(1641) { Variation = 0.02f }.Build("villain clown " + name, make)
+                ),
+                at,
+                default,
+                Paints.Shining
+            );
     }
 }

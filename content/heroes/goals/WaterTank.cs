@@ -31,8 +31,21 @@ internal static class WaterTank
     {
         foreach (var row in Rows)
             row.Put(s, pieces, "water tank", new Vector3(0, 0, Behind));
-        Landmark.Put(s, pieces, ContentStore.Shared("mesh water tank drop", static () => new MeshBuilder(1621) { Variation = 0 }.Build("water tank drop", static mesh =>
-            mesh.Paint(Palette.White.WithAlpha(0.5f)).Scale(2.7f, 2.7f, 1).Plate(GiantPump.Drop, 0.5f))), new Vector3(0, -0.7f, Behind - 6.4f), default, Paints.Shining);
+        Landmark.Put(
+            s,
+            pieces,
+            ContentStore.Shared(
+                "mesh water tank drop",
+                static () =>
+                    new MeshBuilder(1621) { Variation = 0 }.Build(
+                        "water tank drop",
+                        static mesh => mesh.Paint(Palette.White.WithAlpha(0.5f)).Scale(2.7f, 2.7f, 1).Plate(GiantPump.Drop, 0.5f)
+                    )
+            ),
+            new Vector3(0, -0.7f, Behind - 6.4f),
+            default,
+            Paints.Shining
+        );
     }
 
     /// <summary>Behind whoever has flown through it, with a hole that all the water comes out of.</summary>
@@ -45,11 +58,26 @@ internal static class WaterTank
         for (var i = 0; i < 2; i++)
         {
             var first = i;
-            Move(s.Put("Water", s.Shared($"mesh water out of tank {i}", () => Fall(first)), Paints.Shining, stage, new Vector3(0, 0, -4.5f)), 0.16f, i);
-            Move(s.Put("Foam", s.Shared($"mesh foam below tank {i}", () => Foam(first)), Paints.Shining, stage, new Vector3(0.6f, 1, -2)), 0.3f, i);
+            Move(
+                s.Put("Water", s.Shared($"mesh water out of tank {i}", () => Fall(first)), Paints.Shining, stage, new Vector3(0, 0, -4.5f)),
+                0.16f,
+                i
+            );
+            Move(
+                s.Put("Foam", s.Shared($"mesh foam below tank {i}", () => Foam(first)), Paints.Shining, stage, new Vector3(0.6f, 1, -2)),
+                0.3f,
+                i
+            );
         }
-        foreach (var (x, y, z, turn) in (ReadOnlySpan<(float, float, float, float)>)[(-1.7f, 1.2f, -1.9f, 30), (1.5f, 1.2f, -2, -25), (-0.68f, 1.35f, 0.75f, 20), (0.72f, 1.35f, 0.6f, -35)])
-            Move(s.Put("Duck", SplashThings.Duck, Paints.Matte, party, new Vector3(x, y, z), new Vector3(0, turn, 0), z < 0 ? 0.34f : 0.13f), z < 0 ? 0.08f : 0.02f, x);
+        foreach (
+            var (x, y, z, turn) in (ReadOnlySpan<(float, float, float, float)>)
+                [(-1.7f, 1.2f, -1.9f, 30), (1.5f, 1.2f, -2, -25), (-0.68f, 1.35f, 0.75f, 20), (0.72f, 1.35f, 0.6f, -35)]
+        )
+            Move(
+                s.Put("Duck", SplashThings.Duck, Paints.Matte, party, new Vector3(x, y, z), new Vector3(0, turn, 0), z < 0 ? 0.34f : 0.13f),
+                z < 0 ? 0.08f : 0.02f,
+                x
+            );
         WaterLooks.JetDrops(s.Object("Drops", stage, new Vector3(0, 4, -3.4f))).Emission = true;
 
         static void Move(SceneObject thing, float high, float phase)
@@ -68,11 +96,27 @@ internal static class WaterTank
             mesh.Paint(Palette.ConeOrange).Beam(new(x * 3, 0, 1), new(x * 2.4f, 4.2f, 0.8f), 0.4f);
         for (var i = 0; i < 16; i++)
             mesh.Push().Turn(0, i * 22.5f, 0).Paint(i % 2 == 0 ? Blue : DeepBlue).Box(new(0, 6.3f, 3), new(1.25f, 4, 0.3f)).Pop();
-        mesh.Paint(Palette.White).Cylinder(new(0, 7.7f, 0), 3.3f, 0.4f, 16).Paint(Palette.ConeOrange).Cylinder(new(0, 4, 0), 3.4f, 0.4f, 16).Paint(Palette.Yellow).Cone(new(0, 8.2f, 0), 3.8f, 1.8f, 16);
+        mesh.Paint(Palette.White)
+            .Cylinder(new(0, 7.7f, 0), 3.3f, 0.4f, 16)
+            .Paint(Palette.ConeOrange)
+            .Cylinder(new(0, 4, 0), 3.4f, 0.4f, 16)
+            .Paint(Palette.Yellow)
+            .Cone(new(0, 8.2f, 0), 3.8f, 1.8f, 16);
         // Torn boards around the hole.
         for (var i = 0; i < 9; i++)
-            mesh.Push().Move(0, 5.9f, 3.1f).Turn(0, 0, i * 40).Paint(i % 2 == 0 ? Palette.White : Blue).Plate([new(-0.5f, 1.2f), new(0.5f, 1.2f), new(0.1f, 2.3f)], 0.3f).Pop();
-        return mesh.Paint(Palette.Navy).Push().Move(0, 5.9f, 3.1f).Turn(90, 0, 0).Cylinder(default, 1.5f, 0.15f, 12).Pop().Build("burst water tank");
+            mesh.Push()
+                .Move(0, 5.9f, 3.1f)
+                .Turn(0, 0, i * 40)
+                .Paint(i % 2 == 0 ? Palette.White : Blue)
+                .Plate([new(-0.5f, 1.2f), new(0.5f, 1.2f), new(0.1f, 2.3f)], 0.3f)
+                .Pop();
+        return mesh.Paint(Palette.Navy)
+            .Push()
+            .Move(0, 5.9f, 3.1f)
+            .Turn(90, 0, 0)
+            .Cylinder(default, 1.5f, 0.15f, 12)
+            .Pop()
+            .Build("burst water tank");
     }
 
     /// <summary>Every other strip of what falls out of the hole, ever wider.</summary>
@@ -83,14 +127,19 @@ internal static class WaterTank
         var mesh = new MeshBuilder(1624) { Variation = 0.02f };
         for (var i = first; i < strips; i += 2)
             for (var step = 0; step < steps; step++)
-                mesh.Paint(colors[i % colors.Length]).Face(new(0, 0, -6), At(i, step), At(i + 1.15f, step), At(i + 1.15f, step + 1), At(i, step + 1));
+                mesh.Paint(colors[i % colors.Length])
+                    .Face(new(0, 0, -6), At(i, step), At(i + 1.15f, step), At(i + 1.15f, step + 1), At(i, step + 1));
         return mesh.Build("water out of tank");
 
         static Vector3 At(float strip, int step)
         {
             var part = step / (float)steps;
             var aside = 2 * strip / strips - 1;
-            return new(aside * Maths.Lerp(1.3f, 3, part), 6.8f - 6.6f * part * part - 0.6f * aside * aside * (1 - part), 0.3f + 2.4f * part - 0.5f * aside * aside);
+            return new(
+                aside * Maths.Lerp(1.3f, 3, part),
+                6.8f - 6.6f * part * part - 0.6f * aside * aside * (1 - part),
+                0.3f + 2.4f * part - 0.5f * aside * aside
+            );
         }
     }
 
@@ -98,7 +147,8 @@ internal static class WaterTank
     {
         var mesh = new MeshBuilder(1625u + (ulong)first) { Variation = 0.02f };
         for (var i = first; i < 11; i += 2)
-            mesh.Paint(i % 3 == 0 ? Color.Hex("A9ECFB") : Palette.White).Blob(new(i - 5, 0, i * 7 % 5 * 0.15f), new Vector3(0.85f, 0.6f + i * 5 % 4 * 0.16f, 0.7f), 0.06f);
+            mesh.Paint(i % 3 == 0 ? Color.Hex("A9ECFB") : Palette.White)
+                .Blob(new(i - 5, 0, i * 7 % 5 * 0.15f), new Vector3(0.85f, 0.6f + i * 5 % 4 * 0.16f, 0.7f), 0.06f);
         return mesh.Build("foam below tank");
     }
 
@@ -109,7 +159,8 @@ internal static class WaterTank
         mesh.Cylinder(new(0, top - 0.5f, Behind), 6.4f, 0.5f, 16);
         foreach (var x in (ReadOnlySpan<int>)[-1, 1])
             foreach (var z in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Beam(new(x * 5.4f, -0.5f, Behind + z * 4), new(x * 4.2f, top - 0.4f, Behind + z * 3.4f), 0.6f).Beam(new(x * 5.2f, 0.6f, Behind + z * 4), new(-x * 4.2f, top - 0.8f, Behind + z * 3.4f), 0.25f);
+                mesh.Beam(new(x * 5.4f, -0.5f, Behind + z * 4), new(x * 4.2f, top - 0.4f, Behind + z * 3.4f), 0.6f)
+                    .Beam(new(x * 5.2f, 0.6f, Behind + z * 4), new(-x * 4.2f, top - 0.8f, Behind + z * 3.4f), 0.25f);
         return mesh.Build("water tank legs");
     }
 }

@@ -4,7 +4,14 @@ namespace GameContent;
 internal sealed class Chasers : Component
 {
     /// <summary>Metres from his feet. The eye is ahead of him on his right: none of them is hidden behind him.</summary>
-    private static readonly Vector3[] Places = [new(-2.4f, 0, -1.5f), new(0.35f, 0, -2.9f), new(-3.3f, 0, -3.6f), new(0.1f, 0, -5.4f), new(-3.1f, 0, -6.2f)];
+    private static readonly Vector3[] Places =
+    [
+        new(-2.4f, 0, -1.5f),
+        new(0.35f, 0, -2.9f),
+        new(-3.3f, 0, -3.6f),
+        new(0.1f, 0, -5.4f),
+        new(-3.1f, 0, -6.2f),
+    ];
 
     // Metres, radians a second, and degrees to each side.
     private const float High = 0.75f, Pace = 9, Lean = 24;

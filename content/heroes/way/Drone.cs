@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A flying machine of a villain. It bursts on the fist of a hero who has it in his eye, and he shoots on; from everybody else it jumps away.</summary>
+/// <summary>
+/// A flying machine of a villain. It bursts on the fist of a hero who has it in his eye, and he shoots on; from everybody else it
+/// jumps away.
+/// </summary>
 internal sealed class Drone : Component
 {
     private const int Worth = 60;
@@ -69,7 +72,11 @@ internal sealed class Drone : Component
         pass.AddRush(s, Palette.ConeOrange, 3);
         var gain = pass.Object.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(Worth, Worth);
-        gain.showOnCollect = [FireLooks.Blast(s.Object("Blast", drone)).Object.Add<ParticlesEnabler>(), DebrisLooks.Debris(s.Object("Debris", drone), Coat, 26).Object.Add<ParticlesEnabler>()];
+        gain.showOnCollect =
+        [
+            FireLooks.Blast(s.Object("Blast", drone)).Object.Add<ParticlesEnabler>(),
+            DebrisLooks.Debris(s.Object("Debris", drone), Coat, 26).Object.Add<ParticlesEnabler>(),
+        ];
         one.model = seen;
         one.aim = aim;
         one.blow = pass.Object;
@@ -106,7 +113,10 @@ internal sealed class Drone : Component
     public bool IsPointedAt { get; private set; }
 
     /// <summary>He is on his way to it, or a finger can still meet it.</summary>
-    private bool IsWithinReach => RagdollController.Ins is { IsSteered: true } hero && Transform.Position.Z - hero.position.Z is > Nearest and < Farthest && (blow.ActiveSelf || TapHint.IsClear(Transform.Position));
+    private bool IsWithinReach =>
+        RagdollController.Ins is { IsSteered: true } hero
+        && Transform.Position.Z - hero.position.Z is > Nearest and < Farthest
+        && (blow.ActiveSelf || TapHint.IsClear(Transform.Position));
 
     protected override void OnFirstFrame() => _all = Above<FlightWay>()!.AllBelow<Drone>();
 
@@ -136,7 +146,11 @@ internal sealed class Drone : Component
                 TapHint.OfferAt(Transform.Position + new Vector3(0.7f, -0.7f, 0) * (Radius * scale));
         }
         var isShy = !blow.ActiveSelf && way.Z is > 0 and < Shy && Math.Abs(way.X) < Aside;
-        model.Transform.LocalPosition = new Vector3(0, Maths.MoveTowards(model.Transform.LocalPosition.Y, isShy ? Jump : 0, Speed * Time.Delta), 0);
+        model.Transform.LocalPosition = new Vector3(
+            0,
+            Maths.MoveTowards(model.Transform.LocalPosition.Y, isShy ? Jump : 0, Speed * Time.Delta),
+            0
+        );
     }
 
     /// <summary>It looks at who comes.</summary>
@@ -147,9 +161,14 @@ internal sealed class Drone : Component
         mesh.Paint(Palette.Dark).Rod(new(-2.6f, 0.2f, 0), new(2.6f, 0.2f, 0), 0.3f, 8);
         mesh.Paint(Palette.White).Blob(new(0, 0.2f, -1.15f), new Vector3(0.85f, 0.85f, 0.5f), 0, 2);
         mesh.Paint(Palette.RailRed).Blob(new(0, 0.2f, -1.6f), new Vector3(0.4f, 0.4f, 0.2f), 0);
-        mesh.Paint(Palette.Dark).Beam(new(-0.95f, 1.25f, -1.2f), new(-0.1f, 0.85f, -1.55f), 0.3f).Beam(new(0.95f, 1.25f, -1.2f), new(0.1f, 0.85f, -1.55f), 0.3f);
+        mesh.Paint(Palette.Dark)
+            .Beam(new(-0.95f, 1.25f, -1.2f), new(-0.1f, 0.85f, -1.55f), 0.3f)
+            .Beam(new(0.95f, 1.25f, -1.2f), new(0.1f, 0.85f, -1.55f), 0.3f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Palette.Yellow).Blob(new(side * 2.6f, 0.2f, 0), 0.65f, 0).Paint(Palette.Dark).Rod(new(side * 2.6f, 0.2f, -0.4f), new(side * 2.6f, 0.2f, -1.2f), 0.22f, 8);
+            mesh.Paint(Palette.Yellow)
+                .Blob(new(side * 2.6f, 0.2f, 0), 0.65f, 0)
+                .Paint(Palette.Dark)
+                .Rod(new(side * 2.6f, 0.2f, -0.4f), new(side * 2.6f, 0.2f, -1.2f), 0.22f, 8);
         mesh.Paint(Palette.Steel).Rod(new(0, 1.3f, 0), new(0, 1.6f, 0), 0.14f);
         return mesh.Build("villain drone");
     }

@@ -35,7 +35,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     /// <summary>Nobody has to steer for the first one: he sees what it does.</summary>
     public bool BeginsInMiddle { get; init; }
 
-    /// <summary>Metres between coins that hang in a row through each of them, for who does not miss it; 0: they lead from one to the next.</summary>
+    /// <summary>
+    /// Metres between coins that hang in a row through each of them, for who does not miss it; 0: they lead from one to the next.
+    /// </summary>
     public float Through { get; init; }
 
     /// <summary>Metres by which those on the left hang lower.</summary>

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A hoop that shines when it comes next. The low ones, for which a runner with jets has to let himself fall, throw him up the higher.</summary>
+/// <summary>
+/// A hoop that shines when it comes next. The low ones, for which a runner with jets has to let himself fall, throw him up the
+/// higher.
+/// </summary>
 internal sealed class Hoop : Component
 {
     private const float Radius = 4;
@@ -50,7 +53,8 @@ internal sealed class Hoop : Component
             default:
                 for (var i = 0; i < Tunnel; i++)
                     // One lamp lights the whole tunnel.
-                    Put(s, s.Object("Part", stop, new Vector3(0, 0, (i - 1) * Apart)), side < 0, 1f / Tunnel).Get<Light>()!.Enabled = i == 1;
+                    Put(s, s.Object("Part", stop, new Vector3(0, 0, (i - 1) * Apart)), side < 0, 1f / Tunnel).Get<Light>()!.Enabled =
+                        i == 1;
                 break;
         }
     }
@@ -82,7 +86,9 @@ internal sealed class Hoop : Component
     /// <summary>Down into it, as seen from afar.</summary>
     private static void AddSign(SceneBuilder s, SceneObject place)
     {
-        var sign = s.Put("Down", AirThings.Up, Paints.Shining, place, new Vector3(0, Radius + 3, 0), new Vector3(0, 0, 180)).WithoutShadow().Add<Swaying>();
+        var sign = s.Put("Down", AirThings.Up, Paints.Shining, place, new Vector3(0, Radius + 3, 0), new Vector3(0, 0, 180))
+            .WithoutShadow()
+            .Add<Swaying>();
         sign.way = new Vector3(0, 0.7f, 0);
         sign.period = 0.8f;
     }

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Who is after a hero as long as his leap is seen from the front: one sees at once whom he is up against, or for whom he flies.</summary>
+/// <summary>
+/// Who is after a hero as long as his leap is seen from the front: one sees at once whom he is up against, or for whom he flies.
+/// </summary>
 internal sealed class Hunter : Component
 {
     /// <summary>Metres from him, at first and after a second: it comes nearer.</summary>
@@ -23,7 +25,12 @@ internal sealed class Hunter : Component
     public static void PutFledglings(SceneBuilder s, SceneObject scenery) => Put(s, scenery, Fledglings, EagleNest.PutFledgling);
 
     /// <param name="putOne">In a parent, at a place, in a size.</param>
-    private static void Put(SceneBuilder s, SceneObject scenery, Vector3[] pack, Func<SceneBuilder, SceneObject, Vector3, float, SceneObject> putOne)
+    private static void Put(
+        SceneBuilder s,
+        SceneObject scenery,
+        Vector3[] pack,
+        Func<SceneBuilder, SceneObject, Vector3, float, SceneObject> putOne
+    )
     {
         var hunter = s.Object("Hunter", scenery, default, new Vector3(0, 170, 0)).Add<Hunter>();
         hunter._pack = s.Object("Pack", hunter.Object);

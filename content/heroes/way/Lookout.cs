@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A small drone that has found the hero before he leaps: one sees at once whom he is up against. It flees as he does, nobody is to tap it.</summary>
+/// <summary>
+/// A small drone that has found the hero before he leaps: one sees at once whom he is up against. It flees as he does, nobody is
+/// to tap it.
+/// </summary>
 internal sealed class Lookout : Component
 {
     private const float Size = 0.42f;

@@ -18,7 +18,12 @@ internal sealed class SlalomGate : Component
         // By day it stands out from all that is blue there.
         var isNight = Daylight.IsNight;
         var color = side < 0 ? Palette.ConeOrange : isNight ? Palette.Yellow : Pink;
-        var gate = s.Put("Gate", s.Shared($"mesh slalom gate {side} {isNight}", () => Art(color, side)), isNight ? Paints.Shining : Paints.Gloss, stop);
+        var gate = s.Put(
+            "Gate",
+            s.Shared($"mesh slalom gate {side} {isNight}", () => Art(color, side)),
+            isNight ? Paints.Shining : Paints.Gloss,
+            stop
+        );
         gate.Add<ClearView>().near = 8;
         var pass = AirThrow.Put(s, stop, new Vector3(Width - 1.4f, Height, 2));
         pass.lift = 4;
@@ -65,7 +70,8 @@ internal sealed class SlalomGate : Component
         foreach (var x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
         {
             for (var i = 0; i < 6; i++)
-                mesh.Paint(i % 2 == 0 ? color : Palette.White).Rod(new(x, (i / 6f - 0.5f) * Height, 0), new(x, ((i + 1) / 6f - 0.5f) * Height, 0), 0.16f, 8);
+                mesh.Paint(i % 2 == 0 ? color : Palette.White)
+                    .Rod(new(x, (i / 6f - 0.5f) * Height, 0), new(x, ((i + 1) / 6f - 0.5f) * Height, 0), 0.16f, 8);
             mesh.Paint(color).Blob(new(x, Height / 2 + 1.5f, 0), new Vector3(0.75f, 0.95f, 0.75f), 0);
             var cloth = Math.Sign(x) * 1.3f;
             mesh.Paint(color).Box(new(x + cloth / 2, 1.9f, 0), new(Math.Abs(cloth), 1.2f, 0.12f));

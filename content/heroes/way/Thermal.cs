@@ -78,11 +78,19 @@ internal sealed class Thermal : Component
     {
         var at = stop.Transform.Position;
         var thermal = s.Object("Thermal", stop.Transform.Parent!.Object, at with { Y = 0 });
-        var air = s.Put("Air", s.Shared("mesh thermal", Column), WaterPaints.Threads(0.2f, 0.05f), thermal).WithoutShadow().Get<MeshRenderer>()!;
+        var air = s.Put("Air", s.Shared("mesh thermal", Column), WaterPaints.Threads(0.2f, 0.05f), thermal)
+            .WithoutShadow()
+            .Get<MeshRenderer>()!;
         var flow = thermal.Add<WaterUVAnim>();
         flow.speed = new Vector2(0, -1.1f);
         flow.renderers = [air];
-        var arrows = s.Put("Arrows", s.Shared("mesh thermal arrows", static () => ArrowsOf(Palette.Cyan, Palette.SteelBlue)), Paints.Shining, thermal).WithoutShadow();
+        var arrows = s.Put(
+                "Arrows",
+                s.Shared("mesh thermal arrows", static () => ArrowsOf(Palette.Cyan, Palette.SteelBlue)),
+                Paints.Shining,
+                thermal
+            )
+            .WithoutShadow();
         if (LevelSelectController.CurrentLevelIndex > 0)
         {
             var drift = thermal.Add<Swaying>();
@@ -100,7 +108,8 @@ internal sealed class Thermal : Component
 
     protected override void OnFirstFrame() => _all = Above<FlightWay>()!.AllBelow<Thermal>();
 
-    public bool IsAhead => RagdollController.Ins is { IsSteered: true } hero && !_isUsed && Transform.Position.Z - hero.position.Z is > 0 and < Farthest;
+    public bool IsAhead =>
+        RagdollController.Ins is { IsSteered: true } hero && !_isUsed && Transform.Position.Z - hero.position.Z is > 0 and < Farthest;
 
     private bool IsNext()
     {
@@ -155,9 +164,16 @@ internal sealed class Thermal : Component
         _sink = Maths.Lerp(_sink, Maths.Clamp(-hero.velocity.Y / Math.Max(hero.velocity.Z, 1), Sink, Fall), Calm * Time.Delta);
         var aside = Maths.Clamp(Transform.Position.X - hero.position.X, -Sight * ahead, Sight * ahead);
         var at = new Vector3(hero.position.X + aside, Math.Max(hero.position.Y - _sink * ahead, Lowest) + OverWings, Transform.Position.Z);
-        IsToTap = !_isFollowed && hero.position.Z > Edge && ahead > Nearest && ahead < Math.Max(Near, Reach * hero.velocity.Z) && TapHint.IsClear(at);
+        IsToTap =
+            !_isFollowed
+            && hero.position.Z > Edge
+            && ahead > Nearest
+            && ahead < Math.Max(Near, Reach * hero.velocity.Z)
+            && TapHint.IsClear(at);
         _arrows.Transform.Position = at;
-        _arrows.Transform.LocalScale = new Vector3(TapHint.ScaleAt(at, Wide, Seen) * Math.Min(ahead / Full, 1) * (1 + Jump * MathF.Sin(_called / Calling * MathF.PI)));
+        _arrows.Transform.LocalScale = new Vector3(
+            TapHint.ScaleAt(at, Wide, Seen) * Math.Min(ahead / Full, 1) * (1 + Jump * MathF.Sin(_called / Calling * MathF.PI))
+        );
         _called = Math.Max(_called - Time.RealDelta, 0);
         _arrows.SetActive(IsToTap || _isFollowed && ahead > Reached);
         if (IsToTap)
@@ -171,7 +187,11 @@ internal sealed class Thermal : Component
         _isUsed = true;
         var rise = Math.Min(Rise - Math.Min(flier.Velocity.Y, 0) * Swoop, Most) * MathF.Sqrt(HeroWay.Strength);
         var wings = flier.Get<Flap>();
-        flier.Velocity = flier.Velocity with { Y = wings is { IsHigh: true } ? flier.Velocity.Y : rise, Z = flier.Velocity.Z + Push * HeroWay.Strength };
+        flier.Velocity = flier.Velocity with
+        {
+            Y = wings is { IsHigh: true } ? flier.Velocity.Y : rise,
+            Z = flier.Velocity.Z + Push * HeroWay.Strength,
+        };
         TapHint.Learn();
         wings?.Rest();
         SfxManager.Instance?.PlaySound(ClipType.boostStart);

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Crates that balloons carry, blue as none on the ground is. They burst out of a vehicle's way without slowing it, and on the long road the balloons take it up.</summary>
+/// <summary>
+/// Crates that balloons carry, blue as none on the ground is. They burst out of a vehicle's way without slowing it, and on the
+/// long road the balloons take it up.
+/// </summary>
 internal static class AirCrates
 {
     private const float Size = 1.7f;
@@ -34,7 +37,15 @@ internal static class AirCrates
         var crates = new List<KinematicRigid>();
         for (var i = 0; i < 6; i++)
         {
-            var crate = s.Put("Crate", Things.BlueCrate, Paints.Matte, bundle, new Vector3((i % 2 - 0.5f) * Size * Apart, (i / 2 - 1) * Size * Apart, i * 2 % 3 * 0.35f), new Vector3(0, i * 23 % 50 - 25, 0), Size);
+            var crate = s.Put(
+                "Crate",
+                Things.BlueCrate,
+                Paints.Matte,
+                bundle,
+                new Vector3((i % 2 - 0.5f) * Size * Apart, (i / 2 - 1) * Size * Apart, i * 2 % 3 * 0.35f),
+                new Vector3(0, i * 23 % 50 - 25, 0),
+                Size
+            );
             // Wider than it looks: nobody steers to the hand's breadth.
             crate.Add<BoxCollider>().Size = new Vector3(2.6f, 1.6f, 1);
             crate.AddBody(Mass);

@@ -17,7 +17,9 @@ internal static class AirJet
     /// <summary>Of the foam, above who flies through it: it stays below the target.</summary>
     private const float Crown = -1.6f;
 
-    /// <summary>Seconds before somebody passes beside it: right behind his vehicle it would seem to go through that, and do nothing.</summary>
+    /// <summary>
+    /// Seconds before somebody passes beside it: right behind his vehicle it would seem to go through that, and do nothing.
+    /// </summary>
     private const float Sinks = 0.6f;
 
     /// <summary>Metres from the middle of a vehicle to its side.</summary>
@@ -54,8 +56,13 @@ internal static class AirJet
         }
         var flow = jet.Add<WaterUVAnim>();
         flow.speed = new Vector2(0, -1.6f);
-        flow.renderers = [s.Put("Column", s.Shared("mesh jet column", Column), WaterPaints.Spout(0.07f), look).WithoutShadow().Get<MeshRenderer>()!];
-        var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Foam, look, new Vector3(0, Crown, 0)).WithoutShadow().Add<Swaying>();
+        flow.renderers =
+        [
+            s.Put("Column", s.Shared("mesh jet column", Column), WaterPaints.Spout(0.07f), look).WithoutShadow().Get<MeshRenderer>()!,
+        ];
+        var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Foam, look, new Vector3(0, Crown, 0))
+            .WithoutShadow()
+            .Add<Swaying>();
         dance.way = new Vector3(0, 0.7f, 0);
         dance.period = 0.5f;
         var pass = AirThrow.Put(s, jet, new Vector3(2 * Reach, Height, 3));
@@ -114,7 +121,12 @@ internal static class AirJet
                 var part = (i + 1f) / parts;
                 var aside = 1 + reach * part;
                 mesh.Paint(Color.Lerp(Palette.White, Color.Hex("4CC4FF"), part))
-                    .Blob(new(cos * aside, rise * part * (1.7f - 1.9f * part), sin * aside), Maths.Lerp(1.15f, 0.2f, part), 0.04f, part < 0.6f ? 2 : 1);
+                    .Blob(
+                        new(cos * aside, rise * part * (1.7f - 1.9f * part), sin * aside),
+                        Maths.Lerp(1.15f, 0.2f, part),
+                        0.04f,
+                        part < 0.6f ? 2 : 1
+                    );
             }
         }
         return mesh.Build("jet foam");

@@ -4,20 +4,36 @@ namespace GameContent;
 internal static class AirThings
 {
     /// <summary>Three on strings, which meet at the origin.</summary>
-    public static Mesh Balloons => ContentStore.Shared("mesh small balloons", static () => new MeshBuilder(191) { Variation = 0.03f }.Build("small balloons", static mesh =>
-    {
-        foreach (var (at, color) in (ReadOnlySpan<(Vector3, Color)>)[(new(-0.95f, 3.2f, 0), Palette.RailRed), (new(0.95f, 3.4f, 0.1f), Palette.Yellow), (new(0.05f, 4.7f, -0.1f), Palette.Cyan)])
-        {
-            mesh.Paint(color).Blob(at, new Vector3(0.95f, 1.15f, 0.95f), 0, mesh.Coarse ? 1 : 2);
-            mesh.Paint(Palette.White).Rod(Vector3.Zero, at - new Vector3(0, 1.1f, 0), 0.04f, 3);
-        }
-    }));
+    public static Mesh Balloons =>
+        ContentStore.Shared(
+            "mesh small balloons",
+            static () =>
+                new MeshBuilder(191) { Variation = 0.03f }.Build(
+                    "small balloons",
+                    static mesh =>
+                    {
+                        foreach (
+                            var (at, color) in (ReadOnlySpan<(Vector3, Color)>)
+                                [
+                                    (new(-0.95f, 3.2f, 0), Palette.RailRed),
+                                    (new(0.95f, 3.4f, 0.1f), Palette.Yellow),
+                                    (new(0.05f, 4.7f, -0.1f), Palette.Cyan),
+                                ]
+                        )
+                        {
+                            mesh.Paint(color).Blob(at, new Vector3(0.95f, 1.15f, 0.95f), 0, mesh.Coarse ? 1 : 2);
+                            mesh.Paint(Palette.White).Rod(Vector3.Zero, at - new Vector3(0, 1.1f, 0), 0.04f, 3);
+                        }
+                    }
+                )
+        );
 
     /// <summary>Nothing of it is yellow: that is the golden one.</summary>
     public static Mesh Ring => RingOf("air ring", Palette.Cyan, Palette.Pink, 0.42f);
 
     /// <summary>The same by night, when it shines, in a colour that nothing else has there.</summary>
-    public static Mesh ShiningRing(Color color, float radius) => RingOf($"shining air ring {color} {radius}", color.WithAlpha(0), Color.White.WithAlpha(0), 0.5f, radius);
+    public static Mesh ShiningRing(Color color, float radius) =>
+        RingOf($"shining air ring {color} {radius}", color.WithAlpha(0), Color.White.WithAlpha(0), 0.5f, radius);
 
     /// <summary>Thick, as it is small and hangs farther out.</summary>
     public static Mesh GoldRing => RingOf("gold ring", Palette.Gold, Color.Hex("FFAE00"), 0.75f);
@@ -40,7 +56,12 @@ internal static class AirThings
         for (var band = 0; band + 1 < bands.Length; band++)
             for (var i = 0; i < sides; i++)
                 mesh.Paint(Color.White.WithAlpha(bands[band].Alpha))
-                    .Quad(On(i) * bands[band].Out, On(i + 1) * bands[band].Out, On(i + 1) * bands[band + 1].Out, On(i) * bands[band + 1].Out);
+                    .Quad(
+                        On(i) * bands[band].Out,
+                        On(i + 1) * bands[band].Out,
+                        On(i + 1) * bands[band + 1].Out,
+                        On(i) * bands[band + 1].Out
+                    );
         return mesh.Build("disc of light");
 
         static Vector3 On(int step)
@@ -60,16 +81,24 @@ internal static class AirThings
         return mesh.Build("up");
     });
 
-    private static Mesh RingOf(string name, Color one, Color other, float thick, float radius = AirRing.Radius) => ContentStore.Shared("mesh " + name, () => new MeshBuilder(192) { Variation = 0.02f }.Build(name, mesh =>
-    {
-        var sides = mesh.Coarse ? 10 : 20;
-        for (var i = 0; i < sides; i++)
-            mesh.Paint(i % 4 < 2 ? one : other).Rod(On(i), On(i + 1), thick, mesh.Coarse ? 4 : 7);
+    private static Mesh RingOf(string name, Color one, Color other, float thick, float radius = AirRing.Radius) =>
+        ContentStore.Shared(
+            "mesh " + name,
+            () =>
+                new MeshBuilder(192) { Variation = 0.02f }.Build(
+                    name,
+                    mesh =>
+                    {
+                        var sides = mesh.Coarse ? 10 : 20;
+                        for (var i = 0; i < sides; i++)
+                            mesh.Paint(i % 4 < 2 ? one : other).Rod(On(i), On(i + 1), thick, mesh.Coarse ? 4 : 7);
 
-        Vector3 On(int step)
-        {
-            var (sin, cos) = MathF.SinCos(step * MathF.Tau / sides);
-            return new Vector3(cos * radius, sin * radius, 0);
-        }
-    }));
+                        Vector3 On(int step)
+                        {
+                            var (sin, cos) = MathF.SinCos(step * MathF.Tau / sides);
+                            return new Vector3(cos * radius, sin * radius, 0);
+                        }
+                    }
+                )
+        );
 }

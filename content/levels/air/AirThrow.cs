@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Throws on whoever flies through it, with a vehicle or without: light and air rush around him, his pipes spit fire, and he is told what he has gained.</summary>
+/// <summary>
+/// Throws on whoever flies through it, with a vehicle or without: light and air rush around him, his pipes spit fire, and he is
+/// told what he has gained.
+/// </summary>
 internal sealed class AirThrow : Component
 {
     // How strong it is at most to lead as far as it should, and how finely that is found.
@@ -110,7 +113,8 @@ internal sealed class AirThrow : Component
         }
     }
 
-    private void Push(Body flier, float strong) => flier.Velocity += new Vector3(0, lift, Math.Max(flier.Velocity.Z * push, least)) * strong;
+    private void Push(Body flier, float strong) =>
+        flier.Velocity += new Vector3(0, lift, Math.Max(flier.Velocity.Z * push, least)) * strong;
 
     /// <returns>The metres that it comes to.</returns>
     private float Carry(Body flier)
@@ -162,11 +166,15 @@ internal sealed class AirThrow : Component
     private static float HeapsBefore(Body flier) =>
         SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z - flier.Position.Z < HeapsReach ? Heaps : 0;
 
-    /// <summary>What flies of him whom this belongs to, as does the bike that he takes along; nothing once he has touched anything.</summary>
+    /// <summary>
+    /// What flies of him whom this belongs to, as does the bike that he takes along; nothing once he has touched anything.
+    /// </summary>
     public static Body? FlierOf(Collider part)
     {
         if (RagdollController.Ins is { IsSteered: true } hero)
-            return part.Above<RagdollController>() == hero || hero.Get<BikeBelow>() != null && part.Above<RearWheelDrive>() != null ? hero.Get<Body>() : null;
+            return part.Above<RagdollController>() == hero || hero.Get<BikeBelow>() != null && part.Above<RearWheelDrive>() != null
+                ? hero.Get<Body>()
+                : null;
         return part.Above<RearWheelDrive>() is { afterFirstHit: false } vehicle ? vehicle.Rigid : null;
     }
 

@@ -36,7 +36,11 @@ internal sealed class CoinBow : Component
 
     protected override void LateStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false, isOnWaterHit: false, Rigid: var body } || SceneTarget.Ins.OrNone() is not { } target || Camera.Main is not { } camera)
+        if (
+            NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false, isOnWaterHit: false, Rigid: var body }
+            || SceneTarget.Ins.OrNone() is not { } target
+            || Camera.Main is not { } camera
+        )
             return;
         if (body.Position.Z < Leap)
             return;
@@ -70,7 +74,11 @@ internal sealed class CoinBow : Component
         var size = width / HeightAt(camera, begin.Z);
         // A part of a circle, to the left of the way, as far as the picture has room.
         var room = (camera.Aspect - size) / 2 + middle.X;
-        var half = 2 * MathF.Atan(2 * Math.Max(Math.Min(Math.Max(Bent, LeastBent / straight), room / (Math.Max(way.Y, Smallest) * straight)), Flattest));
+        var half =
+            2
+            * MathF.Atan(
+                2 * Math.Max(Math.Min(Math.Max(Bent, LeastBent / straight), room / (Math.Max(way.Y, Smallest) * straight)), Flattest)
+            );
         var radius = straight / (2 * MathF.Sin(half));
         var kept = Math.Max(1 - Pitch * size / (2 * half * radius), LeastKept);
         for (var i = next; i < coins.Count; i++)
@@ -81,7 +89,8 @@ internal sealed class CoinBow : Component
             var (sin, cos) = MathF.SinCos(half * (1 - 2 * left));
             var at = middle + radius * (way * sin + new Vector2(-way.Y, way.X) * (cos - MathF.Cos(half)));
             var depth = Seen(camera, place).Z;
-            coins[i].Position = camera.Transform.Position + Vector3.Transform(new Vector3(at * HeightAt(camera, depth), depth), camera.Transform.Rotation);
+            coins[i].Position =
+                camera.Transform.Position + Vector3.Transform(new Vector3(at * HeightAt(camera, depth), depth), camera.Transform.Rotation);
             coins[i].LocalScale = new Vector3(size * left < Smallest ? 0 : left * depth / begin.Z);
         }
     }

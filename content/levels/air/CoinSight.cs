@@ -18,7 +18,14 @@ internal sealed class CoinSight : Component
 
     protected override void OnFirstFrame()
     {
-        _coins = [.. Search.All<CoinsTriggerAdd>().SelectMany(static gain => gain.disableOnCollect).OfType<SceneObject>().Select(static coin => (coin.Transform, coin.Transform.LocalScale.X))];
+        _coins =
+        [
+            .. Search
+                .All<CoinsTriggerAdd>()
+                .SelectMany(static gain => gain.disableOnCollect)
+                .OfType<SceneObject>()
+                .Select(static coin => (coin.Transform, coin.Transform.LocalScale.X)),
+        ];
         _view = CameraMove.Instance?.Get<RunView>();
     }
 
@@ -39,7 +46,10 @@ internal sealed class CoinSight : Component
                 continue;
             var at = camera.WorldToViewport(coin.Position);
             var aside = Vector2.Max(Vector2.Abs(new Vector2(at.X, at.Y) - middle) - half, Vector2.Zero) * new Vector2(camera.Aspect, 1);
-            var room = Math.Min(aside.Length() * wide * at.Z * AirCoins.Size / (AirCoins.HalfSize * size), Maths.InverseLerp(Last * speed, First * speed, coin.Position.Z - vehicle.Position.Z));
+            var room = Math.Min(
+                aside.Length() * wide * at.Z * AirCoins.Size / (AirCoins.HalfSize * size),
+                Maths.InverseLerp(Last * speed, First * speed, coin.Position.Z - vehicle.Position.Z)
+            );
             coin.LocalScale = new Vector3(room < Least ? 0 : size * room);
         }
     }

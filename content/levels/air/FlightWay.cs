@@ -65,10 +65,15 @@ internal sealed class FlightWay : Component
     /// <summary>Of a middling flight, in metres a second.</summary>
     private const float UsualRise = 15;
 
-    /// <summary>Metres to each side of who flies there, as far as what follows him may be: what is farther out leaves the picture before he is there.</summary>
+    /// <summary>
+    /// Metres to each side of who flies there, as far as what follows him may be: what is farther out leaves the picture before
+    /// he is there.
+    /// </summary>
     private const float MostAside = 14;
 
-    /// <summary>What hangs there comes down with a hero who falls, too, and aside with who has been thrown there: he needs it the most.</summary>
+    /// <summary>
+    /// What hangs there comes down with a hero who falls, too, and aside with who has been thrown there: he needs it the most.
+    /// </summary>
     public bool followsFall;
 
     /// <summary>How far out somebody was at his first blow, or is.</summary>
@@ -86,7 +91,8 @@ internal sealed class FlightWay : Component
     /// <param name="lip">The height of the ramp's end.</param>
     /// <param name="from">Nothing hangs before it.</param>
     /// <param name="target">How far out it stands.</param>
-    /// <param name="gifts">From stop to stop, again and again. Elsewhere than on the long road tries do not always begin with the first.</param>
+    /// <param name="gifts">From stop to stop, again and again. Elsewhere than on the long road tries do not always begin with the
+    /// first.</param>
     /// <param name="side">To which the first one counts.</param>
     /// <param name="aside">Where the target hangs.</param>
     /// <param name="byRings">Of the way to it, what all rings together add.</param>
@@ -124,7 +130,9 @@ internal sealed class FlightWay : Component
             return;
         var rings = AllBelow<AirThrow>().ToArray();
         // Of those that hang side by side nobody catches more than one.
-        var all = rings.GroupBy(static ring => MathF.Round(ring.Transform.Position.Z)).Sum(static row => row.Max(static ring => ring.strength));
+        var all = rings
+            .GroupBy(static ring => MathF.Round(ring.Transform.Position.Z))
+            .Sum(static row => row.Max(static ring => ring.strength));
         foreach (var ring in rings)
             ring.metres = Math.Min(ring.strength / all * byRings, MostByRing) * _target;
         for (var i = 0; i < _rings.Count; i++)
@@ -296,7 +304,11 @@ internal sealed class FlightWay : Component
             var seconds = (place.Z - at.Z) / Math.Max(speed.Z, 1);
             var wanted = Math.Max(LeastHeight, at.Y + 1 - below + (glides ? speed.Y * seconds : Fall(speed.Y, seconds)));
             var aside = followsFall ? Maths.Clamp(place.X, at.X - MostAside, at.X + MostAside) : place.X;
-            stop.Position = place with { X = Maths.Lerp(place.X, aside, Climb * Time.Delta), Y = Maths.Lerp(place.Y, wanted, Climb * Time.Delta) };
+            stop.Position = place with
+            {
+                X = Maths.Lerp(place.X, aside, Climb * Time.Delta),
+                Y = Maths.Lerp(place.Y, wanted, Climb * Time.Delta),
+            };
         }
     }
 }

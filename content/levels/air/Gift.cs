@@ -44,13 +44,20 @@ internal sealed record Gift
     public static readonly Gift Row = new() { Rings = [new(Aside, 0, Part), new(Aside, 0.3f, Part), new(Aside, 0.6f, Part)] };
 
     /// <summary>Three rings, each farther aside than the one before.</summary>
-    public static readonly Gift Stairs = new() { Rings = [new(Aside - 1.3f, 0, Part), new(Aside + 0.5f, 0.38f, Part), new(Far, 0.76f, Part)] };
+    public static readonly Gift Stairs = new()
+    {
+        Rings = [new(Aside - 1.3f, 0, Part), new(Aside + 0.5f, 0.38f, Part), new(Far, 0.76f, Part)],
+    };
 
     /// <summary>Through the ring one sees a golden one, farther out.</summary>
     public static readonly Gift Twins = new() { Rings = [new(Aside, 0, Part), new(Far, 0.5f) { IsGold = true }] };
 
     /// <summary>Many coins that wind from side to side, through a ring on each.</summary>
-    public static readonly Gift Snake = new() { Rings = [new(Aside, 0.32f), new(-Aside, 0.96f)], Trail = new(0, 0, 16, 8) { Swing = Near } };
+    public static readonly Gift Snake = new()
+    {
+        Rings = [new(Aside, 0.32f), new(-Aside, 0.96f)],
+        Trail = new(0, 0, 16, 8) { Swing = Near },
+    };
 
     /// <summary>Nothing but coins that lead to one side and back.</summary>
     public static readonly Gift Bend = new() { Rings = [], Trail = new(1, 0, 8, 12) { Swing = 5 } };
@@ -64,7 +71,10 @@ internal sealed record Gift
     /// <summary>Hangs close behind the ramp: nobody has to steer for it first.</summary>
     public bool IsNear { get; init; }
 
-    /// <summary>What one line of large coins pays, which leads from the leap through all that hangs here, and on to the target; 0: there is none.</summary>
+    /// <summary>
+    /// What one line of large coins pays, which leads from the leap through all that hangs here, and on to the target; 0: there
+    /// is none.
+    /// </summary>
     public int Line { get; init; }
 
     /// <summary>The number of the first thing through which it leads. Who takes another way finds what hangs before that.</summary>
@@ -73,7 +83,8 @@ internal sealed record Gift
     public bool IsLed => Line > 0;
 
     /// <summary>Coins that lead out of the middle into the first ring: who looks ahead sees where to go.</summary>
-    public AirTrail? WayIn => Rings is [{ Aside: > Near, After: 0 } first, ..] && Trail is null && !IsNear ? AirTrail.Into(first.Aside, worth: 3) : null;
+    public AirTrail? WayIn =>
+        Rings is [{ Aside: > Near, After: 0 } first, ..] && Trail is null && !IsNear ? AirTrail.Into(first.Aside, worth: 3) : null;
 
     /// <summary>The last that it has, in metres aside and seconds of flight behind the first.</summary>
     public (float Aside, float After) End => (Rings, Others) switch

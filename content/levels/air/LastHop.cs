@@ -27,11 +27,20 @@ internal sealed class LastHop : Component
 
     protected override void FrameStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body } || SceneTarget.Ins.OrNone() is not { } target || body.Position.Z > Transform.Position.Z)
+        if (
+            NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body }
+            || SceneTarget.Ins.OrNone() is not { } target
+            || body.Position.Z > Transform.Position.Z
+        )
             return;
         _gain = _gain == 0 ? SteepLeap.Gain : _gain;
         var aside = Maths.Clamp01(Math.Abs(body.Position.X - Transform.Position.X) / radius);
-        var way = target.Transform.Position.Z + beyond - Transform.Position.Z + Maths.Lerp(InMiddle, AtEdge, aside) - MostShort * Math.Max(1 - _gain, 0);
+        var way =
+            target.Transform.Position.Z
+            + beyond
+            - Transform.Position.Z
+            + Maths.Lerp(InMiddle, AtEdge, aside)
+            - MostShort * Math.Max(1 - _gain, 0);
         bounce.constantVelocityToAdd = -PhysicsWorld.Gravity.Y / 2 * Math.Max(way, Least) / Math.Max(body.Velocity.Z, Slow);
     }
 }

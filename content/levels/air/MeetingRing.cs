@@ -27,7 +27,10 @@ internal sealed class MeetingRing : Component
 
     protected override void FrameStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, Rigid: var body } || body.Get<AirHand>() is not { } hand)
+        if (
+            NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, Rigid: var body }
+            || body.Get<AirHand>() is not { } hand
+        )
             return;
         var at = Transform.Position;
         if (at.Z < body.Position.Z || at.Z > body.Position.Z + Next * body.Velocity.Z)

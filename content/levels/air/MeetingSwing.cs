@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Swings a ring across the way, so that it is all the way over when somebody comes by: he steers to where it will be, and not to where it is.</summary>
+/// <summary>
+/// Swings a ring across the way, so that it is all the way over when somebody comes by: he steers to where it will be, and not to
+/// where it is.
+/// </summary>
 internal sealed class MeetingSwing : Component
 {
     /// <summary>Seconds, to and fro.</summary>

@@ -26,7 +26,10 @@ internal sealed class MissedRing : Component
     /// <summary>Seconds before he would come by. Later it would stick out of the bodywork.</summary>
     public float soon = 0.32f;
 
-    /// <summary>Metres from its middle, as far as it takes whom the finger leads there; who is led past it, however near, sees it close. 0: it stays open for all who may still come.</summary>
+    /// <summary>
+    /// Metres from its middle, as far as it takes whom the finger leads there; who is led past it, however near, sees it close.
+    /// 0: it stays open for all who may still come.
+    /// </summary>
     public float reach;
 
     /// <summary>The one through which he would have come here: who has passed that is not led on to this.</summary>
@@ -45,13 +48,20 @@ internal sealed class MissedRing : Component
         var way = Transform.Position - body.Position;
         var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
         var beside = Math.Abs(way.X - body.Velocity.X * seconds) - radius;
-        var isMissed = !isTaken && (seconds < 0 || wayIn.OrNone()?.Position.Z < body.Position.Z || (seconds < soon && (reach > 0 ? IsLedPast(body) : beside > Swerve * seconds)));
+        var isMissed =
+            !isTaken
+            && (
+                seconds < 0
+                || wayIn.OrNone()?.Position.Z < body.Position.Z
+                || (seconds < soon && (reach > 0 ? IsLedPast(body) : beside > Swerve * seconds))
+            );
         Open = Maths.MoveTowards(Open, isMissed ? 0 : vehicle.afterJump && beside > 0 && !isTaken ? Room() : 1, Time.Delta / Closing);
         look.OrNone()?.LocalScale = new Vector3(Open);
         foot.OrNone()?.LocalScale = new Vector3(Open);
     }
 
-    private bool IsLedPast(Body body) => Math.Abs(Transform.Position.X - (body.Get<AirHand>()?.PassesAt(Transform.Position.Z) ?? body.Position.X)) > reach;
+    private bool IsLedPast(Body body) =>
+        Math.Abs(Transform.Position.X - (body.Get<AirHand>()?.PassesAt(Transform.Position.Z) ?? body.Position.X)) > reach;
 
     /// <summary>The share of its size that has room beside the picture's edge. What would be a crumb there is gone.</summary>
     private float Room()

@@ -58,7 +58,11 @@ internal sealed class RingBurst : Component
             _flier = null;
             return;
         }
-        Transform.Position = Maths.Lerp(Transform.Position + flier.Velocity * Time.Delta, flier.Position + Vector3.UnitZ * AirThrow.Ahead, Rate * Time.Delta);
+        Transform.Position = Maths.Lerp(
+            Transform.Position + flier.Velocity * Time.Delta,
+            flier.Position + Vector3.UnitZ * AirThrow.Ahead,
+            Rate * Time.Delta
+        );
         Transform.LocalScale = new Vector3(_size * Maths.Lerp(1, Closed, 1 - (1 - part) * (1 - part)));
         _paint.Color = color.WithAlpha(Strength * (1 - part * part));
     }

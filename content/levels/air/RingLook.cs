@@ -16,7 +16,10 @@ internal sealed class RingLook : Component
     /// <summary>Seconds before somebody comes to it.</summary>
     private const float Next = 1.4f;
 
-    /// <summary>Of its radius, how far its middle is from the target's edge at least where the two stand beside each other. Others frame it.</summary>
+    /// <summary>
+    /// Of its radius, how far its middle is from the target's edge at least where the two stand beside each other. Others frame
+    /// it.
+    /// </summary>
     private const float Beside = 0.35f;
 
     private const float Flicker = 22;
@@ -33,7 +36,10 @@ internal sealed class RingLook : Component
     /// <summary>Metres from the middle of a vehicle to its mirror: who touches what is inside has come through.</summary>
     private const float HalfVehicle = 1.4f;
 
-    /// <summary>Metres beyond that edge, to each side of it, in which it stays as it is: it does not flicker, and no gust takes back what was shown.</summary>
+    /// <summary>
+    /// Metres beyond that edge, to each side of it, in which it stays as it is: it does not flicker, and no gust takes back what
+    /// was shown.
+    /// </summary>
     private const float Sure = 0.35f;
 
     /// <summary>Metres before somebody comes to it, from which on nothing changes: his bonnet touches it.</summary>
@@ -109,11 +115,26 @@ internal sealed class RingLook : Component
         {
             ring.Add<MissedRing>().radius = radius;
             var grown = radius / AirRing.Radius;
-            var lit = s.Put("Lit", AirThings.LitRing(Math.Max(thick + Sheath, Thinnest) / grown), Paints.Shining, rim, default, default, grown).WithoutShadow().Transform;
+            var lit = s.Put(
+                    "Lit",
+                    AirThings.LitRing(Math.Max(thick + Sheath, Thinnest) / grown),
+                    Paints.Shining,
+                    rim,
+                    default,
+                    default,
+                    grown
+                )
+                .WithoutShadow()
+                .Transform;
             look.lit = lit;
             look.radius = radius;
         }
-        (look.rim, look.light, look.color, look.size) = (rim.Transform, light.Get<MeshRenderer>()!, Color.Lerp(color, Color.White, 0.5f), rim.Transform.LocalScale.X);
+        (look.rim, look.light, look.color, look.size) = (
+            rim.Transform,
+            light.Get<MeshRenderer>()!,
+            Color.Lerp(color, Color.White, 0.5f),
+            rim.Transform.LocalScale.X
+        );
         return look;
     }
 
@@ -132,7 +153,8 @@ internal sealed class RingLook : Component
         zone.Size = zone.Size with { X = 2 * (_reach + Sure) / scale };
     }
 
-    protected override void OnCreated() => (_paint, _missed, _lit) = (light.Material!, Get<MissedRing>(), lit.OrNone()?.LocalScale ?? default);
+    protected override void OnCreated() =>
+        (_paint, _missed, _lit) = (light.Material!, Get<MissedRing>(), lit.OrNone()?.LocalScale ?? default);
 
     protected override void FrameStep()
     {
@@ -156,11 +178,26 @@ internal sealed class RingLook : Component
         {
             var seconds = way / Math.Max(body.Velocity.Z, 1);
             var beside = body.Get<AirHand>() is { } hand ? -AsideOf(hand, seconds) : 0;
-            rim.LocalPosition = new Vector3(_sight.Step(Transform.Position, radius * size * grown * Transform.Scale.X, seconds, beside, view) / Transform.Scale.X, 0);
+            rim.LocalPosition = new Vector3(
+                _sight.Step(Transform.Position, radius * size * grown * Transform.Scale.X, seconds, beside, view) / Transform.Scale.X,
+                0
+            );
         }
         rim.LocalScale = new Vector3(size * grown * open * SeenBeside(isNext));
-        arrows.OrNone()?.LocalScale = new Vector3(isNext && way > Close && IsNearest(body.Position.Z) && !IsBehind(body) && !TargetOutline.Touches(rim.Position, ArrowFoot) ? AirRing.ArrowSize : 0);
-        _paint.Color = (_leads ? AirThings.Lit : color).WithAlpha((_leads ? LitAlpha : isNext ? 0.4f + 0.25f * MathF.Sin((float)Time.Now * Flicker) : 0) * ClearPane.Seen(Transform.Position));
+        arrows
+            .OrNone()
+            ?.LocalScale = new Vector3(
+                isNext && way > Close && IsNearest(body.Position.Z) && !IsBehind(body) && !TargetOutline.Touches(rim.Position, ArrowFoot)
+                    ? AirRing.ArrowSize
+                    : 0
+            );
+        _paint.Color = (_leads ? AirThings.Lit : color).WithAlpha(
+            (
+                _leads ? LitAlpha
+                : isNext ? 0.4f + 0.25f * MathF.Sin((float)Time.Now * Flicker)
+                : 0
+            ) * ClearPane.Seen(Transform.Position)
+        );
     }
 
     /// <summary>It does not reach over the target.</summary>

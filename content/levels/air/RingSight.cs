@@ -52,8 +52,19 @@ internal sealed class RingSight
             var high = 2 * camera.HalfHeight();
             var off = Math.Max(seen.Z, 1);
             var left = Maths.InverseLerp(Ahead, Left, beside);
-            var shift = Shift(camera, new Vector2(seen.X * camera.Aspect, seen.Y) * high, radius / off, Aside / off, left, vehicle.Transform, view.Seen) * off;
-            wanted = Vector2.Clamp(shift, new(-Maths.Lerp(Aside, LeftAside, left), Lowest), new(Aside, Highest)) * Maths.InverseLerp(Back, Leaving, seconds);
+            var shift =
+                Shift(
+                    camera,
+                    new Vector2(seen.X * camera.Aspect, seen.Y) * high,
+                    radius / off,
+                    Aside / off,
+                    left,
+                    vehicle.Transform,
+                    view.Seen
+                ) * off;
+            wanted =
+                Vector2.Clamp(shift, new(-Maths.Lerp(Aside, LeftAside, left), Lowest), new(Aside, Highest))
+                * Maths.InverseLerp(Back, Leaving, seconds);
         }
         _shift = Vector2.Lerp(_shift, wanted, Math.Min(Rate * Time.Delta, 1));
         return _shift;

@@ -12,6 +12,15 @@ internal static class SpringySkin
         (skin.near, skin.roomAtRest) = (near, 0.75f * near);
         var player = owner.Add<ClipPlayer>();
         player.PlayAutomatically = false;
-        player.AddClip(new AnimationClip("Squash").Grow("Skin", (0, Vector3.One), (0.09f, new Vector3(1.22f, 0.5f, 1.22f)), (0.24f, new Vector3(0.9f, 1.2f, 0.9f)), (0.4f, new Vector3(1.06f, 0.93f, 1.06f)), (0.6f, Vector3.One)));
+        player.AddClip(
+            new AnimationClip("Squash").Grow(
+                "Skin",
+                (0, Vector3.One),
+                (0.09f, new Vector3(1.22f, 0.5f, 1.22f)),
+                (0.24f, new Vector3(0.9f, 1.2f, 0.9f)),
+                (0.4f, new Vector3(1.06f, 0.93f, 1.06f)),
+                (0.6f, Vector3.One)
+            )
+        );
     }
 }

@@ -64,7 +64,15 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
                 Pool.Put(s, scenery, new Vector3(side * 13.4f, 0, z), new Vector2(8.6f, 46));
         BathThings.Build(s, scenery);
         foreach (var (i, side, z) in SidesOfWay(172, 16))
-            s.Put("Umbrella", i % 4 < 2 ? SeaThings.Umbrella(i) : SeaThings.Palm(i % 3), Paints.Matte, scenery, new Vector3(side * ((side < 0 ? 30 : 22) + i % 3 * 3), 0, z), new Vector3(0, i * 50, 0), 1.2f);
+            s.Put(
+                "Umbrella",
+                i % 4 < 2 ? SeaThings.Umbrella(i) : SeaThings.Palm(i % 3),
+                Paints.Matte,
+                scenery,
+                new Vector3(side * ((side < 0 ? 30 : 22) + i % 3 * 3), 0, z),
+                new Vector3(0, i * 50, 0),
+                1.2f
+            );
         foreach (var (_, side, z) in SidesOfWay(186, 62))
             Pool.Put(s, scenery, new Vector3(side * 36, 0, z), new Vector2(17, 42));
         Skyline.Build(s, scenery);

@@ -7,12 +7,24 @@ internal static class BathThings
 
     public static void Build(SceneBuilder s, SceneObject scenery)
     {
-        var looks = Array.ConvertAll(Colors, static color => new MaterialList { sharedMaterials = [ContentStore.Shared($"bath {color}", () => new Surface { Color = color }.Make("bath"))] });
+        var looks = Array.ConvertAll(
+            Colors,
+            static color => new MaterialList
+            {
+                sharedMaterials = [ContentStore.Shared($"bath {color}", () => new Surface { Color = color }.Make("bath"))],
+            }
+        );
         for (var i = 0; i < 22; i++)
         {
             var side = i % 2 * 2 - 1;
             var row = i / 2;
-            var umbrella = s.Put("Umbrella", s.Shared("mesh white umbrella", Umbrella), Paints.Matte, scenery, new Vector3(side * (21 + row % 3 * 3), 0, 22 + row * 13));
+            var umbrella = s.Put(
+                "Umbrella",
+                s.Shared("mesh white umbrella", Umbrella),
+                Paints.Matte,
+                scenery,
+                new Vector3(side * (21 + row % 3 * 3), 0, 22 + row * 13)
+            );
             umbrella.Add<RandomMaterial>().materials = [.. looks];
         }
         AddBalls(s, scenery, [.. looks]);
@@ -26,7 +38,13 @@ internal static class BathThings
         balls.Add<ClearView>().bySize = true;
         for (var i = 0; i < 16; i++)
         {
-            var ball = s.Put("Ball", s.Shared("mesh beach ball", Ball), Paints.Matte, balls, new Vector3(i % 4 * 3.2f - 4.8f, 1.4f + i % 3 * 0.5f, 150 + i / 4 * 5));
+            var ball = s.Put(
+                "Ball",
+                s.Shared("mesh beach ball", Ball),
+                Paints.Matte,
+                balls,
+                new Vector3(i % 4 * 3.2f - 4.8f, 1.4f + i % 3 * 0.5f, 150 + i / 4 * 5)
+            );
             ball.Layer = Layers.Index("ignoreCarCollisions");
             ball.Add<SphereCollider>().Radius = 0.8f;
             ball.AddBody(2);
@@ -44,7 +62,13 @@ internal static class BathThings
         way.Add<ClearView>().untilPassed = true;
         for (var i = 0; i < 6; i++)
         {
-            var arrow = s.Put("AirArrow", s.Shared("mesh air arrow", Arrow), Paints.Light, way, new Vector3((i % 2 * 2 - 1) * 11, 2.4f, 18 + i * 24));
+            var arrow = s.Put(
+                "AirArrow",
+                s.Shared("mesh air arrow", Arrow),
+                Paints.Light,
+                way,
+                new Vector3((i % 2 * 2 - 1) * 11, 2.4f, 18 + i * 24)
+            );
             arrow.Get<MeshRenderer>()!.CastsShadow = false;
             var near = arrow.Add<ShowChildsAtDistance>();
             near.showAtDistanceZ = 44;
@@ -58,7 +82,13 @@ internal static class BathThings
         var mesh = new MeshBuilder { Variation = 0 }.Push().Turn(35, 0, 0);
         foreach (var (color, wide, z) in (ReadOnlySpan<(Color, float, float)>)[(Palette.White, 0.16f, 0.05f), (Palette.Yellow, 0, 0)])
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-                mesh.Paint(color).Quad(new(0, 0.1f - wide, z), new(0, 1 + wide, z), new(side * (1.5f + wide), -0.2f + wide, z), new(side * (1.5f + wide), -1.1f - wide, z));
+                mesh.Paint(color)
+                    .Quad(
+                        new(0, 0.1f - wide, z),
+                        new(0, 1 + wide, z),
+                        new(side * (1.5f + wide), -0.2f + wide, z),
+                        new(side * (1.5f + wide), -1.1f - wide, z)
+                    );
         return mesh.Pop().Build("air arrow");
     }
 
@@ -78,7 +108,11 @@ internal static class BathThings
     {
         var mesh = new MeshBuilder(472) { Variation = 0.02f };
         mesh.Paint(Palette.Steel).Cylinder(default, 0.09f, 3.3f, 6);
-        mesh.Lathe([new(0.05f, 3.5f), new(1.3f, 3.1f), new(2.1f, 2.5f)], 12, static (_, side) => side % 2 == 0 ? Color.White : Color.Hex("C8C8C8"));
+        mesh.Lathe(
+            [new(0.05f, 3.5f), new(1.3f, 3.1f), new(2.1f, 2.5f)],
+            12,
+            static (_, side) => side % 2 == 0 ? Color.White : Color.Hex("C8C8C8")
+        );
         return mesh.Build("white umbrella");
     }
 }

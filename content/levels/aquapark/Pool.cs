@@ -104,10 +104,12 @@ internal static class Pool
         var count = 0;
         for (var at = -z; at < z; at += 2, count++)
             foreach (var side in (ReadOnlySpan<float>)[-x, x])
-                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.ConeOrange).Box(new(side, middle, Math.Min(at + 1, z)), new(Rim, height, 2), 0.05f);
+                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.ConeOrange)
+                    .Box(new(side, middle, Math.Min(at + 1, z)), new(Rim, height, 2), 0.05f);
         for (var at = -x; at < x; at += 2, count++)
             foreach (var side in (ReadOnlySpan<float>)[-z, z])
-                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.ConeOrange).Box(new(Math.Min(at + 1, x), middle, side), new(2, height, Rim), 0.05f);
+                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.ConeOrange)
+                    .Box(new(Math.Min(at + 1, x), middle, side), new(2, height, Rim), 0.05f);
         return mesh.Build("pool rim");
     }
 }

@@ -35,6 +35,14 @@ internal static class Skyline
             }
         }
         picture.Apply();
-        return new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Blend = SurfaceBlend.Fade, TwoSided = true, Fog = false, Texture = picture }.Make("cloud veil");
+        return new Surface
+        {
+            Light = SurfaceLight.Unlit,
+            Colors = SurfaceColor.Material,
+            Blend = SurfaceBlend.Fade,
+            TwoSided = true,
+            Fog = false,
+            Texture = picture,
+        }.Make("cloud veil");
     });
 }

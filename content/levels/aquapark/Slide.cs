@@ -22,7 +22,13 @@ internal static class Slide
         flow.useVehicleSpeed = true;
         flow.vehicleSpeedMultiplier = 0.03f;
         flow.renderers = [Show("Water", water, ramp.Width - 1.2f, stream)];
-        Vector3[] drop = [lip + new Vector3(0, 0, 0.3f), lip + new Vector3(0, -0.8f, 1.3f), lip + new Vector3(0, -2.6f, 2), lip + new Vector3(0, -5.5f, 2.5f)];
+        Vector3[] drop =
+        [
+            lip + new Vector3(0, 0, 0.3f),
+            lip + new Vector3(0, -0.8f, 1.3f),
+            lip + new Vector3(0, -2.6f, 2),
+            lip + new Vector3(0, -5.5f, 2.5f),
+        ];
         flow.renderers2 = [Show("Falls", drop, ramp.Width - 1.2f, falls)];
         flow.rendererOffset2 = new Vector2(0.37f, 0);
         AddBelt(s, slide, line, ramp.Width / 2 + 2.2f);
@@ -39,7 +45,18 @@ internal static class Slide
     private static void AddBelt(SceneBuilder s, SceneObject slide, Vector3[] line, float side)
     {
         var way = Array.ConvertAll(line, point => point + new Vector3(side, 0.5f, 0));
-        var belt = s.Put("Belt", s.Shared("mesh aquapark belt", () => new MeshBuilder { Variation = 0 }.Ribbon(way, 1.8f).Build("belt")), Rubber, slide);
+        var belt = s.Put(
+            "Belt",
+            s.Shared(
+                "mesh aquapark belt",
+                () =>
+                    new MeshBuilder { Variation = 0 }
+                        .Ribbon(way, 1.8f)
+                        .Build("belt")
+            ),
+            Rubber,
+            slide
+        );
         // Toward the top.
         belt.Add<TrackScroll>().scrollspeed = 0.35f;
         s.Put("BeltFrame", s.Shared("mesh aquapark belt frame", () =>

@@ -61,7 +61,9 @@ internal static class WaterCurtain
     }
 
     private static Mesh Sheet() =>
-        new MeshBuilder { Variation = 0 }.Ribbon([new(0, Height, 0.1f), new(0, Height * 0.5f, 0), new(0, 0.1f, -0.1f)], Width - 2).Build("water sheet");
+        new MeshBuilder { Variation = 0 }
+            .Ribbon([new(0, Height, 0.1f), new(0, Height * 0.5f, 0), new(0, 0.1f, -0.1f)], Width - 2)
+            .Build("water sheet");
 
     private static Mesh Gate()
     {
@@ -69,7 +71,8 @@ internal static class WaterCurtain
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i < Stripes; i++)
-                mesh.Paint(i % 2 == 0 ? Palette.Cyan : Palette.White).Cylinder(new(side * Width / 2, i * Height / Stripes, 0), 0.9f, Height / Stripes, 12);
+                mesh.Paint(i % 2 == 0 ? Palette.Cyan : Palette.White)
+                    .Cylinder(new(side * Width / 2, i * Height / Stripes, 0), 0.9f, Height / Stripes, 12);
             mesh.Paint(Palette.Yellow).Blob(new(side * Width / 2, Height + 1.4f, 0), 1.5f, 0, 2);
         }
         mesh.Paint(Palette.Pink).Rod(new(-Width / 2, Height, 0), new(Width / 2, Height, 0), 0.7f, 12);

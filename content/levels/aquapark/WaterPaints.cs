@@ -39,11 +39,14 @@ internal static class WaterPaints
         return made;
     }
 
-    private static Texture Streaks => ContentStore.Shared("picture streaks", static () => Streaked("streaks", Water.WithAlpha(0.86f), Color.White, 46, 0.55f));
+    private static Texture Streaks =>
+        ContentStore.Shared("picture streaks", static () => Streaked("streaks", Water.WithAlpha(0.86f), Color.White, 46, 0.55f));
 
-    private static Texture Rising => ContentStore.Shared("picture spout", static () => Streaked("spout", Color.Hex("E4F8FF"), Water, 30, 0.6f));
+    private static Texture Rising =>
+        ContentStore.Shared("picture spout", static () => Streaked("spout", Color.Hex("E4F8FF"), Water, 30, 0.6f));
 
-    private static Texture Falling => ContentStore.Shared("picture threads", static () => Streaked("threads", Thread.WithAlpha(0), Thread, 16, 0.9f));
+    private static Texture Falling =>
+        ContentStore.Shared("picture threads", static () => Streaked("threads", Thread.WithAlpha(0), Thread, 16, 0.9f));
 
     /// <param name="cover">How much of a streak covers the water, at its middle.</param>
     private static Texture Streaked(string name, Color water, Color streak, int count, float cover)
@@ -63,7 +66,13 @@ internal static class WaterPaints
                 // Soft at both ends and sides.
                 var strength = cover * MathF.Sin((step + 0.5f) / length * MathF.PI);
                 for (var aside = -reach; aside <= reach; aside++)
-                    Lighten(picture, (x + aside + Size) % Size, (y + step) % Size, streak, strength * MathF.Exp(-aside * aside / (half * half)));
+                    Lighten(
+                        picture,
+                        (x + aside + Size) % Size,
+                        (y + step) % Size,
+                        streak,
+                        strength * MathF.Exp(-aside * aside / (half * half))
+                    );
             }
         }
         picture.Apply();

@@ -24,7 +24,8 @@ internal sealed class BouncyFloor : Component
     public static void PutCastle(SceneBuilder s, SceneObject place, float front) =>
         Put(s, place, PileThings.BouncyCastle(Backstop.Width, -front), Paints.Matte);
 
-    public static void Put(SceneBuilder s, SceneObject place, Mesh look, Material paint) => s.Put("Floor", look, paint, place).Add<BouncyFloor>();
+    public static void Put(SceneBuilder s, SceneObject place, Mesh look, Material paint) =>
+        s.Put("Floor", look, paint, place).Add<BouncyFloor>();
 
     public void Hold(Body guest)
     {

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Fronts that fall over, away from whoever comes down before them or through them: he lands on their backs, and the target stands above him.</summary>
+/// <summary>
+/// Fronts that fall over, away from whoever comes down before them or through them: he lands on their backs, and the target
+/// stands above him.
+/// </summary>
 internal sealed class FallingFace : Face
 {
     /// <summary>Metres before a vehicle's nose at which the foot of the front is that it takes along.</summary>
@@ -50,7 +53,12 @@ internal sealed class FallingFace : Face
 
     protected override void FrameStep()
     {
-        if (_from == null && NewCarCounterManager.Instance?.CarScript is { braking: true } vehicle && Transform.ToLocal(vehicle.Rigid.Position) is var at && at.Z > front - Blown)
+        if (
+            _from == null
+            && NewCarCounterManager.Instance?.CarScript is { braking: true } vehicle
+            && Transform.ToLocal(vehicle.Rigid.Position) is var at
+            && at.Z > front - Blown
+        )
             _from = at;
         // A recorder stands where they would fall through the picture.
         if (_from is not { } blow || SlowMotionCamera.Instance is { Eye: not null })

@@ -13,7 +13,13 @@ internal sealed record HouseFronts : Backstop
         face.fronts = new Transform[count];
         for (var i = 0; i < count; i++)
         {
-            var house = s.Put("Front", PileThings.HouseFront(i, width - 0.06f, height - 0.2f), Paints.Matte, place, new Vector3((i - count / 2) * width, 0, front));
+            var house = s.Put(
+                "Front",
+                PileThings.HouseFront(i, width - 0.06f, height - 0.2f),
+                Paints.Matte,
+                place,
+                new Vector3((i - count / 2) * width, 0, front)
+            );
             s.Put("Gate", PileThings.GatePaper, Paints.Matte, house);
             var view = house.Add<ClearView>();
             view.room = width / 2;

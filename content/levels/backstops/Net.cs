@@ -13,7 +13,13 @@ internal sealed record Net : Backstop
         face.height = height;
         face.panels = new Transform[count];
         for (var i = 0; i < count; i++)
-            face.panels[i] = s.Put("Net", PileThings.Net(face.pitch, height), Paints.Matte, place, new Vector3((i - (count - 1) / 2f) * face.pitch, 0, front)).Transform;
+            face.panels[i] = s.Put(
+                "Net",
+                PileThings.Net(face.pitch, height),
+                Paints.Matte,
+                place,
+                new Vector3((i - (count - 1) / 2f) * face.pitch, 0, front)
+            ).Transform;
         s.Put("Masts", s.Shared($"mesh net masts {height}", () => Masts(height)), Paints.Matte, place, new Vector3(0, 0, front));
         return face;
     }
@@ -23,7 +29,8 @@ internal sealed record Net : Backstop
         var mesh = new MeshBuilder(732) { Variation = 0.02f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             for (var i = 0; i < 5; i++)
-                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Cylinder(new(side * (Width / 2 + 0.3f), i * height / 5, 0), 0.4f, height / 5, 8);
+                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark)
+                    .Cylinder(new(side * (Width / 2 + 0.3f), i * height / 5, 0), 0.4f, height / 5, 8);
         return mesh.Build("net masts");
     }
 }

@@ -12,7 +12,13 @@ internal sealed record Pads : Backstop
         face.pads = new Transform[count];
         for (var i = 0; i < count; i++)
         {
-            var pad = s.Put("Pad", Signs.PadWall(Width / count, Bullseye.Foot, look, i % 2), look.Paint, place, new Vector3((i - count / 2) * Width / count, 0, front));
+            var pad = s.Put(
+                "Pad",
+                Signs.PadWall(Width / count, Bullseye.Foot, look, i % 2),
+                look.Paint,
+                place,
+                new Vector3((i - count / 2) * Width / count, 0, front)
+            );
             pad.Transform.LocalScale = new Vector3(1, height / Bullseye.Foot, 1);
             face.pads[i] = pad.Transform;
         }

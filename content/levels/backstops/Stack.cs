@@ -41,7 +41,12 @@ internal sealed record Stack(Heap Thing) : Backstop
         var rows = Rows > 0 ? Rows : (int)MathF.Ceiling(height / size.Y);
         var count = (int)MathF.Ceiling(Width / (across * size.X));
         var face = place.Add<StackFace>();
-        face.places = [.. Enumerable.Range(0, across * rows).Select(i => new Vector3((i % across - (across - 1) / 2f) * size.X, i / across * size.Y, 0))];
+        face.places =
+        [
+            .. Enumerable
+                .Range(0, across * rows)
+                .Select(i => new Vector3((i % across - (across - 1) / 2f) * size.X, i / across * size.Y, 0)),
+        ];
         face.width = across * size.X;
         if (Rows > 0)
             face.top = rows * size.Y + HalfVehicle;
@@ -50,7 +55,13 @@ internal sealed record Stack(Heap Thing) : Backstop
         {
             var kind = i % 3;
             var mesh = s.Shared($"mesh stack {Thing.Look(0).Name} {across} {rows} {kind}", () => Part(face.places, kind));
-            face.parts[i] = s.Put("Part", mesh, Paint(), place, new Vector3((i - (count - 1) / 2f) * face.width, 0, front + size.Z / 2)).Transform;
+            face.parts[i] = s.Put(
+                "Part",
+                mesh,
+                Paint(),
+                place,
+                new Vector3((i - (count - 1) / 2f) * face.width, 0, front + size.Z / 2)
+            ).Transform;
         }
         var view = place.Add<ClearView>();
         view.near = BesideEye;
@@ -91,7 +102,12 @@ internal sealed record Stack(Heap Thing) : Backstop
         for (var i = 0; i < places.Length; i++)
         {
             var turn = MathF.Sin(i * 2.3f + kind * 1.7f);
-            mesh.Push().Move(places[i] + new Vector3(0, Thing.Foot * Thing.Size.Y, turn * 0.1f)).Turn(0, turn * 5, 0).Scale(Thing.Scale).Add(Thing.Look(i + kind)).Pop();
+            mesh.Push()
+                .Move(places[i] + new Vector3(0, Thing.Foot * Thing.Size.Y, turn * 0.1f))
+                .Turn(0, turn * 5, 0)
+                .Scale(Thing.Scale)
+                .Add(Thing.Look(i + kind))
+                .Pop();
         }
     });
 }

@@ -30,7 +30,13 @@ internal sealed class Wading : Component
     {
         var wading = s.Object("Wading", basin).Add<Wading>();
         wading.water = water.Get<MeshRenderer>()!;
-        var foam = s.Put("Foam", SeaThings.FoamSheet, ContentStore.Shared("basin foam", static () => SeaThings.FoamPaint(FoamPictures.Skirt, waves: false)), wading.Object).WithoutShadow();
+        var foam = s.Put(
+                "Foam",
+                SeaThings.FoamSheet,
+                ContentStore.Shared("basin foam", static () => SeaThings.FoamPaint(FoamPictures.Skirt, waves: false)),
+                wading.Object
+            )
+            .WithoutShadow();
         foam.Transform.LocalScale = Size;
         wading.foam = foam.Get<MeshRenderer>()!;
         wading.foam.Enabled = false;
@@ -57,7 +63,11 @@ internal sealed class Wading : Component
 
     protected override void PhysicsStep()
     {
-        if (_isIn && NewCarCounterManager.Instance?.CarScript is { braking: true, Rigid: { Kinematic: false } body } && Holds(body.Position))
+        if (
+            _isIn
+            && NewCarCounterManager.Instance?.CarScript is { braking: true, Rigid: { Kinematic: false } body }
+            && Holds(body.Position)
+        )
             body.Velocity = body.Velocity with { Y = Math.Max(body.Velocity.Y, (water.Bounds.Max.Y - Draught - body.Position.Y) * Lift) };
     }
 

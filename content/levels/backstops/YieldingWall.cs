@@ -55,7 +55,10 @@ internal sealed class YieldingWall : Component
     /// <summary>How soon that is over.</summary>
     private const float Slide = 1;
 
-    /// <summary>Metres that were missing for each that he has come on the ground: of two who slide up to it, he who has flown farther did better.</summary>
+    /// <summary>
+    /// Metres that were missing for each that he has come on the ground: of two who slide up to it, he who has flown farther did
+    /// better.
+    /// </summary>
     private const float ByGround = 0.3f;
 
     private static readonly EditionSet Fliers = new(EditionSet.Motorbikes, EditionSet.Divers, EditionSet.Heroes);
@@ -95,7 +98,10 @@ internal sealed class YieldingWall : Component
     private Body[] _limbs = [];
     private float _grip;
 
-    /// <summary>Metres a second ahead that he has at least where that is so: what flies about is not to hold him before the end of his way.</summary>
+    /// <summary>
+    /// Metres a second ahead that he has at least where that is so: what flies about is not to hold him before the end of his
+    /// way.
+    /// </summary>
     private float _pace;
     private float _rise;
 
@@ -139,7 +145,11 @@ internal sealed class YieldingWall : Component
         _rise = Transform.ToLocal(guest.Position).Y * Transform.Scale.Y < Standing ? Spring : _rise - Gravity * Time.Delta;
         var ahead = guest.Velocity.Z * left;
         _pace *= left;
-        guest.Velocity = new Vector3(guest.Velocity.X * left, Math.Min(guest.Velocity.Y, _rise), _pace > Slowest ? Math.Max(ahead, _pace) : ahead);
+        guest.Velocity = new Vector3(
+            guest.Velocity.X * left,
+            Math.Min(guest.Velocity.Y, _rise),
+            _pace > Slowest ? Math.Max(ahead, _pace) : ahead
+        );
         foreach (var limb in _limbs)
             limb.Velocity = guest.Velocity;
         Held.Hold(guest);
@@ -148,7 +158,12 @@ internal sealed class YieldingWall : Component
     /// <summary>A rider who leaps off and flies. Before he touches anything zones do not notice him.</summary>
     private void CatchFlier()
     {
-        if (_limbs.Length > 0 || !GameManager.inGameplay || !Fliers.HasCurrent || RagdollController.Ins is not { ragdollEnabled: true, ragdollMainRigid: { } body } flier)
+        if (
+            _limbs.Length > 0
+            || !GameManager.inGameplay
+            || !Fliers.HasCurrent
+            || RagdollController.Ins is not { ragdollEnabled: true, ragdollMainRigid: { } body } flier
+        )
             return;
         if (!IsInside(flier.physicRagdollEnabled ? body : flier.Get<Body>()!))
             return;
@@ -192,7 +207,12 @@ internal sealed class YieldingWall : Component
             SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, -below - ByGround * Math.Max(guest.Position.Z - _flownTo, 0));
             // Who breaks nothing has nothing to be praised for.
             if (IsOpen)
-                PointsManager.Instance?.ShowHitNotification(guest.Position + new Vector3(0, 1, HalfVehicle), (int)(speed * PointsBySpeed), true, Object);
+                PointsManager.Instance?.ShowHitNotification(
+                    guest.Position + new Vector3(0, 1, HalfVehicle),
+                    (int)(speed * PointsBySpeed),
+                    true,
+                    Object
+                );
             ThrowUp(guest);
         }
         SfxManager.Instance?.PlaySound(sound);
@@ -210,7 +230,9 @@ internal sealed class YieldingWall : Component
 
     /// <summary>Nobody is stopped in the air by what he has jumped over. He may still reach the target's lower edge.</summary>
     private bool IsDown(Body guest) =>
-        Transform.ToLocal(guest.Position).Y < Bullseye.Reach && HeightOf(guest) < face.top && NoseOf(guest).Z > (last.OrNone()?.front ?? front);
+        Transform.ToLocal(guest.Position).Y < Bullseye.Reach
+        && HeightOf(guest) < face.top
+        && NoseOf(guest).Z > (last.OrNone()?.front ?? front);
 
     /// <summary>In metres, however large the wall is.</summary>
     private float HeightOf(Body guest) => guest.Position.Y - Transform.Position.Y;

@@ -22,17 +22,42 @@ internal static class Carrier
     public static void Put(SceneBuilder s, SceneObject scenery, float stern, float bow, float sea)
     {
         var length = bow - stern;
-        var ship = s.Put("Ship", s.Shared($"mesh carrier {length}", () => Look(length, sea)), Paints.Matte, scenery, new Vector3(0, 0, bow));
+        var ship = s.Put(
+            "Ship",
+            s.Shared($"mesh carrier {length}", () => Look(length, sea)),
+            Paints.Matte,
+            scenery,
+            new Vector3(0, 0, bow)
+        );
         s.Put("Tower", Tower, Paints.Matte, ship, new Vector3(Width / 2 + 1.5f, Deck, -length * 0.42f));
-        s.Put("Radar", Radar, Paints.Matte, ship, new Vector3(Width / 2 + 1.5f, Deck + 17, -length * 0.42f)).Add<RotateConstant>().axis1 = Vector3.UnitY;
+        s.Put("Radar", Radar, Paints.Matte, ship, new Vector3(Width / 2 + 1.5f, Deck + 17, -length * 0.42f)).Add<RotateConstant>().axis1 =
+            Vector3.UnitY;
         for (var i = 0; i < 5; i++)
-            s.Put("Plane", SkyThings.Plane, Paints.Gloss, ship, new Vector3(-Width / 2 + 1.6f, Deck + 1.2f, -length + 20 + i * 17), new Vector3(0, 55, 0), 1.3f);
+            s.Put(
+                "Plane",
+                SkyThings.Plane,
+                Paints.Gloss,
+                ship,
+                new Vector3(-Width / 2 + 1.6f, Deck + 1.2f, -length + 20 + i * 17),
+                new Vector3(0, 55, 0),
+                1.3f
+            );
         s.Put("Crew", s.Shared($"mesh carrier crew {length}", () => Crew(length)), Paints.Crowd, ship);
         var deck = s.Object("Deck", ship);
-        LandingGround.Put(s, deck, s.Shared($"mesh carrier deck {length}", () => new MeshBuilder().Ribbon(Way(length), Width + 6).Build("carrier deck")), -length, 0, Width + 6, Bow, Fastest);
+        LandingGround.Put(
+            s,
+            deck,
+            s.Shared($"mesh carrier deck {length}", () => new MeshBuilder().Ribbon(Way(length), Width + 6).Build("carrier deck")),
+            -length,
+            0,
+            Width + 6,
+            Bow,
+            Fastest
+        );
     }
 
-    private static Vector3[] Way(float length) => [.. Enumerable.Range(0, (int)(length / Piece) + 1).Select(i => new Vector3(0, HeightAt(i * Piece - length), i * Piece - length))];
+    private static Vector3[] Way(float length) =>
+        [.. Enumerable.Range(0, (int)(length / Piece) + 1).Select(i => new Vector3(0, HeightAt(i * Piece - length), i * Piece - length))];
 
     private static float HeightAt(float z)
     {
@@ -46,7 +71,10 @@ internal static class Carrier
         mesh.Ribbon(way, Width, 1, static i => i % 2 == 0 ? Plates : PlatesLight);
         // Overhangs the hull, which narrows toward the water and the bow.
         var sections = new List<Vector3[]>();
-        foreach (var (share, half, keel) in (ReadOnlySpan<(float, float, float)>)[(0, 0.9f, 0.6f), (0.15f, 1, 0.75f), (0.8f, 1, 0.75f), (0.93f, 0.8f, 0.4f), (1, 0.55f, 0.05f)])
+        foreach (
+            var (share, half, keel) in (ReadOnlySpan<(float, float, float)>)
+                [(0, 0.9f, 0.6f), (0.15f, 1, 0.75f), (0.8f, 1, 0.75f), (0.93f, 0.8f, 0.4f), (1, 0.55f, 0.05f)]
+        )
         {
             var z = (share - 1) * length;
             var top = HeightAt(z) - 0.9f;
@@ -71,7 +99,8 @@ internal static class Carrier
             AddMarks(mesh, length);
         // Where to come down.
         for (var i = 0; i < 4; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.White : Palette.RailRed).Cylinder(new(0, Deck + 0.05f + i * 0.03f, 42 - length), 8.4f - i * 2.1f, 0.02f, mesh.Coarse ? 12 : 24);
+            mesh.Paint(i % 2 == 0 ? Palette.White : Palette.RailRed)
+                .Cylinder(new(0, Deck + 0.05f + i * 0.03f, 42 - length), 8.4f - i * 2.1f, 0.02f, mesh.Coarse ? 12 : 24);
 
         void Line(Vector3 a, Vector3 b, float x, float width, Color color)
         {
@@ -87,7 +116,14 @@ internal static class Carrier
         var chance = new ChanceSource(2204);
         Color[] patches = [Hull, Color.Hex("8E9BB2"), Color.Hex("65738C")];
         for (var z = 8 - length; z < -8; z += 3.1f)
-            Field(patches[chance.Range(0, patches.Length)], chance.Range(-9f, 9f), z, chance.Range(1.2f, 3.4f), chance.Range(1f, 2.6f), 0.025f);
+            Field(
+                patches[chance.Range(0, patches.Length)],
+                chance.Range(-9f, 9f),
+                z,
+                chance.Range(1.2f, 3.4f),
+                chance.Range(1f, 2.6f),
+                0.025f
+            );
         for (var z = 12 - length; z < -Rising - 30; z += 7)
         {
             var x = chance.Range(-4f, 4f);
@@ -118,7 +154,9 @@ internal static class Carrier
             var ahead = new Vector3(0, HeightAt(z + 2) - HeightAt(z), 2);
             var left = new Vector3(-4.6f, HeightAt(z) + 0.07f, z);
             var right = new Vector3(4.6f, HeightAt(z) + 0.07f, z);
-            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White).Quad(tip, tip + ahead, right + ahead, right).Quad(left, left + ahead, tip + ahead, tip);
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White)
+                .Quad(tip, tip + ahead, right + ahead, right)
+                .Quad(left, left + ahead, tip + ahead, tip);
         }
         // Cables that catch planes.
         for (var i = 0; i < 5; i++)
@@ -157,14 +195,40 @@ internal static class Carrier
         return mesh.Build("carrier crew");
     }
 
-    private static Mesh Tower => ContentStore.Shared("mesh carrier tower", static () => new MeshBuilder(2202) { Variation = 0.03f }.Build("carrier tower", static mesh =>
-    {
-        mesh.Paint(Hull).Box(new(0, 3, 0), new(6, 6, 20), 0.4f).Box(new(0, 8, -1), new(5, 4.5f, 13), 0.4f).Paint(Palette.White).Box(new(0, 11.4f, -1), new(6.4f, 2.6f, 9), 0.3f);
-        mesh.Paint(Palette.Navy).Box(new(0, 11.5f, -1), new(6.5f, 1.1f, 9.1f), 0.1f).Paint(Palette.RailRed).Cylinder(new(0, 10, 4.6f), 1.3f, 4.4f, 10).Paint(Palette.Steel).Rod(new(0, 12, -1), new(0, 17, -1), 0.3f, 6);
-        for (var i = 0; i < 3 && !mesh.Coarse; i++)
-            mesh.Paint(Palette.White).Box(new(-3.05f, 3.4f, i * 4.6f - 4.6f), new(0.1f, 2.6f, 2.6f), 0.05f);
-    }));
+    private static Mesh Tower =>
+        ContentStore.Shared(
+            "mesh carrier tower",
+            static () =>
+                new MeshBuilder(2202) { Variation = 0.03f }.Build(
+                    "carrier tower",
+                    static mesh =>
+                    {
+                        mesh.Paint(Hull)
+                            .Box(new(0, 3, 0), new(6, 6, 20), 0.4f)
+                            .Box(new(0, 8, -1), new(5, 4.5f, 13), 0.4f)
+                            .Paint(Palette.White)
+                            .Box(new(0, 11.4f, -1), new(6.4f, 2.6f, 9), 0.3f);
+                        mesh.Paint(Palette.Navy)
+                            .Box(new(0, 11.5f, -1), new(6.5f, 1.1f, 9.1f), 0.1f)
+                            .Paint(Palette.RailRed)
+                            .Cylinder(new(0, 10, 4.6f), 1.3f, 4.4f, 10)
+                            .Paint(Palette.Steel)
+                            .Rod(new(0, 12, -1), new(0, 17, -1), 0.3f, 6);
+                        for (var i = 0; i < 3 && !mesh.Coarse; i++)
+                            mesh.Paint(Palette.White).Box(new(-3.05f, 3.4f, i * 4.6f - 4.6f), new(0.1f, 2.6f, 2.6f), 0.05f);
+                    }
+                )
+        );
 
-    private static Mesh Radar => ContentStore.Shared("mesh carrier radar", static () => new MeshBuilder(2203) { Variation = 0.02f }
-        .Paint(Palette.White).Box(new(0, 0.6f, -1), new(5.4f, 1.6f, 0.3f), 0.1f).Paint(Palette.RailRed).Box(new(0, 0.6f, -1.2f), new(5.4f, 0.4f, 0.2f), 0.05f).Build("carrier radar"));
+    private static Mesh Radar =>
+        ContentStore.Shared(
+            "mesh carrier radar",
+            static () =>
+                new MeshBuilder(2203) { Variation = 0.02f }
+                    .Paint(Palette.White)
+                    .Box(new(0, 0.6f, -1), new(5.4f, 1.6f, 0.3f), 0.1f)
+                    .Paint(Palette.RailRed)
+                    .Box(new(0, 0.6f, -1.2f), new(5.4f, 0.4f, 0.2f), 0.05f)
+                    .Build("carrier radar")
+        );
 }

@@ -8,7 +8,15 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
     private const float Bow = 262;
 
     /// <summary>How high vehicles come by over the ship and then along its deck, by metres from the ramp's end.</summary>
-    private static readonly Curve Passing = Curve.Lines((95, 20), (130, 18.4f), (150, 16.5f), (170, 13.5f), (205, 8.4f), (240, 8.8f), (Bow, 10.5f));
+    private static readonly Curve Passing = Curve.Lines(
+        (95, 20),
+        (130, 18.4f),
+        (150, 16.5f),
+        (170, 13.5f),
+        (205, 8.4f),
+        (240, 8.8f),
+        (Bow, 10.5f)
+    );
 
     private const float BeachRadius = 62;
 
@@ -67,14 +75,23 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
 
     protected override PropKit Props => PropKit.Yard;
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = static at => at.Y < 0.9f ? Beach.Dry : Landscape.Meadow(at), From = new(-75, -225), To = new(75, 75) };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            Height = HeightAt,
+            Paint = static at => at.Y < 0.9f ? Beach.Dry : Landscape.Meadow(at),
+            From = new(-75, -225),
+            To = new(75, 75),
+        };
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 
-    private static float HeightAt(float x, float z) => Maths.Clamp((1 - Reach(x, z)) * 30, -9, 7 + 3 * Relief.Rough(x * 0.03f, z * 0.03f, 221));
+    private static float HeightAt(float x, float z) =>
+        Maths.Clamp((1 - Reach(x, z)) * 30, -9, 7 + 3 * Relief.Rough(x * 0.03f, z * 0.03f, 221));
 
     // 1 where the cliff meets the sea.
-    private static float Reach(float x, float z) => MathF.Sqrt(x * x / (56 * 56) + (z + 76) * (z + 76) / (84 * 84)) + 0.05f * Relief.At(x * 0.05f, z * 0.05f, 222);
+    private static float Reach(float x, float z) =>
+        MathF.Sqrt(x * x / (56 * 56) + (z + 76) * (z + 76) / (84 * 84)) + 0.05f * Relief.At(x * 0.05f, z * 0.05f, 222);
 
     private static float ShoreAt(Vector2 at, float target)
     {
@@ -99,7 +116,18 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         {
             var side = i % 2 * 2 - 1;
             var z = 90 + i * 32f;
-            BayCourse.Float(s.Put("Boat", i % 3 == 0 ? SeaThings.Buoy : SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(side * (26 + i * 7 % 20), BayCourse.Sea, z), new Vector3(0, i * 71, 0), 1.3f), i);
+            BayCourse.Float(
+                s.Put(
+                    "Boat",
+                    i % 3 == 0 ? SeaThings.Buoy : SeaThings.SailBoat(i),
+                    Paints.Afloat,
+                    scenery,
+                    new Vector3(side * (26 + i * 7 % 20), BayCourse.Sea, z),
+                    new Vector3(0, i * 71, 0),
+                    1.3f
+                ),
+                i
+            );
         }
     }
 
@@ -123,7 +151,14 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         // For winners only.
-        var island = s.Put("Island", SeaThings.Island(0, BeachRadius, 0.9f), Paints.Matte, goal, new Vector3(0, BayCourse.Sea, BeachRadius + 4)).WithoutShadow();
+        var island = s.Put(
+                "Island",
+                SeaThings.Island(0, BeachRadius, 0.9f),
+                Paints.Matte,
+                goal,
+                new Vector3(0, BayCourse.Sea, BeachRadius + 4)
+            )
+            .WithoutShadow();
         island.Add<MeshCollider>().Mesh = SeaThings.Island(0, BeachRadius, 0.9f, steep: true);
         Ambience.Crowd(s, goal, new Vector3(0, 3, 40));
         PropField.Build(s, goal, new Vector3(0, 0.3f, 42), 4);
@@ -132,7 +167,15 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
             {
                 if (i < 2)
                     Stands.Put(s, goal, new Vector3(side * (ClearWay + 3), -0.2f, 40 + i * (Stands.Length + 3)), side * 90, i + side + 1);
-                s.Put("Palm", SeaThings.Palm(i), Paints.Airy, goal, new Vector3(side * (34 + i * 4), -0.2f, 34 + i * 14), new Vector3(0, i * 63, 0), 1.3f);
+                s.Put(
+                    "Palm",
+                    SeaThings.Palm(i),
+                    Paints.Airy,
+                    goal,
+                    new Vector3(side * (34 + i * 4), -0.2f, 34 + i * 14),
+                    new Vector3(0, i * 63, 0),
+                    1.3f
+                );
             }
     }
 }

@@ -10,7 +10,9 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     private static readonly string[] Gestures = ["Wave", "Hop"];
 
-    /// <summary>Of the dragon, and of the first ring, which he guards: 1 is the right one. On the long road a button would hide him there.</summary>
+    /// <summary>
+    /// Of the dragon, and of the first ring, which he guards: 1 is the right one. On the long road a button would hide him there.
+    /// </summary>
     private static int DragonSide => Levels.IsHere ? -1 : 1;
 
     /// <summary>Out of the vehicle, by himself; then he has company.</summary>
@@ -20,7 +22,13 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     public override float[] Targets => DriverFlies ? [190, 230, 270] : [530, 572, 646];
 
     /// <summary>Blue below the rose: the moat mirrors what is low in the sky.</summary>
-    private static readonly Daylight Clear = Daylight.Rose with { Name = "clear rose", Horizon = Color.Hex("A9CCFF"), HazeStart = 260, HazeEnd = 5200 };
+    private static readonly Daylight Clear = Daylight.Rose with
+    {
+        Name = "clear rose",
+        Horizon = Color.Hex("A9CCFF"),
+        HazeStart = 260,
+        HazeEnd = 5200,
+    };
 
     public override Daylight Light => Clear;
 
@@ -38,7 +46,14 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override Vector3[] Billboards { get; } = [new(-36, 0, 18), new(36, 0, 30)];
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Landscape.Meadow, Lakes = new Lakes(-60, 690, static _ => 44), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            Height = HeightAt,
+            Paint = Landscape.Meadow,
+            Lakes = new Lakes(-60, 690, static _ => 44),
+            To = new Vector2(150, FarEnd),
+        };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Heath.CartRoad, -150, LevelEnd)];
 
@@ -49,7 +64,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override Punchline Punchline => Punchline.Sheep;
 
-    protected override RampFoot BelowRamp => new() { HasPond = true, Large = [CastleThings.Sheep, CastleThings.Bale, CastleThings.Sheep, CastleThings.Tower(12)] };
+    protected override RampFoot BelowRamp =>
+        new() { HasPond = true, Large = [CastleThings.Sheep, CastleThings.Bale, CastleThings.Sheep, CastleThings.Tower(12)] };
 
     protected override Mesh[] BesideStart => [CastleThings.Bale, PileThings.Chest, CastleThings.WholeSheep];
 
@@ -82,7 +98,14 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         {
             s.Put("Tower", CastleThings.Tower(15 + i / 2 % 2 * 5), Paints.Matte, scenery, new Vector3(side * 30, 0, z));
             for (var wall = 0; wall < 3; wall++)
-                s.Put("Wall", CastleThings.Wall, Paints.Matte, scenery, new Vector3(side * 30, 0, z + 8 + wall * 12), new Vector3(0, side * 90, 0));
+                s.Put(
+                    "Wall",
+                    CastleThings.Wall,
+                    Paints.Matte,
+                    scenery,
+                    new Vector3(side * 30, 0, z + 8 + wall * 12),
+                    new Vector3(0, side * 90, 0)
+                );
         }
         // Harder for those who come again.
         var keep = s.Put("Keep", CastleThings.Tower(12), Paints.Matte, scenery, new Vector3(9, 0, 120));
@@ -94,19 +117,45 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     private static void MoveLater(SceneObject mill)
     {
         var later = mill.Add<GameLoopEvent>();
-        later.gameLoopTrans.Add(new GameLoopTrans { trans = mill.Transform, posForLoop = new Vector3(-11, 0, 58), rotForLoop = new Vector3(0, -20, 0), scaleForLoop = new Vector3(1.2f) });
+        later.gameLoopTrans.Add(
+            new GameLoopTrans
+            {
+                trans = mill.Transform,
+                posForLoop = new Vector3(-11, 0, 58),
+                rotForLoop = new Vector3(0, -20, 0),
+                scaleForLoop = new Vector3(1.2f),
+            }
+        );
     }
 
     private static void AddMills(SceneBuilder s, SceneObject scenery)
     {
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-33, 46), (25, 46)])
         {
-            var mill = s.Put("Mill", CastleThings.Mill, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, x > 0 ? 25 : -25, 0), 1.2f);
+            var mill = s.Put(
+                "Mill",
+                CastleThings.Mill,
+                Paints.Matte,
+                scenery,
+                new Vector3(x, 0, z),
+                new Vector3(0, x > 0 ? 25 : -25, 0),
+                1.2f
+            );
             if (x < 0)
                 MoveLater(mill);
             var sails = s.Object("Axle", mill, new Vector3(0, 10, -3.1f));
             s.Put("Sails", CastleThings.Sails, Paints.Matte, sails);
-            sails.Add<ClipPlayer>().AddClip(new AnimationClip(Spin, ClipWrap.Loop).Turn("Sails", (0, default), (2, new Vector3(0, 0, 120)), (4, new Vector3(0, 0, 240)), (6, new Vector3(0, 0, 360))));
+            sails
+                .Add<ClipPlayer>()
+                .AddClip(
+                    new AnimationClip(Spin, ClipWrap.Loop).Turn(
+                        "Sails",
+                        (0, default),
+                        (2, new Vector3(0, 0, 120)),
+                        (4, new Vector3(0, 0, 240)),
+                        (6, new Vector3(0, 0, 360))
+                    )
+                );
             var wind = sails.Add<SimpleAnimationPlayer>();
             wind.randomNormalizeTime = true;
             wind.enableRandomSpeed = true;
@@ -126,14 +175,41 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
         for (var i = 0; i < 14; i++)
         {
-            var sheep = s.Put("Sheep", CastleThings.Sheep, Paints.Matte, s.Object("Place", flock), new Vector3((i * 7 % 13 - 6) * 1.5f, 0, from + i * apart), new Vector3(0, i * 83, 0), 1.25f);
+            var sheep = s.Put(
+                "Sheep",
+                CastleThings.Sheep,
+                Paints.Matte,
+                s.Object("Place", flock),
+                new Vector3((i * 7 % 13 - 6) * 1.5f, 0, from + i * apart),
+                new Vector3(0, i * 83, 0),
+                1.25f
+            );
             s.Put("Head", CastleThings.SheepHead, Paints.Matte, sheep, new Vector3(0, 1.4f, 0.95f));
             sheep.AddSolid(new Vector3(0, 0.9f, 0.1f), new Vector3(1.2f, 1.7f, 2.2f));
             sheep.AddBody(9);
             var clips = sheep.Add<ClipPlayer>();
             clips.PlayAutomatically = false;
-            clips.AddClip(new AnimationClip("Graze").Turn("Head", (0, default), (0.6f, new Vector3(62, 0, 0)), (1.9f, new Vector3(56, 0, 0)), (2.5f, default)).Move("Head", (0, new Vector3(0, 1.4f, 0.95f)), (0.6f, new Vector3(0, 0.75f, 1.2f)), (1.9f, new Vector3(0, 0.75f, 1.2f)), (2.5f, new Vector3(0, 1.4f, 0.95f))));
-            clips.AddClip(new AnimationClip("Look").Turn("Head", (0, default), (0.4f, new Vector3(0, 48, 0)), (1.1f, new Vector3(0, 48, 0)), (1.6f, new Vector3(0, -40, 0)), (2.3f, default)));
+            clips.AddClip(
+                new AnimationClip("Graze")
+                    .Turn("Head", (0, default), (0.6f, new Vector3(62, 0, 0)), (1.9f, new Vector3(56, 0, 0)), (2.5f, default))
+                    .Move(
+                        "Head",
+                        (0, new Vector3(0, 1.4f, 0.95f)),
+                        (0.6f, new Vector3(0, 0.75f, 1.2f)),
+                        (1.9f, new Vector3(0, 0.75f, 1.2f)),
+                        (2.5f, new Vector3(0, 1.4f, 0.95f))
+                    )
+            );
+            clips.AddClip(
+                new AnimationClip("Look").Turn(
+                    "Head",
+                    (0, default),
+                    (0.4f, new Vector3(0, 48, 0)),
+                    (1.1f, new Vector3(0, 48, 0)),
+                    (1.6f, new Vector3(0, -40, 0)),
+                    (2.3f, default)
+                )
+            );
             sheep.Add<Sheep>().animationsNames = ["Graze", "Look"];
             var thrown = sheep.Add<KinematicRigid>();
             thrown.addAffectOnKinematicRigidOnCollision = true;
@@ -142,7 +218,15 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
         for (var i = 0; i < 14; i += 2)
         {
-            var bale = s.Put("Bale", CastleThings.Bale, Paints.Matte, s.Object("Place", flock), new Vector3((i / 2 % 4 - 1.5f) * 3.4f, 1, from - 3 + i * apart), default, 1.1f);
+            var bale = s.Put(
+                "Bale",
+                CastleThings.Bale,
+                Paints.Matte,
+                s.Object("Place", flock),
+                new Vector3((i / 2 % 4 - 1.5f) * 3.4f, 1, from - 3 + i * apart),
+                default,
+                1.1f
+            );
             bale.Add<SphereCollider>().Radius = 0.95f;
             bale.AddBody(8);
             var prop = bale.Add<KinematicRigid>();
@@ -158,13 +242,40 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         for (var i = 0; i < 12; i++)
         {
             var side = i % 2 * 2 - 1;
-            var guard = FigureArt.Put(s, "Guard", coats[i % 4], new Vector3(side * 19, 0, 60 + i / 2 * 17), new Vector3(0, side * -90 - 90, 0), scenery).Object.Parent!;
+            var guard = FigureArt
+                .Put(s, "Guard", coats[i % 4], new Vector3(side * 19, 0, 60 + i / 2 * 17), new Vector3(0, side * -90 - 90, 0), scenery)
+                .Object.Parent!;
             guard.Transform.LocalScale = new Vector3(1.5f);
             var clips = guard.Add<ClipPlayer>();
             clips.PlayAutomatically = false;
-            clips.AddClip(new AnimationClip("Anim").Turn("Hips/Chest/Head", (0, default), (0.5f, new Vector3(0, 35, 0)), (1.2f, new Vector3(0, -35, 0)), (1.6f, default)));
-            clips.AddClip(new AnimationClip("Wave").Turn("Hips/Chest/Right arm", (0, default), (0.25f, new Vector3(0, 0, 150)), (0.5f, new Vector3(0, 0, 115)), (0.75f, new Vector3(0, 0, 150)), (1, new Vector3(0, 0, 115)), (1.3f, default)));
-            clips.AddClip(new AnimationClip("Hop").Move("Hips", (0, new Vector3(0, 0.92f, 0)), (0.22f, new Vector3(0, 1.5f, 0)), (0.44f, new Vector3(0, 0.92f, 0))));
+            clips.AddClip(
+                new AnimationClip("Anim").Turn(
+                    "Hips/Chest/Head",
+                    (0, default),
+                    (0.5f, new Vector3(0, 35, 0)),
+                    (1.2f, new Vector3(0, -35, 0)),
+                    (1.6f, default)
+                )
+            );
+            clips.AddClip(
+                new AnimationClip("Wave").Turn(
+                    "Hips/Chest/Right arm",
+                    (0, default),
+                    (0.25f, new Vector3(0, 0, 150)),
+                    (0.5f, new Vector3(0, 0, 115)),
+                    (0.75f, new Vector3(0, 0, 150)),
+                    (1, new Vector3(0, 0, 115)),
+                    (1.3f, default)
+                )
+            );
+            clips.AddClip(
+                new AnimationClip("Hop").Move(
+                    "Hips",
+                    (0, new Vector3(0, 0.92f, 0)),
+                    (0.22f, new Vector3(0, 1.5f, 0)),
+                    (0.44f, new Vector3(0, 0.92f, 0))
+                )
+            );
             if (i < 2)
             {
                 // They salute when the run begins.
@@ -185,13 +296,35 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     /// <summary>Of gold, and of the vehicle that is driven.</summary>
     private static void AddStatue(SceneBuilder s, SceneObject scenery)
     {
-        var foot = s.Put("Pedestal", s.Shared("mesh pedestal", static () => new MeshBuilder(695) { Variation = 0.03f }.Paint(Palette.Rock).Box(new(0, 1.5f, 0), new(6.6f, 3, 7.6f), 0.25f).Paint(Palette.White).Box(new(0, 3.2f, 0), new(5.6f, 0.5f, 6.6f), 0.12f).Build("pedestal")), Paints.Matte, scenery, new Vector3(-13, 0, 30), new Vector3(0, 30, 0));
+        var foot = s.Put(
+            "Pedestal",
+            s.Shared(
+                "mesh pedestal",
+                static () =>
+                    new MeshBuilder(695) { Variation = 0.03f }
+                        .Paint(Palette.Rock)
+                        .Box(new(0, 1.5f, 0), new(6.6f, 3, 7.6f), 0.25f)
+                        .Paint(Palette.White)
+                        .Box(new(0, 3.2f, 0), new(5.6f, 0.5f, 6.6f), 0.12f)
+                        .Build("pedestal")
+            ),
+            Paints.Matte,
+            scenery,
+            new Vector3(-13, 0, 30),
+            new Vector3(0, 30, 0)
+        );
         foot.AddSolid(new Vector3(0, 1.7f, 0), new Vector3(6.6f, 3.4f, 7.6f));
         foot.Add<PointsAddScript>();
         var statues = new List<SceneObject>();
-        foreach (var (name, shape) in (ReadOnlySpan<(string, CarShape)>)[("Rally", CarShapes.Rally), ("Pixie", CarShapes.Pixie), ("Baron", CarShapes.Baron), ("Other", CarShapes.Breeze)])
+        foreach (
+            var (name, shape) in (ReadOnlySpan<(string, CarShape)>)
+                [("Rally", CarShapes.Rally), ("Pixie", CarShapes.Pixie), ("Baron", CarShapes.Baron), ("Other", CarShapes.Breeze)]
+        )
         {
-            var mesh = s.Shared("mesh statue " + name, () => new MeshBuilder { Variation = 0 }.Build("statue " + name, whole => Icons.AddCar(whole, shape)));
+            var mesh = s.Shared(
+                "mesh statue " + name,
+                () => new MeshBuilder { Variation = 0 }.Build("statue " + name, whole => Icons.AddCar(whole, shape))
+            );
             var statue = s.Put(name, mesh, Paints.Gold, foot, new Vector3(0, 3.4f, 0), default, 1.4f);
             statue.Get<MeshRenderer>()!.SharedMaterials = [GoldLeaf, GoldLeaf];
             statues.Add(statue);
@@ -213,9 +346,15 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     private static void AddDragon(SceneBuilder s, SceneObject scenery)
     {
         // On the long way he is seen whole, above the walls and beside the target, until he is passed.
-        var (at, to, size) = Levels.IsHere ? (new Vector3(-47, 49, 310), new Vector3(-41, 45, 310), 3.3f) : (new Vector3(20, 34, 138), new Vector3(14.5f, 26, 128), 1.3f);
+        var (at, to, size) = Levels.IsHere
+            ? (new Vector3(-47, 49, 310), new Vector3(-41, 45, 310), 3.3f)
+            : (new Vector3(20, 34, 138), new Vector3(14.5f, 26, 128), 1.3f);
         var dragon = s.Put("Dragon", CastleThings.Dragon, Paints.Matte, scenery, at, new Vector3(0, 200, 0), size);
-        s.Put("LeftWing", CastleThings.Wing, Paints.Matte, dragon, new Vector3(-1.3f, 0.9f, 0.6f)).Transform.LocalScale = new Vector3(-1, 1, 1);
+        s.Put("LeftWing", CastleThings.Wing, Paints.Matte, dragon, new Vector3(-1.3f, 0.9f, 0.6f)).Transform.LocalScale = new Vector3(
+            -1,
+            1,
+            1
+        );
         s.Put("RightWing", CastleThings.Wing, Paints.Matte, dragon, new Vector3(1.3f, 0.9f, 0.6f));
         var jaw = s.Put("Jaw", CastleThings.Jaw, Paints.Matte, dragon, new Vector3(0, 3.1f, 5));
         var fire = s.Object("Fire", jaw, new Vector3(0, 0.2f, 2.2f));
@@ -229,14 +368,20 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var breath = dragon.Add<CastleDragon>();
         var clips = dragon.Add<ClipPlayer>();
         clips.AddClip(Flap(new AnimationClip(breath.idleAnimName, ClipWrap.Loop)));
-        clips.AddClip(Flap(new AnimationClip(breath.fireAnimName)).Turn("Jaw", (0, default), (0.2f, new Vector3(38, 0, 0)), (2.2f, new Vector3(38, 0, 0)), (2.6f, default)));
+        clips.AddClip(
+            Flap(new AnimationClip(breath.fireAnimName))
+                .Turn("Jaw", (0, default), (0.2f, new Vector3(38, 0, 0)), (2.2f, new Vector3(38, 0, 0)), (2.6f, default))
+        );
         var ball = dragon.Add<SphereCollider>();
         ball.Radius = 38;
         ball.IsTrigger = true;
         breath.jawFireParticle = FireLooks.DragonFire(fire);
         breath.gameplayTargetPos = to;
         // Who dares to come near what he guards is paid.
-        Zone<CoinsTriggerAdd>(s, scenery, new Vector3(DragonSide * 12, 22, 128), new Vector3(11, 40, 3)).pointsToAdd = new PointsRange(Courage, Courage);
+        Zone<CoinsTriggerAdd>(s, scenery, new Vector3(DragonSide * 12, 22, 128), new Vector3(11, 40, 3)).pointsToAdd = new PointsRange(
+            Courage,
+            Courage
+        );
         // Who is steered to it passes below its wings.
         var view = dragon.Add<ClearView>();
         view.near = 32;
@@ -248,7 +393,16 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     private static AnimationClip Flap(AnimationClip clip)
     {
-        ReadOnlySpan<(float, Vector3)> right = [(0, new(0, 0, 28)), (0.35f, new(0, 0, -24)), (0.9f, new(0, 0, 28)), (1.25f, new(0, 0, -24)), (1.8f, new(0, 0, 28)), (2.15f, new(0, 0, -24)), (2.7f, new(0, 0, 28))];
+        ReadOnlySpan<(float, Vector3)> right =
+        [
+            (0, new(0, 0, 28)),
+            (0.35f, new(0, 0, -24)),
+            (0.9f, new(0, 0, 28)),
+            (1.25f, new(0, 0, -24)),
+            (1.8f, new(0, 0, 28)),
+            (2.15f, new(0, 0, -24)),
+            (2.7f, new(0, 0, 28)),
+        ];
         var left = new (float, Vector3)[right.Length];
         for (var i = 0; i < left.Length; i++)
             left[i] = (right[i].Item1, -right[i].Item2);
@@ -291,7 +445,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override Heap[] Heaps { get; } = [Heap.Bales, Heap.Barrels, Heap.Bales, Heap.Crates];
 
-    protected override Heap[] Thrown { get; } = [new(static _ => CastleThings.WholeSheep, new(1.6f, 1.9f, 2.5f), 30) { Foot = 0 }, Heap.Bales];
+    protected override Heap[] Thrown { get; } =
+    [new(static _ => CastleThings.WholeSheep, new(1.6f, 1.9f, 2.5f), 30) { Foot = 0 }, Heap.Bales];
 
     /// <summary>Of straw; the guards practise on them.</summary>
     private static void AddDummies(SceneBuilder s, SceneObject goal)
@@ -304,8 +459,19 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             dummy.AddBody(8);
             var clips = place.Add<ClipPlayer>();
             clips.PlayAutomatically = false;
-            clips.AddClip(new AnimationClip("Anim").Turn("Dummy", (0, default), (0.3f, new Vector3(0, 0, 14)), (0.8f, new Vector3(0, 0, -12)), (1.2f, new Vector3(0, 0, 6)), (1.5f, default)));
-            clips.AddClip(new AnimationClip("Turn").Turn("Dummy", (0, default), (0.7f, new Vector3(0, 180, 0)), (1.4f, new Vector3(0, 360, 0))));
+            clips.AddClip(
+                new AnimationClip("Anim").Turn(
+                    "Dummy",
+                    (0, default),
+                    (0.3f, new Vector3(0, 0, 14)),
+                    (0.8f, new Vector3(0, 0, -12)),
+                    (1.2f, new Vector3(0, 0, 6)),
+                    (1.5f, default)
+                )
+            );
+            clips.AddClip(
+                new AnimationClip("Turn").Turn("Dummy", (0, default), (0.7f, new Vector3(0, 180, 0)), (1.4f, new Vector3(0, 360, 0)))
+            );
             var play = dummy.Add<AnimationPlayer>();
             play.animationsNames = ["Anim", "Turn"];
             play.doLoop = true;
@@ -332,7 +498,9 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             // The pennants beside it stood fast until then.
             var pennants = fence.Add<KinematicRigidHelper>();
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pennants.addRigid.Add(s.Put("Pennant", Things.Flag(part), Paints.Matte, goal, new Vector3((part - 1) * 8 + side * 2.5f, 0, 20), default, 1.8f));
+                pennants.addRigid.Add(
+                    s.Put("Pennant", Things.Flag(part), Paints.Matte, goal, new Vector3((part - 1) * 8 + side * 2.5f, 0, 20), default, 1.8f)
+                );
             breaks.OnTriggered.Bind(pennants, static p => p.CallHelper());
         }
     }
@@ -350,7 +518,15 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         s.Put("Deck", CastleThings.Drawbridge, Paints.Matte, bridge);
         var clips = bridge.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
-        clips.AddClip(new AnimationClip("Anim").Turn("Deck", (0, default), (0.5f, new Vector3(-90, 0, 0)), (0.62f, new Vector3(-84, 0, 0)), (0.75f, new Vector3(-90, 0, 0))));
+        clips.AddClip(
+            new AnimationClip("Anim").Turn(
+                "Deck",
+                (0, default),
+                (0.5f, new Vector3(-90, 0, 0)),
+                (0.62f, new Vector3(-84, 0, 0)),
+                (0.75f, new Vector3(-90, 0, 0))
+            )
+        );
         bridge.AddZone(new Vector3(0, 10, -52), new Vector3(40, 24, 2));
         bridge.Add<ObstacleAnimation>();
 
@@ -384,6 +560,20 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         target.addPointsRange = new PointsRange(100, 150);
     }
 
-    private static Mesh Plank(int kind) => ContentStore.Shared($"mesh gate plank {kind % 3}", () =>
-        new MeshBuilder(696) { Variation = 0.04f }.Paint((kind % 3) switch { 0 => Palette.Wood, 1 => Palette.WoodLight, _ => Palette.RailRed }).Box(Vector3.Zero, new(1.76f, 2.95f, 0.5f), 0.07f).Build("gate plank"));
+    private static Mesh Plank(int kind) =>
+        ContentStore.Shared(
+            $"mesh gate plank {kind % 3}",
+            () =>
+                new MeshBuilder(696) { Variation = 0.04f }
+                    .Paint(
+                        (kind % 3) switch
+                        {
+                            0 => Palette.Wood,
+                            1 => Palette.WoodLight,
+                            _ => Palette.RailRed,
+                        }
+                    )
+                    .Box(Vector3.Zero, new(1.76f, 2.95f, 0.5f), 0.07f)
+                    .Build("gate plank")
+        );
 }

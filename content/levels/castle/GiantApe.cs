@@ -14,7 +14,11 @@ internal static class GiantApe
         clips.AddClip(new AnimationClip("Drum", ClipWrap.Loop)
             .Turn("FarArm", (0, default), (0.25f, new Vector3(-70, 0, 30)), (0.5f, default), (1, default))
             .Turn("NearArm", (0, default), (0.5f, default), (0.75f, new Vector3(-70, 0, -30)), (1, default)));
-        clips.AddClip(new AnimationClip(Blow).Turn("FarArm", (0, default), (0.2f, new Vector3(60, 0, 0)), (0.4f, new Vector3(-115, 0, 0)), (1.2f, default)).Turn("NearArm", (0, default), (1.2f, default)));
+        clips.AddClip(
+            new AnimationClip(Blow)
+                .Turn("FarArm", (0, default), (0.2f, new Vector3(60, 0, 0)), (0.4f, new Vector3(-115, 0, 0)), (1.2f, default))
+                .Turn("NearArm", (0, default), (1.2f, default))
+        );
         var opening = ape.Add<AnimationBeginningGame>();
         opening.animation = clips;
         opening.animationToPlay = Blow;

@@ -12,7 +12,10 @@ internal sealed class LikeTheFlier : Component
 
     private void Dress()
     {
-        if (RagdollController.Ins?.ragdollObject.OrNone() is not { } flier || flier.Below<SkinnedMeshRenderer>(inactive: true) is not { } seen)
+        if (
+            RagdollController.Ins?.ragdollObject.OrNone() is not { } flier
+            || flier.Below<SkinnedMeshRenderer>(inactive: true) is not { } seen
+        )
             return;
         skin.Mesh = seen.Mesh;
         foreach (var worn in flier.AllBelow<Worn>(inactive: true))

@@ -36,14 +36,26 @@ internal static class SpeechBubbles
         voice.winEmoji = [Cheers[1], Cheers[0]];
     }
 
-    /// <param name="side">Of the head. Left of the player's: on the right it would lie on the target, or on the way out. Others look on from the right of that.</param>
+    /// <param name="side">Of the head. Left of the player's: on the right it would lie on the target, or on the way out. Others
+    /// look on from the right of that.</param>
     private static Bubble Add(SceneObject canvas, int side)
     {
         var anchor = Ui.Group(canvas, "Bubble", Place.Middle(0, 0, 10, 10));
         var cloud = Ui.Group(anchor, "Cloud", Place.Middle(side * 128, side * -58, 132, 100));
         var tip = new Vector2(side * -34, side * 46);
         AddTip(cloud, tip, 40, ScreenLook.Ink);
-        Ui.Box(cloud, "Skin", Place.Middle(0, 0, 132, 100), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = 24 });
+        Ui.Box(
+            cloud,
+            "Skin",
+            Place.Middle(0, 0, 132, 100),
+            new BoxStyle
+            {
+                Fill = Color.White,
+                Border = ScreenLook.Ink,
+                BorderWidth = 6,
+                Radius = 24,
+            }
+        );
         AddTip(cloud, tip, 26, Color.White);
         var bubble = anchor.Add<Bubble>();
         bubble.emojiIcon = Sheet.Picture(cloud, "Emoji", Place.Middle(0, 0, 78, 78), null);
@@ -55,7 +67,8 @@ internal static class SpeechBubbles
 
     /// <summary>It points at who speaks.</summary>
     private static void AddTip(SceneObject cloud, Vector2 at, float size, Color color) =>
-        Ui.Box(cloud, "Tip", Place.Middle(at.X, at.Y, size, size), new BoxStyle { Fill = color, Radius = 4 }).Transform.LocalRotation = Maths.FromEuler(0, 0, 45);
+        Ui.Box(cloud, "Tip", Place.Middle(at.X, at.Y, size, size), new BoxStyle { Fill = color, Radius = 4 }).Transform.LocalRotation =
+            Maths.FromEuler(0, 0, 45);
 
     /// <param name="from">Pictures stay in their bubble, small, until the next one comes: it is never empty.</param>
     private static AnimatedObject Pop(SceneObject thing, float from)
@@ -84,7 +97,9 @@ internal static class SpeechBubbles
 
     private static Sprite Heart => Named(Cheers[1], static mesh =>
     {
-        mesh.Paint(Palette.RailRed).Blob(new(-0.42f, 0.3f, 0), new Vector3(0.55f, 0.55f, 0.3f), 0, 2).Blob(new(0.42f, 0.3f, 0), new Vector3(0.55f, 0.55f, 0.3f), 0, 2);
+        mesh.Paint(Palette.RailRed)
+            .Blob(new(-0.42f, 0.3f, 0), new Vector3(0.55f, 0.55f, 0.3f), 0, 2)
+            .Blob(new(0.42f, 0.3f, 0), new Vector3(0.55f, 0.55f, 0.3f), 0, 2);
         mesh.Face(new(0, 0, 1), new(-0.9f, 0.08f, -0.1f), new(0.9f, 0.08f, -0.1f), new(0, -1, -0.1f));
     });
 
@@ -110,7 +125,10 @@ internal static class SpeechBubbles
 
     private static Sprite Fire => Named(Fears[0], static mesh =>
     {
-        mesh.Paint(Palette.RailRed).Blob(new(0, -0.3f, 0.2f), 0.75f, 0, 2).Cone(new(0, 0, 0.2f), 0.66f, 1.4f, 12).Cone(new(-0.45f, -0.1f, 0.2f), 0.35f, 0.9f, 8);
+        mesh.Paint(Palette.RailRed)
+            .Blob(new(0, -0.3f, 0.2f), 0.75f, 0, 2)
+            .Cone(new(0, 0, 0.2f), 0.66f, 1.4f, 12)
+            .Cone(new(-0.45f, -0.1f, 0.2f), 0.35f, 0.9f, 8);
         mesh.Paint(Palette.Yellow).Blob(new(0, -0.5f, -0.4f), 0.42f, 0, 2).Cone(new(0, -0.35f, -0.4f), 0.36f, 0.8f, 10);
     });
 

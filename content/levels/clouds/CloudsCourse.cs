@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Islands in the sky. There is no ground to come down on before the target: whirlwinds carry one there, from side to side.</summary>
+/// <summary>
+/// Islands in the sky. There is no ground to come down on before the target: whirlwinds carry one there, from side to side.
+/// </summary>
 internal sealed class CloudsCourse() : FarCourse("Clouds")
 {
     private const float IslandRadius = 62;
@@ -69,14 +71,24 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
 
     protected override PropKit Props => PropKit.Yard;
 
-    protected override Landscape Land { get; } = new()
-    {
-        Height = HeightAt,
-        Paint = static at => Reach(at.X, at.Z) < 1.04f ? Landscape.Meadow(at) : (at.Y - Depth) switch { > -2.2f => White, > -3.8f => Rose, > -5.4f => Shade, _ => Gap },
-        Hills = static _ => White,
-        Mountains = static (_, height, _) => height > 0.5f ? White : Shade,
-        To = new Vector2(150, FarEnd),
-    };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            Height = HeightAt,
+            Paint = static at =>
+                Reach(at.X, at.Z) < 1.04f
+                    ? Landscape.Meadow(at)
+                    : (at.Y - Depth) switch
+                    {
+                        > -2.2f => White,
+                        > -3.8f => Rose,
+                        > -5.4f => Shade,
+                        _ => Gap,
+                    },
+            Hills = static _ => White,
+            Mountains = static (_, height, _) => height > 0.5f ? White : Shade,
+            To = new Vector2(150, FarEnd),
+        };
 
     /// <summary>A rock with the ramp on it; all else is a sea of clouds, as soft as cotton.</summary>
     private static float HeightAt(float x, float z)
@@ -86,7 +98,8 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     }
 
     // 1 where the rock ends.
-    private static float Reach(float x, float z) => MathF.Sqrt(x * x / (40 * 40) + (z + 62) * (z + 62) / (72 * 72)) + 0.07f * Relief.At(x * 0.05f, z * 0.05f, 242);
+    private static float Reach(float x, float z) =>
+        MathF.Sqrt(x * x / (40 * 40) + (z + 62) * (z + 62) / (72 * 72)) + 0.07f * Relief.At(x * 0.05f, z * 0.05f, 242);
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Meadow(s, scenery);
 
@@ -98,14 +111,47 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         Dressing.Birds(s, scenery, (0, 34, 150, 40), (14, 26, 320, 36));
         // They lie on the others below the way: its speed is seen by them.
         for (var i = 0; i < 24; i++)
-            s.Put("Puff", SkyThings.Cloud(i % 4), Paints.Matte, scenery, new Vector3(i * 37 % 56 - 28, Depth - 2, 40 + i * 22), new Vector3(0, i * 83, 0), 0.35f + i % 5 * 0.12f).WithoutShadow();
+            s.Put(
+                    "Puff",
+                    SkyThings.Cloud(i % 4),
+                    Paints.Matte,
+                    scenery,
+                    new Vector3(i * 37 % 56 - 28, Depth - 2, 40 + i * 22),
+                    new Vector3(0, i * 83, 0),
+                    0.35f + i % 5 * 0.12f
+                )
+                .WithoutShadow();
         for (var i = 0; i < 18; i++)
         {
             var side = i % 2 * 2 - 1;
             var z = 36 + i * 34f;
-            var island = s.Put("Island", SkyThings.Island(i % 4, 12), Paints.Matte, scenery, new Vector3(side * (34 + i * 7 % 30), i * 11 % 26 - 12, z), new Vector3(0, i * 71, 0), 0.8f + i % 3 * 0.35f);
-            s.Put("Tree", i % 3 == 0 ? Plants.Pine(i % 3) : Plants.Round(i % 3), Paints.Airy, island, new Vector3(4, -0.2f, 3), default, 1.2f);
-            s.Put(i % 2 == 0 ? "House" : "Tree", i % 2 == 0 ? Things.House(i % 3) : Plants.Round(1), Paints.Matte, island, new Vector3(-3, -0.2f, -2), new Vector3(0, i * 50, 0), i % 2 == 0 ? 0.9f : 1.3f);
+            var island = s.Put(
+                "Island",
+                SkyThings.Island(i % 4, 12),
+                Paints.Matte,
+                scenery,
+                new Vector3(side * (34 + i * 7 % 30), i * 11 % 26 - 12, z),
+                new Vector3(0, i * 71, 0),
+                0.8f + i % 3 * 0.35f
+            );
+            s.Put(
+                "Tree",
+                i % 3 == 0 ? Plants.Pine(i % 3) : Plants.Round(i % 3),
+                Paints.Airy,
+                island,
+                new Vector3(4, -0.2f, 3),
+                default,
+                1.2f
+            );
+            s.Put(
+                i % 2 == 0 ? "House" : "Tree",
+                i % 2 == 0 ? Things.House(i % 3) : Plants.Round(1),
+                Paints.Matte,
+                island,
+                new Vector3(-3, -0.2f, -2),
+                new Vector3(0, i * 50, 0),
+                i % 2 == 0 ? 0.9f : 1.3f
+            );
             var drift = island.Add<Swaying>();
             drift.way = new Vector3(0, 1.4f, 0);
             drift.period = 8 + i % 4;
@@ -119,7 +165,12 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         {
             var x = (i % 9 - 4) * 3.9f;
             var row = i / 9;
-            mesh.Paint(row == 0 ? Color.Hex("C69C7A") : row == 1 ? Stone : Color.Hex("94705C")).Box(new(x * (1 - row * 0.12f), -4.4f - row * 8, 1.5f + i * 5 % 3 * 0.6f), new(4.4f, 8.6f - i * 7 % 4, 5));
+            mesh.Paint(
+                    row == 0 ? Color.Hex("C69C7A")
+                    : row == 1 ? Stone
+                    : Color.Hex("94705C")
+                )
+                .Box(new(x * (1 - row * 0.12f), -4.4f - row * 8, 1.5f + i * 5 % 3 * 0.6f), new(4.4f, 8.6f - i * 7 % 4, 5));
         }
     });
 
@@ -137,6 +188,11 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         var number = 0;
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var z = First; z < Targets[LevelVersion] - Last; z += Pitch, number++)
-            Whirlwind.Put(s, goal, new Vector3(number < 2 ? 0 : (number % 2 == 0 ? side : -side) * Aside, 0, z - Targets[LevelVersion]), number < 2 ? 0.8f : Part);
+            Whirlwind.Put(
+                s,
+                goal,
+                new Vector3(number < 2 ? 0 : (number % 2 == 0 ? side : -side) * Aside, 0, z - Targets[LevelVersion]),
+                number < 2 ? 0.8f : Part
+            );
     }
 }

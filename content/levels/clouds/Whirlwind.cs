@@ -35,7 +35,15 @@ internal sealed class Whirlwind : Component
         var clouds = s.Object("Clouds", wind);
         for (var i = 0; i < Turns; i++)
         {
-            var turn = s.Put("Cloud", s.Shared("mesh whirlwind " + i, () => Turn(i)), Paints.Matte, clouds, new Vector3(0, i * Height / Turns, 0)).WithoutShadow().Add<RotateConstant>();
+            var turn = s.Put(
+                    "Cloud",
+                    s.Shared("mesh whirlwind " + i, () => Turn(i)),
+                    Paints.Matte,
+                    clouds,
+                    new Vector3(0, i * Height / Turns, 0)
+                )
+                .WithoutShadow()
+                .Add<RotateConstant>();
             turn.axis1 = Vector3.UnitY;
             turn.angleSpeed = 4 - i * 0.2f;
         }
@@ -51,7 +59,13 @@ internal sealed class Whirlwind : Component
         if (_isUsed || AirThrow.FlierOf(other) is not { } flier)
             return;
         _isUsed = true;
-        flier.Velocity = flier.Velocity with { Y = Math.Max(Maths.Lerp(flier.Velocity.Y, (Rise - Math.Min(flier.Velocity.Y, 0) * Swoop) * SteepLeap.Gain, strength), flier.Velocity.Y) };
+        flier.Velocity = flier.Velocity with
+        {
+            Y = Math.Max(
+                Maths.Lerp(flier.Velocity.Y, (Rise - Math.Min(flier.Velocity.Y, 0) * Swoop) * SteepLeap.Gain, strength),
+                flier.Velocity.Y
+            ),
+        };
         SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
 
@@ -76,7 +90,13 @@ internal sealed class Whirlwind : Component
             if (part > Dense && band > 0)
                 break;
             mesh.Paint(Color.Lerp(Storm, StormLight, part));
-            AddBand(mesh, 2.6f + 6.4f * part, band * Height / Turns / 2, number * 2.1f + band * 2.6f, part < Dense ? 0.7f + 0.6f * part : Thread);
+            AddBand(
+                mesh,
+                2.6f + 6.4f * part,
+                band * Height / Turns / 2,
+                number * 2.1f + band * 2.6f,
+                part < Dense ? 0.7f + 0.6f * part : Thread
+            );
         }
         return mesh.Build("whirlwind");
     }
@@ -90,7 +110,9 @@ internal sealed class Whirlwind : Component
             var a = i;
             var b = i + 1;
             // Round outside, flat inside.
-            mesh.Quad(At(a, -1), At(b, -1), At(b, 0), At(a, 0)).Quad(At(a, 0), At(b, 0), At(b, 1), At(a, 1)).Quad(At(a, 1), At(b, 1), At(b, -1), At(a, -1));
+            mesh.Quad(At(a, -1), At(b, -1), At(b, 0), At(a, 0))
+                .Quad(At(a, 0), At(b, 0), At(b, 1), At(a, 1))
+                .Quad(At(a, 1), At(b, 1), At(b, -1), At(a, -1));
         }
 
         Vector3 At(int step, int up)

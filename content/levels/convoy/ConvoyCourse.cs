@@ -48,7 +48,17 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
 
-    protected override Landscape Land { get; } = new() { IsDark = true, Height = HeightAt, Paint = NightMeadow, Hills = NightMeadow, Shore = Color.Hex("4A4C9C"), Lakes = new Lakes(-60, 690, static _ => 42), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            IsDark = true,
+            Height = HeightAt,
+            Paint = NightMeadow,
+            Hills = NightMeadow,
+            Shore = Color.Hex("4A4C9C"),
+            Lakes = new Lakes(-60, 690, static _ => 42),
+            To = new Vector2(150, FarEnd),
+        };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Verge.Posts, -150, LevelEnd)];
 
@@ -102,7 +112,15 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         // The quarter behind the target is seen by those who come so far.
         var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, Targets[LevelVersion] + 100));
         for (var i = 0; i < 8; i++)
-            s.Put("Flats", SiteThings.Flats(i + 3), Nightfall.Walls, quarter, new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30), new Vector3(0, i % 2 == 0 ? 90 : -90, 0), 1.3f);
+            s.Put(
+                "Flats",
+                SiteThings.Flats(i + 3),
+                Nightfall.Walls,
+                quarter,
+                new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30),
+                new Vector3(0, i % 2 == 0 ? 90 : -90, 0),
+                1.3f
+            );
         var near = quarter.Add<RenderDistanceController>();
         near.includeChilds = true;
         near.renderDistance = 300;
@@ -117,13 +135,26 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             var row = s.Object("Lamps", scenery).Add<LightsAnim>();
             row.lights = new SceneObject[4];
             for (var lamp = 0; lamp < row.lights.Length; lamp++)
-                row.lights[lamp] = s.Put("Lamp", Bulb, NightThings.Neon(side < 0 ? Palette.Cyan : Palette.Pink), row.Object, OnSlope(-116 + i / 2 * 28 + lamp * 7) + new Vector3(side * 7.9f, 1.5f, 0));
+                row.lights[lamp] = s.Put(
+                    "Lamp",
+                    Bulb,
+                    NightThings.Neon(side < 0 ? Palette.Cyan : Palette.Pink),
+                    row.Object,
+                    OnSlope(-116 + i / 2 * 28 + lamp * 7) + new Vector3(side * 7.9f, 1.5f, 0)
+                );
             row.interval = 0.12f;
             row.delay = 0.02f;
         }
     }
 
-    private static Mesh Bulb => ContentStore.Shared("mesh running bulb", static () => new MeshBuilder { Variation = 0 }.Blob(Vector3.Zero, 0.65f, 0).Build("running bulb"));
+    private static Mesh Bulb =>
+        ContentStore.Shared(
+            "mesh running bulb",
+            static () =>
+                new MeshBuilder { Variation = 0 }
+                    .Blob(Vector3.Zero, 0.65f, 0)
+                    .Build("running bulb")
+        );
 
     private void AddRoads(SceneBuilder s, SceneObject scenery)
     {
@@ -133,7 +164,9 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         for (var z = StillRoad; z < Targets[LevelVersion]; z += Piece * 2)
             AddRoad(0, z);
 
-        void AddRoad(float x, float z) => s.Put("Road", NightThings.Road, Paints.Wet, scenery, new Vector3(x, -0.01f, z)).WithoutShadow().Transform.LocalScale = new Vector3(0.9f, 1, 2);
+        void AddRoad(float x, float z) =>
+            s.Put("Road", NightThings.Road, Paints.Wet, scenery, new Vector3(x, -0.01f, z)).WithoutShadow().Transform.LocalScale =
+                new Vector3(0.9f, 1, 2);
     }
 
     /// <summary>
@@ -178,7 +211,15 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         for (var i = -1; i <= 1; i++)
         {
-            var crate = s.Put("Cargo", Things.Crate, Paints.Matte, road, at + new Vector3(i * 1.5f, 0.6f, i * i * 1.4f), new Vector3(0, i * 25, 0), 1.1f);
+            var crate = s.Put(
+                "Cargo",
+                Things.Crate,
+                Paints.Matte,
+                road,
+                at + new Vector3(i * 1.5f, 0.6f, i * i * 1.4f),
+                new Vector3(0, i * 25, 0),
+                1.1f
+            );
             crate.AddSolid(Vector3.One);
             crate.AddBody(10);
             var prop = crate.Add<KinematicRigid>();
@@ -290,7 +331,15 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var cargo = new List<KinematicRigid?>();
         for (var i = 0; i < 8; i++)
         {
-            var barrel = s.Put("Cargo", Things.Barrel(i), Paints.Matte, trailer, new Vector3(i % 2 * 1.3f - 0.65f, 2.1f, i / 2 * 1.7f - 2.6f), default, 1.1f);
+            var barrel = s.Put(
+                "Cargo",
+                Things.Barrel(i),
+                Paints.Matte,
+                trailer,
+                new Vector3(i % 2 * 1.3f - 0.65f, 2.1f, i / 2 * 1.7f - 2.6f),
+                default,
+                1.1f
+            );
             barrel.AddSolid(new Vector3(0.8f, 1.1f, 0.8f));
             barrel.AddBody(10);
             var prop = barrel.Add<KinematicRigid>();
@@ -312,7 +361,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var side = GiftSide;
         foreach (var z in way.Places(Targets[LevelVersion]))
         {
-            // Whoever flies by himself flies straight on, and takes nothing along. No vehicle touches them from the middle, or as far out as it can be steered.
+            // Whoever flies by himself flies straight on, and takes nothing along. No vehicle touches them from the middle, or as
+            // far out as it can be steered.
             var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : side * 6.8f, lip, z));
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
@@ -353,7 +403,9 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         move.animationTime = 5;
         move.intervalTime = 1;
         move.endPosTrans = s.Object("Up", scenery, new Vector3(15, 1.6f, 46)).Transform;
-        var traveller = FigureArt.Put(s, "Traveller", Palette.Pink, new Vector3(18, 4.2f, 51), new Vector3(0, 210, 0), scenery).Object.Parent!;
+        var traveller = FigureArt
+            .Put(s, "Traveller", Palette.Pink, new Vector3(18, 4.2f, 51), new Vector3(0, 210, 0), scenery)
+            .Object.Parent!;
         traveller.Add<ParentToStairsControler>().raycastPoint = s.Object("Feet", traveller, new Vector3(0, 0.1f, 0)).Transform;
     }
 
@@ -361,7 +413,15 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         for (var i = 0; i < 9; i++)
         {
-            var rock = s.Put("Meteor", NightThings.Meteor(i % 3), Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (17 + i * 3 % 11), 14 + i * 7 % 17, 30 + i * 19), default, 1.2f + i % 3 * 0.5f);
+            var rock = s.Put(
+                "Meteor",
+                NightThings.Meteor(i % 3),
+                Paints.Matte,
+                scenery,
+                new Vector3((i % 2 * 2 - 1) * (17 + i * 3 % 11), 14 + i * 7 % 17, 30 + i * 19),
+                default,
+                1.2f + i % 3 * 0.5f
+            );
             rock.Add<SphereCollider>().Radius = 1.2f;
             var body = rock.AddBody(40);
             body.UseGravity = false;
@@ -397,7 +457,13 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             var row = s.Object("Lamps", runway).Add<LightsAnim>();
             row.lights = new SceneObject[10];
             for (var i = 0; i < row.lights.Length; i++)
-                row.lights[i] = s.Put("Lamp", Bulb, NightThings.Neon(Palette.Yellow), row.Object, new Vector3(side * 10.4f, 0.5f, 4 + i * 10));
+                row.lights[i] = s.Put(
+                    "Lamp",
+                    Bulb,
+                    NightThings.Neon(Palette.Yellow),
+                    row.Object,
+                    new Vector3(side * 10.4f, 0.5f, 4 + i * 10)
+                );
             row.interval = 0.09f;
             row.delay = 0.2f;
         }

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Each jolt on its roof has a vehicle leap off the ground, now leaning to one side and now to the other, and fall back onto its wheels. It is only seen so.</summary>
+/// <summary>
+/// Each jolt on its roof has a vehicle leap off the ground, now leaning to one side and now to the other, and fall back onto its
+/// wheels. It is only seen so.
+/// </summary>
 internal static class Bounce
 {
     /// <summary>Metres between the lowest wheel and the ground.</summary>
@@ -32,7 +35,10 @@ internal static class Bounce
         var lean = (way * ToEye + new Vector3(-way.Z, 0, way.X) * (isLeft ? -ToLeft : ToRight)) * (MathF.Sin(part * MathF.PI) * size);
         var turn = Maths.FromTo(Vector3.UnitY, Maths.Normalise(Vector3.UnitY + lean));
         var lowest = Math.Abs(Vector3.Dot(lean, vehicle.Right)) * HalfWidth + Math.Abs(Vector3.Dot(lean, vehicle.Forward)) * HalfLength;
-        vehicle.ShowAt(vehicle.LocalPosition + Vector3.UnitY * (High * 4 * part * (1 - part) * size + lowest), turn * vehicle.LocalRotation);
+        vehicle.ShowAt(
+            vehicle.LocalPosition + Vector3.UnitY * (High * 4 * part * (1 - part) * size + lowest),
+            turn * vehicle.LocalRotation
+        );
         return true;
     }
 }

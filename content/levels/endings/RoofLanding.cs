@@ -43,7 +43,8 @@ internal sealed class RoofLanding : Component
     private const float Near = 4.3f;
     private const float Largest = 1.4f;
 
-    // Metres from its feet to its head, where that may be in the picture, as a share of the height, and the least leap of a vehicle under it.
+    // Metres from its feet to its head, where that may be in the picture, as a share of the height, and the least leap of a
+    // vehicle under it.
     private const float Height = 1.95f;
     private const float Top = 0.84f;
     private const float Least = 0.35f;
@@ -125,7 +126,13 @@ internal sealed class RoofLanding : Component
             if (hit.Body != _vehicle.Rigid || hit.Point.Y <= top)
                 continue;
             // On the middle of the cabin, not at its rear edge.
-            (top, _roof) = (hit.Point.Y, Vector3.Transform(hit.Point - place, back) with { Z = Vector3.Transform(hit.Collider.Bounds.Center - place, back).Z });
+            (top, _roof) = (
+                hit.Point.Y,
+                Vector3.Transform(hit.Point - place, back) with
+                {
+                    Z = Vector3.Transform(hit.Collider.Bounds.Center - place, back).Z,
+                }
+            );
         }
         if (_vehicle.Get<DeepVehicle>() is { } deep)
             _roof = _roof with { Y = Math.Min(_roof.Y, deep.inside), Z = _roof.Z + BeforeDriver };
@@ -147,7 +154,10 @@ internal sealed class RoofLanding : Component
         }
         var left = Math.Clamp(-since / FallTime, 0, 1);
         var jump = since - Math.Max(_jumps - 1, 0) * Beat;
-        var isAloft = _bounces && Camera.Main is { } camera && Bounce.Show(_vehicle.Transform, camera.Transform.Position, (jump - Touch) / (Beat - Touch), isLeft: _jumps % 2 == 1, _size);
+        var isAloft =
+            _bounces
+            && Camera.Main is { } camera
+            && Bounce.Show(_vehicle.Transform, camera.Transform.Position, (jump - Touch) / (Beat - Touch), isLeft: _jumps % 2 == 1, _size);
         var roof = _vehicle.Transform.ToWorld(_roof);
         var height = since < 0 ? High * left : Hop(jump) - (isAloft ? 0 : _wheels.Give(jump));
         Transform.Position = roof + Vector3.UnitY * height;
@@ -157,7 +167,13 @@ internal sealed class RoofLanding : Component
     }
 
     private float SizeFor(Camera? camera) =>
-        camera == null || GameManager.win ? 1 : Maths.Clamp(Vector3.Dot(Transform.Position - camera.Transform.Position, camera.Transform.Forward) * camera.HalfHeight() / Near, 1, Largest);
+        camera == null || GameManager.win
+            ? 1
+            : Maths.Clamp(
+                Vector3.Dot(Transform.Position - camera.Transform.Position, camera.Transform.Forward) * camera.HalfHeight() / Near,
+                1,
+                Largest
+            );
 
     /// <summary>As a share of a whole leap, up to where coins and speed are told.</summary>
     private float Room(Camera? camera)

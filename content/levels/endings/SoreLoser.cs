@@ -19,7 +19,14 @@ internal sealed class SoreLoser : Component
     };
 
     /// <summary>Wings would hide his face: he lets them hang.</summary>
-    private static readonly BodyPose Drooping = Sitting with { Chest = new(16, 0, 0), LeftArm = new(-16, 0, -34), LeftForeArm = new(-24, 0, 0), RightArm = new(-16, 0, -34), RightForeArm = new(-24, 0, 0) };
+    private static readonly BodyPose Drooping = Sitting with
+    {
+        Chest = new(16, 0, 0),
+        LeftArm = new(-16, 0, -34),
+        LeftForeArm = new(-24, 0, 0),
+        RightArm = new(-16, 0, -34),
+        RightForeArm = new(-24, 0, 0),
+    };
 
     /// <summary>He has come there on his seat, and threatens who laughs at him.</summary>
     private static readonly BodyPose Daring = Sitting with
@@ -38,9 +45,19 @@ internal sealed class SoreLoser : Component
     };
 
     /// <summary>The same on what he has slid on.</summary>
-    private static readonly BodyPose DaringFlat = Daring with { Hips = Sitting.Hips, LeftLeg = Sitting.LeftLeg, LeftTibia = default, RightLeg = Sitting.RightLeg, RightTibia = default };
+    private static readonly BodyPose DaringFlat = Daring with
+    {
+        Hips = Sitting.Hips,
+        LeftLeg = Sitting.LeftLeg,
+        LeftTibia = default,
+        RightLeg = Sitting.RightLeg,
+        RightTibia = default,
+    };
 
-    private static readonly (Vector3[] From, Vector3[] To) HoldsHead = Shaking(Sitting), HangsWings = Shaking(Drooping), Dares = ToAndFro(Daring), DaresFlat = ToAndFro(DaringFlat);
+    private static readonly (Vector3[] From, Vector3[] To) HoldsHead = Shaking(Sitting),
+        HangsWings = Shaking(Drooping),
+        Dares = ToAndFro(Daring),
+        DaresFlat = ToAndFro(DaringFlat);
 
     /// <summary>Seconds for which he looks to one side.</summary>
     private const float Beat = 0.5f;
@@ -77,13 +94,21 @@ internal sealed class SoreLoser : Component
     public Transform? Dizzy => _pose == DaresFlat ? null : Head;
 
     private static bool IsOver =>
-        !GameManager.win && (CameraMove.Instance is { } rig ? rig.cameraState == CameraMove.State.finish : !GameManager.inGameplay && GameManager.wasInGameplay);
+        !GameManager.win
+        && (
+            CameraMove.Instance is { } rig
+                ? rig.cameraState == CameraMove.State.finish
+                : !GameManager.inGameplay && GameManager.wasInGameplay
+        );
 
     /// <summary>Of who is seen in the end.</summary>
     private static Transform? Hips =>
-        NewCarCounterManager.Instance?.CarScript?.happyEndingObject.OrNone() is { Active: true } figure ? ChildOf(figure.Transform, DriverBody.Limbs[DriverBody.Hips].Name)
+        NewCarCounterManager.Instance?.CarScript?.happyEndingObject.OrNone() is { Active: true } figure
+            ? ChildOf(figure.Transform, DriverBody.Limbs[DriverBody.Hips].Name)
         : RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } thrown } ? thrown.Transform
-        : Search.First<CameraMoveSimple>() is not null && Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider } ? rider.Transform
+        : Search.First<CameraMoveSimple>() is not null
+        && Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider }
+            ? rider.Transform
         : null;
 
     // Nobody sees him as he stood before.
@@ -101,7 +126,11 @@ internal sealed class SoreLoser : Component
             {
                 var way = ToEye ?? (Camera.Main is { } eye ? eye.Transform.Position - Seat!.Value : -Vector3.UnitZ);
                 var upright = Maths.FromTo(Vector3.UnitY, _up) * Maths.LookRotation(way with { Y = 0 });
-                _bones[i].SetPose(Maths.Lerp(_bones[i].Position, Seat!.Value + _up * Upright, part), Maths.Slerp(_bones[i].Rotation, upright * turn, part));
+                _bones[i]
+                    .SetPose(
+                        Maths.Lerp(_bones[i].Position, Seat!.Value + _up * Upright, part),
+                        Maths.Slerp(_bones[i].Rotation, upright * turn, part)
+                    );
                 continue;
             }
             _bones[i].LocalPosition = Maths.Lerp(_bones[i].LocalPosition, DriverBody.Limbs[i].Joint, part);
@@ -112,7 +141,11 @@ internal sealed class SoreLoser : Component
     private bool SitUp()
     {
         var shark = NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true } ? Search.First<SharkRide>() : null;
-        if (Hips is not { } hips || hips.Name != DriverBody.Limbs[DriverBody.Hips].Name || shark is null && hips.Get<Body>() is { Kinematic: false } body && body.Velocity.Length() > Still)
+        if (
+            Hips is not { } hips
+            || hips.Name != DriverBody.Limbs[DriverBody.Hips].Name
+            || shark is null && hips.Get<Body>() is { Kinematic: false } body && body.Velocity.Length() > Still
+        )
             return false;
         var bones = new Transform[DriverBody.Limbs.Length];
         for (var i = 0; i < bones.Length; i++)
@@ -125,7 +158,11 @@ internal sealed class SoreLoser : Component
         var slide = RagdollController.Ins?.ragdollObject.OrNone()?.Below<SeatSlide>(inactive: true);
         _bones = bones;
         _up = _around.UpFrom(hips.Position);
-        _pose = ChildOf(bones[DriverBody.RightArm], Wings.PartName) is null && (slide is null || ChildOf(slide.seen[DriverBody.RightArm], Wings.PartName) is null) ? HoldsHead : HangsWings;
+        _pose =
+            ChildOf(bones[DriverBody.RightArm], Wings.PartName) is null
+            && (slide is null || ChildOf(slide.seen[DriverBody.RightArm], Wings.PartName) is null)
+                ? HoldsHead
+                : HangsWings;
         Seat = stands ? hips.Parent!.Position : OnTop(hips.Position - _up * Limp);
         if (shark != null)
             Seat = shark.Carry(this, Seat.Value);
@@ -150,7 +187,8 @@ internal sealed class SoreLoser : Component
         return true;
     }
 
-    private static (Vector3[] From, Vector3[] To) ToAndFro(BodyPose pose) => (pose.Limbs, (pose.Mirrored() with { Hips = pose.Hips }).Limbs);
+    private static (Vector3[] From, Vector3[] To) ToAndFro(BodyPose pose) =>
+        (pose.Limbs, (pose.Mirrored() with { Hips = pose.Hips }).Limbs);
 
     private static (Vector3[] From, Vector3[] To) Shaking(BodyPose pose) =>
         (pose.Limbs, (pose with { Head = pose.Head with { Y = -pose.Head.Y, Z = -pose.Head.Z } }).Limbs);

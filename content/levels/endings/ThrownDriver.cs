@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>The driver who was thrown out, on the roof of his vehicle: he cheers after a win, and shakes his fist at a target that he has missed.</summary>
+/// <summary>
+/// The driver who was thrown out, on the roof of his vehicle: he cheers after a win, and shakes his fist at a target that he has
+/// missed.
+/// </summary>
 internal sealed class ThrownDriver : Component
 {
     private const float Size = 1.08f;

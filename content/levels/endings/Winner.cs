@@ -22,7 +22,14 @@ internal abstract class Winner : Component
     private static readonly Vector3[] Flying = Leaping.Limbs;
 
     /// <summary>On one leg, and then on both, he strikes the air.</summary>
-    private static readonly Vector3[] Cheering = (Leaping with { RightLeg = new(0, 0, -8), RightTibia = default, RightFoot = default }).Limbs;
+    private static readonly Vector3[] Cheering = (
+        Leaping with
+        {
+            RightLeg = new(0, 0, -8),
+            RightTibia = default,
+            RightFoot = default,
+        }
+    ).Limbs;
 
     private static readonly Vector3[] Waving = (Leaping with
     {
@@ -135,7 +142,10 @@ internal abstract class Winner : Component
         }
         _tilt = Maths.Lerp(_tilt, HasLanded ? 0 : tilt, Righting * time);
         Hold(!HasLanded ? InAir : _stood % (2 * Beat) < Beat ? Cheering : Waving, 1 - MathF.Exp(-Pace * time));
-        var turn = rides || Camera.Main is not { } eye ? Quaternion.Identity : Maths.LookRotation((eye.Transform.Position - _place) with { Y = 0 });
+        var turn =
+            rides || Camera.Main is not { } eye
+                ? Quaternion.Identity
+                : Maths.LookRotation((eye.Transform.Position - _place) with { Y = 0 });
         // His chest stays where it is.
         var aside = Vector3.Transform(new Vector3(Chest * MathF.Sin(_tilt * Maths.ToRadians), 0, 0), turn);
         var high = rears > 0 ? ToAxle * MathF.Sin(_lean * Maths.ToRadians) : Hop * Math.Abs(MathF.Sin(_stood * MathF.PI / Beat));

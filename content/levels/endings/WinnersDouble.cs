@@ -32,14 +32,19 @@ internal sealed class WinnersDouble : Winner
 
     public SceneObject look = null!;
 
-    /// <summary>What he looks like in place of that who has been thrown off what he rode, and his limbs; none: that counts for nothing.</summary>
+    /// <summary>
+    /// What he looks like in place of that who has been thrown off what he rode, and his limbs; none: that counts for nothing.
+    /// </summary>
     public SceneObject? onFoot;
     public Transform[] limbsOnFoot = [];
 
     /// <summary>Metres from what he rode: who was thrown off only by the hit is not so far away yet.</summary>
     private const float ThrownOff = 6;
 
-    /// <summary>Metres behind the target's face where he comes out, for each of its size: there all of it is behind him, and nothing before the lens.</summary>
+    /// <summary>
+    /// Metres behind the target's face where he comes out, for each of its size: there all of it is behind him, and nothing
+    /// before the lens.
+    /// </summary>
     public float through = 15;
 
     /// <summary>How he is seen until he is down.</summary>
@@ -116,7 +121,8 @@ internal sealed class WinnersDouble : Winner
     }
 
     private static bool IsThrownOff =>
-        Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider, myVehicleRigid: { } vehicle } && Vector3.Distance(rider.Position, vehicle.Position) > ThrownOff;
+        Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider, myVehicleRigid: { } vehicle }
+        && Vector3.Distance(rider.Position, vehicle.Position) > ThrownOff;
 
     private static void Turn(Transform pieces, Vector3 middle)
     {

@@ -30,14 +30,18 @@ internal sealed class WinnersStage : Component
     /// <summary>Metres from the target's front to its middle.</summary>
     private const float Heart = 4.6f;
 
-    /// <summary>Metres from there to where he comes out, and above what he lands on: the eye, low before him, has both in one line.</summary>
+    /// <summary>
+    /// Metres from there to where he comes out, and above what he lands on: the eye, low before him, has both in one line.
+    /// </summary>
     private const float Out = 13;
     private const float High = 3;
 
     /// <summary>Seconds until he lands.</summary>
     private const float Leap = 1.1f;
 
-    /// <summary>Of the first target's size, in which all of it is in the picture, and metres by which it is above who comes out of it.</summary>
+    /// <summary>
+    /// Of the first target's size, in which all of it is in the picture, and metres by which it is above who comes out of it.
+    /// </summary>
     public (float Size, float High) shown = (0.62f, 7.6f);
 
     /// <summary>What he has hit stands on the stage, too: its pieces go as that is seen.</summary>
@@ -50,7 +54,14 @@ internal sealed class WinnersStage : Component
     /// <param name="stand">What he lands on.</param>
     /// <param name="look">Colours of the floor and of the awnings.</param>
     public static WinnersStage Put(SceneBuilder s, SceneObject goal, float ground, Mesh stand, params Color[] look) =>
-        Put(s, goal, ground, stand, look, party => Stands.Put(s, party, new Vector3(0, 0, -Room), 180, solid: false, cloths: look, hasFaces: true));
+        Put(
+            s,
+            goal,
+            ground,
+            stand,
+            look,
+            party => Stands.Put(s, party, new Vector3(0, 0, -Room), 180, solid: false, cloths: look, hasFaces: true)
+        );
 
     /// <param name="putBehind">What he is seen before, in place of people who cheer.</param>
     public static WinnersStage Put(SceneBuilder s, SceneObject goal, float ground, Mesh stand, Color[] look, Action<SceneObject> putBehind)
@@ -87,7 +98,9 @@ internal sealed class WinnersStage : Component
             piece.OrNone()?.Position = seen + way * _apart;
     }
 
-    /// <summary>Who lands on it is seen from before him: the target behind him shows its face, and nobody has seen it turn around.</summary>
+    /// <summary>
+    /// Who lands on it is seen from before him: the target behind him shows its face, and nobody has seen it turn around.
+    /// </summary>
     /// <returns>Where he comes out of it, and his speed.</returns>
     public (Vector3 Feet, Vector3 Speed) Open(SceneTarget target)
     {
@@ -114,7 +127,11 @@ internal sealed class WinnersStage : Component
             _burst.Add((piece, way * size));
         }
         var landing = Transform.Position + new Vector3(0, Height, 0);
-        var from = new Vector3(landing.X, Math.Max(landing.Y, target.Transform.Position.Y) + High, middle.Z + Out * target.Transform.Scale.Y);
+        var from = new Vector3(
+            landing.X,
+            Math.Max(landing.Y, target.Transform.Position.Y) + High,
+            middle.Z + Out * target.Transform.Scale.Y
+        );
         return (from, (landing - from) / Leap - PhysicsWorld.Gravity * (Leap / 2));
     }
 
@@ -128,10 +145,22 @@ internal sealed class WinnersStage : Component
         {
             var from = At(i);
             var to = At(i + 1);
-            mesh.Paint(look[i % 2]).Face(default, from * wide + Floor * Vector3.UnitY, to * wide + Floor * Vector3.UnitY, Floor * Vector3.UnitY);
-            mesh.Paint(look[(i + 1) % 2]).Face(default, from * near + Floor * Vector3.UnitY, to * near + Floor * Vector3.UnitY, to * near + Height * Vector3.UnitY, from * near + Height * Vector3.UnitY);
+            mesh.Paint(look[i % 2])
+                .Face(default, from * wide + Floor * Vector3.UnitY, to * wide + Floor * Vector3.UnitY, Floor * Vector3.UnitY);
+            mesh.Paint(look[(i + 1) % 2])
+                .Face(
+                    default,
+                    from * near + Floor * Vector3.UnitY,
+                    to * near + Floor * Vector3.UnitY,
+                    to * near + Height * Vector3.UnitY,
+                    from * near + Height * Vector3.UnitY
+                );
         }
-        return mesh.Paint(Palette.Gold).Cylinder(new(0, Height - 0.14f, 0), near + 0.1f, 0.14f, rays).Paint(look[0]).Cylinder(new(0, Height - 0.1f, 0), near - 0.1f, 0.11f, rays).Build("winner's floor");
+        return mesh.Paint(Palette.Gold)
+            .Cylinder(new(0, Height - 0.14f, 0), near + 0.1f, 0.14f, rays)
+            .Paint(look[0])
+            .Cylinder(new(0, Height - 0.1f, 0), near - 0.1f, 0.11f, rays)
+            .Build("winner's floor");
 
         static Vector3 At(int i)
         {

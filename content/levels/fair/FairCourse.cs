@@ -106,7 +106,16 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         push.defaultColor = ScreenLook.Blue;
         push.highlightColor = Palette.Yellow;
         push.powerFactor = 1.08f;
-        push.defaultMat = ContentStore.Shared("speed arrow", static () => new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, TwoSided = true }.Make("speed arrow"));
+        push.defaultMat = ContentStore.Shared(
+            "speed arrow",
+            static () =>
+                new Surface
+                {
+                    Light = SurfaceLight.Unlit,
+                    Colors = SurfaceColor.Material,
+                    TwoSided = true,
+                }.Make("speed arrow")
+        );
         for (var i = 0; i < 4; i++)
             s.Put("Arrow", s.Shared("mesh speed arrow", Arrow), push.defaultMat, pad, new Vector3(0, 0.12f, i * 1.6f));
     }
@@ -147,8 +156,17 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         if (!isWayIn)
             return ring.Add<Teleport>();
         // A skin of light: this ring is a door.
-        var light = s.Shared("ring skin", static () =>
-            new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, Color = Color.Lerp(DoorBlue, Color.White, 0.2f), TwoSided = true }.Make("ring skin"));
+        var light = s.Shared(
+            "ring skin",
+            static () =>
+                new Surface
+                {
+                    Light = SurfaceLight.Unlit,
+                    Blend = SurfaceBlend.Fade,
+                    Color = Color.Lerp(DoorBlue, Color.White, 0.2f),
+                    TwoSided = true,
+                }.Make("ring skin")
+        );
         var skin = s.Put("Skin", AirThings.Disc, light, look, default, default, DoorRadius).WithoutShadow();
         skin.Add<ClearPane>().pane = skin.Get<MeshRenderer>()!;
         return ring.Add<Teleport>();
@@ -178,8 +196,19 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             {
                 var off = i * 2f;
                 var half = MathF.Sqrt(60 - 4 * i * i);
-                mesh.Paint(Color.Hex("5CACFA")).Quad(new(off - 0.2f, 1.02f, -half), new(off - 0.2f, 1.02f, half), new(off + 0.2f, 1.02f, half), new(off + 0.2f, 1.02f, -half))
-                    .Quad(new(-half, 1.03f, off - 0.2f), new(-half, 1.03f, off + 0.2f), new(half, 1.03f, off + 0.2f), new(half, 1.03f, off - 0.2f));
+                mesh.Paint(Color.Hex("5CACFA"))
+                    .Quad(
+                        new(off - 0.2f, 1.02f, -half),
+                        new(off - 0.2f, 1.02f, half),
+                        new(off + 0.2f, 1.02f, half),
+                        new(off + 0.2f, 1.02f, -half)
+                    )
+                    .Quad(
+                        new(-half, 1.03f, off - 0.2f),
+                        new(-half, 1.03f, off + 0.2f),
+                        new(half, 1.03f, off + 0.2f),
+                        new(half, 1.03f, off - 0.2f)
+                    );
             }
             for (var i = 0; i < 10; i++)
                 mesh.Paint(Palette.White).Triangle(new(0, 1.08f, 0), OnStar(i), OnStar(i + 1));
@@ -187,7 +216,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16);
                 var (next, ahead) = MathF.SinCos((i + 1) * MathF.Tau / 16);
-                mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.Yellow).Rod(new(cos * 8.3f, 1, sin * 8.3f), new(ahead * 8.3f, 1, next * 8.3f), 0.45f, 6);
+                mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.Yellow)
+                    .Rod(new(cos * 8.3f, 1, sin * 8.3f), new(ahead * 8.3f, 1, next * 8.3f), 0.45f, 6);
                 if (i % 4 == 0)
                     mesh.Paint(Palette.Steel).Rod(new(cos * 8.3f, 0, sin * 8.3f), new(cos * 8.3f, 1, sin * 8.3f), 0.25f, 6);
             }

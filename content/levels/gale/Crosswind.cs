@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Blows across a long part of the way: it carries off who does not steer against it, and is seen around him and on the socks beside the way.</summary>
+/// <summary>
+/// Blows across a long part of the way: it carries off who does not steer against it, and is seen around him and on the socks
+/// beside the way.
+/// </summary>
 internal sealed class Crosswind : SideWind
 {
     /// <summary>Metres along the way.</summary>
@@ -32,7 +35,16 @@ internal sealed class Crosswind : SideWind
         wind.air = WeatherLooks.Squall(s.Object("Squall", stop, euler: new Vector3(0, -side * 90, 0)));
         for (var i = 0; i < Socks; i++)
         {
-            var sock = s.Put("Sock", GaleThings.Sock, Paints.Matte, stop, new Vector3((1 - i % 2 * 2) * Aside, -1.5f, i * Length / Socks), new Vector3(0, side > 0 ? 180 : 0, 0)).WithoutShadow().Add<Swaying>();
+            var sock = s.Put(
+                    "Sock",
+                    GaleThings.Sock,
+                    Paints.Matte,
+                    stop,
+                    new Vector3((1 - i % 2 * 2) * Aside, -1.5f, i * Length / Socks),
+                    new Vector3(0, side > 0 ? 180 : 0, 0)
+                )
+                .WithoutShadow()
+                .Add<Swaying>();
             sock.way = Vector3.Zero;
             sock.turn = new Vector3(0, 7, 5);
             sock.period = 0.5f;
@@ -42,7 +54,8 @@ internal sealed class Crosswind : SideWind
 
     private bool Reaches(float at) => at - Transform.Position.Z is > 0 and < Length;
 
-    public override (float Led, float Pushed) Blow(float at, float speed, float seconds) => (Reaches(at) ? carries * speed * seconds / Length : 0, 0);
+    public override (float Led, float Pushed) Blow(float at, float speed, float seconds) =>
+        (Reaches(at) ? carries * speed * seconds / Length : 0, 0);
 
     protected override void LateStep()
     {

@@ -6,7 +6,15 @@ internal sealed class GaleCourse() : FarCourse("Gale")
     /// <summary>Metres before the target where the last gust ends: there is time to come back.</summary>
     private const float Calm = 44;
 
-    private static readonly Color[] Tulips = [Color.Hex("EF3B4E"), Color.Hex("FFC62E"), Color.Hex("9A5BE0"), Color.Hex("FF7FB0"), Color.Hex("FFF4E6"), Color.Hex("FF7A1C")];
+    private static readonly Color[] Tulips =
+    [
+        Color.Hex("EF3B4E"),
+        Color.Hex("FFC62E"),
+        Color.Hex("9A5BE0"),
+        Color.Hex("FF7FB0"),
+        Color.Hex("FFF4E6"),
+        Color.Hex("FF7A1C"),
+    ];
     private static readonly Color Leaves = Color.Hex("57A845");
 
     private static readonly Daylight Wind = new("gale")
@@ -52,7 +60,14 @@ internal sealed class GaleCourse() : FarCourse("Gale")
     protected override PropKit Props => GaleThings.Props;
 
     /// <summary>Low, with a canal behind it.</summary>
-    protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Rows = 1, Sound = ClipType.waterSplash, Burst = WaterLooks.Splash, Behind = BathWater.Put };
+    protected override Backstop Backstop =>
+        Pile(Props.HeapOfCrates) with
+        {
+            Rows = 1,
+            Sound = ClipType.waterSplash,
+            Burst = WaterLooks.Splash,
+            Behind = BathWater.Put,
+        };
 
     protected override Punchline Punchline => Punchline.Hen;
 
@@ -91,8 +106,17 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         PutDistances(s, scenery, Signs.Distances("gale", 50, 500, 50, 2 * ClearWay - 2));
         foreach (var (i, side, z) in SidesOfWay(20, 46))
         {
-            var turbine = s.Put("Turbine", GaleThings.Turbine, Paints.Matte, scenery, new Vector3(side * (34 + i % 3 * 12), 0, z), default, 1 + i % 3 * 0.2f);
-            var blades = s.Put("Blades", GaleThings.Blades, Paints.Matte, turbine, new Vector3(0, 24, -1.6f), new Vector3(0, 0, i * 40)).Add<RotateConstant>();
+            var turbine = s.Put(
+                "Turbine",
+                GaleThings.Turbine,
+                Paints.Matte,
+                scenery,
+                new Vector3(side * (34 + i % 3 * 12), 0, z),
+                default,
+                1 + i % 3 * 0.2f
+            );
+            var blades = s.Put("Blades", GaleThings.Blades, Paints.Matte, turbine, new Vector3(0, 24, -1.6f), new Vector3(0, 0, i * 40))
+                .Add<RotateConstant>();
             blades.axis1 = Vector3.UnitZ;
             blades.angleSpeed = 2.2f;
         }

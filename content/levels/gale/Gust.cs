@@ -23,12 +23,24 @@ internal sealed class Gust : SideWind
         stop.Add<Gust>().push = -side * push;
     }
 
-    /// <summary>With its wind, which blows across the way from near by even if the machine stands farther off: no petal lives long enough to come from there.</summary>
+    /// <summary>
+    /// With its wind, which blows across the way from near by even if the machine stands farther off: no petal lives long enough
+    /// to come from there.
+    /// </summary>
     /// <param name="petals">A second: few where one flies through the midst of them.</param>
     /// <param name="aside">Metres from the middle to the machine.</param>
     public static void PutMachine(SceneBuilder s, SceneObject stop, int side, float petals, float aside = Aside)
     {
-        var machine = s.Put("Blower", GaleThings.Blower, Paints.Matte, stop, new Vector3(side * aside, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0), 1.3f).WithoutShadow();
+        var machine = s.Put(
+                "Blower",
+                GaleThings.Blower,
+                Paints.Matte,
+                stop,
+                new Vector3(side * aside, 0, Length / 2),
+                new Vector3(0, side > 0 ? 180 : 0, 0),
+                1.3f
+            )
+            .WithoutShadow();
         var turn = s.Put("Propeller", GaleThings.Propeller, Paints.Gloss, machine).WithoutShadow().Add<RotateConstant>();
         turn.axis1 = Vector3.UnitX;
         turn.angleSpeed = 14;

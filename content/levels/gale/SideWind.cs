@@ -4,11 +4,15 @@ namespace GameContent;
 internal abstract class SideWind : Component
 {
     protected static RearWheelDrive? Flier =>
-        NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid.Kinematic: false } vehicle ? vehicle : null;
+        NewCarCounterManager.Instance?.CarScript
+            is { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid.Kinematic: false } vehicle
+            ? vehicle
+            : null;
 
     /// <param name="at">Metres along the way.</param>
     /// <param name="speed">The same a second.</param>
-    /// <returns>What so many seconds there do to a vehicle, to the right: the metres by which its hand is led, and those a second that it is pushed.</returns>
+    /// <returns>What so many seconds there do to a vehicle, to the right: the metres by which its hand is led, and those a second
+    /// that it is pushed.</returns>
     public abstract (float Led, float Pushed) Blow(float at, float speed, float seconds);
 
     protected override void PhysicsStep()

@@ -34,7 +34,11 @@ internal static class WindWheel
                 prop.relatedKinematics = cloth;
                 cloth.Add(prop);
             }
-            var gap = s.Object("Gap", wheel, new Vector3(MathF.Sin((i + 0.6f) * MathF.PI / 2), MathF.Cos((i + 0.6f) * MathF.PI / 2), 0) * Reach);
+            var gap = s.Object(
+                "Gap",
+                wheel,
+                new Vector3(MathF.Sin((i + 0.6f) * MathF.PI / 2), MathF.Cos((i + 0.6f) * MathF.PI / 2), 0) * Reach
+            );
             AirRing.Build(s, gap, new AirPlace(0));
         }
         wheel.Add<ClearView>().near = 9;

@@ -40,7 +40,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override string Aim => "aim_house";
 
-    /// <summary>Two rings on either side, the second of each seen through the first: more of them would be a knot behind who steers there.</summary>
+    /// <summary>
+    /// Two rings on either side, the second of each seen through the first: more of them would be a knot behind who steers there.
+    /// </summary>
     protected override Gift[] Gifts { get; } =
     [
         new() { Rings = [new(6, 0, Gift.Part), new(6, 0.48f, Gift.Part), new(-6, 2, Gift.Part), new(-6, 2.48f, Gift.Part)] },
@@ -50,7 +52,14 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override Vector3[] Billboards { get; } = [new(-33, 0, 130), new(33, 0, 146)];
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Lakes = new Lakes(-60, 690, Lakes.BeforeTown), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            Height = HeightAt,
+            Paint = Ground,
+            Lakes = new Lakes(-60, 690, Lakes.BeforeTown),
+            To = new Vector2(150, FarEnd),
+        };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, 0), (Site.Street, 0, LevelEnd)];
 
@@ -59,7 +68,11 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     /// <summary>Behind the ramp's end, where the leap is seen from the front, it is green.</summary>
     private static Color Ground(Vector3 at) =>
-        at.Z > 0 && Math.Abs(at.X) < 24 + 9 * Relief.At(at.X * 0.03f, at.Z * 0.03f, 9) ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 7) > 0.1f ? Dust : Color.Lerp(Dust, Palette.Wood, 0.1f) : Landscape.Meadow(at);
+        at.Z > 0 && Math.Abs(at.X) < 24 + 9 * Relief.At(at.X * 0.03f, at.Z * 0.03f, 9)
+            ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 7) > 0.1f
+                ? Dust
+                : Color.Lerp(Dust, Palette.Wood, 0.1f)
+            : Landscape.Meadow(at);
 
     protected override Color[] Awnings { get; } = [Palette.Yellow, Palette.ConeOrange];
 
@@ -92,9 +105,25 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         {
             var aside = side * (46 + i % 3 * 5);
             if (Land.Lakes!.IsDry(aside, z))
-                s.Put("Flats", SiteThings.Flats(i, broken: i % 3 == 0), FlatsWall.Paint, scenery, new Vector3(aside, -0.6f, z), new Vector3(0, side * -90, 0));
-            s.Put("Container", SiteThings.Container(i), Paints.Matte, scenery, new Vector3(side * 27, 0, z + 9), new Vector3(0, i * 23, 0)).AddSolid(new Vector3(0, 1.4f, 0), new Vector3(2.5f, 2.7f, 6.2f));
-            s.Put("Rubble", SiteThings.Rubble(i % 3), Paints.Matte, scenery, new Vector3(side * 31, 0, z - 5), new Vector3(0, i * 50, 0), 1.4f);
+                s.Put(
+                    "Flats",
+                    SiteThings.Flats(i, broken: i % 3 == 0),
+                    FlatsWall.Paint,
+                    scenery,
+                    new Vector3(aside, -0.6f, z),
+                    new Vector3(0, side * -90, 0)
+                );
+            s.Put("Container", SiteThings.Container(i), Paints.Matte, scenery, new Vector3(side * 27, 0, z + 9), new Vector3(0, i * 23, 0))
+                .AddSolid(new Vector3(0, 1.4f, 0), new Vector3(2.5f, 2.7f, 6.2f));
+            s.Put(
+                "Rubble",
+                SiteThings.Rubble(i % 3),
+                Paints.Matte,
+                scenery,
+                new Vector3(side * 31, 0, z - 5),
+                new Vector3(0, i * 50, 0),
+                1.4f
+            );
         }
         // The digger works elsewhere each time the levels begin anew.
         var digger = s.Object("Digger", scenery);
@@ -115,11 +144,20 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             s.Put("Post", SiteParts.Post, Paints.Matte, scenery, gate + new Vector3(side * 7.9f, 0, 0));
-            var arm = s.Put("Arm", SiteParts.Arm, Paints.Matte, scenery, gate + new Vector3(side * 7.9f, 0.7f, 0), new Vector3(0, side > 0 ? 180 : 0, 0)).Add<SetRotation>();
+            var arm = s.Put(
+                    "Arm",
+                    SiteParts.Arm,
+                    Paints.Matte,
+                    scenery,
+                    gate + new Vector3(side * 7.9f, 0.7f, 0),
+                    new Vector3(0, side > 0 ? 180 : 0, 0)
+                )
+                .Add<SetRotation>();
             arm.targetLocalRotationEuler = new Vector3(0, side > 0 ? 180 : 0, 78);
             arm.speed = 90;
             arm.enableOnGameplayStart = true;
-            var door = s.Put("Door", SiteParts.Panel(side + 1), Paints.Matte, scenery, OnSlope(-104) + new Vector3(side * 3.8f, 0, 0)).Add<TranslateScript>();
+            var door = s.Put("Door", SiteParts.Panel(side + 1), Paints.Matte, scenery, OnSlope(-104) + new Vector3(side * 3.8f, 0, 0))
+                .Add<TranslateScript>();
             door.translateVector = new Vector3(side * 8.6f, 0, 0);
             door.translateOnGameplay = true;
             door.speed = 0.8f;
@@ -128,7 +166,16 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             for (var i = 0; i < 3; i++)
             {
                 var z = -36 + i * 8f;
-                var wing = s.Put("Wing", SiteParts.Panel(i), Paints.Matte, scenery, OnSlope(z) + new Vector3(side * 10.4f, 0, 0), new Vector3(0, 90, 0), 0.7f).Add<HingeRotate>();
+                var wing = s.Put(
+                        "Wing",
+                        SiteParts.Panel(i),
+                        Paints.Matte,
+                        scenery,
+                        OnSlope(z) + new Vector3(side * 10.4f, 0, 0),
+                        new Vector3(0, 90, 0),
+                        0.7f
+                    )
+                    .Add<HingeRotate>();
                 wing.tiltSpeed = 3;
                 wing.MaxTiltAngle = 30;
                 wing.MinTiltAngle = 30;
@@ -163,7 +210,14 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             var name = side < 0 ? "Left" : "Right";
             var turn = side > 0 ? 0 : 180f;
             s.Put(name, SiteParts.Jaw, Paints.Matte, trap, new Vector3(side * 5.4f, 0, 0), new Vector3(0, turn, 0));
-            snap.Turn(name, (0, new Vector3(0, turn, 0)), (0.12f, new Vector3(0, turn, 112)), (0.2f, new Vector3(0, turn, 98)), (1.4f, new Vector3(0, turn, 100)), (2, new Vector3(0, turn, 0)));
+            snap.Turn(
+                name,
+                (0, new Vector3(0, turn, 0)),
+                (0.12f, new Vector3(0, turn, 112)),
+                (0.2f, new Vector3(0, turn, 98)),
+                (1.4f, new Vector3(0, turn, 100)),
+                (2, new Vector3(0, turn, 0))
+            );
         }
         var clips = trap.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
@@ -183,7 +237,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         rise.translateVector = lift;
         rise.speed = 6;
         rise.Enabled = false;
-        Zone<ColliderTriggerEvent>(s, scenery, OnSlope(0) + new Vector3(0, 2, 5), new Vector3(24, 12, 2)).TriggerEnteredEvent.Bind(rise, static r => r.Enabled = true);
+        Zone<ColliderTriggerEvent>(s, scenery, OnSlope(0) + new Vector3(0, 2, 5), new Vector3(24, 12, 2))
+            .TriggerEnteredEvent.Bind(rise, static r => r.Enabled = true);
         // The eye passes them ahead of the vehicle, and then swings back to it.
         boards.Add<ClearView>().near = 15;
         for (var i = 0; i < 20; i++)
@@ -215,7 +270,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         var house = s.Put("House", SiteParts.House(storeys, foot, way), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
         var girders = s.Object("Girders", house);
         // Only at the top, and before the house: others would cross the vehicle and what it flies to.
-        s.Put("Girder", SiteParts.Girder(storeys), Paints.Matte, girders, new Vector3(0, foot + storeys * 7, -7.3f)).Transform.LocalScale = new Vector3((width + 2) / SiteParts.GirderLength, 1, 1);
+        s.Put("Girder", SiteParts.Girder(storeys), Paints.Matte, girders, new Vector3(0, foot + storeys * 7, -7.3f)).Transform.LocalScale =
+            new Vector3((width + 2) / SiteParts.GirderLength, 1, 1);
         // Who flies through sees the target all the time.
         girders.Add<ClearView>().near = 11;
         var insides = s.Object("Insides", scenery).Add<BuildingsInsideBuffer>();
@@ -258,7 +314,15 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             for (var wall = 0; wall < 4; wall++)
             {
                 var (sin, cos) = MathF.SinCos(wall * MathF.PI / 2);
-                AddLoose(s, walls, SiteParts.HutWall(i), new Vector3(sin * 2.4f, 1.55f, cos * 2.4f), new Vector3(0, wall * 90, 0), new Vector3(4.6f, 3, 0.2f), 20);
+                AddLoose(
+                    s,
+                    walls,
+                    SiteParts.HutWall(i),
+                    new Vector3(sin * 2.4f, 1.55f, cos * 2.4f),
+                    new Vector3(0, wall * 90, 0),
+                    new Vector3(4.6f, 3, 0.2f),
+                    20
+                );
             }
             hut.AddZone(new Vector3(0, 2.6f, 0), new Vector3(5.4f, 5.2f, 5.4f));
             var room = hut.Add<RoomController>();
@@ -332,7 +396,15 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             lane.AddBody(10, kinematic: true);
             var clips = lane.Add<ClipPlayer>();
             clips.PlayAutomatically = false;
-            clips.AddClip(new AnimationClip("Anim").Move("Arm", (0, new Vector3(0, 1, 0)), (0.5f, new Vector3(0, 4, 0)), (1.4f, new Vector3(0, 4, 0)), (1.8f, new Vector3(0, 1, 0))));
+            clips.AddClip(
+                new AnimationClip("Anim").Move(
+                    "Arm",
+                    (0, new Vector3(0, 1, 0)),
+                    (0.5f, new Vector3(0, 4, 0)),
+                    (1.4f, new Vector3(0, 4, 0)),
+                    (1.8f, new Vector3(0, 1, 0))
+                )
+            );
             lane.Add<LaneAnim>().waveID = i;
         }
     }
@@ -381,7 +453,15 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         var cones = s.Object("Cones", scenery);
         for (var i = 0; i < 12; i++)
         {
-            var cone = s.Put("Cone", Things.Cone, Paints.Matte, cones, OnSlope(-34 + i / 2 * 4) + new Vector3((i % 2 * 2 - 1) * 4.6f, 0, 0), default, 1.4f);
+            var cone = s.Put(
+                "Cone",
+                Things.Cone,
+                Paints.Matte,
+                cones,
+                OnSlope(-34 + i / 2 * 4) + new Vector3((i % 2 * 2 - 1) * 4.6f, 0, 0),
+                default,
+                1.4f
+            );
             cone.AddSolid(new Vector3(0, 0.4f, 0), new Vector3(0.5f, 0.8f, 0.5f));
             cone.AddBody(4);
             cone.Add<KinematicRigid>().playSoundClips = PropSounds.Rubber;
@@ -404,7 +484,16 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         var drop = load.Add<KinematicRigid>();
         drop.ignoreCollisionsWithCar = true;
         drop.addCarVelocity = false;
-        var rope = s.Put("Rope", s.Shared("mesh crane rope", static () => new MeshBuilder().Paint(Palette.Dark).Rod(Vector3.Zero, new Vector3(0, 2.5f, 0), 0.1f, 4).Build("crane rope")), Paints.Matte, scenery, new Vector3(13, 31.8f, 92));
+        var rope = s.Put(
+            "Rope",
+            s.Shared(
+                "mesh crane rope",
+                static () => new MeshBuilder().Paint(Palette.Dark).Rod(Vector3.Zero, new Vector3(0, 2.5f, 0), 0.1f, 4).Build("crane rope")
+            ),
+            Paints.Matte,
+            scenery,
+            new Vector3(13, 31.8f, 92)
+        );
         var release = Zone<TriggerRigidbody>(s, scenery, new Vector3(0, 16, 80), new Vector3(30, 32, 2));
         release.disableObjects = [rope];
         release.Object.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(drop, static d => d.EnableRigid());
@@ -441,7 +530,15 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         {
             for (var i = 0; i < 6; i++)
             {
-                var barrel = s.Put("Barrel", Things.Barrel(i % 3), Paints.Matte, heaps, new Vector3(side * (10 + i % 3 * 1.1f), 0.8f + i / 3 * 1.5f, -12), default, 1.4f);
+                var barrel = s.Put(
+                    "Barrel",
+                    Things.Barrel(i % 3),
+                    Paints.Matte,
+                    heaps,
+                    new Vector3(side * (10 + i % 3 * 1.1f), 0.8f + i / 3 * 1.5f, -12),
+                    default,
+                    1.4f
+                );
                 barrel.AddSolid(new Vector3(0.8f, 1.1f, 0.8f));
                 barrels.Add(barrel.AddBody(12, kinematic: true));
             }
@@ -459,7 +556,15 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         for (var i = 0; i < 45; i++)
         {
             var row = i / 9;
-            var brick = AddLoose(s, goal, SiteParts.Brick(i + row), new Vector3((i % 9 - 4 + row % 2 * 0.5f) * 1.95f, 0.5f + row, 14), default, new Vector3(1.9f, 0.95f, 1), 8);
+            var brick = AddLoose(
+                s,
+                goal,
+                SiteParts.Brick(i + row),
+                new Vector3((i % 9 - 4 + row % 2 * 0.5f) * 1.95f, 0.5f + row, 14),
+                default,
+                new Vector3(1.9f, 0.95f, 1),
+                8
+            );
             brick.Get<BoxCollider>()!.IsTrigger = true;
             if (i % 2 == 0)
             {
@@ -496,7 +601,15 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         var store = s.Object("Powder", goal, new Vector3(0, 0, 44));
         for (var i = 0; i < 14; i++)
         {
-            var barrel = s.Put("Barrel", Things.Barrel(0), Paints.Matte, store, new Vector3((i % 7 - 3) * 1.5f, 0.85f + i / 7 * 1.7f, i % 2), default, 1.5f);
+            var barrel = s.Put(
+                "Barrel",
+                Things.Barrel(0),
+                Paints.Matte,
+                store,
+                new Vector3((i % 7 - 3) * 1.5f, 0.85f + i / 7 * 1.7f, i % 2),
+                default,
+                1.5f
+            );
             barrel.AddSolid(new Vector3(0.8f, 1.1f, 0.8f));
             barrel.AddBody(6);
         }

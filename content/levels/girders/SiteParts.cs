@@ -16,15 +16,25 @@ internal static class SiteParts
         return mesh.Build("boom arm");
     });
 
-    public static Mesh Post => ContentStore.Shared("mesh boom post", static () =>
-        new MeshBuilder(642) { Variation = 0.02f }.Paint(Machine).Box(new(0, 0.9f, 0), new(0.9f, 2.2f, 0.9f), 0.12f).Paint(Palette.RailRed).Blob(new(0, 2.3f, 0), 0.35f, 0).Build("boom post"));
+    public static Mesh Post =>
+        ContentStore.Shared(
+            "mesh boom post",
+            static () =>
+                new MeshBuilder(642) { Variation = 0.02f }
+                    .Paint(Machine)
+                    .Box(new(0, 0.9f, 0), new(0.9f, 2.2f, 0.9f), 0.12f)
+                    .Paint(Palette.RailRed)
+                    .Blob(new(0, 2.3f, 0), 0.35f, 0)
+                    .Build("boom post")
+        );
 
     /// <summary>Half of a fence's gate.</summary>
     public static Mesh Panel(int kind) => ContentStore.Shared($"mesh site panel {kind}", () =>
     {
         var mesh = new MeshBuilder(643) { Variation = 0.03f };
         for (var i = 0; i < 7; i++)
-            mesh.Paint((i + kind) % 2 == 0 ? Palette.SteelBlue : Palette.White).Box(new((i - 3) * 1.05f, 1.6f, 0), new(1, 3.2f, 0.22f), 0.04f);
+            mesh.Paint((i + kind) % 2 == 0 ? Palette.SteelBlue : Palette.White)
+                .Box(new((i - 3) * 1.05f, 1.6f, 0), new(1, 3.2f, 0.22f), 0.04f);
         mesh.Paint(Palette.Yellow).Box(new(0, 3.3f, 0), new(7.5f, 0.3f, 0.4f), 0.06f);
         return mesh.Build($"site panel {kind}");
     });
@@ -34,7 +44,9 @@ internal static class SiteParts
     {
         var mesh = new MeshBuilder(644) { Variation = 0.03f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Machine).Beam(new(side * 9.6f, -1, -2), new(side * 9.2f, 15, 0), 0.8f, 0.8f, 0.1f).Beam(new(side * 9.6f, -1, 2), new(side * 9.2f, 15, 0), 0.8f, 0.8f, 0.1f);
+            mesh.Paint(Machine)
+                .Beam(new(side * 9.6f, -1, -2), new(side * 9.2f, 15, 0), 0.8f, 0.8f, 0.1f)
+                .Beam(new(side * 9.6f, -1, 2), new(side * 9.2f, 15, 0), 0.8f, 0.8f, 0.1f);
         mesh.Box(new(0, 15.2f, 0), new(20.4f, 1.1f, 1.3f), 0.12f);
         for (var i = 0; i < 9; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow).Box(new((i - 4) * 2.2f, 15.2f, -0.7f), new(1.1f, 0.9f, 0.1f));
@@ -73,40 +85,73 @@ internal static class SiteParts
         return mesh.Build("spring plate");
     });
 
-    public static Mesh Board(int kind) => ContentStore.Shared($"mesh thin board {kind}", () =>
-        new MeshBuilder(648) { Variation = 0.03f }.Paint(kind % 2 == 0 ? Palette.WoodLight : Palette.Yellow).Box(Vector3.Zero, new(2.9f, 1.9f, 0.22f), 0.05f)
-            .Paint(Palette.Wood).Box(new(0, 0, -0.14f), new(2.5f, 0.3f, 0.08f)).Build($"thin board {kind}"));
+    public static Mesh Board(int kind) =>
+        ContentStore.Shared(
+            $"mesh thin board {kind}",
+            () =>
+                new MeshBuilder(648) { Variation = 0.03f }
+                    .Paint(kind % 2 == 0 ? Palette.WoodLight : Palette.Yellow)
+                    .Box(Vector3.Zero, new(2.9f, 1.9f, 0.22f), 0.05f)
+                    .Paint(Palette.Wood)
+                    .Box(new(0, 0, -0.14f), new(2.5f, 0.3f, 0.08f))
+                    .Build($"thin board {kind}")
+        );
 
-    /// <summary>Storeys over a high foot, each 7 high, with half a gable to each side of the way through the middle, where nothing is built yet.</summary>
+    /// <summary>
+    /// Storeys over a high foot, each 7 high, with half a gable to each side of the way through the middle, where nothing is
+    /// built yet.
+    /// </summary>
     /// <param name="way">Half of the way through the middle.</param>
-    public static Mesh House(int storeys, float foot, float way = 5.3f) => ContentStore.Shared($"mesh open house {storeys} {foot} {way}", () =>
-    {
-        const float half = 3.1f, gable = 4, front = -7.2f;
-        var mesh = new MeshBuilder(649) { Variation = 0.03f };
-        var top = foot + storeys * 7;
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            mesh.Push().Move(side * (way + half), 0, 0);
-            foreach (var z in (ReadOnlySpan<float>)[0, 6.8f])
-                mesh.Paint(Palette.RailRed).Box(new(side * 2.5f, top / 2, z), new(0.9f, top, 0.9f), 0.08f);
-            for (var storey = 0; storey <= storeys; storey++)
-                mesh.Paint(Concrete).Box(new(0, foot + storey * 7, 0), new(2 * half, 0.5f, 15), 0.08f);
-            mesh.Paint(Plaster).Box(new(0, top / 2, front), new(2 * half, top, 0.5f)).Box(new(side * half, top / 2, 0), new(0.4f, top, 14.8f));
-            mesh.Sweep([new(0, top, front - 0.25f), new(0, top, front + 0.25f)], [new(-half, 0), new(half, 0), new(-side * half, gable)]);
-            for (var y = 3f; y < top - 1; y += 4.6f)
-                foreach (var x in (ReadOnlySpan<float>)[-1.45f, 1.45f])
-                    mesh.Paint(Palette.White).Box(new(x, y, front - 0.3f), new(2.1f, 3, 0.2f)).Paint(Palette.SteelBlue).Box(new(x, y, front - 0.42f), new(1.5f, 2.4f, 0.1f));
-            mesh.Paint(Palette.RailRed).Beam(new(side * (half + 1), top - 0.4f, 0), new(-side * half, top + gable + 0.2f, 0), 16.4f, 0.6f);
-            mesh.Pop();
-        }
-        return mesh.Build($"open house {storeys}");
-    });
+    public static Mesh House(int storeys, float foot, float way = 5.3f) =>
+        ContentStore.Shared(
+            $"mesh open house {storeys} {foot} {way}",
+            () =>
+            {
+                const float half = 3.1f,
+                    gable = 4,
+                    front = -7.2f;
+                var mesh = new MeshBuilder(649) { Variation = 0.03f };
+                var top = foot + storeys * 7;
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    mesh.Push().Move(side * (way + half), 0, 0);
+                    foreach (var z in (ReadOnlySpan<float>)[0, 6.8f])
+                        mesh.Paint(Palette.RailRed).Box(new(side * 2.5f, top / 2, z), new(0.9f, top, 0.9f), 0.08f);
+                    for (var storey = 0; storey <= storeys; storey++)
+                        mesh.Paint(Concrete).Box(new(0, foot + storey * 7, 0), new(2 * half, 0.5f, 15), 0.08f);
+                    mesh.Paint(Plaster)
+                        .Box(new(0, top / 2, front), new(2 * half, top, 0.5f))
+                        .Box(new(side * half, top / 2, 0), new(0.4f, top, 14.8f));
+                    mesh.Sweep(
+                        [new(0, top, front - 0.25f), new(0, top, front + 0.25f)],
+                        [new(-half, 0), new(half, 0), new(-side * half, gable)]
+                    );
+                    for (var y = 3f; y < top - 1; y += 4.6f)
+                        foreach (var x in (ReadOnlySpan<float>)[-1.45f, 1.45f])
+                            mesh.Paint(Palette.White)
+                                .Box(new(x, y, front - 0.3f), new(2.1f, 3, 0.2f))
+                                .Paint(Palette.SteelBlue)
+                                .Box(new(x, y, front - 0.42f), new(1.5f, 2.4f, 0.1f));
+                    mesh.Paint(Palette.RailRed)
+                        .Beam(new(side * (half + 1), top - 0.4f, 0), new(-side * half, top + gable + 0.2f, 0), 16.4f, 0.6f);
+                    mesh.Pop();
+                }
+                return mesh.Build($"open house {storeys}");
+            }
+        );
 
     public const float GirderLength = 23;
 
     /// <summary>Across the way through a house.</summary>
-    public static Mesh Girder(int storey) => ContentStore.Shared($"mesh house girder {storey % 2}", () =>
-        new MeshBuilder(653).Paint(storey % 2 == 0 ? Palette.ConeOrange : Palette.Yellow).Box(default, new(GirderLength, 0.7f, 0.6f), 0.08f).Build("house girder"));
+    public static Mesh Girder(int storey) =>
+        ContentStore.Shared(
+            $"mesh house girder {storey % 2}",
+            () =>
+                new MeshBuilder(653)
+                    .Paint(storey % 2 == 0 ? Palette.ConeOrange : Palette.Yellow)
+                    .Box(default, new(GirderLength, 0.7f, 0.6f), 0.08f)
+                    .Build("house girder")
+        );
 
     /// <summary>A furnished storey around the origin, with a way through the middle.</summary>
     public static Mesh Inside(int kind, float way) => ContentStore.Shared($"mesh house inside {kind} {way}", () =>
@@ -117,10 +162,20 @@ internal static class SiteParts
             mesh.Push().Move(side * (way - 5.3f), 0, 0);
             mesh.Paint(kind % 2 == 0 ? Color.Hex("7FD0F0") : Color.Hex("FFB0C4")).Box(new(side * 8, -3.1f, 0), new(5, 0.15f, 13.4f));
             mesh.Paint(Palette.Sand).Box(new(side * 10.2f, 0, 0), new(0.3f, 6, 13.4f));
-            mesh.Paint(Palette.Pink).Box(new(side * 8.2f, -2.3f, -2), new(2, 1.1f, 4.4f), 0.3f).Box(new(side * 9.2f, -1.5f, -2), new(0.7f, 2, 4.4f), 0.25f);
-            mesh.Paint(Palette.Wood).Box(new(side * 7.6f, -1.9f, 3.6f), new(3.4f, 0.25f, 2), 0.06f).Box(new(side * 7.6f, -2.5f, 3.6f), new(0.4f, 1.1f, 0.4f));
-            mesh.Paint(Palette.Yellow).Cylinder(new(side * 6.2f, 1.6f, 0), 1.1f, 0.8f, 10, 0.5f).Paint(Palette.Dark).Rod(new(side * 6.2f, 2.3f, 0), new(side * 6.2f, 3.2f, 0), 0.06f, 4);
-            mesh.Paint(Palette.Leaf).Blob(new(side * 9, -1.3f, 5.6f), 0.9f, 0.15f).Paint(Palette.RailRed).Cylinder(new(side * 9, -2.9f, 5.6f), 0.5f, 1, 8, 0.65f);
+            mesh.Paint(Palette.Pink)
+                .Box(new(side * 8.2f, -2.3f, -2), new(2, 1.1f, 4.4f), 0.3f)
+                .Box(new(side * 9.2f, -1.5f, -2), new(0.7f, 2, 4.4f), 0.25f);
+            mesh.Paint(Palette.Wood)
+                .Box(new(side * 7.6f, -1.9f, 3.6f), new(3.4f, 0.25f, 2), 0.06f)
+                .Box(new(side * 7.6f, -2.5f, 3.6f), new(0.4f, 1.1f, 0.4f));
+            mesh.Paint(Palette.Yellow)
+                .Cylinder(new(side * 6.2f, 1.6f, 0), 1.1f, 0.8f, 10, 0.5f)
+                .Paint(Palette.Dark)
+                .Rod(new(side * 6.2f, 2.3f, 0), new(side * 6.2f, 3.2f, 0), 0.06f, 4);
+            mesh.Paint(Palette.Leaf)
+                .Blob(new(side * 9, -1.3f, 5.6f), 0.9f, 0.15f)
+                .Paint(Palette.RailRed)
+                .Cylinder(new(side * 9, -2.9f, 5.6f), 0.5f, 1, 8, 0.65f);
             mesh.Paint(Palette.SteelBlue).Box(new(side * 10, 0.8f, 2.4f), new(0.2f, 1.6f, 2.4f), 0.06f);
             mesh.Pop();
         }
@@ -151,21 +206,41 @@ internal static class SiteParts
     public static Mesh Press => ContentStore.Shared("mesh press", static () =>
     {
         var mesh = new MeshBuilder(653) { Variation = 0.02f };
-        mesh.Paint(Palette.RailRed).Box(new(0, 1.2f, 0), new(6.4f, 2.4f, 6.4f), 0.2f).Paint(Palette.Steel).Cylinder(new(0, 2.4f, 0), 0.8f, 6, 10);
+        mesh.Paint(Palette.RailRed)
+            .Box(new(0, 1.2f, 0), new(6.4f, 2.4f, 6.4f), 0.2f)
+            .Paint(Palette.Steel)
+            .Cylinder(new(0, 2.4f, 0), 0.8f, 6, 10);
         for (var i = 0; i < 6; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Box(new((i - 2.5f) * 1.05f, 1.2f, -3.25f), new(0.6f, 2, 0.1f));
         return mesh.Build("press");
     });
 
-    public static Mesh Brick(int kind) => ContentStore.Shared($"mesh target brick {kind}", () =>
-        new MeshBuilder(654) { Variation = 0.03f }.Paint((kind % 3) switch { 0 => Palette.ConeOrange, 1 => Palette.Sand, _ => Palette.RailRed }).Box(Vector3.Zero, new(1.9f, 0.96f, 1), 0.07f).Build($"target brick {kind}"));
+    public static Mesh Brick(int kind) =>
+        ContentStore.Shared(
+            $"mesh target brick {kind}",
+            () =>
+                new MeshBuilder(654) { Variation = 0.03f }
+                    .Paint(
+                        (kind % 3) switch
+                        {
+                            0 => Palette.ConeOrange,
+                            1 => Palette.Sand,
+                            _ => Palette.RailRed,
+                        }
+                    )
+                    .Box(Vector3.Zero, new(1.9f, 0.96f, 1), 0.07f)
+                    .Build($"target brick {kind}")
+        );
 
     /// <summary>A site hut's wall, with a window.</summary>
     public static Mesh HutWall(int kind) => ContentStore.Shared($"mesh hut wall {kind}", () =>
     {
         var mesh = new MeshBuilder(655) { Variation = 0.02f };
         mesh.Paint(kind % 2 == 0 ? Palette.Cyan : Palette.Yellow).Box(Vector3.Zero, new(4.8f, 3, 0.2f), 0.05f);
-        mesh.Paint(Palette.White).Box(new(0, 0.3f, 0), new(1.9f, 1.3f, 0.26f), 0.04f).Paint(Palette.Navy).Box(new(0, 0.3f, 0), new(1.6f, 1, 0.3f));
+        mesh.Paint(Palette.White)
+            .Box(new(0, 0.3f, 0), new(1.9f, 1.3f, 0.26f), 0.04f)
+            .Paint(Palette.Navy)
+            .Box(new(0, 0.3f, 0), new(1.6f, 1, 0.3f));
         return mesh.Build($"hut wall {kind}");
     });
 

@@ -69,14 +69,18 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
 
     protected override PropKit Props => GorgeThings.Props;
 
-    protected override Landscape Land { get; } = new()
-    {
-        Height = HeightAt,
-        Paint = Ground,
-        Hills = Ground,
-        Mountains = static (at, height, steep) => steep > 0.45f ? GorgeThings.Rock : height > 0.5f ? GorgeThings.RockLight : GorgeThings.Moss,
-        To = new Vector2(150, FarEnd),
-    };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            Height = HeightAt,
+            Paint = Ground,
+            Hills = Ground,
+            Mountains = static (at, height, steep) =>
+                steep > 0.45f ? GorgeThings.Rock
+                : height > 0.5f ? GorgeThings.RockLight
+                : GorgeThings.Moss,
+            To = new Vector2(150, FarEnd),
+        };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Flags, Far + 6, 640)];
 
@@ -86,8 +90,23 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         pen.Kerb(Color.Hex("17A398"), Palette.Gold, 14.4f, 0.8f, 14);
         pen.ScatterBeside(26, 2, 17, at => pen.Patch(pen.One(GorgeThings.Moss, Palette.GrassDark), at, pen.Chance(0.7f, 2.2f), 1));
         // High ones only beside the way: at the end the eye is near the ground.
-        pen.ScatterBeside(150, 3, 31, at => pen.Tuft(at, pen.Chance(0.2f, 0.4f) * (Math.Abs(at.X) > 17 ? 3 : 1), pen.One(GorgeThings.Moss, Palette.GrassDark, Palette.GrassLight)));
-        pen.ScatterBeside(10, 15, 31, at => pen.Flowers(at, 4, 1, pen.One(Palette.Pink, Palette.ConeOrange), Palette.Yellow, Palette.GrassDark));
+        pen.ScatterBeside(
+            150,
+            3,
+            31,
+            at =>
+                pen.Tuft(
+                    at,
+                    pen.Chance(0.2f, 0.4f) * (Math.Abs(at.X) > 17 ? 3 : 1),
+                    pen.One(GorgeThings.Moss, Palette.GrassDark, Palette.GrassLight)
+                )
+        );
+        pen.ScatterBeside(
+            10,
+            15,
+            31,
+            at => pen.Flowers(at, 4, 1, pen.One(Palette.Pink, Palette.ConeOrange), Palette.Yellow, Palette.GrassDark)
+        );
     })
     { ClosedHalf = 17 };
 
@@ -96,12 +115,24 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
     {
         var gorge = Maths.Clamp01((z - Near) / 9) * Maths.Clamp01((Far - z) / 9);
         var wall = Beside(x, 62 + 14 * Relief.At(z * 0.012f, 4, 281), 22);
-        return Maths.Lerp((3 + 10 * Relief.Rough(x * 0.016f, z * 0.016f, 282)) * Beside(x, ClearWay + 20, 40), Maths.Lerp(Depth, 16 + 8 * Relief.Rough(x * 0.02f, z * 0.02f, 283), wall), gorge) + Rise(z);
+        return Maths.Lerp(
+                (3 + 10 * Relief.Rough(x * 0.016f, z * 0.016f, 282)) * Beside(x, ClearWay + 20, 40),
+                Maths.Lerp(Depth, 16 + 8 * Relief.Rough(x * 0.02f, z * 0.02f, 283), wall),
+                gorge
+            ) + Rise(z);
     }
 
-    private static Color Ground(Vector3 at) => at.Y < -4 && at.Y > Depth + 5
-        ? (int)((at.Y + 40) / 5) % 2 == 0 ? GorgeThings.Rock : GorgeThings.RockLight
-        : Relief.At(at.X * 0.04f, at.Z * 0.04f, 284) switch { > 0.25f => Palette.GrassLight, < -0.3f => Palette.GrassDark, _ => GorgeThings.Moss };
+    private static Color Ground(Vector3 at) =>
+        at.Y < -4 && at.Y > Depth + 5
+            ? (int)((at.Y + 40) / 5) % 2 == 0
+                ? GorgeThings.Rock
+                : GorgeThings.RockLight
+            : Relief.At(at.X * 0.04f, at.Z * 0.04f, 284) switch
+            {
+                > 0.25f => Palette.GrassLight,
+                < -0.3f => Palette.GrassDark,
+                _ => GorgeThings.Moss,
+            };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
@@ -112,13 +143,34 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         AddBridge(s, scenery);
         OnWheels.Build(s, scenery);
         for (var i = 0; i < 4; i++)
-            s.Put("Pier", GorgeThings.Pier, Paints.Matte, scenery, new Vector3(0, Depth, BridgeFrom + 6 + i * (BridgeTo - BridgeFrom - 12) / 3));
+            s.Put(
+                "Pier",
+                GorgeThings.Pier,
+                Paints.Matte,
+                scenery,
+                new Vector3(0, Depth, BridgeFrom + 6 + i * (BridgeTo - BridgeFrom - 12) / 3)
+            );
         AddWater(s, scenery);
         foreach (var (i, beside, z) in SidesOfWay(Far + 22, 34))
         {
             var x = beside * (i % 3 == 0 ? 44 : 28);
-            s.Put("Ruin", i % 3 == 0 ? GorgeThings.Temple : GorgeThings.Idol, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, i % 3 == 0 ? 0 : beside * -90, 0));
-            s.Put("Palm", SeaThings.Palm(i), Paints.Airy, scenery, new Vector3(beside * 27, HeightAt(27, z + 15) - 0.2f, z + 15), new Vector3(0, i * 63, 0), 1.5f);
+            s.Put(
+                "Ruin",
+                i % 3 == 0 ? GorgeThings.Temple : GorgeThings.Idol,
+                Paints.Matte,
+                scenery,
+                new Vector3(x, HeightAt(x, z) - 0.5f, z),
+                new Vector3(0, i % 3 == 0 ? 0 : beside * -90, 0)
+            );
+            s.Put(
+                "Palm",
+                SeaThings.Palm(i),
+                Paints.Airy,
+                scenery,
+                new Vector3(beside * 27, HeightAt(27, z + 15) - 0.2f, z + 15),
+                new Vector3(0, i * 63, 0),
+                1.5f
+            );
         }
     }
 
@@ -141,15 +193,50 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
     /// <summary>A river below, and what falls into it.</summary>
     private static void AddWater(SceneBuilder s, SceneObject scenery)
     {
-        var river = Flow(s, scenery, "River", WaterPaints.Stream(0.95f, 0.03f), 0.3f, [new(0, Depth + 0.7f, Near - 2), new(9, Depth + 0.7f, 110), new(-9, Depth + 0.7f, 230), new(0, Depth + 0.7f, Far + 2)], 42);
+        var river = Flow(
+            s,
+            scenery,
+            "River",
+            WaterPaints.Stream(0.95f, 0.03f),
+            0.3f,
+            [new(0, Depth + 0.7f, Near - 2), new(9, Depth + 0.7f, 110), new(-9, Depth + 0.7f, 230), new(0, Depth + 0.7f, Far + 2)],
+            42
+        );
         river.CastsShadow = false;
         foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(-1, 96), (1, 150), (-1, 236), (1, 292)])
-            Flow(s, scenery, $"Fall {x} {z}", WaterPaints.Stream(0.9f, 0.05f), 1.1f, [new(x * 92, 17, z), new(x * 74, 15, z), new(x * 57, -8, z), new(x * 50, Depth, z)], 13).CastsShadow = false;
+            Flow(
+                s,
+                scenery,
+                $"Fall {x} {z}",
+                WaterPaints.Stream(0.9f, 0.05f),
+                1.1f,
+                [new(x * 92, 17, z), new(x * 74, 15, z), new(x * 57, -8, z), new(x * 50, Depth, z)],
+                13
+            ).CastsShadow = false;
     }
 
-    private static MeshRenderer Flow(SceneBuilder s, SceneObject scenery, string name, Material water, float speed, Vector3[] line, float width)
+    private static MeshRenderer Flow(
+        SceneBuilder s,
+        SceneObject scenery,
+        string name,
+        Material water,
+        float speed,
+        Vector3[] line,
+        float width
+    )
     {
-        var sheet = s.Put(name, s.Shared("mesh gorge " + name, () => new MeshBuilder { Variation = 0 }.Ribbon(line, width).Build(name)), water, scenery);
+        var sheet = s.Put(
+            name,
+            s.Shared(
+                "mesh gorge " + name,
+                () =>
+                    new MeshBuilder { Variation = 0 }
+                        .Ribbon(line, width)
+                        .Build(name)
+            ),
+            water,
+            scenery
+        );
         var flow = sheet.Add<WaterUVAnim>();
         var look = sheet.Get<MeshRenderer>()!;
         flow.speed = new Vector2(0, -speed);

@@ -74,7 +74,13 @@ internal sealed class HangingBridge : Component
             var a = line[i / 2];
             var b = line[i / 2 + 1];
             var side = i % 2 * 2 - 1;
-            breaking.halves[i] = s.Put("Planks", s.Shared($"mesh planks {side} {i / 2 % 3}", () => Look(i / 2 % 3, side)), Paints.Matte, bridge, (a + b) / 2).Transform;
+            breaking.halves[i] = s.Put(
+                "Planks",
+                s.Shared($"mesh planks {side} {i / 2 % 3}", () => Look(i / 2 % 3, side)),
+                Paints.Matte,
+                bridge,
+                (a + b) / 2
+            ).Transform;
             breaking.halves[i].LocalRotation = Maths.LookRotation(b - a);
         }
     }
@@ -88,9 +94,12 @@ internal sealed class HangingBridge : Component
     private static Mesh Look(int kind, int side) => new MeshBuilder((ulong)(2801 + kind)) { Variation = 0.05f }.Build("planks", mesh =>
     {
         for (var i = 0; i < 5; i++)
-            mesh.Paint(Planks[(i * 2 + kind) % 3]).Box(new(side * Width / 4, -0.2f, (i - 2) * 1.2f), new(Width / 2 + (i * 5 + kind) % 3 * 0.5f, 0.35f, 1.02f));
+            mesh.Paint(Planks[(i * 2 + kind) % 3])
+                .Box(new(side * Width / 4, -0.2f, (i - 2) * 1.2f), new(Width / 2 + (i * 5 + kind) % 3 * 0.5f, 0.35f, 1.02f));
         mesh.Paint(Planks[1]).Beam(new(side * Width / 2, -0.6f, 0), new(side * Width / 2, 2.6f, 0), 0.5f);
-        mesh.Paint(Rope).Beam(new(side * Width / 2, 2.3f, -Piece / 2), new(side * Width / 2, 2.3f, Piece / 2), 0.26f).Beam(new(side * Width / 2, 1.2f, -Piece / 2), new(side * Width / 2, 1.2f, Piece / 2), 0.2f);
+        mesh.Paint(Rope)
+            .Beam(new(side * Width / 2, 2.3f, -Piece / 2), new(side * Width / 2, 2.3f, Piece / 2), 0.26f)
+            .Beam(new(side * Width / 2, 1.2f, -Piece / 2), new(side * Width / 2, 1.2f, Piece / 2), 0.2f);
         mesh.Paint(Planks[2]).Beam(new(side * Width * 0.3f, -0.6f, -Piece / 2), new(side * Width * 0.3f, -0.6f, Piece / 2), 0.6f);
     });
 

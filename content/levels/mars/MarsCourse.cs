@@ -87,7 +87,13 @@ internal sealed class MarsCourse() : FarCourse("Mars")
         return (3 + 16 * ridge * ridge + 3 * Relief.Rough(x * 0.03f, z * 0.03f, 262)) * Beside(x, ClearWay + 12, 60) + Rise(z);
     }
 
-    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.035f, at.Z * 0.035f, 263) switch { > 0.3f => MarsThings.Dust, < -0.3f => MarsThings.Shade, _ => MarsThings.Rust };
+    private static Color Ground(Vector3 at) =>
+        Relief.At(at.X * 0.035f, at.Z * 0.035f, 263) switch
+        {
+            > 0.3f => MarsThings.Dust,
+            < -0.3f => MarsThings.Shade,
+            _ => MarsThings.Rust,
+        };
 
     // There is hardly any air that could carry a lark.
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery)
@@ -101,13 +107,44 @@ internal sealed class MarsCourse() : FarCourse("Mars")
         foreach (var (i, side, z) in SidesOfWay(30, 52))
         {
             var x = side * 33;
-            s.Put("Base", i % 5 == 3 ? MarsThings.Lander : MarsThings.Garden, Paints.Gloss, scenery, new Vector3(x, HeightAt(x, z), z), new Vector3(0, side * -90, 0), i % 3 == 0 ? 1.1f : 0.85f);
+            s.Put(
+                "Base",
+                i % 5 == 3 ? MarsThings.Lander : MarsThings.Garden,
+                Paints.Gloss,
+                scenery,
+                new Vector3(x, HeightAt(x, z), z),
+                new Vector3(0, side * -90, 0),
+                i % 3 == 0 ? 1.1f : 0.85f
+            );
             for (var panel = 0; panel < 3; panel++)
-                s.Put("Panel", MarsThings.Panel, Paints.Matte, scenery, new Vector3(side * 22, HeightAt(22, z + 16 + panel * 6), z + 16 + panel * 6), new Vector3(0, side * 20, 0));
+                s.Put(
+                    "Panel",
+                    MarsThings.Panel,
+                    Paints.Matte,
+                    scenery,
+                    new Vector3(side * 22, HeightAt(22, z + 16 + panel * 6), z + 16 + panel * 6),
+                    new Vector3(0, side * 20, 0)
+                );
         }
         // Two small moons.
         foreach (var (at, size) in (ReadOnlySpan<(Vector3, float)>)[(new(-260, 250, 1050), 26), (new(190, 330, 1150), 15)])
-            s.Put("Moon", s.Shared("mesh small moon", static () => new MeshBuilder(2610) { Variation = 0.05f }.Paint(Color.Hex("F5D9C8")).Blob(default, new Vector3(1, 0.85f, 0.9f), 0.14f, 2).Build("small moon")), Paints.Matte, scenery, at, default, size).WithoutShadow();
+            s.Put(
+                    "Moon",
+                    s.Shared(
+                        "mesh small moon",
+                        static () =>
+                            new MeshBuilder(2610) { Variation = 0.05f }
+                                .Paint(Color.Hex("F5D9C8"))
+                                .Blob(default, new Vector3(1, 0.85f, 0.9f), 0.14f, 2)
+                                .Build("small moon")
+                    ),
+                    Paints.Matte,
+                    scenery,
+                    at,
+                    default,
+                    size
+                )
+                .WithoutShadow();
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>By night rockets burst in the sky beside the target, one after the other, for as long as somebody flies there. They travel along: he would soon be among them.</summary>
+/// <summary>
+/// By night rockets burst in the sky beside the target, one after the other, for as long as somebody flies there. They travel
+/// along: he would soon be among them.
+/// </summary>
 internal sealed class FlightSalute : Component
 {
     /// <summary>Metres from the eye.</summary>
@@ -42,7 +45,11 @@ internal sealed class FlightSalute : Component
 
     protected override void LateStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } car || Camera.Main is not { Transform: { Forward.Z: > 0 } eye } camera || Middle(car, camera) is not { } middle)
+        if (
+            NewCarCounterManager.Instance?.CarScript is not { afterJump: true } car
+            || Camera.Main is not { Transform: { Forward.Z: > 0 } eye } camera
+            || Middle(car, camera) is not { } middle
+        )
             return;
         for (var i = 0; i < Places.Length; i++)
             _rockets[i].Transform.Position = eye.Position + camera.WayTo(2 * middle - Vector2.One + Places[i]) * Away;

@@ -57,7 +57,12 @@ internal sealed class LightWay : Component
     protected override void LateStep()
     {
         var flies = NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false };
-        if (!flies || Camera.Main is not { Transform: { Forward.Z: > 0 } eye } || TargetOutline.InWorld is not { } disc || disc.Middle.Z - eye.Position.Z < End)
+        if (
+            !flies
+            || Camera.Main is not { Transform: { Forward.Z: > 0 } eye }
+            || TargetOutline.InWorld is not { } disc
+            || disc.Middle.Z - eye.Position.Z < End
+        )
         {
             Array.ForEach(arches, static arch => Show(arch, 0));
             circles.SetActive(true);

@@ -22,18 +22,34 @@ internal static class NightThings
     }.Make($"neon {color}"));
 
     /// <summary>The posts of a street's lamps, on both sides.</summary>
-    public static Mesh Lanterns => ContentStore.Shared("mesh street lanterns", static () => new MeshBuilder(664) { Variation = 0.02f }.Build("street lanterns", static mesh =>
-    {
-        mesh.Paint(Color.Hex("2C3354"));
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            var top = new Vector3(side * (LanternAside + 1.4f), LanternHeight + 0.25f, 0);
-            mesh.Cylinder(top with { Y = 0 }, 0.16f, top.Y, 6, 0.1f).Beam(top, new Vector3(side * (LanternAside - 0.5f), LanternHeight + 0.35f, 0), 0.16f);
-        }
-    }));
+    public static Mesh Lanterns =>
+        ContentStore.Shared(
+            "mesh street lanterns",
+            static () =>
+                new MeshBuilder(664) { Variation = 0.02f }.Build(
+                    "street lanterns",
+                    static mesh =>
+                    {
+                        mesh.Paint(Color.Hex("2C3354"));
+                        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                        {
+                            var top = new Vector3(side * (LanternAside + 1.4f), LanternHeight + 0.25f, 0);
+                            mesh.Cylinder(top with { Y = 0 }, 0.16f, top.Y, 6, 0.1f)
+                                .Beam(top, new Vector3(side * (LanternAside - 0.5f), LanternHeight + 0.35f, 0), 0.16f);
+                        }
+                    }
+                )
+        );
 
-    public static Mesh LanternBulbs => ContentStore.Shared("mesh street bulbs", static () => new MeshBuilder { Variation = 0 }
-        .Box(new Vector3(-LanternAside, LanternHeight + 0.18f, 0), new Vector3(1.5f, 0.2f, 0.5f)).Box(new Vector3(LanternAside, LanternHeight + 0.18f, 0), new Vector3(1.5f, 0.2f, 0.5f)).Build("street bulbs"));
+    public static Mesh LanternBulbs =>
+        ContentStore.Shared(
+            "mesh street bulbs",
+            static () =>
+                new MeshBuilder { Variation = 0 }
+                    .Box(new Vector3(-LanternAside, LanternHeight + 0.18f, 0), new Vector3(1.5f, 0.2f, 0.5f))
+                    .Box(new Vector3(LanternAside, LanternHeight + 0.18f, 0), new Vector3(1.5f, 0.2f, 0.5f))
+                    .Build("street bulbs")
+        );
 
     public const float LanternAside = 12;
     public const float LanternHeight = 7.6f;
@@ -59,12 +75,24 @@ internal static class NightThings
     /// <param name="aside">From its middle.</param>
     public static void PutEdges(SceneBuilder s, SceneObject parent, float aside, float to, Color color)
     {
-        var edge = s.Shared("mesh edge of light", static () => new MeshBuilder { Variation = 0 }.Box(new Vector3(0, 0.12f, 0.5f), new Vector3(0.4f, 0.1f, 1)).Build("edge of light"));
+        var edge = s.Shared(
+            "mesh edge of light",
+            static () =>
+                new MeshBuilder { Variation = 0 }
+                    .Box(new Vector3(0, 0.12f, 0.5f), new Vector3(0.4f, 0.1f, 1))
+                    .Build("edge of light")
+        );
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            s.Put("Edge", edge, Neon(color), parent, new Vector3(side * aside, 0, 0)).WithoutShadow().Transform.LocalScale = new Vector3(1, 1, to);
+            s.Put("Edge", edge, Neon(color), parent, new Vector3(side * aside, 0, 0)).WithoutShadow().Transform.LocalScale = new Vector3(
+                1,
+                1,
+                to
+            );
     }
 
-    /// <summary>What head lamps throw on the road before them: the more in the middle, the brighter. High enough for a car that nods.</summary>
+    /// <summary>
+    /// What head lamps throw on the road before them: the more in the middle, the brighter. High enough for a car that nods.
+    /// </summary>
     public static void PutLightPool(SceneBuilder s, SceneObject car, float ahead)
     {
         var pool = s.Object("Shine", car, new Vector3(0, 0.3f, ahead), new Vector3(90, 0, 0)).Add<SpriteRenderer>();
@@ -80,9 +108,15 @@ internal static class NightThings
         var mesh = new MeshBuilder(661) { Variation = 0.02f };
         AddCab(mesh, colors[kind % 4], 4.4f);
         if (kind % 2 == 0)
-            mesh.Paint(Palette.Steel).Rod(new(0, 2.6f, -5.6f), new(0, 2.6f, 2.4f), 1.45f, 12).Paint(colors[kind % 4]).Rod(new(0, 2.6f, -1.9f), new(0, 2.6f, -1.3f), 1.5f, 12);
+            mesh.Paint(Palette.Steel)
+                .Rod(new(0, 2.6f, -5.6f), new(0, 2.6f, 2.4f), 1.45f, 12)
+                .Paint(colors[kind % 4])
+                .Rod(new(0, 2.6f, -1.9f), new(0, 2.6f, -1.3f), 1.5f, 12);
         else
-            mesh.Paint(Palette.White).Box(new(0, 2.8f, -1.6f), new(2.9f, 3.4f, 8), 0.12f).Paint(colors[kind % 4]).Box(new(0, 2.6f, -1.6f), new(3, 0.8f, 8.04f));
+            mesh.Paint(Palette.White)
+                .Box(new(0, 2.8f, -1.6f), new(2.9f, 3.4f, 8), 0.12f)
+                .Paint(colors[kind % 4])
+                .Box(new(0, 2.6f, -1.6f), new(3, 0.8f, 8.04f));
         mesh.Paint(Palette.Dark).Box(new(0, 1, -0.8f), new(2.3f, 0.4f, 10));
         foreach (var z in (ReadOnlySpan<float>)[-4.6f, -3.2f, 3.8f])
             AddWheels(mesh, z);
@@ -101,7 +135,10 @@ internal static class NightThings
     private static void AddWheels(MeshBuilder mesh, float z)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Palette.Tyre).Rod(new(side * 0.9f, 0.62f, z), new(side * 1.5f, 0.62f, z), 0.62f, 10).Paint(Palette.Steel).Rod(new(side * 1.5f, 0.62f, z), new(side * 1.54f, 0.62f, z), 0.3f, 8);
+            mesh.Paint(Palette.Tyre)
+                .Rod(new(side * 0.9f, 0.62f, z), new(side * 1.5f, 0.62f, z), 0.62f, 10)
+                .Paint(Palette.Steel)
+                .Rod(new(side * 1.5f, 0.62f, z), new(side * 1.54f, 0.62f, z), 0.3f, 8);
     }
 
     /// <summary>Draws a trailer.</summary>
@@ -119,7 +156,10 @@ internal static class NightThings
     public static Mesh Bed => ContentStore.Shared("mesh trailer bed", static () =>
     {
         var mesh = new MeshBuilder(663) { Variation = 0.02f };
-        mesh.Paint(Palette.ConeOrange).Box(new(0, 1.3f, 0), new(2.9f, 0.35f, 8), 0.06f).Paint(Palette.Dark).Box(new(0, 1, 0.4f), new(0.9f, 0.35f, 7.4f));
+        mesh.Paint(Palette.ConeOrange)
+            .Box(new(0, 1.3f, 0), new(2.9f, 0.35f, 8), 0.06f)
+            .Paint(Palette.Dark)
+            .Box(new(0, 1, 0.4f), new(0.9f, 0.35f, 7.4f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.White).Box(new(side * 1.42f, 1.65f, 0), new(0.12f, 0.5f, 7.9f));
         return mesh.Build("trailer bed");
@@ -148,7 +188,13 @@ internal static class NightThings
             Line(x, 0, 40);
         return mesh.Build("motorway piece");
 
-        void Line(float x, float z, float length) => mesh.Quad(new(x - 0.1f, 0.07f, z), new(x - 0.1f, 0.07f, z + length), new(x + 0.1f, 0.07f, z + length), new(x + 0.1f, 0.07f, z));
+        void Line(float x, float z, float length) =>
+            mesh.Quad(
+                new(x - 0.1f, 0.07f, z),
+                new(x - 0.1f, 0.07f, z + length),
+                new(x + 0.1f, 0.07f, z + length),
+                new(x + 0.1f, 0.07f, z)
+            );
     });
 
     /// <summary>It lights what flies through it, and shows in wet ground.</summary>
@@ -196,12 +242,23 @@ internal static class NightThings
         FlightSalute.Build(s);
     }
 
-    /// <summary>Stands on the ground, however high its upper part is: a metre to each side of that. It has corners: nobody takes it for a hoop.</summary>
+    /// <summary>
+    /// Stands on the ground, however high its upper part is: a metre to each side of that. It has corners: nobody takes it for a
+    /// hoop.
+    /// </summary>
     public static Mesh Arch => ContentStore.Shared("mesh neon arch", static () =>
     {
         const float thick = 0.028f;
         const float foot = -9;
-        ReadOnlySpan<Vector3> corners = [new(-1, foot, 0), new(-1, 0.5f, 0), new(-0.5f, 1, 0), new(0.5f, 1, 0), new(1, 0.5f, 0), new(1, foot, 0)];
+        ReadOnlySpan<Vector3> corners =
+        [
+            new(-1, foot, 0),
+            new(-1, 0.5f, 0),
+            new(-0.5f, 1, 0),
+            new(0.5f, 1, 0),
+            new(1, 0.5f, 0),
+            new(1, foot, 0),
+        ];
         var mesh = new MeshBuilder { Variation = 0 };
         for (var i = 0; i + 1 < corners.Length; i++)
             mesh.Rod(corners[i], corners[i + 1], thick, 6);
@@ -234,12 +291,19 @@ internal static class NightThings
             var at = way * 900;
             var right = Maths.Normalise(Vector3.Cross(Vector3.UnitY, way)) * source.Range(1.2f, 3.2f);
             var up = Maths.Normalise(Vector3.Cross(way, right)) * right.Length();
-            mesh.Paint(i % 5 == 0 ? Color.Hex("FFE7A8") : i % 7 == 0 ? Color.Hex("A8D8FF") : Palette.White).Quad(at - right, at + up, at + right, at - up).Quad(at - right, at - up, at + right, at + up);
+            mesh.Paint(
+                    i % 5 == 0 ? Color.Hex("FFE7A8")
+                    : i % 7 == 0 ? Color.Hex("A8D8FF")
+                    : Palette.White
+                )
+                .Quad(at - right, at + up, at + right, at - up)
+                .Quad(at - right, at - up, at + right, at + up);
         }
         return mesh.Build("stars");
     });
 
-    public static Material Starlight => ContentStore.Shared("starlight", static () => new Surface { Light = SurfaceLight.Unlit, Fog = false }.Make("starlight"));
+    public static Material Starlight =>
+        ContentStore.Shared("starlight", static () => new Surface { Light = SurfaceLight.Unlit, Fog = false }.Make("starlight"));
 
     public static Mesh Meteor(int kind) => ContentStore.Shared($"mesh meteor {kind}", () =>
     {
@@ -266,7 +330,10 @@ internal static class NightThings
     public static Mesh Rocket(int kind) => ContentStore.Shared($"mesh firework {kind}", () =>
     {
         var mesh = new MeshBuilder(676) { Variation = 0.02f };
-        mesh.Paint(kind % 2 == 0 ? Palette.RailRed : Palette.Cyan).Rod(new(0, 0, -0.8f), new(0, 0, 0.8f), 0.35f, 8).Paint(Palette.Yellow).Rod(new(0, 0, 0.8f), new(0, 0, 1.6f), 0.45f, 8, 0.02f);
+        mesh.Paint(kind % 2 == 0 ? Palette.RailRed : Palette.Cyan)
+            .Rod(new(0, 0, -0.8f), new(0, 0, 0.8f), 0.35f, 8)
+            .Paint(Palette.Yellow)
+            .Rod(new(0, 0, 0.8f), new(0, 0, 1.6f), 0.45f, 8, 0.02f);
         mesh.Paint(Palette.Wood).Rod(new(0.3f, 0, -3), new(0.3f, 0, 0), 0.06f, 4);
         return mesh.Build($"firework {kind}");
     });
@@ -274,7 +341,10 @@ internal static class NightThings
     public static Mesh Airship => ContentStore.Shared("mesh airship", static () =>
     {
         var mesh = new MeshBuilder(677) { Variation = 0.02f };
-        mesh.Paint(Palette.Pink).Blob(Vector3.Zero, new Vector3(9, 3.2f, 3.2f), 0.01f, 2).Paint(Palette.Yellow).Blob(Vector3.Zero, new Vector3(3, 3.35f, 3.35f), 0.01f, 2);
+        mesh.Paint(Palette.Pink)
+            .Blob(Vector3.Zero, new Vector3(9, 3.2f, 3.2f), 0.01f, 2)
+            .Paint(Palette.Yellow)
+            .Blob(Vector3.Zero, new Vector3(3, 3.35f, 3.35f), 0.01f, 2);
         mesh.Paint(Palette.Navy).Box(new(0, -3.6f, 0), new(4, 1.2f, 1.6f), 0.3f);
         foreach (var turn in (ReadOnlySpan<float>)[0, 90, 180, 270])
             mesh.Push().Turn(turn, 0, 0).Paint(Palette.Cyan).Box(new(-7.6f, 2.2f, 0), new(2, 2.6f, 0.25f), 0.08f).Pop();

@@ -24,13 +24,23 @@ internal static class Nightfall
 
     /// <summary>A block at some distance from the way, with light in its windows. It may stand in a lake.</summary>
     public static void PutFlats(SceneBuilder s, SceneObject scenery, int kind, int side, float z) =>
-        s.Put("Flats", SiteThings.Flats(kind), Walls, scenery, new Vector3(side * (54 + kind % 3 * 6), -1, z), new Vector3(0, side * -90, 0), 1.2f);
+        s.Put(
+            "Flats",
+            SiteThings.Flats(kind),
+            Walls,
+            scenery,
+            new Vector3(side * (54 + kind % 3 * 6), -1, z),
+            new Vector3(0, side * -90, 0),
+            1.2f
+        );
 
     /// <summary>Travels along, or those who fly far would come close to it.</summary>
     public static void AddStars(SceneBuilder s, SceneObject scenery) =>
         s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow().Add<SkyboxSphere>();
 
-    /// <summary>Lit at the lip, they burst a second after that. On the long road the sky over the flight is left to rings of light.</summary>
+    /// <summary>
+    /// Lit at the lip, they burst a second after that. On the long road the sky over the flight is left to rings of light.
+    /// </summary>
     private static void AddFireworks(SceneBuilder s, SceneObject scenery)
     {
         if (Levels.IsHere)
@@ -42,7 +52,15 @@ internal static class Nightfall
         var start = AddLighter(s, scenery, from);
         for (var i = 0; i < 6; i++)
         {
-            var rocket = s.Put("Rocket", NightThings.Rocket(i), Paints.Gloss, scenery, new Vector3((i % 2 * 2 - 1) * (15 + i), 1.4f, from + 60 + i * 12), new Vector3(-86, i * 60, 0), 1.4f);
+            var rocket = s.Put(
+                "Rocket",
+                NightThings.Rocket(i),
+                Paints.Gloss,
+                scenery,
+                new Vector3((i % 2 * 2 - 1) * (15 + i), 1.4f, from + 60 + i * 12),
+                new Vector3(-86, i * 60, 0),
+                1.4f
+            );
             var body = rocket.AddBody(2);
             body.Kinematic = true;
             start.TriggerEnteredEvent.Bind(body, static b => b.Kinematic = false);
@@ -79,7 +97,17 @@ internal static class Nightfall
     private static SceneObject AddBurst(SceneBuilder s, SceneObject parent, int kind)
     {
         var burst = s.Object("Burst", parent);
-        PartyLooks.Starburst(burst, (kind % 3) switch { 0 => Palette.Cyan, 1 => Palette.Yellow, _ => Palette.Pink }).PlayOnActivation = true;
+        PartyLooks
+            .Starburst(
+                burst,
+                (kind % 3) switch
+                {
+                    0 => Palette.Cyan,
+                    1 => Palette.Yellow,
+                    _ => Palette.Pink,
+                }
+            )
+            .PlayOnActivation = true;
         burst.SetActive(false);
         burst.Add<SelfDestruct>().selfdestruct_in = 5;
         return burst;

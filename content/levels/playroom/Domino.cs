@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A domino as high as a tower. It stands beside the way, and falls across it when somebody comes: there is room on the other side.</summary>
+/// <summary>
+/// A domino as high as a tower. It stands beside the way, and falls across it when somebody comes: there is room on the other
+/// side.
+/// </summary>
 internal sealed class Domino : Component
 {
     private const float Height = 50;
@@ -48,21 +51,45 @@ internal sealed class Domino : Component
     public static void Put(SceneBuilder s, SceneObject parent, float z, int side, int number)
     {
         var edge = s.Object("Domino", parent, new Vector3(side * Aside, 0, z));
-        s.Put("Stone", s.Shared($"mesh domino {number % Kinds}", () => Look(number % Kinds)), Paints.Gloss, edge, new Vector3(side * Width / 2, Height / 2, 0));
+        s.Put(
+            "Stone",
+            s.Shared($"mesh domino {number % Kinds}", () => Look(number % Kinds)),
+            Paints.Gloss,
+            edge,
+            new Vector3(side * Width / 2, Height / 2, 0)
+        );
         var domino = edge.Add<Domino>();
         domino.side = side;
-        domino.pieces = DebrisLooks.Splinters(s.Object("Pieces", parent, new Vector3(0, 0, z)), [Ivory, Ivory, IvoryDark, ColorOf(number % Kinds)]);
+        domino.pieces = DebrisLooks.Splinters(
+            s.Object("Pieces", parent, new Vector3(0, 0, z)),
+            [Ivory, Ivory, IvoryDark, ColorOf(number % Kinds)]
+        );
     }
 
-    private static Color ColorOf(int number) => (number % 4) switch { 0 => Palette.RailRed, 1 => Color.Hex("2F7BE0"), 2 => Color.Hex("2FA866"), _ => Color.Hex("7B4FD0") };
+    private static Color ColorOf(int number) =>
+        (number % 4) switch
+        {
+            0 => Palette.RailRed,
+            1 => Color.Hex("2F7BE0"),
+            2 => Color.Hex("2FA866"),
+            _ => Color.Hex("7B4FD0"),
+        };
 
     private static Mesh Look(int number) => new MeshBuilder((ulong)(2701 + number)) { Variation = 0.01f }.Build("domino", mesh =>
     {
-        mesh.Paint(Ivory).Box(default, new(Width, Height, Depth), 0.8f).Paint(IvoryDark).Box(default, new(Width * 0.84f, 0.9f, Depth + 0.3f)).Paint(ColorOf(number));
+        mesh.Paint(Ivory)
+            .Box(default, new(Width, Height, Depth), 0.8f)
+            .Paint(IvoryDark)
+            .Box(default, new(Width * 0.84f, 0.9f, Depth + 0.3f))
+            .Paint(ColorOf(number));
         for (var half = 0; half < 2; half++)
             for (var i = 0; i < 1 + (number * 5 + half * 2) % 6; i++)
                 // Only the side that one comes from is seen.
-                mesh.Push().Move(Six[i].X * 6.8f, Height * (0.5f * half - 0.25f) + Six[i].Y * 7.4f, -Depth / 2).Turn(-90, 0, 0).Cylinder(new(0, -0.1f, 0), 2.4f, 0.3f, mesh.Coarse ? 10 : 14).Pop();
+                mesh.Push()
+                    .Move(Six[i].X * 6.8f, Height * (0.5f * half - 0.25f) + Six[i].Y * 7.4f, -Depth / 2)
+                    .Turn(-90, 0, 0)
+                    .Cylinder(new(0, -0.1f, 0), 2.4f, 0.3f, mesh.Coarse ? 10 : 14)
+                    .Pop();
     });
 
     protected override void OnFirstFrame() => _stone = Below<MeshRenderer>()!;

@@ -72,8 +72,26 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
             pen.Bar(PlayroomThings.Gap, new(left + 1.7f, i * 17 % 50 + 0.5f), new(3.4f, 0.25f), 0, 1);
         }
         pen.Kerb(Palette.RailRed, Palette.White, 16.4f, 0.8f, 12);
-        pen.ScatterBeside(10, 17, 31, at => pen.Block(at, new(1.2f, 1.2f, 1.2f), pen.One(Palette.RailRed, Palette.Yellow, Color.Hex("2F9BE8"), Color.Hex("2FA866"))));
-        pen.ScatterBeside(24, 4, 31, at => pen.Bar(pen.One(Palette.Yellow, Palette.RailRed, Color.Hex("7B4FD0"), Palette.White), at, new(0.3f, 1.5f), pen.Chance(0, 180), 4));
+        pen.ScatterBeside(
+            10,
+            17,
+            31,
+            at =>
+                pen.Block(at, new(1.2f, 1.2f, 1.2f), pen.One(Palette.RailRed, Palette.Yellow, Color.Hex("2F9BE8"), Color.Hex("2FA866")))
+        );
+        pen.ScatterBeside(
+            24,
+            4,
+            31,
+            at =>
+                pen.Bar(
+                    pen.One(Palette.Yellow, Palette.RailRed, Color.Hex("7B4FD0"), Palette.White),
+                    at,
+                    new(0.3f, 1.5f),
+                    pen.Chance(0, 180),
+                    4
+                )
+        );
     })
     { ClosedHalf = 17 };
 
@@ -134,7 +152,14 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
             Domino.Put(s, goal, z - target, side, number++);
             // Coins lead around it.
             for (var i = -4; i < 4; i++)
-                AirCoins.Add(s, way.AddStop(s, new Vector3(-side * (8 - 0.3f * i * i), Line.Lip, z + i * 7)), default, AirCoins.Reach, 9, i + 4);
+                AirCoins.Add(
+                    s,
+                    way.AddStop(s, new Vector3(-side * (8 - 0.3f * i * i), Line.Lip, z + i * 7)),
+                    default,
+                    AirCoins.Reach,
+                    9,
+                    i + 4
+                );
             AirRing.Build(s, way.AddStop(s, new Vector3(-side * 8, Line.Lip, z + RingBehind)), new AirPlace(0, 0, RingShare));
             side = Chance.Value < FlightWay.Turns ? -side : side;
         }

@@ -11,8 +11,21 @@ internal static class Lanterns
             var gate = s.Object("Lanterns", scenery, line[i] + new Vector3(0, 4.2f, 5));
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                s.Put("Bulb", s.Shared("mesh lantern bulb", static () => new MeshBuilder().Blob(default, 0.34f, 0, 1).Build("lantern bulb")), Paints.HeadLamp, gate, new Vector3(side * (ramp.Width / 2 - 0.6f), 0.1f, 0));
-                s.Put("Lantern", Lantern, Paints.Matte, gate, new Vector3(side * (ramp.Width / 2 + 1), -4.2f, 0), new Vector3(0, side < 0 ? 0 : 180, 0));
+                s.Put(
+                    "Bulb",
+                    s.Shared("mesh lantern bulb", static () => new MeshBuilder().Blob(default, 0.34f, 0, 1).Build("lantern bulb")),
+                    Paints.HeadLamp,
+                    gate,
+                    new Vector3(side * (ramp.Width / 2 - 0.6f), 0.1f, 0)
+                );
+                s.Put(
+                    "Lantern",
+                    Lantern,
+                    Paints.Matte,
+                    gate,
+                    new Vector3(side * (ramp.Width / 2 + 1), -4.2f, 0),
+                    new Vector3(0, side < 0 ? 0 : 180, 0)
+                );
             }
             var light = gate.Add<Light>();
             light.Kind = LightKind.Point;

@@ -26,7 +26,13 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     protected override bool HasLakes => true;
 
     /// <summary>In the light of a town its yards are violet.</summary>
-    private static readonly Landscape Lamplit = LandBetweenLakes(" in lamplight", static at => at.Z < 0 ? Landscape.Meadow(at) : Color.Lerp(Color.Hex("F48CC0"), Color.Hex("C87AD8"), Relief.At(at.X * 0.05f, at.Z * 0.05f, 12)));
+    private static readonly Landscape Lamplit = LandBetweenLakes(
+        " in lamplight",
+        static at =>
+            at.Z < 0
+                ? Landscape.Meadow(at)
+                : Color.Lerp(Color.Hex("F48CC0"), Color.Hex("C87AD8"), Relief.At(at.X * 0.05f, at.Z * 0.05f, 12))
+    );
 
     protected override Landscape Land => Daylight.IsNight ? Lamplit : base.Land;
 
@@ -41,7 +47,13 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     [
         new()
         {
-            Rings = [new(Gift.Aside, 0.55f, Gift.Part), new(Gift.Aside, 0.85f, Gift.Part), new(-Gift.Aside, 1.95f, Gift.Part), new(-Gift.Aside, 2.25f, Gift.Part)],
+            Rings =
+            [
+                new(Gift.Aside, 0.55f, Gift.Part),
+                new(Gift.Aside, 0.85f, Gift.Part),
+                new(-Gift.Aside, 1.95f, Gift.Part),
+                new(-Gift.Aside, 2.25f, Gift.Part),
+            ],
             Trail = new(0, 0, 38, 6) { Swing = Gift.Aside },
         },
     ];
@@ -109,8 +121,16 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         foreach (var power in (ReadOnlySpan<int>)[25, 50, 75, 100])
         {
             var back = new Vector3(0, 0, -shot.deltaMove * power / 100);
-            clips.AddClip(new AnimationClip(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{shot.releaseAnimName}{power}"))
-                .Move("Handle", (0, back), (0.02f, back), (0.2f, -back * 0.5f), (0.32f, back * 0.25f), (0.44f, default)));
+            clips.AddClip(
+                new AnimationClip(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{shot.releaseAnimName}{power}")).Move(
+                    "Handle",
+                    (0, back),
+                    (0.02f, back),
+                    (0.2f, -back * 0.5f),
+                    (0.32f, back * 0.25f),
+                    (0.44f, default)
+                )
+            );
         }
         shot.slingshotHandleTrans = handle.Transform;
     }

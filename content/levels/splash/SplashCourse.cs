@@ -12,7 +12,16 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     private const float WashZ = -40;
 
     // Above the lip, a little more than vehicles reach by themselves.
-    private static readonly Curve Ride = Curve.Lines((0, 0), (10, 3.1f), (25, 7.8f), (40, 11.6f), (55, 14.6f), (70, 16.6f), (85, 17.6f), (100, 18));
+    private static readonly Curve Ride = Curve.Lines(
+        (0, 0),
+        (10, 3.1f),
+        (25, 7.8f),
+        (40, 11.6f),
+        (55, 14.6f),
+        (70, 16.6f),
+        (85, 17.6f),
+        (100, 18)
+    );
 
     /// <summary>Metres to the first target.</summary>
     public float First { get; init; } = 402;
@@ -35,9 +44,17 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     /// <summary>No higher than the wave that carries vehicles on.</summary>
     protected override float LeapRise => 20;
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Lakes = new Lakes(-60, 690, static _ => PoolSide + 20), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } =
+        new()
+        {
+            Height = HeightAt,
+            Paint = Ground,
+            Lakes = new Lakes(-60, 690, static _ => PoolSide + 20),
+            To = new Vector2(150, FarEnd),
+        };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Wild, -150, 0), (Beach.Beside(PoolSide), 0, 150), (Beach.Sand, 150, LevelEnd)];
+    protected override (GroundCover, float, float)[] Covers { get; } =
+    [(Lawn.Wild, -150, 0), (Beach.Beside(PoolSide), 0, 150), (Beach.Sand, 150, LevelEnd)];
 
     private static float HeightAt(float x, float z)
     {
@@ -47,7 +64,9 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     // What only begins below the water is sand.
     private static Color Ground(Vector3 at) =>
-        at.Y < -3.5f && Math.Abs(at.X) < PoolSide ? Palette.Cyan : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < LevelEnd ? Beach.Dry : Landscape.Meadow(at);
+        at.Y < -3.5f && Math.Abs(at.X) < PoolSide ? Palette.Cyan
+        : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < LevelEnd ? Beach.Dry
+        : Landscape.Meadow(at);
 
     protected override Color[] Awnings { get; } = [Palette.Cyan, Palette.Pink];
 
@@ -85,12 +104,30 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         {
             // Nobody lays his towel out like his neighbour. Behind the pool they lie close to the way; the stands are on the left.
             var aside = side > 0 && z > PoolEnd ? ClearWay + 2 : PoolSide + 4;
-            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(side * (aside + i % 3), 0, z), default, 1.6f).Add<SetRandomRotation>();
-            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(side * (PoolSide + 11 + i % 4), 0, z + 6), new Vector3(0, i * 61, 0), 1.3f);
+            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(side * (aside + i % 3), 0, z), default, 1.6f)
+                .Add<SetRandomRotation>();
+            s.Put(
+                "Palm",
+                SeaThings.Palm(i % 3),
+                Paints.Airy,
+                scenery,
+                new Vector3(side * (PoolSide + 11 + i % 4), 0, z + 6),
+                new Vector3(0, i * 61, 0),
+                1.3f
+            );
         }
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(30, 34), (-31, 82), (31, 140)])
         {
-            s.Put("Pole", s.Shared("mesh sun pole", static () => new MeshBuilder().Paint(Palette.White).Cylinder(Vector3.Zero, 0.35f, 9, 8).Build("sun pole")), Paints.Matte, scenery, new Vector3(x, 0, z));
+            s.Put(
+                "Pole",
+                s.Shared(
+                    "mesh sun pole",
+                    static () => new MeshBuilder().Paint(Palette.White).Cylinder(Vector3.Zero, 0.35f, 9, 8).Build("sun pole")
+                ),
+                Paints.Matte,
+                scenery,
+                new Vector3(x, 0, z)
+            );
             s.Put("Sun", SplashThings.SunFace, Paints.Gloss, scenery, new Vector3(x, 12, z)).Add<LookAtCamera>();
         }
     }
@@ -153,7 +190,17 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         for (var i = 0; i < 18; i++)
         {
             var at = new Vector3((i * 37 % 41 - 20) * 1.05f, Surface + 0.2f, 26 + i * 7.6f);
-            var toy = s.Put("Toy", i % 3 == 0 ? SplashThings.Duck : i % 3 == 1 ? SeaThings.Lifebuoy : SplashThings.Ball(i), Paints.Gloss, toys, at, new Vector3(0, i * 70, 0), i % 3 == 0 ? 1.5f : 1.3f);
+            var toy = s.Put(
+                "Toy",
+                i % 3 == 0 ? SplashThings.Duck
+                    : i % 3 == 1 ? SeaThings.Lifebuoy
+                    : SplashThings.Ball(i),
+                Paints.Gloss,
+                toys,
+                at,
+                new Vector3(0, i * 70, 0),
+                i % 3 == 0 ? 1.5f : 1.3f
+            );
             toy.Add<SphereCollider>().Radius = i % 3 == 1 ? 0.6f : 0.9f;
             var body = toy.AddBody(8);
             body.Drag = 1.5f;
@@ -166,9 +213,11 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(-i * 0.34f);
-            s.Put("Duck", SplashThings.Duck, Paints.Gloss, way.Object, new Vector3(cos * 9, 0.1f, sin * 9), default, i == 0 ? 1.7f : 0.8f).Add<LookAtDirection>();
+            s.Put("Duck", SplashThings.Duck, Paints.Gloss, way.Object, new Vector3(cos * 9, 0.1f, sin * 9), default, i == 0 ? 1.7f : 0.8f)
+                .Add<LookAtDirection>();
         }
-        var boat = s.Put("Boat", SeaThings.SailBoat(1), Paints.Matte, scenery, new Vector3(19, Surface, 40), new Vector3(0, 0, 0), 1.4f).Add<MoveObject>();
+        var boat = s.Put("Boat", SeaThings.SailBoat(1), Paints.Matte, scenery, new Vector3(19, Surface, 40), new Vector3(0, 0, 0), 1.4f)
+            .Add<MoveObject>();
         boat.moveOnlyInGameplay = true;
         boat.useEndPos = true;
         boat.endPosVector = new Vector3(19, Surface, 150);
@@ -184,7 +233,9 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         view.room = 7;
         view.middle = 5;
         for (var i = 0; i < 4; i++)
-            s.Put("Brush", SplashThings.Brush(i), Paints.Matte, gate, new Vector3((i % 2 * 2 - 1) * 7.6f, 0, i / 2 * 2.8f - 1.4f)).Add<Rotateobject>().speed = i % 2 == 0 ? 300 : -300;
+            s.Put("Brush", SplashThings.Brush(i), Paints.Matte, gate, new Vector3((i % 2 * 2 - 1) * 7.6f, 0, i / 2 * 2.8f - 1.4f))
+                .Add<Rotateobject>()
+                .speed = i % 2 == 0 ? 300 : -300;
         var wash = Zone<SlowDownTrigger>(s, gate, new Vector3(0, 3, 0), new Vector3(15, 6, 3));
         wash.useVibrations = true;
         wash.slowDownPercent = 0.1f;
@@ -201,12 +252,28 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         {
             var z = -84 + i * 4.2f;
             var color = (i % 3) switch { 0 => Palette.Pink, 1 => Palette.Yellow, _ => Palette.Cyan };
-            var plate = s.Put("Plate", Plate, ContentStore.Shared("plate off", static () => new Surface { Color = Color.Hex("2F6C9E") }.Make("plate off")), scenery, OnSlope(z) + new Vector3(0, 0.05f, 0), new Vector3(SlopeAt(z), 0, 0));
+            var plate = s.Put(
+                "Plate",
+                Plate,
+                ContentStore.Shared("plate off", static () => new Surface { Color = Color.Hex("2F6C9E") }.Make("plate off")),
+                scenery,
+                OnSlope(z) + new Vector3(0, 0.05f, 0),
+                new Vector3(SlopeAt(z), 0, 0)
+            );
             s.Put("Frame", PlateFrame, Paints.Matte, plate).WithoutShadow();
             plate.AddZone(new Vector3(0, 1, 0), new Vector3(13, 2, 3));
             var light = plate.Add<ChangeMaterialTrigger>();
-            light.materialOnEnter = ContentStore.Shared($"plate on {i % 3}", () =>
-                new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = color, Emission = color * 0.7f }.Make($"plate on {color}"));
+            light.materialOnEnter = ContentStore.Shared(
+                $"plate on {i % 3}",
+                () =>
+                    new Surface
+                    {
+                        Light = SurfaceLight.Unlit,
+                        Colors = SurfaceColor.Material,
+                        Color = color,
+                        Emission = color * 0.7f,
+                    }.Make($"plate on {color}")
+            );
             // Every other one stays lit until the target is hit.
             light.onlyEnable = light.setExitAfterSceneWin = i % 2 == 0;
         }
@@ -221,8 +288,15 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         return mesh.Build("light plate");
     });
 
-    private static Mesh PlateFrame => ContentStore.Shared("mesh light plate frame", static () =>
-        new MeshBuilder { Variation = 0 }.Paint(Palette.Navy).Box(new Vector3(0, -0.02f, 0), new Vector3(13, 0.06f, 2.9f)).Build("light plate frame"));
+    private static Mesh PlateFrame =>
+        ContentStore.Shared(
+            "mesh light plate frame",
+            static () =>
+                new MeshBuilder { Variation = 0 }
+                    .Paint(Palette.Navy)
+                    .Box(new Vector3(0, -0.02f, 0), new Vector3(13, 0.06f, 2.9f))
+                    .Build("light plate frame")
+        );
 
     private void AddWave(SceneBuilder s, SceneObject scenery)
     {
@@ -232,7 +306,12 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
             crest.Add(lip + new Vector3(0, Ride.At(z) - Maths.Lerp(0.9f, 3.4f, (z - 26) / 36), z));
         var height = Curve.Lines([.. crest.Select(static at => (at.Z, at.Y))]);
         // It breaks before it hides the target from who rides on it.
-        crest.AddRange([lip + new Vector3(0, 11, 67), lip + new Vector3(0, 8, 71), lip + new Vector3(0, 4, 74), lip + new Vector3(0, -6.4f, 75)]);
+        crest.AddRange([
+            lip + new Vector3(0, 11, 67),
+            lip + new Vector3(0, 8, 71),
+            lip + new Vector3(0, 4, 74),
+            lip + new Vector3(0, -6.4f, 75),
+        ]);
         // The leap is seen from where the wave will be.
         var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).WithoutShadow().Add<Swell>();
         wave.from = 16;
@@ -247,7 +326,16 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         for (var i = 0; i < 5; i++)
         {
             var z = lip.Z + 45 + i * 4.5f;
-            s.Put("Duck", SplashThings.Duck, Paints.Gloss, wave.Object, new Vector3(2.2f - i % 2 * 0.5f, height.At(z) + 0.1f, z), new Vector3(0, i % 2 * 50 - 30, 0), i % 2 == 0 ? 0.34f : 0.24f).WithoutShadow();
+            s.Put(
+                    "Duck",
+                    SplashThings.Duck,
+                    Paints.Gloss,
+                    wave.Object,
+                    new Vector3(2.2f - i % 2 * 0.5f, height.At(z) + 0.1f, z),
+                    new Vector3(0, i % 2 * 50 - 30, 0),
+                    i % 2 == 0 ? 0.34f : 0.24f
+                )
+                .WithoutShadow();
         }
         var carry = Zone<RigidForcePositionAfterJump>(s, scenery, lip + new Vector3(0, 4, 1), new Vector3(18, 16, 3));
         carry.forcePosY = Ride;
@@ -311,7 +399,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         var ring = s.Put("Marker", SplashThings.LandingRing, Paints.Matte, goal).Add<Marker>();
         var place = new Vector3(0, 0.08f, Targets[LevelVersion] - 3);
         // Shown from the lip on, so that there is something to aim at.
-        Zone<ColliderTriggerEvent>(s, s.Object("Lip"), new Vector3(0, 10, 3), new Vector3(20, 20, 2)).TriggerEnteredEvent.Bind(ring, static (r, at) => r.Show(at, true), place);
+        Zone<ColliderTriggerEvent>(s, s.Object("Lip"), new Vector3(0, 10, 3), new Vector3(20, 20, 2))
+            .TriggerEnteredEvent.Bind(ring, static (r, at) => r.Show(at, true), place);
         AddIsland(s, goal);
         LayHeaps(s, goal, PoolEnd + 8);
         SeatOnlookers(s, goal, PoolEnd + 8);
@@ -321,7 +410,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         var above = target.Get<SeenFromAfar>()!.AddPart(s, "Above");
-        var arrow = s.Put("Arrow", SplashThings.Arrow, Paints.Gloss, above, new Vector3(0, Bullseye.Foot + Bullseye.Size + 0.6f, 0)).Add<ArrowFinish>();
+        var arrow = s.Put("Arrow", SplashThings.Arrow, Paints.Gloss, above, new Vector3(0, Bullseye.Foot + Bullseye.Size + 0.6f, 0))
+            .Add<ArrowFinish>();
         arrow.dontUnparent = true;
         arrow.minScale = 1.2f;
         arrow.maxScale = 4;
@@ -333,7 +423,14 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         island.Add<MeshCollider>().Mesh = SplashThings.IslandSolid;
         var petals = new Transform[10];
         for (var i = 0; i < petals.Length; i++)
-            petals[i] = s.Put("Petal", SplashThings.Petal(i), Paints.Gloss, island, new Vector3(0, 0.3f, 0), new Vector3(0, i * 36, 0)).Transform;
+            petals[i] = s.Put(
+                "Petal",
+                SplashThings.Petal(i),
+                Paints.Gloss,
+                island,
+                new Vector3(0, 0.3f, 0),
+                new Vector3(0, i * 36, 0)
+            ).Transform;
         var flower = island.Add<FinishGreenFieldAnimation>();
         flower.transToScale = petals;
         flower.speed = 3;

@@ -18,7 +18,9 @@ internal static class SplashThings
             mesh.Paint(Palette.White).Blob(new(side * 0.25f, 1.64f, 1.02f), new Vector3(0.19f, 0.23f, 0.12f), 0);
             mesh.Paint(Palette.Dark).Blob(new(side * 0.22f, 1.63f, 1.12f), new Vector3(0.1f, 0.14f, 0.06f), 0);
         }
-        mesh.Paint(Palette.ConeOrange).Box(new(0, 1.36f, 1.28f), new(0.52f, 0.13f, 0.52f), 0.06f).Box(new(0, 1.15f, 1.18f), new(0.4f, 0.11f, 0.4f), 0.05f);
+        mesh.Paint(Palette.ConeOrange)
+            .Box(new(0, 1.36f, 1.28f), new(0.52f, 0.13f, 0.52f), 0.06f)
+            .Box(new(0, 1.15f, 1.18f), new(0.4f, 0.11f, 0.4f), 0.05f);
         return mesh.Build("rubber duck");
     });
 
@@ -56,14 +58,26 @@ internal static class SplashThings
     public static Mesh Wave(Vector3[] line) => ContentStore.Shared("mesh riding wave", () =>
     {
         // As the paint of water takes it: near the crests there is surf.
-        var mesh = new MeshBuilder(603) { Variation = 0.03f, TextureMap = static at => new Vector2(0.8f * Maths.Clamp01((Math.Abs(at.X) - WaveHalf + 1.4f) / 2), 0) };
+        var mesh = new MeshBuilder(603)
+        {
+            Variation = 0.03f,
+            TextureMap = static at => new Vector2(0.8f * Maths.Clamp01((Math.Abs(at.X) - WaveHalf + 1.4f) / 2), 0),
+        };
         return mesh.Sweep(
-            line,
-            [
-                new(WaveCrest, 1), new(WaveHalf + 0.5f, 0.45f), new(WaveHalf - 0.6f, 0.06f), new(0.6f - WaveHalf, 0.06f), new(-WaveHalf - 0.5f, 0.45f), new(-WaveCrest, 1),
-                new(-WaveHalf, -0.8f), new(WaveHalf, -0.8f),
-            ],
-            colors: static i => Color.Lerp(Wet, Palette.SteelBlue, 0.12f * (i % 4))).Build("riding wave");
+                line,
+                [
+                    new(WaveCrest, 1),
+                    new(WaveHalf + 0.5f, 0.45f),
+                    new(WaveHalf - 0.6f, 0.06f),
+                    new(0.6f - WaveHalf, 0.06f),
+                    new(-WaveHalf - 0.5f, 0.45f),
+                    new(-WaveCrest, 1),
+                    new(-WaveHalf, -0.8f),
+                    new(WaveHalf, -0.8f),
+                ],
+                colors: static i => Color.Lerp(Wet, Palette.SteelBlue, 0.12f * (i % 4))
+            )
+            .Build("riding wave");
     });
 
     // The wall of that wave, from the water beside the vehicle up to the lip that curls over, and down again behind it: to the side and up.
@@ -78,7 +92,19 @@ internal static class SplashThings
     {
         const int risen = 12;
         // White only where it breaks: it stands before a bright sky.
-        Color[] colors = [Wet, Color.Hex("1FA6E4"), Color.Hex("1284D6"), Color.Hex("0C6CC4"), Color.Hex("1284D6"), Foam, Surf, Wet, Wet, Wet];
+        Color[] colors =
+        [
+            Wet,
+            Color.Hex("1FA6E4"),
+            Color.Hex("1284D6"),
+            Color.Hex("0C6CC4"),
+            Color.Hex("1284D6"),
+            Foam,
+            Surf,
+            Wet,
+            Wet,
+            Wet,
+        ];
         // In its own shade it would be a rock.
         var mesh = new MeshBuilder(607) { Variation = 0.05f, Lit = Vector3.UnitY };
         for (var i = 0; i + 1 < line.Length; i++)
@@ -123,7 +149,8 @@ internal static class SplashThings
         mesh.Paint(Palette.Cyan).Box(new(0, 7.3f, 0), new(20.4f, 1, 5.4f), 0.25f);
         // None in the middle: above it the target is seen from the start.
         for (var i = 0; i < 8; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.White : Palette.Pink).Blob(new((i % 2 * 2 - 1) * (9.8f - i / 2 * 1.5f), 8.3f, -1.6f + i % 3), 0.9f + i % 2 * 0.35f, 0.03f, 2);
+            mesh.Paint(i % 2 == 0 ? Palette.White : Palette.Pink)
+                .Blob(new((i % 2 * 2 - 1) * (9.8f - i / 2 * 1.5f), 8.3f, -1.6f + i % 3), 0.9f + i % 2 * 0.35f, 0.03f, 2);
         return mesh.Build("wash gate");
     });
 
@@ -135,7 +162,9 @@ internal static class SplashThings
             for (var i = 0; i < 10; i++)
             {
                 mesh.Push().Move(0, 0.7f + ring * 0.75f, 0).Turn(0, i * 36 + ring * 18, 0);
-                mesh.Paint((i + ring + kind) % 2 == 0 ? Palette.Pink : Palette.Yellow).Box(new(0.95f, 0, 0), new(1.5f, 0.42f, 0.28f), 0.08f).Pop();
+                mesh.Paint((i + ring + kind) % 2 == 0 ? Palette.Pink : Palette.Yellow)
+                    .Box(new(0.95f, 0, 0), new(1.5f, 0.42f, 0.28f), 0.08f)
+                    .Pop();
             }
         return mesh.Build($"wash brush {kind}");
     });
@@ -146,7 +175,13 @@ internal static class SplashThings
         var mesh = new MeshBuilder(606) { Variation = 0.02f };
         mesh.Push().Turn(90, 0, 0).Paint(Palette.Yellow).Cylinder(new(0, -0.4f, 0), 4, 0.8f, 24);
         for (var i = 0; i < 12; i++)
-            mesh.Push().Turn(0, i * 30, 0).Move(0, 0, 4.4f).Turn(90, 0, 0).Paint(i % 2 == 0 ? Palette.ConeOrange : Palette.GoldDark).Cone(Vector3.Zero, 0.85f, 1.8f, 4).Pop();
+            mesh.Push()
+                .Turn(0, i * 30, 0)
+                .Move(0, 0, 4.4f)
+                .Turn(90, 0, 0)
+                .Paint(i % 2 == 0 ? Palette.ConeOrange : Palette.GoldDark)
+                .Cone(Vector3.Zero, 0.85f, 1.8f, 4)
+                .Pop();
         mesh.Pop();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.Dark).Box(new(side * 1.4f, 0.8f, 0.5f), new(1.7f, 1, 0.3f), 0.14f);
@@ -161,9 +196,13 @@ internal static class SplashThings
     {
         var mesh = new MeshBuilder(607) { Variation = 0.03f };
         for (var i = 0; i < 6; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Palette.Wood).Rod(new(-4, 0, (i - 2.5f) * 0.95f), new(4, 0, (i - 2.5f) * 0.95f), 0.5f, 8);
+            mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Palette.Wood)
+                .Rod(new(-4, 0, (i - 2.5f) * 0.95f), new(4, 0, (i - 2.5f) * 0.95f), 0.5f, 8);
         for (var i = -1; i <= 1; i++)
-            mesh.Paint(Palette.RailRed).Cylinder(new(i * 2.6f, 0.3f, 0), 0.85f, 1.3f, 12, 1.15f, closed: false).Paint(Palette.White).Cylinder(new(i * 2.6f, 1, 0), 1.2f, 0.35f, 12);
+            mesh.Paint(Palette.RailRed)
+                .Cylinder(new(i * 2.6f, 0.3f, 0), 0.85f, 1.3f, 12, 1.15f, closed: false)
+                .Paint(Palette.White)
+                .Cylinder(new(i * 2.6f, 1, 0), 1.2f, 0.35f, 12);
         return mesh.Build("ball raft");
     });
 
@@ -205,7 +244,8 @@ internal static class SplashThings
         for (var i = 0; i < 24; i++)
         {
             var ((s0, c0), (s1, c1)) = (MathF.SinCos(i * MathF.Tau / 24), MathF.SinCos((i + 1) * MathF.Tau / 24));
-            mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Quad(new(c0 * 6, 0, s0 * 6), new(c1 * 6, 0, s1 * 6), new(c1 * 7.6f, 0, s1 * 7.6f), new(c0 * 7.6f, 0, s0 * 7.6f));
+            mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White)
+                .Quad(new(c0 * 6, 0, s0 * 6), new(c1 * 6, 0, s1 * 6), new(c1 * 7.6f, 0, s1 * 7.6f), new(c0 * 7.6f, 0, s0 * 7.6f));
             mesh.Quad(new(c0 * 7.6f, 0, s0 * 7.6f), new(c1 * 7.6f, 0, s1 * 7.6f), new(c1 * 6, 0, s1 * 6), new(c0 * 6, 0, s0 * 6));
         }
         return mesh.Build("landing ring");

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Coins lie left and right on the slope, and lead through rings; a line in the middle and lights at the edges help to steer.</summary>
+/// <summary>
+/// Coins lie left and right on the slope, and lead through rings; a line in the middle and lights at the edges help to steer.
+/// </summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
     /// <summary>Of the way to the target, what each ring on the slope adds.</summary>
@@ -39,7 +41,9 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override bool TellsAim => HasGates || base.TellsAim;
 
-    /// <summary>Who follows the coins on the slope to its end flies straight through the first ones. The other waits on the other side.</summary>
+    /// <summary>
+    /// Who follows the coins on the slope to its end flies straight through the first ones. The other waits on the other side.
+    /// </summary>
     private static readonly Gift RoadEnd = new()
     {
         Rings = [new(5.2f), new(5.2f, 0.35f), new(-Gift.Aside, 1.5f)],

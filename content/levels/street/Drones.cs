@@ -13,9 +13,23 @@ internal static class Drones
             var height = drone.Add<RaycastWheelPos>();
             height.distance = 2.2f;
             height.lerpSpeed = 5;
-            foreach (var at in (ReadOnlySpan<Vector3>)[new(-0.9f, 0.2f, 0.9f), new(0.9f, 0.2f, 0.9f), new(-0.9f, 0.2f, -0.9f), new(0.9f, 0.2f, -0.9f)])
+            foreach (
+                var at in (ReadOnlySpan<Vector3>)
+                    [new(-0.9f, 0.2f, 0.9f), new(0.9f, 0.2f, 0.9f), new(-0.9f, 0.2f, -0.9f), new(0.9f, 0.2f, -0.9f)]
+            )
             {
-                var blades = s.Put("Blades", s.Shared("mesh drone blades", static () => new MeshBuilder(442).Paint(Palette.Dark).Box(default, new(1.1f, 0.04f, 0.12f)).Build("drone blades")), Paints.Matte, drone, at).Add<RotateConstant>();
+                var blades = s.Put(
+                        "Blades",
+                        s.Shared(
+                            "mesh drone blades",
+                            static () =>
+                                new MeshBuilder(442).Paint(Palette.Dark).Box(default, new(1.1f, 0.04f, 0.12f)).Build("drone blades")
+                        ),
+                        Paints.Matte,
+                        drone,
+                        at
+                    )
+                    .Add<RotateConstant>();
                 blades.axis1 = Vector3.UnitY;
                 blades.angleSpeed = 24;
             }
@@ -26,8 +40,13 @@ internal static class Drones
     {
         var mesh = new MeshBuilder(441) { Variation = 0.02f };
         mesh.Paint(Palette.White).Box(default, new(0.8f, 0.36f, 1), 0.1f);
-        mesh.Paint(Palette.RailRed).Beam(new(-0.9f, 0.1f, -0.9f), new(0.9f, 0.1f, 0.9f), 0.1f).Beam(new(0.9f, 0.1f, -0.9f), new(-0.9f, 0.1f, 0.9f), 0.1f);
-        mesh.Paint(Palette.Dark).Rod(new(0, -0.3f, 0.1f), new(0, -0.3f, 0.55f), 0.18f, 10).Paint(Palette.Cyan).Rod(new(0, -0.3f, 0.54f), new(0, -0.3f, 0.58f), 0.13f, 10);
+        mesh.Paint(Palette.RailRed)
+            .Beam(new(-0.9f, 0.1f, -0.9f), new(0.9f, 0.1f, 0.9f), 0.1f)
+            .Beam(new(0.9f, 0.1f, -0.9f), new(-0.9f, 0.1f, 0.9f), 0.1f);
+        mesh.Paint(Palette.Dark)
+            .Rod(new(0, -0.3f, 0.1f), new(0, -0.3f, 0.55f), 0.18f, 10)
+            .Paint(Palette.Cyan)
+            .Rod(new(0, -0.3f, 0.54f), new(0, -0.3f, 0.58f), 0.13f, 10);
         return mesh.Build("drone");
     }
 }

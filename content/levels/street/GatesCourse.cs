@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Gates stand across the slope, a green and a red one side by side: whoever steers through the green ones comes down faster.</summary>
+/// <summary>
+/// Gates stand across the slope, a green and a red one side by side: whoever steers through the green ones comes down faster.
+/// </summary>
 internal sealed class GatesCourse() : StreetCourse("Gates")
 {
     public override float[] Targets => [285, 330, 380];

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Two toothed rollers in a frame, one of them in the ground: they take the vehicle that rolls on so far, and all that follows.</summary>
+/// <summary>
+/// Two toothed rollers in a frame, one of them in the ground: they take the vehicle that rolls on so far, and all that follows.
+/// </summary>
 internal static class Shredder
 {
     private const float Width = 22;
@@ -20,7 +22,13 @@ internal static class Shredder
         s.Put("Frame", s.Shared("shredder frame", Frame), Paints.Matte, shredder);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var roller = s.Put("Roller", s.Shared("shredder roller", Roller), Paints.Gloss, shredder, new Vector3(0, Gap + side * Apart, 3));
+            var roller = s.Put(
+                "Roller",
+                s.Shared("shredder roller", Roller),
+                Paints.Gloss,
+                shredder,
+                new Vector3(0, Gap + side * Apart, 3)
+            );
             var turn = roller.Add<RotateConstant>();
             turn.axis1 = Vector3.UnitX;
             turn.angleSpeed = side * 5;
@@ -44,7 +52,8 @@ internal static class Shredder
             mesh.Paint(Palette.Yellow).Box(new(side * Width / 2, Height / 2 + 0.5f, 3), new(2, Height + 3, 8), 0.2f);
         mesh.Paint(Palette.Yellow).Box(new(0, Height + 1.4f, 3), new(Width + 2, 2, 8), 0.2f);
         for (var i = 0; i < 12; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow).Box(new((i - 5.5f) * Width / 12, Height + 1.4f, -1.05f), new(Width / 12, 1.2f, 0.1f));
+            mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow)
+                .Box(new((i - 5.5f) * Width / 12, Height + 1.4f, -1.05f), new(Width / 12, 1.2f, 0.1f));
         return mesh.Build("shredder frame");
     }
 

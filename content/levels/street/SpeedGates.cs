@@ -2,7 +2,10 @@ using static Game.MathMultiplierController;
 
 namespace GameContent;
 
-/// <summary>Gates on a slope: a green one makes the vehicle faster at once, a red one slower, by what stands on it. Nobody loses at the first ones.</summary>
+/// <summary>
+/// Gates on a slope: a green one makes the vehicle faster at once, a red one slower, by what stands on it. Nobody loses at the
+/// first ones.
+/// </summary>
 internal sealed class SpeedGates : Component
 {
     /// <summary>Of each row, in miles an hour, and what stands beside them.</summary>
@@ -61,12 +64,32 @@ internal sealed class SpeedGates : Component
         return rows;
     }
 
-    private static Material Glass(string name, Color color) => ContentStore.Shared(name, () =>
-        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = color.WithAlpha(0.55f), Blend = SurfaceBlend.Fade, TwoSided = true }.Make(name));
+    private static Material Glass(string name, Color color) =>
+        ContentStore.Shared(
+            name,
+            () =>
+                new Surface
+                {
+                    Light = SurfaceLight.Unlit,
+                    Colors = SurfaceColor.Material,
+                    Color = color.WithAlpha(0.55f),
+                    Blend = SurfaceBlend.Fade,
+                    TwoSided = true,
+                }.Make(name)
+        );
 
     private static void PutGate(SceneBuilder s, SceneObject row, float aside)
     {
-        var gate = s.Put("Gate", s.Shared("mesh speed gate", static () => new MeshBuilder().Box(Vector3.Zero, new Vector3(Width, Height, 0.2f)).Build("speed gate")), Glass("gate good", ScreenLook.Green), row, new Vector3(aside, 2.9f, 0));
+        var gate = s.Put(
+            "Gate",
+            s.Shared(
+                "mesh speed gate",
+                static () => new MeshBuilder().Box(Vector3.Zero, new Vector3(Width, Height, 0.2f)).Build("speed gate")
+            ),
+            Glass("gate good", ScreenLook.Green),
+            row,
+            new Vector3(aside, 2.9f, 0)
+        );
         gate.AddZone(new Vector3(Touched, Height, 1));
         // Later than the pane, which changes its colour.
         s.Put("Frame", s.Shared("mesh speed gate frame", Frame), Paints.Matte, gate);

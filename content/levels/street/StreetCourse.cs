@@ -27,7 +27,14 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     protected virtual bool HasLakes => false;
 
     protected static Landscape LandBetweenLakes(string season, Func<Vector3, Color> paint) =>
-        new() { Season = season, Height = HeightAt, Paint = paint, Lakes = new Lakes(-60, 690, static z => Maths.Lerp(60, 45, Maths.Clamp01((z - 150) / 40))), To = new Vector2(150, FarEnd) };
+        new()
+        {
+            Season = season,
+            Height = HeightAt,
+            Paint = paint,
+            Lakes = new Lakes(-60, 690, static z => Maths.Lerp(60, 45, Maths.Clamp01((z - 150) / 40))),
+            To = new Vector2(150, FarEnd),
+        };
 
     /// <summary>The stones of this town.</summary>
     protected virtual GroundCover Paving => Plaza.Boulevard;
@@ -35,14 +42,17 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     /// <summary>Outside of it, up to the target and on.</summary>
     protected virtual GroundCover Outskirts => Paving;
 
-    protected override (GroundCover, float, float)[] Covers => [(Lawn.Wild, -150, 0), (Paving, 0, 150), (Outskirts, 150, LevelEnd), (Lawn.Rims, 150, LevelEnd)];
+    protected override (GroundCover, float, float)[] Covers =>
+        [(Lawn.Wild, -150, 0), (Paving, 0, 150), (Outskirts, 150, LevelEnd), (Lawn.Rims, 150, LevelEnd)];
 
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 41) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);
 
     /// <summary>Gardens and yards between the houses.</summary>
     private static Color Ground(Vector3 at) =>
-        Math.Abs(at.X) < 56 && at.Z is > 10 and < 150 && Relief.At(at.X * 0.06f, at.Z * 0.06f, 12) < -0.3f ? Beach.Dry : Landscape.Meadow(at);
+        Math.Abs(at.X) < 56 && at.Z is > 10 and < 150 && Relief.At(at.X * 0.06f, at.Z * 0.06f, 12) < -0.3f
+            ? Beach.Dry
+            : Landscape.Meadow(at);
 
     protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Gold];
 
@@ -86,9 +96,20 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 24);
             // Nearly a rectangle with round corners.
-            corners.Add(new Vector3(MathF.Sign(cos) * MathF.Pow(Math.Abs(cos), 0.45f) * 48, 0.1f, 82 + MathF.Sign(sin) * MathF.Pow(Math.Abs(sin), 0.45f) * 56));
+            corners.Add(
+                new Vector3(
+                    MathF.Sign(cos) * MathF.Pow(Math.Abs(cos), 0.45f) * 48,
+                    0.1f,
+                    82 + MathF.Sign(sin) * MathF.Pow(Math.Abs(sin), 0.45f) * 56
+                )
+            );
         }
-        s.Put("Road", s.Shared("street road", () => Road(corners)), Daylight.IsNight ? Paints.Cover(isWet: true, isMoonlit: true) : Paints.Matte, scenery);
+        s.Put(
+            "Road",
+            s.Shared("street road", () => Road(corners)),
+            Daylight.IsNight ? Paints.Cover(isWet: true, isMoonlit: true) : Paints.Matte,
+            scenery
+        );
         var traffic = s.Object("Traffic", scenery).Add<Traffic>();
         traffic.spline = s.Shared("street way", () => new HermitSpline(corners, 400));
         traffic.maxVehicles = Cars;
@@ -117,7 +138,13 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         // Crossings where vehicles fly over it. Some come down there: white ones would be the brightest thing in the picture.
         foreach (var z in (ReadOnlySpan<float>)[26, 138])
             for (var i = -3; i <= 3; i++)
-                mesh.Paint(Color.Hex("B3B6C2")).Quad(new(-6, 0.16f, z + i * 1.25f - 0.34f), new(-6, 0.16f, z + i * 1.25f + 0.34f), new(6, 0.16f, z + i * 1.25f + 0.34f), new(6, 0.16f, z + i * 1.25f - 0.34f));
+                mesh.Paint(Color.Hex("B3B6C2"))
+                    .Quad(
+                        new(-6, 0.16f, z + i * 1.25f - 0.34f),
+                        new(-6, 0.16f, z + i * 1.25f + 0.34f),
+                        new(6, 0.16f, z + i * 1.25f + 0.34f),
+                        new(6, 0.16f, z + i * 1.25f - 0.34f)
+                    );
         return mesh.Build("street road");
     }
 

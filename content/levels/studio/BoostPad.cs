@@ -14,7 +14,15 @@ internal static class BoostPad
     /// <param name="least">Metres a second that any vehicle has behind it.</param>
     /// <param name="deck">Of a ramp that it is a part of; none: it stands out from what it lies on.</param>
     /// <param name="bulge">Metres by which that rises between the two ends.</param>
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 from, Vector3 to, float least = 18, CourseLook? deck = null, float bulge = 0)
+    public static void Put(
+        SceneBuilder s,
+        SceneObject parent,
+        Vector3 from,
+        Vector3 to,
+        float least = 18,
+        CourseLook? deck = null,
+        float bulge = 0
+    )
     {
         var pad = s.Object("BoostPad", parent, from);
         pad.Add<UntilLeap>();
@@ -37,7 +45,17 @@ internal static class BoostPad
     {
         var lamps = new Renderer[Lamps];
         for (var i = 0; i < Lamps; i++)
-            lamps[i] = s.Put("Lamp", s.Shared("mesh boost lamp", static () => new MeshBuilder(402).Box(default, new(0.5f, 0.08f, 1.05f), 0.03f).Build("boost lamp")), Paints.Matte, pad, new Vector3(side * (Width / 2 - 0.5f), 0.13f + Over(0.6f + i * Pitch, bulge), 0.6f + i * Pitch)).Get<MeshRenderer>()!;
+            lamps[i] = s.Put(
+                    "Lamp",
+                    s.Shared(
+                        "mesh boost lamp",
+                        static () => new MeshBuilder(402).Box(default, new(0.5f, 0.08f, 1.05f), 0.03f).Build("boost lamp")
+                    ),
+                    Paints.Matte,
+                    pad,
+                    new Vector3(side * (Width / 2 - 0.5f), 0.13f + Over(0.6f + i * Pitch, bulge), 0.6f + i * Pitch)
+                )
+                .Get<MeshRenderer>()!;
         return lamps;
     }
 

@@ -8,7 +8,20 @@ internal static class Boulder
     public static void Build(SceneBuilder s, SceneObject scenery)
     {
         var drive = s.Object("BoulderDrive", scenery);
-        var rock = s.Put("Boulder", s.Shared("mesh boulder", static () => new MeshBuilder(425) { Variation = 0.08f }.Paint(Palette.Rock).Blob(default, Radius, 0.05f, 2).Build("boulder")), Paints.Matte, drive, new Vector3(-12.5f, Radius, 6));
+        var rock = s.Put(
+            "Boulder",
+            s.Shared(
+                "mesh boulder",
+                static () =>
+                    new MeshBuilder(425) { Variation = 0.08f }
+                        .Paint(Palette.Rock)
+                        .Blob(default, Radius, 0.05f, 2)
+                        .Build("boulder")
+            ),
+            Paints.Matte,
+            drive,
+            new Vector3(-12.5f, Radius, 6)
+        );
         rock.Add<SphereCollider>().Radius = Radius;
         var body = rock.AddBody(400);
         var roll = drive.Add<TorqueOnInput>();

@@ -10,16 +10,41 @@ internal static class Extra
         new("runner", Palette.Pink, Palette.White, Palette.Cyan, Palette.White),
     ];
 
-    private static readonly BodyPose Standing = new() { LeftArm = new(-8, 0, -10), LeftForeArm = new(-18, 0, 0), RightArm = new(-8, 0, -10), RightForeArm = new(-18, 0, 0), LeftLeg = new(0, 0, -7), RightLeg = new(0, 0, -7) };
+    private static readonly BodyPose Standing = new()
+    {
+        LeftArm = new(-8, 0, -10),
+        LeftForeArm = new(-18, 0, 0),
+        RightArm = new(-8, 0, -10),
+        RightForeArm = new(-18, 0, 0),
+        LeftLeg = new(0, 0, -7),
+        RightLeg = new(0, 0, -7),
+    };
 
-    private static readonly BodyPose Waving = Standing with { Head = new(-8, 0, 8), RightArm = new(-160, 0, -24), RightForeArm = new(-20, 0, 22) };
+    private static readonly BodyPose Waving = Standing with
+    {
+        Head = new(-8, 0, 8),
+        RightArm = new(-160, 0, -24),
+        RightForeArm = new(-20, 0, 22),
+    };
 
     private static readonly BodyPose WavingBack = Waving with { Head = new(-8, 0, -6), RightForeArm = new(-20, 0, -26) };
 
     /// <summary>Both arms crossed over his head: not here!</summary>
-    private static readonly BodyPose Stopping = Standing with { LeftArm = new(-160, 0, 20), RightArm = new(-160, 0, 20), LeftForeArm = new(-10, 0, 24), RightForeArm = new(-10, 0, 24) };
+    private static readonly BodyPose Stopping = Standing with
+    {
+        LeftArm = new(-160, 0, 20),
+        RightArm = new(-160, 0, 20),
+        LeftForeArm = new(-10, 0, 24),
+        RightForeArm = new(-10, 0, 24),
+    };
 
-    private static readonly BodyPose StoppingWide = Stopping with { LeftArm = new(-150, 0, -30), RightArm = new(-150, 0, -30), LeftForeArm = default, RightForeArm = default };
+    private static readonly BodyPose StoppingWide = Stopping with
+    {
+        LeftArm = new(-150, 0, -30),
+        RightArm = new(-150, 0, -30),
+        LeftForeArm = default,
+        RightForeArm = default,
+    };
 
     private static readonly string[] Idles = ["wave", "stop"];
 
@@ -65,7 +90,13 @@ internal static class Extra
         return box;
     }
 
-    private static (SceneObject Root, SceneObject Figure, ClipPlayer Clips) Stand(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind)
+    private static (SceneObject Root, SceneObject Figure, ClipPlayer Clips) Stand(
+        SceneBuilder s,
+        SceneObject parent,
+        Vector3 at,
+        float turn,
+        int kind
+    )
     {
         var root = s.Object("Extra", parent, at, new Vector3(0, turn, 0));
         var figure = s.Object("Figure", root);
@@ -75,8 +106,32 @@ internal static class Extra
         figure.Below<SkinnedMeshRenderer>()!.Transform.SetParent(bones[DriverBody.Hips]);
         var clips = figure.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
-        clips.AddClip(PoseClips.Make("extra wave", ClipWrap.Once, (0, Standing), (0.3f, Waving), (0.5f, WavingBack), (0.7f, Waving), (0.9f, WavingBack), (1.2f, Standing)), Idles[0]);
-        clips.AddClip(PoseClips.Make("extra stop", ClipWrap.Once, (0, Standing), (0.25f, Stopping), (0.5f, StoppingWide), (0.75f, Stopping), (1, StoppingWide), (1.3f, Standing)), Idles[1]);
+        clips.AddClip(
+            PoseClips.Make(
+                "extra wave",
+                ClipWrap.Once,
+                (0, Standing),
+                (0.3f, Waving),
+                (0.5f, WavingBack),
+                (0.7f, Waving),
+                (0.9f, WavingBack),
+                (1.2f, Standing)
+            ),
+            Idles[0]
+        );
+        clips.AddClip(
+            PoseClips.Make(
+                "extra stop",
+                ClipWrap.Once,
+                (0, Standing),
+                (0.25f, Stopping),
+                (0.5f, StoppingWide),
+                (0.75f, Stopping),
+                (1, StoppingWide),
+                (1.3f, Standing)
+            ),
+            Idles[1]
+        );
         return (root, figure, clips);
     }
 }

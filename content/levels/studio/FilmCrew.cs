@@ -51,7 +51,13 @@ internal static class FilmCrew
         var hidden = privy.Add<TOITOIRagdoll>();
         for (var i = 0; i < 5; i++)
         {
-            var roll = s.Put("Roll", s.Shared("mesh paper roll", Roll), Paints.Matte, privy, new Vector3(i % 2 * 0.4f - 0.2f, 0.6f + i * 0.35f, 0));
+            var roll = s.Put(
+                "Roll",
+                s.Shared("mesh paper roll", Roll),
+                Paints.Matte,
+                privy,
+                new Vector3(i % 2 * 0.4f - 0.2f, 0.6f + i * 0.35f, 0)
+            );
             roll.Add<BoxCollider>().Size = new Vector3(0.36f);
             roll.Add<Body>().Mass = 1;
             hidden.disablePartsOfRigids.Add(roll);
@@ -79,7 +85,10 @@ internal static class FilmCrew
     {
         var mat = s.Put("CrashMat", s.Shared("mesh crash mat", Mat), Paints.Matte, goal, at);
         var box = mat.AddSolid(new Vector3(0, 0.06f, 0), new Vector3(14, 0.12f, 16));
-        box.Material = ContentStore.Shared("crash mat", static () => DataAsset.Create<PhysicsMaterial>(static m => (m.Bounciness, m.Friction) = (0.5f, 0.3f)));
+        box.Material = ContentStore.Shared(
+            "crash mat",
+            static () => DataAsset.Create<PhysicsMaterial>(static m => (m.Bounciness, m.Friction) = (0.5f, 0.3f))
+        );
         mat.Add<SFXPlayer>().clip = ClipType.bounceCartoon;
     }
 
@@ -88,7 +97,8 @@ internal static class FilmCrew
         var mesh = new MeshBuilder(421) { Variation = 0.03f };
         for (var x = 0; x < 4; x++)
             for (var z = 0; z < 4; z++)
-                mesh.Paint((x + z) % 2 == 0 ? Palette.SteelBlue : Palette.Cyan).Box(new(x * 3.5f - 5.25f, 0.05f, z * 4 - 6), new(3.5f, 0.16f, 4), 0.05f);
+                mesh.Paint((x + z) % 2 == 0 ? Palette.SteelBlue : Palette.Cyan)
+                    .Box(new(x * 3.5f - 5.25f, 0.05f, z * 4 - 6), new(3.5f, 0.16f, 4), 0.05f);
         // Seams, so that it is no empty slab to whoever looks over it.
         mesh.Paint(Palette.White);
         for (var i = 0; i < 8; i++)
@@ -97,13 +107,20 @@ internal static class FilmCrew
     }
 
     private static Mesh Roll() =>
-        new MeshBuilder(422).Paint(Palette.White).Rod(new(-0.2f, 0, 0), new(0.2f, 0, 0), 0.2f, 10).Paint(Palette.Wood).Rod(new(-0.21f, 0, 0), new(0.21f, 0, 0), 0.07f, 6).Build("paper roll");
+        new MeshBuilder(422)
+            .Paint(Palette.White)
+            .Rod(new(-0.2f, 0, 0), new(0.2f, 0, 0), 0.2f, 10)
+            .Paint(Palette.Wood)
+            .Rod(new(-0.21f, 0, 0), new(0.21f, 0, 0), 0.07f, 6)
+            .Build("paper roll");
 
     private static Mesh Privy()
     {
         var mesh = new MeshBuilder(423) { Variation = 0.03f };
         mesh.Paint(Palette.SteelBlue).Box(new(0, 1.2f, 0), new(1.5f, 2.4f, 1.5f), 0.08f);
-        mesh.Paint(Palette.White).Box(new(0, 2.5f, 0), new(1.65f, 0.3f, 1.65f), 0.12f).Box(new(0, 1.15f, -0.76f), new(1.1f, 2, 0.06f), 0.02f);
+        mesh.Paint(Palette.White)
+            .Box(new(0, 2.5f, 0), new(1.65f, 0.3f, 1.65f), 0.12f)
+            .Box(new(0, 1.15f, -0.76f), new(1.1f, 2, 0.06f), 0.02f);
         // A moon, cut from the light as in old doors.
         mesh.Paint(Palette.Yellow).Push().Move(0, 1.7f, -0.81f).Turn(-90, 0, 0).Cylinder(default, 0.24f, 0.03f, 14).Pop();
         mesh.Paint(Palette.White).Push().Move(0.1f, 1.76f, -0.83f).Turn(-90, 0, 0).Cylinder(default, 0.2f, 0.03f, 14).Pop();

@@ -18,8 +18,14 @@ internal static class FilmTrolley
         wheels.wheels =
         [
             .. from x in (float[])[-0.9f, 0.9f]
-               from z in (float[])[-0.9f, 0.9f]
-               select s.Put("Wheel", s.Shared("mesh film wheel", MakeWheel), Paints.Matte, trolley, new Vector3(x, Wheel + 0.15f, z)).Transform,
+            from z in (float[])[-0.9f, 0.9f]
+            select s.Put(
+                "Wheel",
+                s.Shared("mesh film wheel", MakeWheel),
+                Paints.Matte,
+                trolley,
+                new Vector3(x, Wheel + 0.15f, z)
+            ).Transform,
         ];
         var eye = s.Put("Eye", FilmCamera, Paints.Gloss, trolley, new Vector3(0, 4.1f, 0));
         eye.Add<LookAtTarget>();

@@ -23,8 +23,13 @@ internal static class FinalCut
         var clapper = Ui.Group(stage, "Clapper", Place.Middle(0, -230, 330, 330));
         Sheet.Picture(clapper, "Picture", Place.Fill(), Clapper);
         title.endGameAnim = Pop(clapper, 0.8f, Clear);
-        clips.AddClip(new AnimationClip("stars").Grow("Nothing", (0, Vector3.One), (1, Vector3.One))
-            .Call(0.1f, nameof(CongraculationTitle.InvokeAnim), 0).Call(0.2f, nameof(CongraculationTitle.InvokeAnim), 1).Call(0.3f, nameof(CongraculationTitle.InvokeAnim), 2));
+        clips.AddClip(
+            new AnimationClip("stars")
+                .Grow("Nothing", (0, Vector3.One), (1, Vector3.One))
+                .Call(0.1f, nameof(CongraculationTitle.InvokeAnim), 0)
+                .Call(0.2f, nameof(CongraculationTitle.InvokeAnim), 1)
+                .Call(0.3f, nameof(CongraculationTitle.InvokeAnim), 2)
+        );
         title.endGameAnim.OnAnimationStartEvent.Bind(clips, static c =>
         {
             if (GameManager.win)

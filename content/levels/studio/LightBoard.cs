@@ -11,8 +11,28 @@ internal static class LightBoard
     private const int Rows = 8;
 
     /// <summary>Rows of a picture that repeats, from the top.</summary>
-    private static readonly string[] Arrows = ["x...x...", ".x...x..", "..x...x.", "...x...x", "...x...x", "..x...x.", ".x...x..", "x...x..."];
-    private static readonly string[] Stars = ["........", "...xx...", "...xx...", "xxxxxxxx", ".xxxxxx.", "..xxxx..", ".xx..xx.", "........"];
+    private static readonly string[] Arrows =
+    [
+        "x...x...",
+        ".x...x..",
+        "..x...x.",
+        "...x...x",
+        "...x...x",
+        "..x...x.",
+        ".x...x..",
+        "x...x...",
+    ];
+    private static readonly string[] Stars =
+    [
+        "........",
+        "...xx...",
+        "...xx...",
+        "xxxxxxxx",
+        ".xxxxxx.",
+        "..xxxx..",
+        ".xx..xx.",
+        "........",
+    ];
 
     private static readonly (Color Ground, Color Shape)[] Colors =
         [(Palette.SteelBlue, Palette.Yellow), (Palette.RailRed, Palette.White), (Color.Hex("5B2FA8"), Palette.Cyan)];

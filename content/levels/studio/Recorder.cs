@@ -35,7 +35,18 @@ internal static class Recorder
         recorder.slowMotionCameraRecIcon = Ui.Box(hud, "Rec", Place.BottomLeft(Margin, 43, 26, 26), ScreenLook.Red, BoxStyle.Round);
         recorder.slowMotionCameraTimerTxt = ScreenLook.Number(hud, "Time", Place.BottomLeft(Margin + 34, 36, 170, Line), 32, outline: 4);
         recorder.slowMotionCameraDateTxt = ScreenLook.Number(hud, "Date", Place.BottomRight(Margin + 84, 36, 190, Line), 32, outline: 4);
-        var battery = Ui.Box(hud, "Battery", Place.BottomRight(Margin, 40, 72, 32), new BoxStyle { Fill = ScreenLook.Ink.WithAlpha(0.4f), Border = Color.White, BorderWidth = 4, Radius = 7 }).Object;
+        var battery = Ui.Box(
+            hud,
+            "Battery",
+            Place.BottomRight(Margin, 40, 72, 32),
+            new BoxStyle
+            {
+                Fill = ScreenLook.Ink.WithAlpha(0.4f),
+                Border = Color.White,
+                BorderWidth = 4,
+                Radius = 7,
+            }
+        ).Object;
         recorder.slowMotionCameraBatteryChunks = new Image[3];
         for (var i = 0; i < 3; i++)
             recorder.slowMotionCameraBatteryChunks[i] = Ui.Box(battery, "Bar", Place.Left(9 + i * 19, 0, 15, 16), Color.White, 2);
@@ -49,7 +60,8 @@ internal static class Recorder
         {
             var corner = new Vector2(x, y);
             foreach (var size in (ReadOnlySpan<Vector2>)[new(CornerLength, CornerWidth), new(CornerWidth, CornerLength)])
-                Ui.Box(frame, "Corner", new Place(corner, corner, corner, Vector2.Zero, size), Color.White.WithAlpha(0.85f)).TakesPointer = false;
+                Ui.Box(frame, "Corner", new Place(corner, corner, corner, Vector2.Zero, size), Color.White.WithAlpha(0.85f)).TakesPointer =
+                    false;
         }
     }
 }

@@ -7,7 +7,13 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
     public override float[] Targets => [358, 575, 650];
 
     /// <summary>Clear air, and blue below the violet: lakes mirror what is low in the sky.</summary>
-    private static readonly Daylight Clear = Daylight.Dusk with { Name = "film evening", Horizon = Color.Hex("A4C8FF"), HazeStart = 260, HazeEnd = 5200 };
+    private static readonly Daylight Clear = Daylight.Dusk with
+    {
+        Name = "film evening",
+        Horizon = Color.Hex("A4C8FF"),
+        HazeStart = 260,
+        HazeEnd = 5200,
+    };
 
     public override Daylight Light => Clear;
 

@@ -86,16 +86,43 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
         pen.Tiles(SweetThings.Wafer, Color.Hex("DDA35A"), 17, 8, 12);
         pen.Kerb(SweetThings.Berry, SweetThings.Cream, 14, 0.8f, 20);
         // Sprinkles.
-        pen.ScatterBeside(90, 1.5f, 31, at => pen.Bar(pen.One(SweetThings.Berry, SweetThings.Mint, SweetThings.Lemon, SweetThings.Violet, SweetThings.Cream), at, new(0.24f, 0.9f), pen.Chance(0, 180), 4));
+        pen.ScatterBeside(
+            90,
+            1.5f,
+            31,
+            at =>
+                pen.Bar(
+                    pen.One(SweetThings.Berry, SweetThings.Mint, SweetThings.Lemon, SweetThings.Violet, SweetThings.Cream),
+                    at,
+                    new(0.24f, 0.9f),
+                    pen.Chance(0, 180),
+                    4
+                )
+        );
         pen.ScatterBeside(10, 17, 31, at => pen.Patch(pen.One(SweetThings.Cream, SweetThings.Rose), at, pen.Chance(1.2f, 3), 1));
         for (var i = 0; i < 6; i++)
-            pen.Put(SweetThings.Props.Barrels[i % 3], new((i % 2 * 2 - 1) * (15.8f + i % 3), i * 8.3f + 3), 0.9f, SweetThings.Rose, i * 60, 1.7f, 0.9f);
+            pen.Put(
+                SweetThings.Props.Barrels[i % 3],
+                new((i % 2 * 2 - 1) * (15.8f + i % 3), i * 8.3f + 3),
+                0.9f,
+                SweetThings.Rose,
+                i * 60,
+                1.7f,
+                0.9f
+            );
     })
     { ClosedHalf = 17 };
 
-    private static float HeightAt(float x, float z) => (5 + 7 * Relief.Rough(x * 0.012f, z * 0.012f, 211)) * Beside(x, ClearWay + 14, 50) + Rise(z);
+    private static float HeightAt(float x, float z) =>
+        (5 + 7 * Relief.Rough(x * 0.012f, z * 0.012f, 211)) * Beside(x, ClearWay + 14, 50) + Rise(z);
 
-    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 212) switch { > 0.3f => SweetThings.Cream, < -0.35f => SweetThings.Rose, _ => Icing };
+    private static Color Ground(Vector3 at) =>
+        Relief.At(at.X * 0.04f, at.Z * 0.04f, 212) switch
+        {
+            > 0.3f => SweetThings.Cream,
+            < -0.35f => SweetThings.Rose,
+            _ => Icing,
+        };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
@@ -108,9 +135,30 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
         PutDistances(s, scenery, Signs.Distances("sweets", 50, 500, 50, 2 * ClearWay - 2, paint: SweetThings.Cream));
         foreach (var (i, side, z) in SidesOfWay(24, 44))
         {
-            var (x, mesh) = (i % 4) switch { 0 => (35, SweetThings.Cake), 1 => (30, SweetThings.Ice), 2 => (31, SweetThings.Gingerbread), _ => (34, SweetThings.Cake) };
-            s.Put("Sweet", mesh, Paints.Matte, scenery, new Vector3(side * x, HeightAt(x, z) - 0.3f, z), new Vector3(0, side * -90, 0), i % 4 == 2 ? 1.5f : 1);
-            s.Put("Cane", SweetThings.Cane, Paints.Gloss, scenery, new Vector3(side * (ClearWay + 3), 0, z + 20), new Vector3(0, side > 0 ? 180 : 0, 0));
+            var (x, mesh) = (i % 4) switch
+            {
+                0 => (35, SweetThings.Cake),
+                1 => (30, SweetThings.Ice),
+                2 => (31, SweetThings.Gingerbread),
+                _ => (34, SweetThings.Cake),
+            };
+            s.Put(
+                "Sweet",
+                mesh,
+                Paints.Matte,
+                scenery,
+                new Vector3(side * x, HeightAt(x, z) - 0.3f, z),
+                new Vector3(0, side * -90, 0),
+                i % 4 == 2 ? 1.5f : 1
+            );
+            s.Put(
+                "Cane",
+                SweetThings.Cane,
+                Paints.Gloss,
+                scenery,
+                new Vector3(side * (ClearWay + 3), 0, z + 20),
+                new Vector3(0, side > 0 ? 180 : 0, 0)
+            );
         }
     }
 

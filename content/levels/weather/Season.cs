@@ -34,7 +34,10 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
     /// <summary>The same all along the way, where something else is to catch the eye.</summary>
     public Heap? Calm { get; init; }
 
-    public Heap[] Heaps(Heap[] own) => Calm is { } calm ? [calm] : Props?.Invoke() is { } kit ? [own[0], kit.HeapOfBarrels, own[^1], kit.HeapOfCrates] : own;
+    public Heap[] Heaps(Heap[] own) =>
+        Calm is { } calm ? [calm]
+        : Props?.Invoke() is { } kit ? [own[0], kit.HeapOfBarrels, own[^1], kit.HeapOfCrates]
+        : own;
 
     /// <param name="to">The way ends there.</param>
     public void Adorn(SceneBuilder s, SceneObject scenery, Landscape land, float to)
@@ -45,10 +48,20 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
             var side = number % 2 * 2 - 1;
             var x = side * (GiantsAside + number % 3 * 5);
             // In water they swim.
-            s.Put("Giant", Giant(number), GiantPaint(), scenery, new Vector3(x, Math.Max(land.SeenHeight(x, z), BayCourse.Sea) - 0.4f, z), new Vector3(0, side * 24, 0), GiantSize);
+            s.Put(
+                "Giant",
+                Giant(number),
+                GiantPaint(),
+                scenery,
+                new Vector3(x, Math.Max(land.SeenHeight(x, z), BayCourse.Sea) - 0.4f, z),
+                new Vector3(0, side * 24, 0),
+                GiantSize
+            );
             if (Aloft is not { } aloft)
                 continue;
-            var drift = s.Put("Aloft", aloft(number), Paints.Shining, scenery, new Vector3(-x * 0.7f, 22 + number % 3 * 8, z)).WithoutShadow().Add<Swaying>();
+            var drift = s.Put("Aloft", aloft(number), Paints.Shining, scenery, new Vector3(-x * 0.7f, 22 + number % 3 * 8, z))
+                .WithoutShadow()
+                .Add<Swaying>();
             drift.way = new Vector3(1.5f, 2.5f, 0);
             drift.period = 8 + number % 4;
             drift.phase = number * 0.37f;

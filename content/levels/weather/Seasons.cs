@@ -23,7 +23,15 @@ internal static class Seasons
 
     private static readonly Season Drought = new(
         Daylight.Sunset,
-        new() { Deck = Color.Hex("0F9C94"), DeckLight = Color.Hex("22B8AC"), Rail = Color.Hex("1D5FB4"), RailLight = Color.Hex("F6ECD2"), Heart = Palette.ConeOrange })
+        new()
+        {
+            Deck = Color.Hex("0F9C94"),
+            DeckLight = Color.Hex("22B8AC"),
+            Rail = Color.Hex("1D5FB4"),
+            RailLight = Color.Hex("F6ECD2"),
+            Heart = Palette.ConeOrange,
+        }
+    )
     {
         Grass = new("dry grass", (Color.Hex("9C4E2A"), Color.Hex("E89A58")), (Color.Hex("B0702E"), Color.Hex("F2C878"))),
         Leaves = new("dry leaves", (Color.Hex("7A7A2C"), Color.Hex("D4B848"))),
@@ -33,8 +41,20 @@ internal static class Seasons
     };
 
     public static readonly Season Winter = new(
-        Daylight.Winter with { Name = "snowfall", HazeStart = FarHaze, HazeEnd = 1800, Falls = static cloud => WeatherLooks.Flakes(cloud, Color.White) },
-        new() { Deck = Color.Hex("5CC4EC"), DeckLight = Color.Hex("86DAF6"), Rail = Color.Hex("2450C8") })
+        Daylight.Winter with
+        {
+            Name = "snowfall",
+            HazeStart = FarHaze,
+            HazeEnd = 1800,
+            Falls = static cloud => WeatherLooks.Flakes(cloud, Color.White),
+        },
+        new()
+        {
+            Deck = Color.Hex("5CC4EC"),
+            DeckLight = Color.Hex("86DAF6"),
+            Rail = Color.Hex("2450C8"),
+        }
+    )
     {
         Grass = new("snow", (Color.Hex("A9C2E4"), Palette.Snow)),
         Leaves = new("frost", (Color.Hex("6FA0BE"), Palette.Snow)),
@@ -65,8 +85,20 @@ internal static class Seasons
     };
 
     private static readonly Season Autumn = new(
-        Daylight.Afternoon with { Name = "autumn", Falls = static cloud => WeatherLooks.Flakes(cloud, Palette.Yellow, Palette.RailRed, Palette.Arrow) },
-        new() { Deck = Color.Hex("A8382C"), DeckLight = Color.Hex("C24E3C"), Rail = Color.Hex("3F7A3A"), RailLight = Color.Hex("F3E8D4"), Heart = Palette.ConeOrange })
+        Daylight.Afternoon with
+        {
+            Name = "autumn",
+            Falls = static cloud => WeatherLooks.Flakes(cloud, Palette.Yellow, Palette.RailRed, Palette.Arrow),
+        },
+        new()
+        {
+            Deck = Color.Hex("A8382C"),
+            DeckLight = Color.Hex("C24E3C"),
+            Rail = Color.Hex("3F7A3A"),
+            RailLight = Color.Hex("F3E8D4"),
+            Heart = Palette.ConeOrange,
+        }
+    )
     {
         Grass = new("autumn grass", (Color.Hex("2F7A4A"), Color.Hex("74C05C")), (Color.Hex("5E8A34"), Color.Hex("B4D058"))),
         Leaves = new("autumn leaves", (Color.Hex("A8322E"), Color.Hex("F0723A")), (Color.Hex("D98A20"), Color.Hex("FFD05A"))),
@@ -91,13 +123,15 @@ internal static class Seasons
     private static readonly Season[] All = [Showers, Drought, Winter, Blossom, Lights, Autumn, Visitors];
 
     /// <summary>In the level that is played or made ready; none where nobody has been before.</summary>
-    public static Season? Now => Levels.IsLaterVisit ? Of(LevelSelectController.CurrentLevelIndex, LevelSelectController.Instance!.TotalLoopCount) : null;
+    public static Season? Now =>
+        Levels.IsLaterVisit ? Of(LevelSelectController.CurrentLevelIndex, LevelSelectController.Instance!.TotalLoopCount) : null;
 
     public static bool IsWinter => Now == Winter;
 
     private static Season Of(int level, int round) => All[(level + (round - 1) * Shift) % All.Length];
 
-    /// <param name="isKnown">Whether somebody has been in the place of that level before. Otherwise it has the light that it is made for.</param>
+    /// <param name="isKnown">Whether somebody has been in the place of that level before. Otherwise it has the light that it is
+    /// made for.</param>
     public static void ChangeLights(SceneBuilder s, LevelSelectController levels, Func<int, bool> isKnown)
     {
         var suns = new Dictionary<Season, SceneObject>();

@@ -12,7 +12,10 @@ internal sealed record Tint(string Name, params (Color Dark, Color Light)[] Colo
     private const float Darkest = 0.35f;
     private const float Lightest = 0.86f;
 
-    public Mesh On(Mesh mesh) => ContentStore.Shared("tint " + Name, static () => new ConditionalWeakTable<Mesh, Mesh>()).GetValue(mesh, source => source.Recoloured(Name, At));
+    public Mesh On(Mesh mesh) =>
+        ContentStore
+            .Shared("tint " + Name, static () => new ConditionalWeakTable<Mesh, Mesh>())
+            .GetValue(mesh, source => source.Recoloured(Name, At));
 
     public Color On(Color color) => At(Vector3.Zero, color);
 
@@ -25,6 +28,8 @@ internal sealed record Tint(string Name, params (Color Dark, Color Light)[] Colo
         var at = Maths.Clamp01(0.5f + 2.4f * Relief.At(place.X / Patch, place.Z / Patch, 61)) * (Colors.Length - 1);
         var one = Colors[(int)at];
         var other = Colors[Math.Min((int)at + 1, Colors.Length - 1)];
-        return Color.Lerp(Color.Lerp(one.Dark, one.Light, light), Color.Lerp(other.Dark, other.Light, light), at - (int)at).WithAlpha(color.A);
+        return Color
+            .Lerp(Color.Lerp(one.Dark, one.Light, light), Color.Lerp(other.Dark, other.Light, light), at - (int)at)
+            .WithAlpha(color.A);
     }
 }

@@ -86,9 +86,19 @@ internal sealed class WestCourse() : FarCourse("West")
         pen.Field(WestThings.Dry, -17, 0, 17, GroundCover.Length);
         pen.Tracks(Color.Hex("A8744A"), -2, 0.5f, 2, 2);
         pen.Tracks(Color.Hex("A8744A"), 6, 0.5f, -2, 2);
-        pen.ScatterBeside(12, 2, 17, at => pen.Patch(pen.One(WestThings.Prairie, Color.Hex("C08A50"), Sage), at, pen.Chance(1.2f, 3.4f), 1));
+        pen.ScatterBeside(
+            12,
+            2,
+            17,
+            at => pen.Patch(pen.One(WestThings.Prairie, Color.Hex("C08A50"), Sage), at, pen.Chance(1.2f, 3.4f), 1)
+        );
         pen.Kerb(Color.Hex("3C9C94"), Color.Hex("FFE9C0"), 14, 0.7f, 16);
-        pen.ScatterBeside(130, 2, 31, at => pen.Tuft(at, pen.Chance(0.2f, 0.4f) * (Math.Abs(at.X) > 17 ? 3 : 1), pen.One(Color.Hex("F0D08A"), Sage)));
+        pen.ScatterBeside(
+            130,
+            2,
+            31,
+            at => pen.Tuft(at, pen.Chance(0.2f, 0.4f) * (Math.Abs(at.X) > 17 ? 3 : 1), pen.One(Color.Hex("F0D08A"), Sage))
+        );
         pen.ScatterBeside(12, 3, 30, at => pen.Stone(at, pen.Chance(0.2f, 0.7f), WestThings.Mesa));
     })
     { ClosedHalf = 17 };
@@ -100,7 +110,14 @@ internal sealed class WestCourse() : FarCourse("West")
         return 1.4f * Relief.Rough(x * 0.02f, z * 0.02f, 252) * Beside(x, ClearWay + 14, 30) + table * 34 + Rise(z);
     }
 
-    private static Color Ground(Vector3 at) => at.Y > 5 ? (int)(at.Y / 5) % 2 == 0 ? WestThings.Mesa : Color.Hex("D98A78") : Relief.At(at.X * 0.04f, at.Z * 0.04f, 253) > 0.1f ? WestThings.Prairie : WestThings.Dry;
+    private static Color Ground(Vector3 at) =>
+        at.Y > 5
+            ? (int)(at.Y / 5) % 2 == 0
+                ? WestThings.Mesa
+                : Color.Hex("D98A78")
+            : Relief.At(at.X * 0.04f, at.Z * 0.04f, 253) > 0.1f
+                ? WestThings.Prairie
+                : WestThings.Dry;
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
@@ -114,9 +131,25 @@ internal sealed class WestCourse() : FarCourse("West")
         {
             var x = side * (26 + i % 5);
             var isTower = i % 9 == 4;
-            s.Put("Town", isTower ? WestThings.WaterTower : WestThings.Saloon(i), Paints.Matte, scenery, new Vector3(x, -0.1f, z), new Vector3(0, side * -90, 0), 1.35f);
+            s.Put(
+                "Town",
+                isTower ? WestThings.WaterTower : WestThings.Saloon(i),
+                Paints.Matte,
+                scenery,
+                new Vector3(x, -0.1f, z),
+                new Vector3(0, side * -90, 0),
+                1.35f
+            );
             if (i % 2 == 0)
-                s.Put("Cactus", DesertThings.Cactus, Paints.Matte, scenery, new Vector3(-side * (20 + i % 3 * 1.5f), 0, z + 9), new Vector3(0, i * 50, 0), 1.6f);
+                s.Put(
+                    "Cactus",
+                    DesertThings.Cactus,
+                    Paints.Matte,
+                    scenery,
+                    new Vector3(-side * (20 + i % 3 * 1.5f), 0, z + 9),
+                    new Vector3(0, i * 50, 0),
+                    1.6f
+                );
         }
     }
 
@@ -133,11 +166,25 @@ internal sealed class WestCourse() : FarCourse("West")
         target.Get<SceneTarget>()!.OnHitEvent.Bind(view, static v => v.near = WinnersView);
         var smashing = new SmashEffects(s, train);
         var x = 0f;
-        foreach (var type in (ReadOnlySpan<RailcarType>)[RailcarType.locomotive, RailcarType.boxcar, RailcarType.flatcar, RailcarType.flatcar, RailcarType.gondola, RailcarType.passenger])
+        foreach (
+            var type in (ReadOnlySpan<RailcarType>)
+                [
+                    RailcarType.locomotive,
+                    RailcarType.boxcar,
+                    RailcarType.flatcar,
+                    RailcarType.flatcar,
+                    RailcarType.gondola,
+                    RailcarType.passenger,
+                ]
+        )
         {
             var length = RailcarArt.Length(type) * WagonSize;
             var look = RailcarArt.Body(type);
-            LetFly(s.Put("Wagon", look, Paints.Gloss, train, new Vector3(22 - x - length / 2, 0, 0), new Vector3(0, 90, 0), WagonSize), look.Bounds, smashing);
+            LetFly(
+                s.Put("Wagon", look, Paints.Gloss, train, new Vector3(22 - x - length / 2, 0, 0), new Vector3(0, 90, 0), WagonSize),
+                look.Bounds,
+                smashing
+            );
             x += length + 0.5f;
         }
         var smoke = SmokeLooks.ChimneySmoke(s.Object("Smoke", train, new Vector3(20, 5, 0)), Palette.White);

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>While the vehicles of a track are drawn, any of them flash by: faint, as none is meant yet, and nothing calls them those of the track.</summary>
+/// <summary>
+/// While the vehicles of a track are drawn, any of them flash by: faint, as none is meant yet, and nothing calls them those of
+/// the track.
+/// </summary>
 internal sealed class OnceDrawn : Component
 {
     public Graphic shown = null!;

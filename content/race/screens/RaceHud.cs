@@ -7,7 +7,16 @@ internal static class RaceHud
 
     private static readonly string[] Praise = ["perfect", "great", "awesome"];
 
-    private static readonly Color[] CountColors = [Color.White, Color.White, ScreenLook.SunLight, ScreenLook.Sun, Palette.ConeOrange, ScreenLook.Red, Palette.Pink];
+    private static readonly Color[] CountColors =
+    [
+        Color.White,
+        Color.White,
+        ScreenLook.SunLight,
+        ScreenLook.Sun,
+        Palette.ConeOrange,
+        ScreenLook.Red,
+        Palette.Pink,
+    ];
 
     /// <param name="vehicles">The row of buttons, which leaves with the board.</param>
     public static void Build(SceneBuilder s, BoardAnim board, ChunkPicker vehicles)
@@ -43,7 +52,8 @@ internal static class RaceHud
         mesh.Paint(Palette.Steel).Rod(new(-0.9f, -1.2f, 0), new(-0.9f, 1, 0), 0.08f, 6);
         for (var x = 0; x < 5; x++)
             for (var y = 0; y < 4; y++)
-                mesh.Paint((x + y) % 2 == 0 ? Palette.Dark : Palette.White).Box(new(-0.7f + x * 0.35f, 0.85f - y * 0.35f, 0), new(0.35f, 0.35f, 0.1f));
+                mesh.Paint((x + y) % 2 == 0 ? Palette.Dark : Palette.White)
+                    .Box(new(-0.7f + x * 0.35f, 0.85f - y * 0.35f, 0), new(0.35f, 0.35f, 0.1f));
     });
 
     private static Transform Knob(SceneObject way, string name, Color color, float size)
@@ -93,7 +103,16 @@ internal static class RaceHud
         var texts = new List<TextMesh>();
         // Dark ones behind it, to all sides, for a rim: it is read before the sky and in a rain of paper.
         const float rim = 0.07f;
-        foreach (var (color, at) in (ReadOnlySpan<(Color, Vector3)>)[(ScreenLook.Ink, new(rim, -1.6f * rim, rim)), (ScreenLook.Ink, new(-rim, -1.6f * rim, rim)), (ScreenLook.Ink, new(rim, rim, rim)), (ScreenLook.Ink, new(-rim, rim, rim)), (ScreenLook.Sun, default)])
+        foreach (
+            var (color, at) in (ReadOnlySpan<(Color, Vector3)>)
+                [
+                    (ScreenLook.Ink, new(rim, -1.6f * rim, rim)),
+                    (ScreenLook.Ink, new(-rim, -1.6f * rim, rim)),
+                    (ScreenLook.Ink, new(rim, rim, rim)),
+                    (ScreenLook.Ink, new(-rim, rim, rim)),
+                    (ScreenLook.Sun, default),
+                ]
+        )
         {
             var text = s.Object("Text", floating, at).Add<TextMesh>();
             text.Font = GameFonts.Screen;

@@ -20,7 +20,14 @@ internal static class RaceMenuScreen
         beat.showOnEnableDisable = true;
         beat.scaleCurve = Curve.Flat((0, 1), (0.55f, 1.07f), (1.1f, 1));
 
-        var vehicles = MenuWays.Way(screen, "Vehicles", MenuKey.OnLeft(0), RoadBodies.Mustang.Picture, GuiRectAnim.AnimDirection.left, "vehicles");
+        var vehicles = MenuWays.Way(
+            screen,
+            "Vehicles",
+            MenuKey.OnLeft(0),
+            RoadBodies.Mustang.Picture,
+            GuiRectAnim.AnimDirection.left,
+            "vehicles"
+        );
         MainScene.Goes(vehicles, Board.carSelect);
         vehicles.Object.Add<CarShopBadge>().badgeObjects = [MenuWays.Badge(vehicles.Object)];
 

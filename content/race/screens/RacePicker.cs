@@ -29,10 +29,16 @@ internal static class RacePicker
         picker.priceTexts = [ScreenLook.Number(coins.Object, "Price", Place.Fill(new Padding(96, 24, 54, 18)), 46, outline: 6)];
         var videos = Ui.Row(ways.Object, "Videos", Place.Sized(680, 130), spacing: 24).Object;
         Sheet.VideoButton(videos, "Video", Place.Sized(328, 130), "other_track").OnClick.Bind(picker, static p => p.ButtonVideo());
-        Sheet.VideoButton(videos, "Rare", Place.Sized(328, 130), "rare_vehicles").OnClick.Bind(picker, static p => p.ButtonLegendaryVideo());
+        Sheet
+            .VideoButton(videos, "Rare", Place.Sized(328, 130), "rare_vehicles")
+            .OnClick.Bind(picker, static p => p.ButtonLegendaryVideo());
         picker.coinsButtonParent = coins.Object;
         picker.videoButtonParent = videos;
-        picker.panelAnims = [ScreenLook.Slide(ways.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(title.Object, GuiRectAnim.AnimDirection.down)];
+        picker.panelAnims =
+        [
+            ScreenLook.Slide(ways.Object, GuiRectAnim.AnimDirection.down),
+            ScreenLook.Slide(title.Object, GuiRectAnim.AnimDirection.down),
+        ];
         return picker;
     }
 
@@ -41,7 +47,18 @@ internal static class RacePicker
         var button = Ui.Button(row, "Vehicle", Place.Sized(Size, Size), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
         var type = button.Object.Add<CarTypeButton>();
         type.button = button;
-        var frame = Ui.Box(button.Object, "Selected", Place.Fill(), new BoxStyle { Fill = Color.Hex("#5FB4FF"), Radius = 44, Border = ScreenLook.Sun, BorderWidth = 16 });
+        var frame = Ui.Box(
+            button.Object,
+            "Selected",
+            Place.Fill(),
+            new BoxStyle
+            {
+                Fill = Color.Hex("#5FB4FF"),
+                Radius = 44,
+                Border = ScreenLook.Sun,
+                BorderWidth = 16,
+            }
+        );
         frame.TakesPointer = false;
         frame.Object.SetActive(false);
         type.selectedObject = frame.Object;

@@ -59,7 +59,15 @@ internal static class RaceResultScreen
     /// <summary>What the race brought, times the perfect switches.</summary>
     private static void AddReward(SceneObject screen, MatchRaceResultScreen page)
     {
-        var row = Ui.Box(screen, "Reward", Place.Top(0, 896, 760, 116), ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.9f) }).Object;
+        var row = Ui.Box(
+            screen,
+            "Reward",
+            Place.Top(0, 896, 760, 116),
+            ScreenLook.Pill with
+            {
+                Fill = ScreenLook.Ink.WithAlpha(0.9f),
+            }
+        ).Object;
         Sheet.Picture(row, "Coin", Place.Left(22, 0, 88, 88), Icons.Coin);
         var amount = ScreenLook.Number(row, "Amount", Place.Fill(new Padding(122, 260, 8, 8)), 68);
         amount.Alignment = Alignment.MiddleLeft;

@@ -39,7 +39,17 @@ internal static class RaceSelectScreen
         car.unlockedContent = Sheet.Picture(face, "Have", Place.Bottom(0, 42, 116, 116), MenuIcons.Check).Object;
 
         var buy = Ui.Group(face, "Buy", Place.Bottom(0, 24, Tile.X - 40, 172));
-        var coins = Ui.Button(buy, "Coins", Place.Top(0, 0, Tile.X - 40, 84), ScreenLook.Key(ScreenLook.Green) with { Radius = 28, Shine = Color.Clear, LipHeight = 10 });
+        var coins = Ui.Button(
+            buy,
+            "Coins",
+            Place.Top(0, 0, Tile.X - 40, 84),
+            ScreenLook.Key(ScreenLook.Green) with
+            {
+                Radius = 28,
+                Shine = Color.Clear,
+                LipHeight = 10,
+            }
+        );
         coins.OnClick.Bind(car, static c => c.BuyCarByCoins());
         Sheet.Picture(coins.Object, "Coin", Place.Left(16, 4, 50, 50), Icons.Coin);
         car.priceTxts = [ScreenLook.Number(coins.Object, "Price", Place.Fill(new Padding(68, 14, 4, 14)), 42, outline: 5)];

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Sets the buttons into a row in which each vehicle stands on the same side in every race: fingers learn places, not pictures.</summary>
+/// <summary>
+/// Sets the buttons into a row in which each vehicle stands on the same side in every race: fingers learn places, not pictures.
+/// </summary>
 internal sealed class VehiclePlaces : Component
 {
     /// <summary>From button to button.</summary>

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Every other piece of the track is longer, by chance: who switches by the beat, and does not look, is soon wrong. The first race is even.</summary>
+/// <summary>
+/// Every other piece of the track is longer, by chance: who switches by the beat, and does not look, is soon wrong. The first
+/// race is even.
+/// </summary>
 internal sealed class PieceLength : Component
 {
     private const float Long = 1.5f;

@@ -11,7 +11,10 @@ internal static class RaceTrack
 
     private const float Run = 13;
 
-    /// <summary>Of the speed that its ground leaves to a vehicle: who stays in the wrong one loses the race, who switches late once does not.</summary>
+    /// <summary>
+    /// Of the speed that its ground leaves to a vehicle: who stays in the wrong one loses the race, who switches late once does
+    /// not.
+    /// </summary>
     private const float Unsuited = 0.6f;
 
     private const float Before = 60;
@@ -19,7 +22,15 @@ internal static class RaceTrack
 
     private static readonly Color Tar = Color.Hex("7060C8");
     private static readonly Color TarLight = Color.Lerp(Tar, Color.White, 0.16f);
-    private static readonly Color[] Steps = [Palette.Cyan, Palette.Green, Palette.Yellow, Palette.ConeOrange, Palette.RailRed, Palette.Pink];
+    private static readonly Color[] Steps =
+    [
+        Palette.Cyan,
+        Palette.Green,
+        Palette.Yellow,
+        Palette.ConeOrange,
+        Palette.RailRed,
+        Palette.Pink,
+    ];
 
     public static void Build(SceneBuilder s, ChunkTypeController track)
     {
@@ -27,7 +38,13 @@ internal static class RaceTrack
         foreach (var place in TrackKinds.Places)
             for (var i = 0; i < place.Length; i++)
                 foreach (var other in place[..i])
-                    track.ignoreChunkPairs.Add(new ChunkPair { chunk1 = kinds[Array.IndexOf(TrackKinds.All, place[i])], chunk2 = kinds[Array.IndexOf(TrackKinds.All, other)] });
+                    track.ignoreChunkPairs.Add(
+                        new ChunkPair
+                        {
+                            chunk1 = kinds[Array.IndexOf(TrackKinds.All, place[i])],
+                            chunk2 = kinds[Array.IndexOf(TrackKinds.All, other)],
+                        }
+                    );
         track.finishChunk = AddFinish(s);
         AddStart(s);
         AddDistance(s);
@@ -87,7 +104,8 @@ internal static class RaceTrack
         var mesh = new MeshBuilder(701) { Variation = 0.03f };
         for (var x = 0f; x < TrackKind.Length; x += 4)
             for (var z = -44f; z < 46; z += 5)
-                mesh.Paint(Color.Lerp(Palette.Water, Color.Hex("2FA0D8"), Maths.Clamp01(z / 40))).Quad(new(x, 0, z), new(x, 0, z + 5), new(x + 4, 0, z + 5), new(x + 4, 0, z));
+                mesh.Paint(Color.Lerp(Palette.Water, Color.Hex("2FA0D8"), Maths.Clamp01(z / 40)))
+                    .Quad(new(x, 0, z), new(x, 0, z + 5), new(x + 4, 0, z + 5), new(x + 4, 0, z));
         return mesh.Build("race water");
     });
 
@@ -121,7 +139,12 @@ internal static class RaceTrack
     {
         var root = s.Object("Finish");
         var finish = root.Add<ChunkFinish>();
-        s.Put("Ground", TrackKind.Land("finish", 0, Behind, static (x, z) => TrackKind.Hills(x, z), Landscape.Meadow, Color.Hex("A9744A")), Paints.Matte, root);
+        s.Put(
+            "Ground",
+            TrackKind.Land("finish", 0, Behind, static (x, z) => TrackKind.Hills(x, z), Landscape.Meadow, Color.Hex("A9744A")),
+            Paints.Matte,
+            root
+        );
         s.Put("Lanes", Lanes, Paints.Matte, root);
         s.Put("Fans", TrackKind.Fans(Run - PlatformLength / 2), Paints.Crowd, root).WithoutShadow();
         finish.platforms = new Transform[Platforms];
@@ -164,7 +187,8 @@ internal static class RaceTrack
         {
             var x = Run + i * PlatformLength;
             mesh.Paint(i % 2 == 0 ? Tar : TarLight).Box(new(x, 0, TrackKind.Middle), new(PlatformLength, 0.18f, 9));
-            // Its colour is that of its kerbs only: whole fields would outshine the winner, and a bar across would lie before him like a beam.
+            // Its colour is that of its kerbs only: whole fields would outshine the winner, and a bar across would lie before him
+            // like a beam.
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(Steps[i]).Box(new(x, 0.06f, TrackKind.Middle + side * 4.6f), new(PlatformLength - 0.15f, 0.26f, 0.7f), 0.05f);
             // Beside the winner, and read from behind it.
@@ -202,10 +226,13 @@ internal static class RaceTrack
         var far = TrackKind.Middle + 5.2f;
         AddGrid(mesh, x);
         // Held from the far side only: a post on this side would hide the winner.
-        mesh.Paint(Palette.RailRed).Box(new(x, height / 2 + 1, far), new(0.8f, height + 2, 0.8f), 0.12f).Rod(new(x, 3.4f, far), new(x, height - 0.2f, far - 3.4f), 0.2f, 6);
+        mesh.Paint(Palette.RailRed)
+            .Box(new(x, height / 2 + 1, far), new(0.8f, height + 2, 0.8f), 0.12f)
+            .Rod(new(x, 3.4f, far), new(x, height - 0.2f, far - 3.4f), 0.2f, 6);
         for (var i = 0; i < 10; i++)
             for (var j = 0; j < 2; j++)
-                mesh.Paint((i + j) % 2 == 0 ? Palette.Dark : Palette.White).Box(new(x, height + 0.2f + j * 0.8f, near + (i + 0.5f) * 1.04f), new(0.5f, 0.8f, 1.04f));
+                mesh.Paint((i + j) % 2 == 0 ? Palette.Dark : Palette.White)
+                    .Box(new(x, height + 0.2f + j * 0.8f, near + (i + 0.5f) * 1.04f), new(0.5f, 0.8f, 1.04f));
     }
 
     /// <summary>A line across the road.</summary>
@@ -213,13 +240,19 @@ internal static class RaceTrack
     {
         for (var i = 0; i < 8; i++)
             for (var j = 0; j < 2; j++)
-                mesh.Paint((i + j) % 2 == 0 ? Palette.Dark : Palette.White).Box(new(x - 0.4f + j * 0.8f, 0.1f, TrackKind.Middle - 4.2f + (i + 0.5f) * 1.05f), new(0.8f, 0.04f, 1.05f));
+                mesh.Paint((i + j) % 2 == 0 ? Palette.Dark : Palette.White)
+                    .Box(new(x - 0.4f + j * 0.8f, 0.1f, TrackKind.Middle - 4.2f + (i + 0.5f) * 1.05f), new(0.8f, 0.04f, 1.05f));
     }
 
     private static void AddStart(SceneBuilder s)
     {
         var root = s.Object("Before", at: new Vector3(-15, 0, 0));
-        s.Put("Ground", TrackKind.Land("start", -Before, 0, static (x, z) => TrackKind.Hills(x, z), Landscape.Meadow, Color.Hex("A9744A")), Paints.Matte, root);
+        s.Put(
+            "Ground",
+            TrackKind.Land("start", -Before, 0, static (x, z) => TrackKind.Hills(x, z), Landscape.Meadow, Color.Hex("A9744A")),
+            Paints.Matte,
+            root
+        );
         s.Put("Lanes", ContentStore.Shared("mesh race start", static () =>
         {
             var mesh = new MeshBuilder(703) { Variation = 0.02f };
@@ -271,14 +304,23 @@ internal static class RaceTrack
         {
             var far = Maths.Soften((z - 60) / 300);
             var rough = 0.6f + 0.9f * Math.Abs(Relief.Rough(x * 0.006f, z * 0.006f, 41));
-            return new Vector3(x + Relief.At(x * 0.9f, z * 0.7f, 42) * 5, 1.5f + far * 62 * rough + 3 * Relief.At(x * 0.03f, z * 0.03f, 43), z);
+            return new Vector3(
+                x + Relief.At(x * 0.9f, z * 0.7f, 42) * 5,
+                1.5f + far * 62 * rough + 3 * Relief.At(x * 0.03f, z * 0.03f, 43),
+                z
+            );
         }
 
         static void Face(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c)
         {
             var middle = (a + b + c) / 3;
             var steep = 1 - Math.Abs(Maths.Normalise(Vector3.Cross(b - a, c - a)).Y);
-            mesh.Paint(middle.Y > 40 ? Palette.Snow : middle.Y > 22 ? Color.Lerp(Color.Hex("9DB08A"), Palette.Rock, Maths.Clamp01(steep * 2)) : Landscape.Meadow(middle)).Triangle(a, b, c);
+            mesh.Paint(
+                    middle.Y > 40 ? Palette.Snow
+                    : middle.Y > 22 ? Color.Lerp(Color.Hex("9DB08A"), Palette.Rock, Maths.Clamp01(steep * 2))
+                    : Landscape.Meadow(middle)
+                )
+                .Triangle(a, b, c);
         }
     });
 }

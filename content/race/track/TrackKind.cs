@@ -55,7 +55,8 @@ internal sealed record TrackKind(string Name)
     public Color Dust { get; init; } = Color.Hex("D9C9A8");
 
     /// <summary>Level along the track, rising behind it.</summary>
-    public static float Hills(float x, float z) => Far(z) * (5 + 2.5f * Relief.At(x * 0.08f, z * 0.08f, 31)) + Near(z) * 1.2f * Relief.At(x * 0.1f, z * 0.1f, 32);
+    public static float Hills(float x, float z) =>
+        Far(z) * (5 + 2.5f * Relief.At(x * 0.08f, z * 0.08f, 31)) + Near(z) * 1.2f * Relief.At(x * 0.1f, z * 0.1f, 32);
 
     public static float Far(float z) => Maths.Soften((z - 9) / 34);
 
@@ -79,37 +80,41 @@ internal sealed record TrackKind(string Name)
 
     public Mesh Ground => Land(Name, 0, Length, Height, Paint, Cliff);
 
-    public static Mesh Land(string name, float from, float to, Func<float, float, float> height, Func<Vector3, Color> paint, Color cliff) => ContentStore.Shared("mesh track " + name, () =>
-    {
-        var mesh = new MeshBuilder(611) { Variation = 0.04f };
-        for (var x = from; x < to - 0.1f; x += Column)
-            for (var row = 0; row + 1 < Rows.Length; row++)
+    public static Mesh Land(string name, float from, float to, Func<float, float, float> height, Func<Vector3, Color> paint, Color cliff) =>
+        ContentStore.Shared(
+            "mesh track " + name,
+            () =>
             {
-                var near = Rows[row];
-                var far = Rows[row + 1];
-                var a = At(x, near);
-                var b = At(x, far);
-                var c = At(x + Column, far);
-                var d = At(x + Column, near);
-                if ((row + (int)(x / Column)) % 2 == 0)
-                    Face(a, b, c).Triangle(a, c, d);
-                else
-                    Face(a, b, d).Triangle(b, c, d);
-            }
-        mesh.Paint(cliff);
-        foreach (var x in (ReadOnlySpan<float>)[from, to])
-            for (var row = 0; row + 1 < Rows.Length; row++)
-            {
-                var a = At(x, Rows[row]);
-                var b = At(x, Rows[row + 1]);
-                mesh.Face(new Vector3((from + to) / 2, Foot, 0), a, b, b with { Y = Foot }, a with { Y = Foot });
-            }
-        return mesh.Build("track " + name);
+                var mesh = new MeshBuilder(611) { Variation = 0.04f };
+                for (var x = from; x < to - 0.1f; x += Column)
+                    for (var row = 0; row + 1 < Rows.Length; row++)
+                    {
+                        var near = Rows[row];
+                        var far = Rows[row + 1];
+                        var a = At(x, near);
+                        var b = At(x, far);
+                        var c = At(x + Column, far);
+                        var d = At(x + Column, near);
+                        if ((row + (int)(x / Column)) % 2 == 0)
+                            Face(a, b, c).Triangle(a, c, d);
+                        else
+                            Face(a, b, d).Triangle(b, c, d);
+                    }
+                mesh.Paint(cliff);
+                foreach (var x in (ReadOnlySpan<float>)[from, to])
+                    for (var row = 0; row + 1 < Rows.Length; row++)
+                    {
+                        var a = At(x, Rows[row]);
+                        var b = At(x, Rows[row + 1]);
+                        mesh.Face(new Vector3((from + to) / 2, Foot, 0), a, b, b with { Y = Foot }, a with { Y = Foot });
+                    }
+                return mesh.Build("track " + name);
 
-        Vector3 At(float x, float z) => new(x, height(x, z), z);
+                Vector3 At(float x, float z) => new(x, height(x, z), z);
 
-        MeshBuilder Face(Vector3 a, Vector3 b, Vector3 c) => mesh.Paint(paint((a + b + c) / 3)).Triangle(a, b, c);
-    });
+                MeshBuilder Face(Vector3 a, Vector3 b, Vector3 c) => mesh.Paint(paint((a + b + c) / 3)).Triangle(a, b, c);
+            }
+        );
 
     public Mesh Scenery => ContentStore.Shared($"mesh scenery {Name} {Way}", () =>
     {
@@ -146,7 +151,12 @@ internal sealed record TrackKind(string Name)
     {
         for (var x = 2.5f; x < length - 2; x += 2.6f)
         {
-            pen.Patch(pen.One(Palette.GrassLight, Palette.GrassDark, Lawn.Earth), new Vector2(x, -source.Range(4.2f, 8f)), source.Range(0.5f, 1.7f), source.Range(0, 3));
+            pen.Patch(
+                pen.One(Palette.GrassLight, Palette.GrassDark, Lawn.Earth),
+                new Vector2(x, -source.Range(4.2f, 8f)),
+                source.Range(0.5f, 1.7f),
+                source.Range(0, 3)
+            );
             if ((int)(x / 2.6f) % 2 == 0)
                 AddFlowers(pen, new Vector2(x, -source.Range(5.4f, 7.6f)));
         }
@@ -178,7 +188,16 @@ internal sealed record TrackKind(string Name)
     /// <summary>Sets things beside the track, at random places that stay the same.</summary>
     /// <param name="count">On a piece of the usual length.</param>
     /// <param name="near">Some of them between the track and the camera: only for what is low.</param>
-    public void Scatter(MeshBuilder mesh, int count, Func<int, Mesh> thing, float from = 9, float to = 34, float least = 0.7f, float most = 1.2f, bool near = false)
+    public void Scatter(
+        MeshBuilder mesh,
+        int count,
+        Func<int, Mesh> thing,
+        float from = 9,
+        float to = 34,
+        float least = 0.7f,
+        float most = 1.2f,
+        bool near = false
+    )
     {
         var source = new ChanceSource((ulong)(613 + count + Name.Length));
         for (var i = 0; i < Count(count); i++)
@@ -187,7 +206,12 @@ internal sealed record TrackKind(string Name)
             if (near && i % 3 == 0)
                 z = -source.Range(7.5f, 24f);
             var x = source.Range(2f, Way - 2);
-            mesh.Push().Move(x, HeightAt(x, z) - 0.1f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(least, most)).Add(thing(i)).Pop();
+            mesh.Push()
+                .Move(x, HeightAt(x, z) - 0.1f, z)
+                .Turn(0, source.Range(0f, 360f), 0)
+                .Scale(source.Range(least, most))
+                .Add(thing(i))
+                .Pop();
         }
     }
 }

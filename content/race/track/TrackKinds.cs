@@ -55,12 +55,18 @@ internal static class TrackKinds
         RestSpeed = 0.59f,
         RestHeight = -0.4f,
         Height = static (x, z) => TrackKind.Hills(x, z) + (z is > -3 and < 6 ? 0.16f * Relief.At(x * 0.7f, z * 0.9f, 33) - 0.08f : 0.25f),
-        Paint = static at => at.Z is > -3.7f and < 7 ? Relief.At(at.X * 0.3f, at.Z * 0.4f, 34) > 0.1f ? Color.Hex("7A5230") : Color.Hex("91653C") : Color.Lerp(Landscape.Meadow(at), Color.Hex("A5A046"), 0.45f),
+        Paint = static at =>
+            at.Z is > -3.7f and < 7
+                ? Relief.At(at.X * 0.3f, at.Z * 0.4f, 34) > 0.1f
+                    ? Color.Hex("7A5230")
+                    : Color.Hex("91653C")
+                : Color.Lerp(Landscape.Meadow(at), Color.Hex("A5A046"), 0.45f),
         Dress = static (mesh, kind) =>
         {
             var source = new ChanceSource(621);
             for (var i = 0; i < kind.Count(9); i++)
-                mesh.Paint(Color.Hex("5F3F28")).Cylinder(new(source.Range(2f, kind.Way - 2), -0.02f, source.Range(-1.4f, 5f)), source.Range(0.6f, 1.3f), 0.1f, 9);
+                mesh.Paint(Color.Hex("5F3F28"))
+                    .Cylinder(new(source.Range(2f, kind.Way - 2), -0.02f, source.Range(-1.4f, 5f)), source.Range(0.6f, 1.3f), 0.1f, 9);
             kind.Scatter(mesh, 12, static i => Plants.Rock(i % 3), from: 8, to: 20, near: true);
             kind.Scatter(mesh, 18, static i => i % 4 == 0 ? Plants.Bush(0) : Plants.Pine(i % 3), from: 12);
             Log(mesh, new(kind.At(7), 0.4f, -5.2f), 15);
@@ -99,11 +105,20 @@ internal static class TrackKinds
         BestHeights = [0, 0, 1.1f],
         Others = [(Armour, 0.7f, 0), (Terrain, 0.7f, 0), (Monster, 0.7f, 0), Aground],
         Height = static (x, z) => TrackKind.Hills(x, z) * 0.7f + (z is > -3 and < 6 ? 0 : 0.8f * Relief.At(x * 0.21f, z * 0.21f, 36)),
-        Paint = static at => Relief.At(at.X * 0.15f, at.Z * 0.2f, 37) switch { > 0.25f => Color.Hex("B9B2CC"), < -0.3f => Color.Hex("8A82A8"), _ => Color.Hex("A29ABD") },
+        Paint = static at =>
+            Relief.At(at.X * 0.15f, at.Z * 0.2f, 37) switch
+            {
+                > 0.25f => Color.Hex("B9B2CC"),
+                < -0.3f => Color.Hex("8A82A8"),
+                _ => Color.Hex("A29ABD"),
+            },
         Cliff = Color.Hex("6F6790"),
         Dress = static (mesh, kind) =>
         {
-            foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(6, 10, 2.6f), (17, -9, 2.4f), (22, 14, 4), (31, 8.5f, 1.6f), (11, 22, 4.5f), (30, -15, 3.4f)])
+            foreach (
+                var (x, z, size) in (ReadOnlySpan<(float, float, float)>)
+                    [(6, 10, 2.6f), (17, -9, 2.4f), (22, 14, 4), (31, 8.5f, 1.6f), (11, 22, 4.5f), (30, -15, 3.4f)]
+            )
                 mesh.Push().Move(kind.At(x), kind.Height(x, z) - 0.25f, z).Scale(size).Add(SpaceThings.Crater).Pop();
             kind.Scatter(mesh, 10, static i => Plants.Rock(i % 3), from: 8, to: 26, near: true);
             mesh.Push().Move(kind.At(12), kind.Height(12, 13), 13).Add(SpaceThings.Lander).Pop();
@@ -128,8 +143,18 @@ internal static class TrackKinds
             var source = new ChanceSource(631);
             for (var i = 0; i < kind.Count(90); i++)
             {
-                mesh.Paint((i % 4) switch { 0 => Color.Hex("C9694A"), 1 => Color.Hex("9F9A94"), 2 => Palette.WoodLight, _ => Color.Hex("B9B2A6") });
-                mesh.Push().Move(source.Range(0.8f, kind.Way - 0.8f), source.Range(0f, 0.16f), source.Range(-1.8f, 5.4f)).Turn(source.Range(-20f, 20f), source.Range(0f, 180f), source.Range(-20f, 20f));
+                mesh.Paint(
+                    (i % 4) switch
+                    {
+                        0 => Color.Hex("C9694A"),
+                        1 => Color.Hex("9F9A94"),
+                        2 => Palette.WoodLight,
+                        _ => Color.Hex("B9B2A6"),
+                    }
+                );
+                mesh.Push()
+                    .Move(source.Range(0.8f, kind.Way - 0.8f), source.Range(0f, 0.16f), source.Range(-1.8f, 5.4f))
+                    .Turn(source.Range(-20f, 20f), source.Range(0f, 180f), source.Range(-20f, 20f));
                 mesh.Box(Vector3.Zero, new(source.Range(0.4f, 1.3f), 0.34f, source.Range(0.3f, 0.8f)), 0.05f).Pop();
             }
             for (var x = 3f; x < kind.Way; x += 6)
@@ -170,7 +195,11 @@ internal static class TrackKinds
             kind.Scatter(mesh, 20, static i => i % 3 == 0 ? Plants.Bush(2) : Plants.Pine(i % 3), from: 10);
             mesh.Push().Move(kind.At(18), kind.Height(18, 13), 13).Add(Things.House(2)).Pop();
         },
-        Extras = [(static () => SiteThings.Container(0), new(28, 0.4f, 9.5f), 0.9f), (static () => SkyThings.Balloon(2), new(24, 19, 32), 0.7f)],
+        Extras =
+        [
+            (static () => SiteThings.Container(0), new(28, 0.4f, 9.5f), 0.9f),
+            (static () => SkyThings.Balloon(2), new(24, 19, 32), 0.7f),
+        ],
     };
 
     public static readonly TrackKind Speedway = new("Speedway")
@@ -183,7 +212,8 @@ internal static class TrackKinds
             Band(mesh, kind, Color.Hex("474B5E"), 8.4f);
             for (var x = 0.75f; x < kind.Way; x += 1.5f)
                 foreach (var z in (ReadOnlySpan<float>)[Lane - 4.5f, Lane + 4.5f])
-                    mesh.Paint((int)(x / 1.5f) % 2 == 0 ? Palette.RailRed : Palette.White).Box(new(x, 0.08f, z), new(1.5f, 0.16f, 0.7f), 0.03f);
+                    mesh.Paint((int)(x / 1.5f) % 2 == 0 ? Palette.RailRed : Palette.White)
+                        .Box(new(x, 0.08f, z), new(1.5f, 0.16f, 0.7f), 0.03f);
             var pitch = kind.Pitch(Signs.BoardLength);
             for (var (i, x) = (0, pitch / 2); x < kind.Way; i++, x += pitch)
                 mesh.Push().Move(x, 0, 8.4f).Turn(0, 90, 0).Scale(1, 1, pitch / Signs.BoardLength).Add(Signs.Board(i)).Pop();
@@ -206,12 +236,20 @@ internal static class TrackKinds
         RestSpeed = 0.59f,
         RestHeight = Abyss,
         NotFirst = true,
-        Height = static (x, z) => Maths.Lerp(TrackKind.Hills(x, z) + 1.2f, Abyss, TrackKind.Inside(x) * (1 - Maths.Soften((z - 7) / 5))) - (z < 10 ? 1.2f * (1 - TrackKind.Inside(x)) * (1 - Maths.Soften((z - 7) / 5)) : 0),
-        Paint = static at => at.Y < -1.2f ? Color.Hex("D98A55") : (int)MathF.Floor(at.Y * 0.9f + 10) % 2 == 0 ? Color.Hex("E08C50") : Color.Hex("C96D3F"),
+        Height = static (x, z) =>
+            Maths.Lerp(TrackKind.Hills(x, z) + 1.2f, Abyss, TrackKind.Inside(x) * (1 - Maths.Soften((z - 7) / 5)))
+            - (z < 10 ? 1.2f * (1 - TrackKind.Inside(x)) * (1 - Maths.Soften((z - 7) / 5)) : 0),
+        Paint = static at =>
+            at.Y < -1.2f ? Color.Hex("D98A55")
+            : (int)MathF.Floor(at.Y * 0.9f + 10) % 2 == 0 ? Color.Hex("E08C50")
+            : Color.Hex("C96D3F"),
         Cliff = Color.Hex("C96D3F"),
         Dress = static (mesh, kind) =>
         {
-            foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(9, 9.5f, 1.3f), (21, 12, 1.9f), (29, 9, 1.1f), (4, 13, 1.5f), (33, 16, 2.2f)])
+            foreach (
+                var (x, z, size) in (ReadOnlySpan<(float, float, float)>)
+                    [(9, 9.5f, 1.3f), (21, 12, 1.9f), (29, 9, 1.1f), (4, 13, 1.5f), (33, 16, 2.2f)]
+            )
                 mesh.Push().Move(kind.At(x), kind.Height(x, z) - 0.3f, z).Scale(size).Add(DesertThings.Rock).Pop();
             for (var i = 0; i < 7; i++)
             {
@@ -249,17 +287,28 @@ internal static class TrackKinds
             var source = new ChanceSource(641);
             for (var i = 0; i < kind.Count(7); i++)
             {
-                mesh.Push().Move(4.5f + i * 4.6f, kind.Water!.Value, i % 3 == 0 ? source.Range(7f, 9f) : -source.Range(3.3f, 4.6f)).Turn(0, 40 + source.Range(-30f, 30f), 0).Scale(0.95f);
+                mesh.Push()
+                    .Move(4.5f + i * 4.6f, kind.Water!.Value, i % 3 == 0 ? source.Range(7f, 9f) : -source.Range(3.3f, 4.6f))
+                    .Turn(0, 40 + source.Range(-30f, 30f), 0)
+                    .Scale(0.95f);
                 mesh.Add(SeaThings.Lifebuoy).Push().Move(0, -0.6f, 0);
                 Stands.AddFan(mesh, new MeshBuilder(), source, stands: true);
                 mesh.Pop().Pop();
             }
             // Crests of small waves.
             for (var i = 0; i < kind.Count(34); i++)
-                mesh.Paint(Color.Hex("C9F4FF")).Box(new(source.Range(3.5f, kind.Way - 3.5f), kind.Water!.Value + 0.02f, source.Range(-22f, 34f)), new(source.Range(0.8f, 2.2f), 0.03f, 0.12f));
+                mesh.Paint(Color.Hex("C9F4FF"))
+                    .Box(
+                        new(source.Range(3.5f, kind.Way - 3.5f), kind.Water!.Value + 0.02f, source.Range(-22f, 34f)),
+                        new(source.Range(0.8f, 2.2f), 0.03f, 0.12f)
+                    );
         },
         Dust = Color.Hex("D6F6FF"),
-        Extras = [(static () => SeaThings.SailBoat(0), new(20, -0.3f, 12), 0.9f), (static () => SeaThings.SailBoat(1), new(6, -0.3f, 25), 0.9f)],
+        Extras =
+        [
+            (static () => SeaThings.SailBoat(0), new(20, -0.3f, 12), 0.9f),
+            (static () => SeaThings.SailBoat(1), new(6, -0.3f, 25), 0.9f),
+        ],
     };
 
     public static readonly TrackKind Wrecks = new("Wrecks")
@@ -270,12 +319,19 @@ internal static class TrackKinds
         RestSpeed = 0.59f,
         RestHeight = 0.6f,
         Height = static (x, z) => TrackKind.Hills(x, z) * 0.8f,
-        Paint = static at => at.Z is > -4 and < 8 ? Color.Hex("B98D5C") : Relief.At(at.X * 0.1f, at.Z * 0.1f, 40) > 0 ? Color.Hex("C79C68") : Landscape.Meadow(at),
+        Paint = static at =>
+            at.Z is > -4 and < 8 ? Color.Hex("B98D5C")
+            : Relief.At(at.X * 0.1f, at.Z * 0.1f, 40) > 0 ? Color.Hex("C79C68")
+            : Landscape.Meadow(at),
         Dress = static (mesh, kind) =>
         {
             for (var i = 0; i < kind.Count(12); i++)
                 foreach (var z in (ReadOnlySpan<float>)[0, 3.5f])
-                    mesh.Push().Move(2 + i * 2.9f, 0, z).Turn(0, i % 2 * 180 + (i * 37 % 14 - 7), 0).Add(WreckThings.Flat((i + (int)z) % 4)).Pop();
+                    mesh.Push()
+                        .Move(2 + i * 2.9f, 0, z)
+                        .Turn(0, i % 2 * 180 + (i * 37 % 14 - 7), 0)
+                        .Add(WreckThings.Flat((i + (int)z) % 4))
+                        .Pop();
             for (var i = 0; i < kind.Count(5); i++)
                 mesh.Push().Move(4 + i * 7, kind.HeightAt(4 + i * 7, 10), 10).Add(WreckThings.Pile(i % 2)).Pop();
             kind.Scatter(mesh, 9, static i => Things.Barrel(i % 3), from: 8, to: 13, least: 1, most: 1.3f);
@@ -307,7 +363,11 @@ internal static class TrackKinds
     private static void Log(MeshBuilder mesh, Vector3 at, float turn)
     {
         mesh.Push().Move(at).Turn(0, turn, 0);
-        mesh.Paint(Palette.Wood).Rod(new(-2, 0, 0), new(2, 0, 0), 0.42f, 9).Paint(Palette.Sand).Rod(new(-2.04f, 0, 0), new(2.04f, 0, 0), 0.32f, 9).Pop();
+        mesh.Paint(Palette.Wood)
+            .Rod(new(-2, 0, 0), new(2, 0, 0), 0.42f, 9)
+            .Paint(Palette.Sand)
+            .Rod(new(-2.04f, 0, 0), new(2.04f, 0, 0), 0.32f, 9)
+            .Pop();
     }
 
     // Tyres, as corners have them.
@@ -315,6 +375,7 @@ internal static class TrackKinds
     {
         for (var i = 0; i < 6; i++)
             for (var level = 0; level < 3; level++)
-                mesh.Paint((i + level) % 3 == 0 ? Palette.White : Palette.Tyre).Cylinder(new(at + i * 1.05f, level * 0.34f, -4.6f), 0.52f, 0.32f, 10);
+                mesh.Paint((i + level) % 3 == 0 ? Palette.White : Palette.Tyre)
+                    .Cylinder(new(at + i * 1.05f, level * 0.34f, -4.6f), 0.52f, 0.32f, 10);
     }
 }

@@ -6,7 +6,14 @@ internal static class WarThings
     {
         var mesh = new MeshBuilder(671) { Variation = 0.05f };
         mesh.Paint(Color.Hex("A4543C"));
-        foreach (var (from, to) in (ReadOnlySpan<(Vector3, Vector3)>)[(new(-0.9f, 0, -0.5f), new(0.9f, 1.5f, 0.5f)), (new(0.9f, 0, -0.5f), new(-0.9f, 1.5f, 0.5f)), (new(0, 0, 1), new(0, 1.5f, -1))])
+        foreach (
+            var (from, to) in (ReadOnlySpan<(Vector3, Vector3)>)
+                [
+                    (new(-0.9f, 0, -0.5f), new(0.9f, 1.5f, 0.5f)),
+                    (new(0.9f, 0, -0.5f), new(-0.9f, 1.5f, 0.5f)),
+                    (new(0, 0, 1), new(0, 1.5f, -1)),
+                ]
+        )
             mesh.Beam(from, to, 0.22f, 0.22f, 0.03f);
         return mesh.Build("hedgehog");
     });

@@ -14,9 +14,15 @@ internal static class ArmourBodies
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 mesh.Push().Move(side * 1.05f, 0, 0);
-                mesh.Paint(Palette.Tyre).Side(0.62f, 0.05f, new(-2, 0), new(-2.5f, 0.5f), new(-2.2f, 0.95f), new(2.2f, 0.95f), new(2.5f, 0.5f), new(2, 0));
+                mesh.Paint(Palette.Tyre)
+                    .Side(0.62f, 0.05f, new(-2, 0), new(-2.5f, 0.5f), new(-2.2f, 0.95f), new(2.2f, 0.95f), new(2.5f, 0.5f), new(2, 0));
                 for (var i = 0; i < 5; i++)
-                    mesh.Paint(i % 2 == 0 ? Olive : Palette.Steel).Push().Move(0, 0.44f, -1.7f + i * 0.85f).Turn(0, 0, 90).Cylinder(new(0, -0.34f, 0), 0.34f, 0.68f, 12).Pop();
+                    mesh.Paint(i % 2 == 0 ? Olive : Palette.Steel)
+                        .Push()
+                        .Move(0, 0.44f, -1.7f + i * 0.85f)
+                        .Turn(0, 0, 90)
+                        .Cylinder(new(0, -0.34f, 0), 0.34f, 0.68f, 12)
+                        .Pop();
                 mesh.Pop();
             }
             mesh.Paint(Olive).Side(2.3f, 0.08f, new(-2.3f, 0.75f), new(-2.2f, 1.35f), new(1.5f, 1.35f), new(2.5f, 0.85f));
@@ -32,7 +38,8 @@ internal static class ArmourBodies
         Engine = ClipType.engineLoopMedium,
         Build = static mesh =>
         {
-            mesh.Paint(Color.Hex("2E8F8A")).Side(1.9f, 0.15f, new(-2.5f, 0.6f), new(-2.6f, 1.1f), new(-2.2f, 1.6f), new(1.6f, 1.6f), new(2.8f, 1), new(2.4f, 0.6f));
+            mesh.Paint(Color.Hex("2E8F8A"))
+                .Side(1.9f, 0.15f, new(-2.5f, 0.6f), new(-2.6f, 1.1f), new(-2.2f, 1.6f), new(1.6f, 1.6f), new(2.8f, 1), new(2.4f, 0.6f));
             Turret(mesh, 1.6f, 0.75f);
         },
     };
@@ -44,7 +51,19 @@ internal static class ArmourBodies
         Track = 0.95f,
         Build = static mesh =>
         {
-            mesh.Paint(Color.Hex("46608C")).Side(1.8f, 0.1f, new(-2, 0.65f), new(-2.1f, 1.3f), new(0.2f, 1.35f), new(0.35f, 1.9f), new(0.5f, 1.9f), new(0.95f, 1.35f), new(2.1f, 1.2f), new(2.2f, 0.65f));
+            mesh.Paint(Color.Hex("46608C"))
+                .Side(
+                    1.8f,
+                    0.1f,
+                    new(-2, 0.65f),
+                    new(-2.1f, 1.3f),
+                    new(0.2f, 1.35f),
+                    new(0.35f, 1.9f),
+                    new(0.5f, 1.9f),
+                    new(0.95f, 1.35f),
+                    new(2.1f, 1.2f),
+                    new(2.2f, 0.65f)
+                );
             mesh.Paint(Palette.RailRed).Box(new(0, 1, 0), new(1.84f, 0.12f, 3.9f), 0.02f);
             mesh.Paint(Palette.Steel).Box(new(0, 0.95f, 2.35f), new(2.2f, 0.7f, 0.16f), 0.05f);
             mesh.Paint(Palette.Steel).Cylinder(new(0, 1.2f, -1.05f), 0.3f, 0.8f, 10);

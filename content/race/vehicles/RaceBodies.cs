@@ -20,8 +20,14 @@ internal static class RaceBodies
     {
         Vector2[] profile = [new(3, -4), new(8, -1.8f), new(9.4f, -0.6f), new(9.4f, 0), new(0.01f, 0)];
         mesh.Lathe(profile, 20, static (ring, side) => ring < 2 ? Palette.Wood : side < 10 ? Palette.Water : Palette.Grass);
-        foreach (var (body, at, turn, lean) in (ReadOnlySpan<(RaceBody, Vector3, float, float)>)
-            [(TerrainBodies.MonsterTruck, new(-3.6f, 0, -2.6f), 128, 0), (WaterBodies.Boat, new(4, 0, -3.4f), 128, -6), (AirBodies.Cessna, new(1.6f, 6.4f, 0), 122, -12)])
+        foreach (
+            var (body, at, turn, lean) in (ReadOnlySpan<(RaceBody, Vector3, float, float)>)
+                [
+                    (TerrainBodies.MonsterTruck, new(-3.6f, 0, -2.6f), 128, 0),
+                    (WaterBodies.Boat, new(4, 0, -3.4f), 128, -6),
+                    (AirBodies.Cessna, new(1.6f, 6.4f, 0), 122, -12),
+                ]
+        )
         {
             mesh.Push().Move(at).Turn(0, turn, 0).Turn(lean, 0, 0).Scale(1.5f);
             body.AddWhole(mesh);
@@ -42,7 +48,14 @@ internal static class RaceBodies
         Build = mesh =>
         {
             var art = shape.Art;
-            mesh.Add(art.Body).Add(art.Bonnet).Add(art.Door(true)).Add(art.Door(false)).Add(art.FrontBumper).Add(art.RearBumper).Add(art.HeadLamps).Add(art.TailLamps);
+            mesh.Add(art.Body)
+                .Add(art.Bonnet)
+                .Add(art.Door(true))
+                .Add(art.Door(false))
+                .Add(art.FrontBumper)
+                .Add(art.RearBumper)
+                .Add(art.HeadLamps)
+                .Add(art.TailLamps);
             if (shape.Spoiler)
                 mesh.Add(art.Wing);
             mesh.Slot = 0;
@@ -55,14 +68,24 @@ internal static class RaceBodies
     public static void AddDriver(MeshBuilder mesh, Vector3 seat)
     {
         mesh.Push().Move(seat);
-        mesh.Paint(Palette.ConeOrange).Box(new(0, 0.3f, 0), new(0.56f, 0.62f, 0.36f), 0.1f).Paint(Palette.White).Box(new(0, 0.34f, -0.17f), new(0.34f, 0.26f, 0.05f), 0.02f);
-        mesh.Paint(Palette.White).Blob(new(0, 0.86f, 0), new Vector3(0.31f, 0.32f, 0.33f), 0, 2).Paint(Palette.RailRed).Box(new(0, 0.98f, -0.02f), new(0.14f, 0.42f, 0.6f), 0.06f);
+        mesh.Paint(Palette.ConeOrange)
+            .Box(new(0, 0.3f, 0), new(0.56f, 0.62f, 0.36f), 0.1f)
+            .Paint(Palette.White)
+            .Box(new(0, 0.34f, -0.17f), new(0.34f, 0.26f, 0.05f), 0.02f);
+        mesh.Paint(Palette.White)
+            .Blob(new(0, 0.86f, 0), new Vector3(0.31f, 0.32f, 0.33f), 0, 2)
+            .Paint(Palette.RailRed)
+            .Box(new(0, 0.98f, -0.02f), new(0.14f, 0.42f, 0.6f), 0.06f);
         mesh.Paint(Palette.Dark).Box(new(0, 0.84f, 0.22f), new(0.5f, 0.2f, 0.2f), 0.06f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var elbow = new Vector3(side * 0.46f, 0.24f, 0.12f);
             var hand = new Vector3(side * 0.2f, 0.3f, 0.46f);
-            mesh.Paint(Palette.ConeOrange).Rod(new(side * 0.28f, 0.5f, 0), elbow, 0.1f, 6).Rod(elbow, hand, 0.09f, 6).Paint(Palette.Dark).Blob(hand, 0.11f, 0, 1);
+            mesh.Paint(Palette.ConeOrange)
+                .Rod(new(side * 0.28f, 0.5f, 0), elbow, 0.1f, 6)
+                .Rod(elbow, hand, 0.09f, 6)
+                .Paint(Palette.Dark)
+                .Blob(hand, 0.11f, 0, 1);
         }
         mesh.Pop();
     }

@@ -114,7 +114,13 @@ internal static class RaceVehicles
         anim.loop = true;
         anim.animDuration = period;
         anim.usePosition = true;
-        anim.yPositionCurveAdd = Curve.Flat((0, 0), (period * 0.2f, height), (period * 0.4f, height * 0.1f), (period * 0.6f, height * 0.65f), (period, 0));
+        anim.yPositionCurveAdd = Curve.Flat(
+            (0, 0),
+            (period * 0.2f, height),
+            (period * 0.4f, height * 0.1f),
+            (period * 0.6f, height * 0.65f),
+            (period, 0)
+        );
         return anim;
     }
 

@@ -6,7 +6,10 @@ namespace GameContent;
 /// </summary>
 internal sealed class StuntLeap : Component
 {
-    /// <summary>Seconds, metres, and the same for a share of the first leap's height: over the ground that he is on already, and behind the line.</summary>
+    /// <summary>
+    /// Seconds, metres, and the same for a share of the first leap's height: over the ground that he is on already, and behind
+    /// the line.
+    /// </summary>
     private const float Lasting = 0.95f, High = 1.9f, Smaller = 0.8f, Greater = 1.3f;
 
     /// <summary>Seconds on the ground between two leaps.</summary>
@@ -18,7 +21,8 @@ internal sealed class StuntLeap : Component
     // Of a leap, the part in which there is fire.
     private const float FireFrom = 0.04f, FireTo = 0.8f;
 
-    // Before the race: degrees, and by how many more now and then; seconds from one time to the next; metres from his middle to his rear wheels.
+    // Before the race: degrees, and by how many more now and then; seconds from one time to the next; metres from his middle to
+    // his rear wheels.
     private const float Rears = 19, Rocks = 9, Period = 0.7f, ToRear = 1.3f;
 
     /// <summary>The share of its way back to the ground that his nose goes in a second.</summary>

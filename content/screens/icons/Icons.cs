@@ -53,7 +53,14 @@ internal static class Icons
     public static void AddCar(MeshBuilder mesh, CarShape shape)
     {
         var art = shape.Art;
-        mesh.Add(art.Body).Add(art.Bonnet).Add(art.Door(true)).Add(art.Door(false)).Add(art.FrontBumper).Add(art.RearBumper).Add(art.HeadLamps).Add(art.TailLamps);
+        mesh.Add(art.Body)
+            .Add(art.Bonnet)
+            .Add(art.Door(true))
+            .Add(art.Door(false))
+            .Add(art.FrontBumper)
+            .Add(art.RearBumper)
+            .Add(art.HeadLamps)
+            .Add(art.TailLamps);
         if (shape.Spoiler)
             mesh.Add(art.Wing);
         foreach (var left in shape.Sides)

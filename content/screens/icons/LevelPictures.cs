@@ -8,23 +8,32 @@ internal static class LevelPictures
     /// <summary>The scale of pictures that fill a screen.</summary>
     public const int Large = 4;
 
-    public static Sprite Of(Course course, int version) => Portrait.Of($"level {course.Name} {version}", View, mesh => Add(mesh, course, version));
+    public static Sprite Of(Course course, int version) =>
+        Portrait.Of($"level {course.Name} {version}", View, mesh => Add(mesh, course, version));
 
     /// <summary>A place, large, with a vehicle on its way through the air.</summary>
-    public static Sprite Flight(Course place, CarShape vehicle) => Flight(place, mesh => Icons.AddCar(mesh, vehicle), new Vector3(0, 90, 14), 0.6f / vehicle.Length);
+    public static Sprite Flight(Course place, CarShape vehicle) =>
+        Flight(place, mesh => Icons.AddCar(mesh, vehicle), new Vector3(0, 90, 14), 0.6f / vehicle.Length);
 
     /// <summary>The same with a character.</summary>
-    public static Sprite Flight(Course place, Suit suit) => Flight(place, mesh => mesh.Add(DriverArt.Flying(suit)), new Vector3(-10, 150, 24), 0.5f);
+    public static Sprite Flight(Course place, Suit suit) =>
+        Flight(place, mesh => mesh.Add(DriverArt.Flying(suit)), new Vector3(-10, 150, 24), 0.5f);
 
-    private static Sprite Flight(Course place, Action<MeshBuilder> add, Vector3 turn, float size) => Portrait.Of("flight " + place.Name, View, mesh =>
-    {
-        Add(mesh, place, 0);
-        mesh.Push().Move(0.42f, 0.72f, -0.12f).Turn(turn.X, turn.Y, turn.Z).Scale(size);
-        add(mesh);
-        mesh.Pop();
-        foreach (var (kind, at) in (ReadOnlySpan<(int, Vector3)>)[(0, new(0.1f, 1.3f, 0.4f)), (2, new(0.86f, 1.02f, 0.5f))])
-            mesh.Push().Move(at).Scale(0.024f).Add(SkyThings.Balloon(kind)).Pop();
-    }, Large);
+    private static Sprite Flight(Course place, Action<MeshBuilder> add, Vector3 turn, float size) =>
+        Portrait.Of(
+            "flight " + place.Name,
+            View,
+            mesh =>
+            {
+                Add(mesh, place, 0);
+                mesh.Push().Move(0.42f, 0.72f, -0.12f).Turn(turn.X, turn.Y, turn.Z).Scale(size);
+                add(mesh);
+                mesh.Pop();
+                foreach (var (kind, at) in (ReadOnlySpan<(int, Vector3)>)[(0, new(0.1f, 1.3f, 0.4f)), (2, new(0.86f, 1.02f, 0.5f))])
+                    mesh.Push().Move(at).Scale(0.024f).Add(SkyThings.Balloon(kind)).Pop();
+            },
+            Large
+        );
 
     private static void Add(MeshBuilder mesh, Course course, int version)
     {

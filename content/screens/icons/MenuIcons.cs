@@ -41,7 +41,15 @@ internal static class MenuIcons
 
     public static Sprite Check => Portrait.Of("check", new Vector3(0, 0, 0), static mesh =>
     {
-        Vector2[] outline = [new(-0.95f, 0.02f), new(-0.62f, 0.34f), new(-0.25f, -0.04f), new(0.62f, 0.82f), new(0.95f, 0.5f), new(-0.25f, -0.7f)];
+        Vector2[] outline =
+        [
+            new(-0.95f, 0.02f),
+            new(-0.62f, 0.34f),
+            new(-0.25f, -0.04f),
+            new(0.62f, 0.82f),
+            new(0.95f, 0.5f),
+            new(-0.25f, -0.7f),
+        ];
         mesh.Paint(Palette.Green).Plate(outline, 0.3f, 0.07f);
     });
 

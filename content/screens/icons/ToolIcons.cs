@@ -115,7 +115,8 @@ internal static class ToolIcons
         mesh.Paint(Color.Hex("A873E6")).Box(new(0, 0.36f, 0), new(1.7f, 0.32f, 1.7f), 0.06f);
         mesh.Paint(Palette.Gold).Box(new(0, -0.3f, 0), new(0.34f, 1.12f, 1.54f)).Box(new(0, -0.3f, 0), new(1.54f, 1.12f, 0.34f));
         mesh.Box(new(0, 0.36f, 0), new(0.36f, 0.36f, 1.74f)).Box(new(0, 0.36f, 0), new(1.74f, 0.36f, 0.36f));
-        mesh.Blob(new(-0.3f, 0.72f, 0), new Vector3(0.34f, 0.22f, 0.2f), 0, 2).Blob(new(0.3f, 0.72f, 0), new Vector3(0.34f, 0.22f, 0.2f), 0, 2);
+        mesh.Blob(new(-0.3f, 0.72f, 0), new Vector3(0.34f, 0.22f, 0.2f), 0, 2)
+            .Blob(new(0.3f, 0.72f, 0), new Vector3(0.34f, 0.22f, 0.2f), 0, 2);
     });
 
     public static Sprite Camera => Portrait.Of("camera", new Vector3(-12, 18, 0), static mesh =>

@@ -44,7 +44,10 @@ internal static class MenuKey
         return key;
     }
 
-    /// <summary>Up to the next one and to the screen's edge: a finger that comes between two of them wants neither to start nor the upper one.</summary>
+    /// <summary>
+    /// Up to the next one and to the screen's edge: a finger that comes between two of them wants neither to start nor the upper
+    /// one.
+    /// </summary>
     private static void AddMargin(SceneObject key) =>
         Ui.Button(key, "Margin", Place.Bottom(0, Size - Pitch, Size + 2 * Edge, Pitch - Size), new BoxStyle { Fill = Color.Clear });
 
@@ -91,5 +94,6 @@ internal static class MenuKey
     private static bool IsInBar(SceneObject part) => part.Above<WaysLayout>() is { isRow: true };
 
     /// <summary>Across the button, however wide it is.</summary>
-    private static Place Strip(float bottom, float height) => new(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(0, bottom), new Vector2(-16, height));
+    private static Place Strip(float bottom, float height) =>
+        new(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(0, bottom), new Vector2(-16, height));
 }

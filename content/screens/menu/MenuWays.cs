@@ -4,7 +4,14 @@ namespace GameContent;
 internal static class MenuWays
 {
     /// <returns>The panels that slide in and out.</returns>
-    public static GuiRectAnim[] Build(SceneObject screen, WaysLayout layout, GameManager game, NewCarCounterManager roster, string vehiclesName, bool hasVehicleBoard)
+    public static GuiRectAnim[] Build(
+        SceneObject screen,
+        WaysLayout layout,
+        GameManager game,
+        NewCarCounterManager roster,
+        string vehiclesName,
+        bool hasVehicleBoard
+    )
     {
         var vehicles = Way(layout.Object, "Vehicles", layout.Of(0), Icons.Car(CarShapes.Rally), layout.From(0), vehiclesName);
         var picture = vehicles.Transform.Child(0);
@@ -29,7 +36,14 @@ internal static class MenuWays
         return [vehicles.Get<GuiRectAnim>()!, levels, AddSettings(layout.Object, layout.Of(5), layout.From(5))];
     }
 
-    public static GuiRectAnim AddLevels(SceneObject screen, SceneObject parent, GameManager game, Place place, Sprite picture, GuiRectAnim.AnimDirection from = GuiRectAnim.AnimDirection.left)
+    public static GuiRectAnim AddLevels(
+        SceneObject screen,
+        SceneObject parent,
+        GameManager game,
+        Place place,
+        Sprite picture,
+        GuiRectAnim.AnimDirection from = GuiRectAnim.AnimDirection.left
+    )
     {
         var levels = Way(parent, "Levels", place, picture, from, "levels");
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
@@ -47,7 +61,14 @@ internal static class MenuWays
         return settings.Get<GuiRectAnim>()!;
     }
 
-    public static Button Way(SceneObject screen, string name, Place place, Sprite picture, GuiRectAnim.AnimDirection from, string title = "")
+    public static Button Way(
+        SceneObject screen,
+        string name,
+        Place place,
+        Sprite picture,
+        GuiRectAnim.AnimDirection from,
+        string title = ""
+    )
     {
         var way = MenuKey.Put(screen, name, place, picture, title);
         ScreenLook.Slide(way.Object, from);
@@ -56,7 +77,18 @@ internal static class MenuWays
 
     public static SceneObject Badge(SceneObject way)
     {
-        var badge = Ui.Box(way, "Badge", MenuKey.RightCorner, new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 6, Radius = BoxStyle.Round });
+        var badge = Ui.Box(
+            way,
+            "Badge",
+            MenuKey.RightCorner,
+            new BoxStyle
+            {
+                Fill = ScreenLook.Red,
+                Border = Color.White,
+                BorderWidth = 6,
+                Radius = BoxStyle.Round,
+            }
+        );
         badge.TakesPointer = false;
         ScreenLook.Number(badge.Object, "Mark", Place.Fill(), 40).Text = "!";
         badge.Object.SetActive(false);
@@ -72,7 +104,18 @@ internal static class MenuWays
 
     private static (SceneObject Dot, UiText Count) Dot(SceneObject way, string name)
     {
-        var dot = Ui.Box(way, name, MenuKey.Corner, new BoxStyle { Fill = ScreenLook.Green, Border = Color.White, BorderWidth = 6, Radius = BoxStyle.Round });
+        var dot = Ui.Box(
+            way,
+            name,
+            MenuKey.Corner,
+            new BoxStyle
+            {
+                Fill = ScreenLook.Green,
+                Border = Color.White,
+                BorderWidth = 6,
+                Radius = BoxStyle.Round,
+            }
+        );
         dot.TakesPointer = false;
         return (dot.Object, ScreenLook.Number(dot.Object, "Count", Place.Fill(), 38));
     }

@@ -15,7 +15,8 @@ internal sealed class MissingCoins : Component
     /// <summary>Tells in the same place that something was bought. The last of the two counts.</summary>
     public HitPointAnim bought = null!;
 
-    private uint Missing => CoinsManager.Instance is { } wallets && upgrade.price > wallets.coinsValueFast ? (uint)upgrade.price - wallets.coinsValueFast : 0;
+    private uint Missing =>
+        CoinsManager.Instance is { } wallets && upgrade.price > wallets.coinsValueFast ? (uint)upgrade.price - wallets.coinsValueFast : 0;
 
     protected override void FrameStep()
     {
@@ -33,7 +34,12 @@ internal sealed class MissingCoins : Component
         if (Missing == 0 || !upgrade.forCoins!.Active)
             return;
         bought.Object.SetActive(false);
-        note.Show(upgrade.notificationPos, LocalizeString.GetStringFormat("coins_missing", "{0}", Missing.ToString("N0", CultureInfo.CurrentCulture)), false, false);
+        note.Show(
+            upgrade.notificationPos,
+            LocalizeString.GetStringFormat("coins_missing", "{0}", Missing.ToString("N0", CultureInfo.CurrentCulture)),
+            false,
+            false
+        );
         // One that can be pressed shakes by itself.
         if (!upgrade.button!.Interactable)
             upgrade.PlayDontEnoughCoinsAnim(true);

@@ -38,7 +38,14 @@ internal static class MoreWays
 
     /// <param name="runs">Finished before it comes.</param>
     /// <param name="name">The text that tells what is done there.</param>
-    public static void AddMissions(SceneObject screen, Place place, Sprite picture, int runs, string name, GuiRectAnim.AnimDirection from = GuiRectAnim.AnimDirection.left)
+    public static void AddMissions(
+        SceneObject screen,
+        Place place,
+        Sprite picture,
+        int runs,
+        string name,
+        GuiRectAnim.AnimDirection from = GuiRectAnim.AnimDirection.left
+    )
     {
         var holder = Holder(screen, "Missions", place, from, runs);
         var way = holder.Add<LiveOpsTimerText>();

@@ -22,7 +22,15 @@ internal sealed class NewUpgradesNote : Component
         {
             if (Car2DParameters.Instance is { } sideView)
                 return sideView is { engineUpgradeIndex: > 0, engineUpgradeIndexPerLevel: 0, boostUpgradeIndexPerLevel: 0 };
-            return CarParameterManager.Instance is { useUpgradesPerLevel: true, dontResetUpgradeLabel: false, engineUpgradeIndex: > 0, engineUpgradeIndexPerLevel: 0, tiresUpgradeIndexPerLevel: 0 };
+            return CarParameterManager.Instance
+                is
+            {
+                useUpgradesPerLevel: true,
+                dontResetUpgradeLabel: false,
+                engineUpgradeIndex: > 0,
+                engineUpgradeIndexPerLevel: 0,
+                tiresUpgradeIndexPerLevel: 0
+            };
         }
     }
 }

@@ -15,7 +15,14 @@ internal static class PlayMenuScreen
         else
             start.OnPress.Add(() => parts.Begin(game));
         var layout = WaysLayout.Build(screen, parts.HasFreeDeck);
-        var ways = MenuWays.Build(screen, layout, game, roster, parts.HasVehicleBoard ? parts.Choice.Title : "store", parts.HasVehicleBoard);
+        var ways = MenuWays.Build(
+            screen,
+            layout,
+            game,
+            roster,
+            parts.HasVehicleBoard ? parts.Choice.Title : "store",
+            parts.HasVehicleBoard
+        );
         MoreIncome.Build(screen, layout);
         MoreWays.Build(layout);
         ExtremeSwitch.Build(screen, layout);
@@ -38,10 +45,21 @@ internal static class PlayMenuScreen
         board.sceneObjects = [start];
 
         // Between the buttons and the vehicle, which is to be seen whole.
-        var prompt = Ui.Group(board.Object, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + (isAboveWays ? WaysBar.Height + 2 * WaysLayout.Gap : 30), 900, 156));
+        var prompt = Ui.Group(
+            board.Object,
+            "Prompt",
+            Place.Bottom(0, Foot + UpgradeCards.Height + (isAboveWays ? WaysBar.Height + 2 * WaysLayout.Gap : 30), 900, 156)
+        );
         ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 100), text, 88, outline: 10);
         if (aim.Length > 0)
-            prompt.Add<NewUpgradesNote>().text = prompt.Add<LevelAimNote>().text = ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 56), aim, 42, outline: 6);
+            prompt.Add<NewUpgradesNote>().text = prompt.Add<LevelAimNote>().text = ScreenLook.Text(
+                prompt,
+                "Drive",
+                Place.Bottom(0, 0, 900, 56),
+                aim,
+                42,
+                outline: 6
+            );
         board.guiRectAnims = [ScreenLook.Appear(prompt)];
         var area = start.Add<StartArea>();
         start.Add<PointerEvents>().OnDown.Bind(area, static a => a.Press());

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Who is new is offered neither upgrades nor a choice yet: the prompt, the vehicle and the other buttons come down into their place.</summary>
+/// <summary>
+/// Who is new is offered neither upgrades nor a choice yet: the prompt, the vehicle and the other buttons come down into their
+/// place.
+/// </summary>
 internal sealed class RoomForUpgrades : Component
 {
     private const float Way = 127;
@@ -32,7 +35,11 @@ internal sealed class RoomForUpgrades : Component
 
     protected override void FrameStep()
     {
-        if (GameManager.inGameplay || BoardManager.Instance?.CurrentBoardIs(Board.playMenu) != true || upgrades.engineUpgradeButton.OrNone()?.Get<GuiRectAnim>() is not { } card)
+        if (
+            GameManager.inGameplay
+            || BoardManager.Instance?.CurrentBoardIs(Board.playMenu) != true
+            || upgrades.engineUpgradeButton.OrNone()?.Get<GuiRectAnim>() is not { } card
+        )
             return;
         var way = card.show || HasChoice ? 0 : (HasHand, ways.isRow) switch
         {

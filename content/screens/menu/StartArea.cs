@@ -9,7 +9,10 @@ internal sealed class StartArea : Component
     /// <summary>Seconds.</summary>
     private const double Pause = 0.5;
 
-    /// <summary>The same at the foot, where the upgrades have their place: a new level begins without them, and who taps there looks for them.</summary>
+    /// <summary>
+    /// The same at the foot, where the upgrades have their place: a new level begins without them, and who taps there looks for
+    /// them.
+    /// </summary>
     private const double PauseAtFoot = 2.5;
 
     public SceneEvent OnPress = new();

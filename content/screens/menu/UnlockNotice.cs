@@ -13,7 +13,12 @@ internal sealed class UnlockNotice : Component
     {
         const float belowBand = MenuKey.Top + ExtremeSwitch.BandHeight + 10;
         var notice = Ui.Group(canvas, "UnlockNotice", Place.Fill()).Add<UnlockCarNotification>();
-        var panel = Ui.Button(notice.Object, "Panel", isBelowCoins ? Place.TopLeft(MenuKey.Edge, MenuKey.Top, 318, 120) : Place.Top(156, belowBand, 318, 120), MenuKey.Plate);
+        var panel = Ui.Button(
+            notice.Object,
+            "Panel",
+            isBelowCoins ? Place.TopLeft(MenuKey.Edge, MenuKey.Top, 318, 120) : Place.Top(156, belowBand, 318, 120),
+            MenuKey.Plate
+        );
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
         notice.notificationAnim = ScreenLook.Appear(panel.Object);
         notice.notificationAnim.disableObjectOnHide = true;

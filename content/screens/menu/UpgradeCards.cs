@@ -26,7 +26,12 @@ internal static class UpgradeCards
     /// <param name="second">The same for the second one.</param>
     /// <returns>The panels that slide in and out.</returns>
     public static GuiRectAnim[] Build(
-        SceneObject screen, CarParameterManager upgrades, float bottom, (string Key, Func<Sprite> Picture) first, (string Key, Func<Sprite> Picture) second)
+        SceneObject screen,
+        CarParameterManager upgrades,
+        float bottom,
+        (string Key, Func<Sprite> Picture) first,
+        (string Key, Func<Sprite> Picture) second
+    )
     {
         (var cards, upgrades.levelUpAnim) = Build(screen, bottom, (first.Key, first.Picture()), (second.Key, second.Picture()));
         upgrades.engineUpgradeButton = cards[0];
@@ -34,8 +39,20 @@ internal static class UpgradeCards
         upgrades.offlineEarningsUpgradeButton = cards[2];
         if (!CarParameterManager.SellsOnEveryLevel)
         {
-            UpgradeSteps.Add(cards[0], PriceOf(cards[0]), upgrades, static u => u.ChangeEngineVal(false), static u => u.ChangeEngineVal(true));
-            UpgradeSteps.Add(cards[1], PriceOf(cards[1]), upgrades, static u => u.ChangeTiresVal(false), static u => u.ChangeTiresVal(true));
+            UpgradeSteps.Add(
+                cards[0],
+                PriceOf(cards[0]),
+                upgrades,
+                static u => u.ChangeEngineVal(false),
+                static u => u.ChangeEngineVal(true)
+            );
+            UpgradeSteps.Add(
+                cards[1],
+                PriceOf(cards[1]),
+                upgrades,
+                static u => u.ChangeTiresVal(false),
+                static u => u.ChangeTiresVal(true)
+            );
         }
         return Panels(cards);
     }
@@ -91,7 +108,18 @@ internal static class UpgradeCards
     private static UpgradeButton Card(SceneObject row, float place, UpgradeButton.UpgradeButtonTypeEnum type, string key, Sprite picture)
     {
         var x = place * (Width + Gap);
-        var button = Ui.Button(row, type.ToString(), Place.Bottom(x, 0, Width, Height), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear, Shadow = Color.Black.WithAlpha(0.4f), ShadowDrop = 8, ShadowSoftness = 34 });
+        var button = Ui.Button(
+            row,
+            type.ToString(),
+            Place.Bottom(x, 0, Width, Height),
+            ScreenLook.Key(ScreenLook.Blue) with
+            {
+                Shine = Color.Clear,
+                Shadow = Color.Black.WithAlpha(0.4f),
+                ShadowDrop = 8,
+                ShadowSoftness = 34,
+            }
+        );
         var card = button.Object;
         var upgrade = card.Add<UpgradeButton>();
         button.OnClick.Bind(upgrade, static u => u.ButtonAction());
@@ -103,7 +131,14 @@ internal static class UpgradeCards
 
         card.Add<MissingCoins>().heading = ScreenLook.Text(card, "Name", Place.Top(0, 16, Width - 40, 46), key, 42, outline: 5).Object;
         AddPicture(card, upgrade, picture);
-        upgrade.levelValueTxt = ScreenLook.Text(card, "Level", Place.TopLeft(BesidePicture, 82, Width - BesidePicture - 20, 42), "upgrade_level", 36, outline: 4);
+        upgrade.levelValueTxt = ScreenLook.Text(
+            card,
+            "Level",
+            Place.TopLeft(BesidePicture, 82, Width - BesidePicture - 20, 42),
+            "upgrade_level",
+            36,
+            outline: 4
+        );
         upgrade.chunksParent = AddLights(card);
         var price = AddPrice(card, upgrade);
         upgrade.changeColorItems = [Changer(card, ScreenLook.Blue, ScreenLook.Track), Changer(price, ScreenLook.Sun, Color.Hex("B9BFCC"))];
@@ -147,7 +182,13 @@ internal static class UpgradeCards
 
     private static SceneObject AddPrice(SceneObject card, UpgradeButton upgrade)
     {
-        var pill = Ui.Box(Ui.Group(card, "Price", Place.Bottom(0, 26, Width - 44, 68)), "Pill", Place.Fill(), ScreenLook.Sun, BoxStyle.Round);
+        var pill = Ui.Box(
+            Ui.Group(card, "Price", Place.Bottom(0, 26, Width - 44, 68)),
+            "Pill",
+            Place.Fill(),
+            ScreenLook.Sun,
+            BoxStyle.Round
+        );
         pill.TakesPointer = false;
         var coins = Ui.Group(pill.Object, "ForCoins", Place.Fill());
         Ui.Picture(coins, "Coin", Place.Left(5, 0, 58, 58), Icons.Coin).TakesPointer = false;

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>High upgrades can be taken back and had again for nothing, to suit the vehicle to a level. The steps lie where the price is.</summary>
+/// <summary>
+/// High upgrades can be taken back and had again for nothing, to suit the vehicle to a level. The steps lie where the price is.
+/// </summary>
 internal static class UpgradeSteps
 {
     private const float Side = 72;
@@ -9,7 +11,13 @@ internal static class UpgradeSteps
     private const float Small = 0.72f;
 
     /// <param name="price">Moves aside while there is only a way down.</param>
-    public static void Add(UpgradeButton upgrade, SceneObject price, CarParameterManager upgrades, Action<CarParameterManager> down, Action<CarParameterManager> up)
+    public static void Add(
+        UpgradeButton upgrade,
+        SceneObject price,
+        CarParameterManager upgrades,
+        Action<CarParameterManager> down,
+        Action<CarParameterManager> up
+    )
     {
         var labels = price.Add<ButtonLabels>();
         labels.symmetricLocalPos = price.Transform.LocalPosition;
@@ -39,7 +47,18 @@ internal static class UpgradeSteps
 
     private static Button AddStep(SceneObject parent, string name, Place place, bool isUp = false)
     {
-        var step = Ui.Button(parent, name, place, ScreenLook.Key(isUp ? ScreenLook.Green : ScreenLook.Track) with { Radius = BoxStyle.Round, Shine = Color.Clear, LipHeight = 6, BorderWidth = 5 });
+        var step = Ui.Button(
+            parent,
+            name,
+            place,
+            ScreenLook.Key(isUp ? ScreenLook.Green : ScreenLook.Track) with
+            {
+                Radius = BoxStyle.Round,
+                Shine = Color.Clear,
+                LipHeight = 6,
+                BorderWidth = 5,
+            }
+        );
         Ui.Box(step.Object, "Stroke", Place.Middle(0, 3, 36, 10), Color.White, 5).TakesPointer = false;
         if (isUp)
             Ui.Box(step.Object, "Stroke", Place.Middle(0, 3, 10, 36), Color.White, 5).TakesPointer = false;

@@ -27,7 +27,13 @@ internal sealed class WaysBar : Component
     }
 
     protected override void OnFirstFrame() =>
-        _ways = [.. Transform.Children.Select(static part => part.Get<GuiRectAnim>()).OfType<GuiRectAnim>().Where(way => way != bar).OrderBy(static way => way.Transform.LocalPosition.X)];
+        _ways = [
+            .. Transform
+                .Children.Select(static part => part.Get<GuiRectAnim>())
+                .OfType<GuiRectAnim>()
+                .Where(way => way != bar)
+                .OrderBy(static way => way.Transform.LocalPosition.X),
+        ];
 
     protected override void FrameStep()
     {

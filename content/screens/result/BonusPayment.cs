@@ -19,14 +19,24 @@ internal static class BonusPayment
         page.getButtonAnim = ScreenLook.Slide(get.Object, GuiRectAnim.AnimDirection.down);
 
         var earned = Ui.Box(screen, "Earned", Place.Bottom(0, 420, 800, 150), ScreenLook.Pill with { Fill = ScreenLook.Green }).Object;
-        page.earnedVideoRewardTxt = ScreenLook.Text(earned, "Text", Place.Fill(new Padding(40, 40, 16, 16)), "earned_counter", 72, outline: 8);
+        page.earnedVideoRewardTxt = ScreenLook.Text(
+            earned,
+            "Text",
+            Place.Fill(new Padding(40, 40, 16, 16)),
+            "earned_counter",
+            72,
+            outline: 8
+        );
         page.videoAdRewardAnim = ScreenLook.Slide(earned, GuiRectAnim.AnimDirection.left);
         var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 140, 620, 190), "next_run", ScreenLook.Green, 76);
         go.OnClick.Bind(page, static p => p.ButtonContinue());
         page.continueButtonAnim = ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down);
 
         // Or the scene's first picture would show them.
-        foreach (var panel in (GuiRectAnim?[])[page.boardAnim, page.videoButtonAnim, page.getButtonAnim, page.videoAdRewardAnim, page.continueButtonAnim])
+        foreach (
+            var panel in (GuiRectAnim?[])
+                [page.boardAnim, page.videoButtonAnim, page.getButtonAnim, page.videoAdRewardAnim, page.continueButtonAnim]
+        )
             panel!.hideImmediatelyAtAwake = true;
     }
 }

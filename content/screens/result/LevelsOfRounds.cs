@@ -9,5 +9,7 @@ internal sealed class LevelsOfRounds : Component
     public int rounds;
 
     protected override void OnFirstFrame() =>
-        Get<Label>()!.Text = ((LevelSelectController.Instance?.levelParameters.Length ?? 0) * rounds).ToString(CultureInfo.InvariantCulture);
+        Get<Label>()!.Text = ((LevelSelectController.Instance?.levelParameters.Length ?? 0) * rounds).ToString(
+            CultureInfo.InvariantCulture
+        );
 }

@@ -38,13 +38,35 @@ internal static class LoopNotice
         slide.disableObjectOnHide = true;
         notice.guiAnims = [slide];
 
-        var paper = Ui.Box(card, "Paper", Place.Top(0, 50, 720, 460 + room), new BoxStyle { Fill = Color.Hex("#FFF6DC"), Border = ScreenLook.Sun, BorderWidth = 14, Radius = 24 }).Object;
+        var paper = Ui.Box(
+            card,
+            "Paper",
+            Place.Top(0, 50, 720, 460 + room),
+            new BoxStyle
+            {
+                Fill = Color.Hex("#FFF6DC"),
+                Border = ScreenLook.Sun,
+                BorderWidth = 14,
+                Radius = 24,
+            }
+        ).Object;
         var title = ScreenLook.Text(paper, "Title", Place.Top(0, 40, 640, 90), "congratulations", 72);
         title.Color = ScreenLook.Ink;
-        var text = ScreenLook.Text(paper, "Text", Place.Top(0, 140 + room, 620, 130), room > 0 ? "all_places_seen" : "all_levels_played", 44);
+        var text = ScreenLook.Text(
+            paper,
+            "Text",
+            Place.Top(0, 140 + room, 620, 130),
+            room > 0 ? "all_places_seen" : "all_levels_played",
+            44
+        );
         text.Color = ScreenLook.Ink;
         for (var i = 0; i < done.Length; i++)
-            Sheet.Picture(paper, "Done", Place.Top((i % Columns - (Columns - 1) / 2f) * PicturePitch, 134 + i / Columns * PicturePitch, 126, 126), done[i]);
+            Sheet.Picture(
+                paper,
+                "Done",
+                Place.Top((i % Columns - (Columns - 1) / 2f) * PicturePitch, 134 + i / Columns * PicturePitch, 126, 126),
+                done[i]
+            );
         AddRounds(paper);
     }
 
@@ -57,7 +79,18 @@ internal static class LoopNotice
         for (var i = 0; i < count; i++)
         {
             var place = Place.Bottom((i - (count - 1) / 2f) * Pitch, 44, 104, 104);
-            var field = Ui.Box(paper, "Round", place, new BoxStyle { Fill = Color.White, Border = ScreenLook.Track, BorderWidth = 7, Radius = 22 });
+            var field = Ui.Box(
+                paper,
+                "Round",
+                place,
+                new BoxStyle
+                {
+                    Fill = Color.White,
+                    Border = ScreenLook.Track,
+                    BorderWidth = 7,
+                    Radius = 22,
+                }
+            );
             if (count > 1)
             {
                 var number = ScreenLook.Text(field.Object, "Levels", Place.Fill(12), "", 52);

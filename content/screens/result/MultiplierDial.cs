@@ -31,7 +31,13 @@ internal static class MultiplierDial
         {
             var (sin, cos) = MathF.SinCos((180 - (i + 0.5f) * FieldAngle) * Maths.ToRadians);
             indicator.radarTargets[i] = Mark(middle, Place.Middle(cos * Radius * 0.77f, sin * Radius * 0.77f, 112, 112));
-            var text = ScreenLook.Number(middle, "Value", Place.Middle(cos * Radius * 0.77f, sin * Radius * 0.77f, 150, 90), 66, outline: 9);
+            var text = ScreenLook.Number(
+                middle,
+                "Value",
+                Place.Middle(cos * Radius * 0.77f, sin * Radius * 0.77f, 150, 90),
+                66,
+                outline: 9
+            );
             indicator.multiplierTexts[i] = text;
             indicator.multiplierAnims[i] = Pulse(text.Object);
         }

@@ -16,6 +16,10 @@ internal sealed class OnlyWhenWon : WithBoard
         if (board == Board.liveOps_resultPage)
             Object.SetActive(LiveOpsManager.Instance is { win: true } == won);
         else if (board == Board.resultPage)
-            Object.SetActive(GameManager.win == won && (!ifTooLow || SceneTarget.Ins.OrNone() is { MissedBy.Y: < 0 }) && (!atLast || LevelVariants.Instance is { } targets && targets.CurrentVariant == targets.VariantCount - 1));
+            Object.SetActive(
+                GameManager.win == won
+                    && (!ifTooLow || SceneTarget.Ins.OrNone() is { MissedBy.Y: < 0 })
+                    && (!atLast || LevelVariants.Instance is { } targets && targets.CurrentVariant == targets.VariantCount - 1)
+            );
     }
 }

@@ -35,7 +35,11 @@ internal static class ResultScreen
         dial);
 
     /// <param name="addHead">What stands above the reward, and what went on before.</param>
-    public static ResultScreenManager Build(BoardAnim board, Action<SceneObject, ResultScreenManager> addHead, Func<SceneObject, Place, MultiplierIndicator>? dial = null)
+    public static ResultScreenManager Build(
+        BoardAnim board,
+        Action<SceneObject, ResultScreenManager> addHead,
+        Func<SceneObject, Place, MultiplierIndicator>? dial = null
+    )
     {
         var screen = board.Object;
         // On the board, which is active from the start.
@@ -116,7 +120,18 @@ internal static class ResultScreen
     /// <summary>Some vehicles pay on top of the bonus.</summary>
     private static SceneObject AddShareOfVehicle(SceneObject row)
     {
-        var mark = Ui.Box(row, "Vehicle", Place.Top(0, -52, 150, 66), new BoxStyle { Fill = ScreenLook.Green, Border = Color.White, BorderWidth = 5, Radius = BoxStyle.Round });
+        var mark = Ui.Box(
+            row,
+            "Vehicle",
+            Place.Top(0, -52, 150, 66),
+            new BoxStyle
+            {
+                Fill = ScreenLook.Green,
+                Border = Color.White,
+                BorderWidth = 5,
+                Radius = BoxStyle.Round,
+            }
+        );
         mark.TakesPointer = false;
         ScreenLook.Number(mark.Object, "Share", Place.Fill(8), 38).Text = "+20%";
         mark.Object.SetActive(false);
@@ -188,7 +203,18 @@ internal static class ResultScreen
     {
         var look = Sheet.Look(next.Object, "ForVideo", ScreenLook.Sun);
         look.Transform.SetAsFirstSibling();
-        var mark = Ui.Box(look, "Mark", Place.TopLeft(-56, -44, 112, 112), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = BoxStyle.Round });
+        var mark = Ui.Box(
+            look,
+            "Mark",
+            Place.TopLeft(-56, -44, 112, 112),
+            new BoxStyle
+            {
+                Fill = Color.White,
+                Border = ScreenLook.Ink,
+                BorderWidth = 6,
+                Radius = BoxStyle.Round,
+            }
+        );
         mark.TakesPointer = false;
         Sheet.Film(mark.Object, Place.Middle(0, 0, 76, 76));
         // Whoever wants no video, or can have none, takes his coins and jumps here again.
@@ -211,7 +237,18 @@ internal static class ResultScreen
     /// <summary>For as many seconds as the remote values say; at first none.</summary>
     private static void AddLock(Button button)
     {
-        var clock = Ui.Box(button.Object, "Lock", Place.TopRight(-18, -18, 84, 84), new BoxStyle { Fill = ScreenLook.Ink, Border = Color.White, BorderWidth = 6, Radius = BoxStyle.Round });
+        var clock = Ui.Box(
+            button.Object,
+            "Lock",
+            Place.TopRight(-18, -18, 84, 84),
+            new BoxStyle
+            {
+                Fill = ScreenLook.Ink,
+                Border = Color.White,
+                BorderWidth = 6,
+                Radius = BoxStyle.Round,
+            }
+        );
         clock.TakesPointer = false;
         var wait = button.Object.Add<GetButtonDelay>();
         wait.content = clock.Object;

@@ -11,7 +11,11 @@ internal static class ResultWay
     private static readonly Vector2 NoteSize = new(940, 56);
 
     /// <summary>The editions whose page has no title of its own after a miss.</summary>
-    private static readonly EditionSet TellsAim = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Helvoro, MultiProjectTypeEnum.Zumbrel);
+    private static readonly EditionSet TellsAim = new(
+        MultiProjectTypeEnum.Dreskal,
+        MultiProjectTypeEnum.Helvoro,
+        MultiProjectTypeEnum.Zumbrel
+    );
 
     /// <summary>The editions in which upgrades do less than one thing that the player has to do well.</summary>
     private static readonly EditionSet TellsSkill = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Quenvoss);
@@ -36,7 +40,14 @@ internal static class ResultWay
         if (!ResultScreen.CountsPercent.HasCurrent)
             ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 150), 96, outline: 13).Text = "m";
         var notes = Ui.Column(way, "Notes", Place.Top(0, LineTop + NoteSize.Y, NoteSize.X, 2 * NoteSize.Y)).Object;
-        page.hiscoreTxt = ScreenLook.Text(Ui.Group(notes, "Record", Place.Sized(NoteSize.X, NoteSize.Y)), "Best", Place.Fill(), "", 44, outline: 7);
+        page.hiscoreTxt = ScreenLook.Text(
+            Ui.Group(notes, "Record", Place.Sized(NoteSize.X, NoteSize.Y)),
+            "Best",
+            Place.Fill(),
+            "",
+            44,
+            outline: 7
+        );
         // Some editions colour the number.
         page.hiscoreTxt.RichText = true;
         page.hiscoreAnim = ResultScreen.Waiting(page.hiscoreTxt.Object, GuiRectAnim.AnimDirection.right);
@@ -111,7 +122,18 @@ internal static class ResultWay
         var light = Ui.Box(bar, "Hit", End(1, 190), ScreenLook.Sun.WithAlpha(0.8f), BoxStyle.Round);
         light.Softness = 60;
         light.Enabled = false;
-        Ui.Box(bar, "Rim", End(1, 104), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 8, Radius = BoxStyle.Round });
+        Ui.Box(
+            bar,
+            "Rim",
+            End(1, 104),
+            new BoxStyle
+            {
+                Fill = Color.White,
+                Border = ScreenLook.Ink,
+                BorderWidth = 8,
+                Radius = BoxStyle.Round,
+            }
+        );
         Ui.Box(bar, "Ring", End(1, 72), ScreenLook.Red, BoxStyle.Round);
         Ui.Box(bar, "Inner", End(1, 46), Color.White, BoxStyle.Round);
         Ui.Box(bar, "Bull", End(1, 24), ScreenLook.Red, BoxStyle.Round);

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Where a level has several targets, one after the other: which is next, and on the result page the way to the next level.</summary>
+/// <summary>
+/// Where a level has several targets, one after the other: which is next, and on the result page the way to the next level.
+/// </summary>
 internal static class TargetsRow
 {
     private const float Size = 74;
@@ -17,7 +19,10 @@ internal static class TargetsRow
         for (var i = 0; i < count; i++)
             bar.targetAnims[i] = AddTarget(row, Place.Left(i * Step, 0, Size, Size));
         bar.levelImages = [Sheet.Picture(row, "Next", Place.Left(count * Step, 0, Size * 1.25f, Size * 1.25f), null)];
-        ScreenLook.Text(way, "AllHit", Place.Top(0, ResultWay.LineTop, 900, 60), "all_targets_hit", 50, outline: 8).Object.Add<OnlyWhenWon>().atLast = true;
+        ScreenLook
+            .Text(way, "AllHit", Place.Top(0, ResultWay.LineTop, 900, 60), "all_targets_hit", 50, outline: 8)
+            .Object.Add<OnlyWhenWon>()
+            .atLast = true;
     }
 
     private static AnimatedObject AddTarget(SceneObject row, Place place)
@@ -30,10 +35,21 @@ internal static class TargetsRow
         return pop;
     }
 
-    /// <summary>In the menu, between the coins, with the way to more of them, and the number of the level: which target comes next, and those that are hit.</summary>
+    /// <summary>
+    /// In the menu, between the coins, with the way to more of them, and the number of the level: which target comes next, and
+    /// those that are hit.
+    /// </summary>
     public static void AddCounter(int count)
     {
-        var pill = Ui.Box(Ui.Canvas("Canvas-Targets", order: 11), "Targets", Place.Top(27, 40, 308, 170), ScreenLook.Pill with { Radius = 50 });
+        var pill = Ui.Box(
+            Ui.Canvas("Canvas-Targets", order: 11),
+            "Targets",
+            Place.Top(27, 40, 308, 170),
+            ScreenLook.Pill with
+            {
+                Radius = 50,
+            }
+        );
         pill.TakesPointer = false;
         ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         pill.Object.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
@@ -46,7 +62,18 @@ internal static class TargetsRow
 
     private static SceneObject AddMark(SceneObject row, Place place)
     {
-        var rim = Ui.Box(row, "Target", place, new BoxStyle { Fill = ScreenLook.Track, Border = ScreenLook.Ink, BorderWidth = 6, Radius = BoxStyle.Round });
+        var rim = Ui.Box(
+            row,
+            "Target",
+            place,
+            new BoxStyle
+            {
+                Fill = ScreenLook.Track,
+                Border = ScreenLook.Ink,
+                BorderWidth = 6,
+                Radius = BoxStyle.Round,
+            }
+        );
         rim.TakesPointer = false;
         var hit = Ui.Box(rim.Object, "Hit", Place.Fill(6), ScreenLook.Sun, BoxStyle.Round).Object;
         Sheet.Picture(hit, "Check", Place.Fill(10), MenuIcons.Check);

@@ -2,7 +2,10 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Tells when the finger is to be held and when to let go: in white until it is done, then in green for a moment. Who still read it would look for his mistake.</summary>
+/// <summary>
+/// Tells when the finger is to be held and when to let go: in white until it is done, then in green for a moment. Who still read
+/// it would look for his mistake.
+/// </summary>
 internal sealed class FingerOrder : Component
 {
     private static readonly Color Done = Color.Hex("5DF06C");

@@ -29,6 +29,8 @@ internal sealed class FirstUpgrade : Component
     private void Show()
     {
         var upgrades = Get<CarParameterManager>()!;
-        hand.SetActive(!upgrades.AnyUpgradesWasClicked && CoinsManager.Instance?.HasCoins(upgrades.GetEngineUpgradePrice(), false, false) == true);
+        hand.SetActive(
+            !upgrades.AnyUpgradesWasClicked && CoinsManager.Instance?.HasCoins(upgrades.GetEngineUpgradePrice(), false, false) == true
+        );
     }
 }

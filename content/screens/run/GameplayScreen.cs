@@ -35,9 +35,17 @@ internal static class GameplayScreen
         }
         // To the sides: above them stand the coins and the level. A throw lasts a moment, and half a panel would be in its picture.
         var isMoment = EditionSet.Thrown.HasCurrent || EditionSet.Heroes.HasCurrent;
-        board.guiRectAnims = [isMoment ? ShowAsHeMoves(speed, meter) : ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left), EditionSet.Thrown.HasCurrent ? ScreenLook.Appear(way) : ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
+        board.guiRectAnims =
+        [
+            isMoment ? ShowAsHeMoves(speed, meter) : ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left),
+            EditionSet.Thrown.HasCurrent ? ScreenLook.Appear(way) : ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down),
+        ];
         if (boost != null)
-            board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Slide(AddBoost(board.Object, gauges, boost), GuiRectAnim.AnimDirection.left)];
+            board.guiRectAnims =
+            [
+                .. board.guiRectAnims,
+                ScreenLook.Slide(AddBoost(board.Object, gauges, boost), GuiRectAnim.AnimDirection.left),
+            ];
         // Flies over all that.
         SpeedGain.Build(board.Object, meter.speedometerTxt);
         board.controllsAnims = [AddSkip(board.Object, game)];
@@ -95,7 +103,16 @@ internal static class GameplayScreen
         Ui.Picture(pill, "Rocket", Place.Left(6, 0, 60, 60), picture).TakesPointer = false;
         var left = board.Add<BoostBar>().barImage = Ui.Bar(pill, "Left", Place.Left(72, 0, 168, 34), Boost).Fill;
         // Shows for a moment what was just spent.
-        var spent = Ui.Box(left!.Object.Parent!, "Spent", Place.Fill(Boost.Track.BorderWidth), Boost.Fill with { Fill = Color.White.WithAlpha(0.75f), Shine = Color.Clear });
+        var spent = Ui.Box(
+            left!.Object.Parent!,
+            "Spent",
+            Place.Fill(Boost.Track.BorderWidth),
+            Boost.Fill with
+            {
+                Fill = Color.White.WithAlpha(0.75f),
+                Shine = Color.Clear,
+            }
+        );
         spent.Mode = ImageMode.Filled;
         spent.TakesPointer = false;
         spent.Transform.SiblingIndex = 0;

@@ -2,7 +2,9 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>While the first rings are green, it stands in the place of how to steer what that means; and who falls short of one reads why.</summary>
+/// <summary>
+/// While the first rings are green, it stands in the place of how to steer what that means; and who falls short of one reads why.
+/// </summary>
 internal sealed class GreenLesson : Component
 {
     public SteeringHint hint = null!;

@@ -73,7 +73,8 @@ internal sealed class LowerAtBlow : Component
         var comes = _told == 0;
         _told = wide == 0 ? 0 : name == _name ? _told + Time.RealDelta : Time.RealDelta;
         // It is seen a little longer than it counts as shown.
-        _isRoll = PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls } || _isRoll && wide > 0 && name == _name;
+        _isRoll =
+            PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls } || _isRoll && wide > 0 && name == _name;
         _name = name;
         var flies = aloft != null && !isDown && vehicle is { afterJump: true };
         // What was done in the air is over in the water, and before it when something else is told above it.
@@ -94,7 +95,10 @@ internal sealed class LowerAtBlow : Component
             growth = Math.Min(growth, (low?.Room ?? HighRoom) / wide);
         var right = low?.Right ?? Margin + _half - screen / 2;
         // A smaller one does not hang lower.
-        var wanted = low == null ? _high : new Vector2(right, (low.Growth - growth) * _holder.Height / 2 - low.Down - (isDown && _hasGauge ? low.Gauge : 0));
+        var wanted =
+            low == null
+                ? _high
+                : new Vector2(right, (low.Growth - growth) * _holder.Height / 2 - low.Down - (isDown && _hasGauge ? low.Gauge : 0));
         var step = Math.Min(Rate * Time.RealDelta, 1);
         // What is not seen yet is there at once, and what goes does so where it is.
         _at = comes || _growth < Unseen ? wanted : isOver ? _at : Vector2.Lerp(_at, wanted, step);

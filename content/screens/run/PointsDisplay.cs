@@ -25,14 +25,22 @@ internal static class PointsDisplay
         var crest = LowerAtBlow.Build(scores.Object, "Crest", places.Score, places.Won);
         if (Levels.HasRoad.HasCurrent)
             crest.aloft = BlowPlaces.InSky;
-        (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(crest.Object, RunText.Score, Place.Fill());
+        (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(
+            crest.Object,
+            RunText.Score,
+            Place.Fill()
+        );
         crest.words = points.notificationTxtLabel;
         crest.number = points.notificationTxtValue;
         var panel = points.notificationAnim.Get<CanvasGroup>()!;
         var label = points.notificationTxtLabel;
         var value = points.notificationTxtValue;
         crest.width = () => panel.Alpha > 0 ? Math.Max(label.PreferredWidth, value.PreferredWidth) : 0;
-        (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(scores.Object, RunText.Phase, RunTexts.Top);
+        (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(
+            scores.Object,
+            RunText.Phase,
+            RunTexts.Top
+        );
         var singles = AddLayer(board.Object, "Hits");
         points.hitNotificationAnimBuffer = new HitPointAnim[HitLabels];
         for (var i = 0; i < HitLabels; i++)

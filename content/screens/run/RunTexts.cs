@@ -31,5 +31,7 @@ internal static class RunTexts
     public static bool IsTold(RunText text) => PlaceOf(text) is var place && place.Text == text && Time.Frame - place.Frame is 0 or 1;
 
     private static ref (RunText Text, long Frame) PlaceOf(RunText text) =>
-        ref text <= RunText.Score ? ref _crest : ref text <= RunText.Blow ? ref _top : ref text <= RunText.Title ? ref _middle : ref _bottom;
+        ref text <= RunText.Score
+            ? ref _crest
+            : ref text <= RunText.Blow ? ref _top : ref text <= RunText.Title ? ref _middle : ref _bottom;
 }

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>In a player's first runs time all but stands in the moment for something, until he has done it once: each time a little less. Who does not is not kept waiting for long, nor a second time.</summary>
+/// <summary>
+/// In a player's first runs time all but stands in the moment for something, until he has done it once: each time a little less.
+/// Who does not is not kept waiting for long, nor a second time.
+/// </summary>
 internal sealed class SlowLesson : Component
 {
     private const float Slow = 0.18f;

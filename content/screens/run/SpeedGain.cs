@@ -31,7 +31,10 @@ internal sealed class SpeedGain : Component
     /// <summary>Light enough to be read before a red sky.</summary>
     private static readonly Color Lost = Color.Lerp(Palette.RailRed, Color.White, 0.6f);
 
-    /// <summary>Below the coins, which somebody earns all the time while he is thrown on, and beside him: what was done well is told at once.</summary>
+    /// <summary>
+    /// Below the coins, which somebody earns all the time while he is thrown on, and beside him: what was done well is told at
+    /// once.
+    /// </summary>
     private static readonly Place Lower = Place.TopLeft(42, 425, 320, 110).Around(0.5f, 0.5f);
 
     public UiText gain = null!;
@@ -43,7 +46,8 @@ internal sealed class SpeedGain : Component
     private static bool HasOwnPlace => EditionSet.Thrown.HasCurrent;
 
     /// <summary>On a road the run goes on after the first hit.</summary>
-    private static bool IsOnWay => RunView.DriverFlies || RacePath.Ins is not null || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true };
+    private static bool IsOnWay =>
+        RunView.DriverFlies || RacePath.Ins is not null || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true };
 
     public static void Build(SceneObject board, UiText speed)
     {
@@ -62,7 +66,10 @@ internal sealed class SpeedGain : Component
     /// <param name="metres">By which the flight leads farther.</param>
     public void ShowWay(float metres) => Begin(Farther(metres), Color.White);
 
-    /// <summary>The same for what was bought, in the words and the colour in which the card said it. Beside what a ring gives, a few metres would look like a bad buy.</summary>
+    /// <summary>
+    /// The same for what was bought, in the words and the colour in which the card said it. Beside what a ring gives, a few
+    /// metres would look like a bad buy.
+    /// </summary>
     public void ShowUpgrade(float metres)
     {
         if (metres < WorthTelling)
@@ -92,7 +99,9 @@ internal sealed class SpeedGain : Component
         _time += Time.RealDelta;
         gain.Enabled = _time < Shown && (HasOwnPlace ? RunTexts.HasRoom(RunText.Overlay) : IsOnWay && RunTexts.HasRoom(RunText.SpeedGain));
         // Springs in, over nothing beside it.
-        gain.Transform.LocalScale = new Vector3(Maths.Lerp(Smallest, 1, (Shown - _time) / Leaving) * Math.Min(_most, 1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
+        gain.Transform.LocalScale = new Vector3(
+            Maths.Lerp(Smallest, 1, (Shown - _time) / Leaving) * Math.Min(_most, 1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time))
+        );
         var jump = _time < Shown ? 0 : Maths.Clamp01(1 - (_time - Shown) / Jumping);
         jump *= jump;
         speed.Transform.LocalScale = new Vector3(1 + 0.5f * jump);

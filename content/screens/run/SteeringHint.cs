@@ -155,16 +155,31 @@ internal sealed class SteeringHint : Component
     protected override void FrameStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
-        var flier = vehicle?.ragdollController.OrNone() is { } character && (character.IsSteered && EditionSet.Heroes.HasCurrent || character.isAloft && character.Get<Jets>() is null) ? character : null;
+        var flier =
+            vehicle?.ragdollController.OrNone() is { } character
+            && (character.IsSteered && EditionSet.Heroes.HasCurrent || character.isAloft && character.Get<Jets>() is null)
+                ? character
+                : null;
         // Before the target the vehicle is seen from the side, and nothing is left to steer for.
-        var flies = vehicle is { afterJump: true, afterFirstHit: false } && (vehicle.CanUseTurnOnInput || flier != null)
-            && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget && Views?.Now != Moment.Leap && CameraMove.Instance?.Get<LeapFront>() is not { IsShown: true } && CameraMove.Instance?.Get<FromSide>() is not { ShowsFront: true };
-        var lesson = leadsOther() ? _other : flies ? _flight : vehicle is { afterJump: false } && (RigidMoveOnInput.CanMove && vehicle.Rigid.Velocity.Length() > Standing || _isFromStart) ? _slope : null;
+        var flies =
+            vehicle is { afterJump: true, afterFirstHit: false }
+            && (vehicle.CanUseTurnOnInput || flier != null)
+            && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget
+            && Views?.Now != Moment.Leap
+            && CameraMove.Instance?.Get<LeapFront>() is not { IsShown: true }
+            && CameraMove.Instance?.Get<FromSide>() is not { ShowsFront: true };
+        var lesson =
+            leadsOther() ? _other
+            : flies ? _flight
+            : vehicle is { afterJump: false } && (RigidMoveOnInput.CanMove && vehicle.Rigid.Velocity.Length() > Standing || _isFromStart)
+                ? _slope
+            : null;
         // Also before it steers anything: the finger of who always moves it is in motion by then.
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;
         // The hand that asks to hold comes first.
-        var isShown = GameManager.inGameplay && (lesson?.Goes(steers: !_isAim && _moved > Steered) == true || _farther.OrNone() is { IsNow: true });
+        var isShown =
+            GameManager.inGameplay && (lesson?.Goes(steers: !_isAim && _moved > Steered) == true || _farther.OrNone() is { IsNow: true });
         if (isShown != IsShown)
             Show(isShown);
     }

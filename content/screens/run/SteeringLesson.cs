@@ -6,7 +6,10 @@ internal sealed class SteeringLesson(string key, int times, float begin)
     /// <summary>Seconds. Whoever has not followed by then would rather see the run.</summary>
     private const float Longest = 2.2f;
 
-    /// <summary>Seconds in which it is read: who has had so much of it has had the lesson, also where the slope or the flight ends before it.</summary>
+    /// <summary>
+    /// Seconds in which it is read: who has had so much of it has had the lesson, also where the slope or the flight ends before
+    /// it.
+    /// </summary>
     private const float Read = 1;
 
     private readonly PrefsValue _learned = new(key, 0);

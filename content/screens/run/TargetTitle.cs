@@ -4,7 +4,10 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>Says at the hit that the target is hit, in the largest words of a run, or by how much it was missed. Scores wait until it is gone.</summary>
+/// <summary>
+/// Says at the hit that the target is hit, in the largest words of a run, or by how much it was missed. Scores wait until it is
+/// gone.
+/// </summary>
 internal sealed class TargetTitle : Component
 {
     // Real seconds
@@ -12,7 +15,12 @@ internal sealed class TargetTitle : Component
     private const float Leaving = 0.2f;
 
     /// <summary>The editions in which goals are scored.</summary>
-    private static readonly EditionSet Scores = new(MultiProjectTypeEnum.Yorvane, MultiProjectTypeEnum.Estrago, MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
+    private static readonly EditionSet Scores = new(
+        MultiProjectTypeEnum.Yorvane,
+        MultiProjectTypeEnum.Estrago,
+        MultiProjectTypeEnum.Fenwarl,
+        MultiProjectTypeEnum.Marquesh
+    );
 
     /// <summary>From the upper edge.</summary>
     private const float Down = 330;

@@ -7,7 +7,10 @@ internal sealed class WayBar : Component
 
     protected override void FrameStep()
     {
-        if (ResultScreenManager.Instance is { endPos: > 0 } result && NewCarCounterManager.Instance?.CarScript is { hasReseted: false } vehicle)
+        if (
+            ResultScreenManager.Instance is { endPos: > 0 } result
+            && NewCarCounterManager.Instance?.CarScript is { hasReseted: false } vehicle
+        )
             bar.Value = result.ShareOfWay(vehicle.currentDistance);
     }
 }

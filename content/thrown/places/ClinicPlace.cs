@@ -24,7 +24,10 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     protected override Mesh Stand => ThrowStands.Stretcher;
 
     protected override PlacePicture Islet =>
-        new(Palette.GrassLight, Teal, (PusherArt.Ambulance, new(-0.1f, 0, -0.5f), 0.13f), (House, new(0.05f, 0, 0.7f), 0.02f)) { Target = (PanelWall.Small("door", Door, Paint), 0.06f) };
+        new(Palette.GrassLight, Teal, (PusherArt.Ambulance, new(-0.1f, 0, -0.5f), 0.13f), (House, new(0.05f, 0, 0.7f), 0.02f))
+        {
+            Target = (PanelWall.Small("door", Door, Paint), 0.06f),
+        };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -46,12 +49,28 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
             var side = i % 2 * 2 - 1;
             var z = 10 + i / 2 * 17f;
             s.Put("House", Things.House(i % 3), Paints.Matte, scenery, new Vector3(side * 38, 0, z), new Vector3(0, side * -90, 0), 1.3f);
-            s.Put("Tree", Plants.Round(i % Plants.Kinds), Paints.Matte, scenery, new Vector3(side * 14, 0, z + 5), new Vector3(0, i * 40, 0), 1.1f);
+            s.Put(
+                "Tree",
+                Plants.Round(i % Plants.Kinds),
+                Paints.Matte,
+                scenery,
+                new Vector3(side * 14, 0, z + 5),
+                new Vector3(0, i * 40, 0),
+                1.1f
+            );
         }
         s.Put("Helipad", Helipad, Paints.Matte, scenery, new Vector3(0, 0, distance - 14.5f));
         RescueCloth.Put(s, scenery, distance * 0.45f, distance);
         for (var i = 0; i < 3; i++)
-            s.Put("Ambulance", PusherArt.Ambulance, Paints.Gloss, scenery, new Vector3(19, 0, distance - 22 + i * 8), new Vector3(0, -90, 0), 1.1f);
+            s.Put(
+                "Ambulance",
+                PusherArt.Ambulance,
+                Paints.Gloss,
+                scenery,
+                new Vector3(19, 0, distance - 22 + i * 8),
+                new Vector3(0, -90, 0),
+                1.1f
+            );
     }
 
     /// <summary>Plates with a white cross and an H before the door.</summary>
@@ -111,7 +130,10 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
         var mesh = new MeshBuilder(941) { Variation = 0.015f };
         mesh.Paint(Wall).Box(new(0, 12, 0), new(30, 24, 12), 0.2f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Wall).Box(new(side * 20.5f, 8, 0.5f), new(11, 16, 11), 0.2f).Paint(Teal).Box(new(side * 20.5f, 16.3f, 0.5f), new(11.6f, 0.8f, 11.6f), 0.1f);
+            mesh.Paint(Wall)
+                .Box(new(side * 20.5f, 8, 0.5f), new(11, 16, 11), 0.2f)
+                .Paint(Teal)
+                .Box(new(side * 20.5f, 16.3f, 0.5f), new(11.6f, 0.8f, 11.6f), 0.1f);
         mesh.Paint(Teal).Box(new(0, 24.4f, 0), new(30.8f, 1, 12.8f), 0.1f).Box(new(0, 4.2f, -7.4f), new(12, 0.6f, 4), 0.12f);
         mesh.Paint(Palette.Navy).Box(new(0, 2, -6.06f), new(7, 4, 0.1f));
         for (var x = -25; x <= 25; x += 5)
@@ -131,7 +153,11 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Curtains[(number & 0xFF) % Curtains.Length]).Box(new(side * 1.25f, 0, -0.1f), new(0.75f, 2.6f, 0.12f));
         if (number % 3 == 0)
-            mesh.Paint(Palette.Yellow).Box(new(0, -0.5f, -0.25f), new(1.3f, 1.6f, 0.4f), 0.2f).Paint(Palette.Dark).Box(new(-0.3f, -0.2f, -0.47f), new(0.25f, 0.4f, 0.06f)).Box(new(0.3f, -0.2f, -0.47f), new(0.25f, 0.4f, 0.06f));
+            mesh.Paint(Palette.Yellow)
+                .Box(new(0, -0.5f, -0.25f), new(1.3f, 1.6f, 0.4f), 0.2f)
+                .Paint(Palette.Dark)
+                .Box(new(-0.3f, -0.2f, -0.47f), new(0.25f, 0.4f, 0.06f))
+                .Box(new(0.3f, -0.2f, -0.47f), new(0.25f, 0.4f, 0.06f));
         mesh.Pop();
     }
 }

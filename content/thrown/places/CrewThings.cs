@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>What a film crew has around the place where somebody comes down: cameras, lamps, chairs, and cables from one to the other.</summary>
+/// <summary>
+/// What a film crew has around the place where somebody comes down: cameras, lamps, chairs, and cables from one to the other.
+/// </summary>
 internal static class CrewThings
 {
     // Metres: from one group to the next, and beside the way.
@@ -13,7 +15,14 @@ internal static class CrewThings
         Mesh[] things = [Camera, Chair, Lamp, Chair];
         for (var (i, z) = (0, 18f); z < distance - 8; i++, z += Pitch)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                s.Put("Crew", things[(i + side + 1) % things.Length], Paints.Matte, scenery, new Vector3(side * (Aside + i % 3 * 0.7f), 0, z + side * 1.5f), new Vector3(0, side * -70, 0));
+                s.Put(
+                    "Crew",
+                    things[(i + side + 1) % things.Length],
+                    Paints.Matte,
+                    scenery,
+                    new Vector3(side * (Aside + i % 3 * 0.7f), 0, z + side * 1.5f),
+                    new Vector3(0, side * -70, 0)
+                );
     }
 
     /// <summary>They wind over the floor, held down by yellow tape.</summary>
@@ -26,11 +35,15 @@ internal static class CrewThings
             {
                 mesh.Paint(Palette.Dark).Beam(At(cable, z), At(cable, z + step), 0.16f, 0.08f);
                 if ((int)(z / step) % 6 == cable * 2)
-                    mesh.Paint(Palette.Yellow).Push().Move(At(cable, z)).Turn(0, cable * 25 - 20, 0).Box(default, new(0.8f, 0.1f, 0.24f)).Pop();
+                    mesh.Paint(Palette.Yellow)
+                        .Push().Move(At(cable, z)).Turn(0, cable * 25 - 20, 0)
+                        .Box(default, new(0.8f, 0.1f, 0.24f))
+                        .Pop();
             }
         return mesh.Build("film cables");
 
-        static Vector3 At(int cable, float z) => new((cable == 1 ? -1 : 1) * (10.6f + cable * 0.5f) + 0.7f * MathF.Sin(z * 0.21f + cable * 2), 0.05f, z);
+        static Vector3 At(int cable, float z) =>
+            new((cable == 1 ? -1 : 1) * (10.6f + cable * 0.5f) + 0.7f * MathF.Sin(z * 0.21f + cable * 2), 0.05f, z);
     }
 
     private static Mesh Camera => ContentStore.Shared("mesh crew camera", static () =>
@@ -49,7 +62,10 @@ internal static class CrewThings
             mesh.Beam(new(-0.5f, 0, z), new(0.5f, 0.9f, z), 0.09f).Beam(new(0.5f, 0, z), new(-0.5f, 0.9f, z), 0.09f);
         foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
             mesh.Beam(new(x, 0.9f, -0.45f), new(x, 1.9f, -0.45f), 0.09f).Beam(new(x, 1.2f, -0.5f), new(x, 1.2f, 0.5f), 0.12f, 0.06f);
-        return mesh.Paint(Palette.CarRed).Box(new(0, 0.92f, 0), new(1, 0.06f, 0.95f)).Box(new(0, 1.65f, -0.45f), new(1.1f, 0.5f, 0.08f), 0.02f).Build("crew chair");
+        return mesh.Paint(Palette.CarRed)
+            .Box(new(0, 0.92f, 0), new(1, 0.06f, 0.95f))
+            .Box(new(0, 1.65f, -0.45f), new(1.1f, 0.5f, 0.08f), 0.02f)
+            .Build("crew chair");
     });
 
     private static Mesh Lamp => ContentStore.Shared("mesh crew lamp", static () =>
@@ -57,6 +73,10 @@ internal static class CrewThings
         var mesh = new MeshBuilder(946) { Variation = 0.02f }.Paint(Palette.Dark);
         foreach (var foot in (ReadOnlySpan<Vector3>)[new(-0.7f, 0, 0.5f), new(0.7f, 0, 0.5f), new(0, 0, -0.8f)])
             mesh.Rod(foot, new(0, 1.4f, 0), 0.06f, 6);
-        return mesh.Rod(new(0, 1.3f, 0), new(0, 2.5f, 0), 0.06f, 6).Box(new(0, 2.8f, 0), new(1.2f, 0.9f, 0.5f), 0.08f).Paint("FFF3C4").Box(new(0, 2.8f, 0.27f), new(1, 0.7f, 0.05f)).Build("crew lamp");
+        return mesh.Rod(new(0, 1.3f, 0), new(0, 2.5f, 0), 0.06f, 6)
+            .Box(new(0, 2.8f, 0), new(1.2f, 0.9f, 0.5f), 0.08f)
+            .Paint("FFF3C4")
+            .Box(new(0, 2.8f, 0.27f), new(1, 0.7f, 0.05f))
+            .Build("crew lamp");
     });
 }

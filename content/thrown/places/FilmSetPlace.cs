@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>A film set: a street of house fronts held up by struts, lamps and cameras beside it, and a painted wall behind the target.</summary>
+/// <summary>
+/// A film set: a street of house fronts held up by struts, lamps and cameras beside it, and a painted wall behind the target.
+/// </summary>
 internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 {
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
@@ -24,7 +26,16 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     protected override Mesh Stand => ThrowStands.FilmRoll;
 
     protected override PlacePicture Islet =>
-        new(Palette.Sand, Palette.Dark, (Front(0), new(-0.15f, 0, 0.6f), 0.045f), (Front(1), new(0.28f, 0, 0.62f), 0.045f), (FilmTrolley.FilmCamera, new(0.05f, 0.16f, -0.5f), 0.2f)) { Target = (PaintedArt.Standing(PaintedArt.Clapper(false)), 0.15f) };
+        new(
+            Palette.Sand,
+            Palette.Dark,
+            (Front(0), new(-0.15f, 0, 0.6f), 0.045f),
+            (Front(1), new(0.28f, 0, 0.62f), 0.045f),
+            (FilmTrolley.FilmCamera, new(0.05f, 0.16f, -0.5f), 0.2f)
+        )
+        {
+            Target = (PaintedArt.Standing(PaintedArt.Clapper(false)), 0.15f),
+        };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -51,7 +62,12 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         for (var (z, side) = (Charges.From, Chance.Range(0, 2) * 2 - 1); z < distance - Charges.End; z += Charges.Pitch, side = -side)
             Charge.Put(s, charges, new Vector3(side * Charges.Aside, 0, z), judge);
         var all = charges.AllBelow<Charge>();
-        SlowLesson.AddTo(charges, isNow: () => all.Exists(static one => one.IsNow), isDone: () => PlayerInput.PointerDown && all.Exists(static one => one.IsNow), runs: 3);
+        SlowLesson.AddTo(
+            charges,
+            isNow: () => all.Exists(static one => one.IsNow),
+            isDone: () => PlayerInput.PointerDown && all.Exists(static one => one.IsNow),
+            runs: 3
+        );
         FilmTrolley.Build(s, scenery);
         CrewThings.Put(s, scenery, distance);
         for (var i = 0; i < 12; i++)
@@ -63,13 +79,22 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         }
         for (var i = 0; i < 4; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                s.Put("Spot", Spot, Paints.Gloss, scenery, new Vector3(side * 12.5f, 0, distance - 44 + i * 16), new Vector3(0, side > 0 ? -110 : 110, 0));
+                s.Put(
+                    "Spot",
+                    Spot,
+                    Paints.Gloss,
+                    scenery,
+                    new Vector3(side * 12.5f, 0, distance - 44 + i * 16),
+                    new Vector3(0, side > 0 ? -110 : 110, 0)
+                );
     }
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         var blast = FireLooks.Flash(s.Object("Blast", goal, new Vector3(0, 3, 0), default, new Vector3(2)));
-        PaintedTarget.Put(s, goal, size, PaintedArt.Clapper, Palette.White, Palette.Yellow, Palette.SteelBlue).OnHitEvent.Bind(blast, static b => b.Play());
+        PaintedTarget
+            .Put(s, goal, size, PaintedArt.Clapper, Palette.White, Palette.Yellow, Palette.SteelBlue)
+            .OnHitEvent.Bind(blast, static b => b.Play());
         PropField.Build(s, goal, new Vector3(0, 0, -21), 3);
         Stands.Frame(s, goal, 9 * size, 13, 1, hasFaces: true);
         s.Put("Backdrop", s.Shared("mesh backdrop", Backdrop), Paints.Shining, goal, new Vector3(0, 0, Behind));
@@ -81,7 +106,13 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) =>
-        Pusher.Put(s, new Vector3(0, Top, 0), PusherArt.Car(CarShapes.Pixie), PusherArt.Car(CarShapes.Rally), PusherArt.Car(CarShapes.Brute));
+        Pusher.Put(
+            s,
+            new Vector3(0, Top, 0),
+            PusherArt.Car(CarShapes.Pixie),
+            PusherArt.Car(CarShapes.Rally),
+            PusherArt.Car(CarShapes.Brute)
+        );
 
     /// <summary>Painted, with the real sky above it.</summary>
     private static Mesh Backdrop()
@@ -95,11 +126,20 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         for (var i = 0; i < 6; i++)
             mesh.Paint(Color.Hex(evening[i]).WithAlpha(lit)).Box(new(0, (i + 0.5f) * high / 6, -0.05f), new(2 * half, high / 6, 0.2f));
         mesh.Paint(Palette.Yellow.WithAlpha(lit)).Push().Move(11, 9, -0.2f).Turn(-90, 0, 0).Cylinder(default, 2.6f, 0.08f, 20).Pop();
-        foreach (var (x, y, width) in (ReadOnlySpan<(float, float, float)>)[(-15, 13, 5), (-12.5f, 13.9f, 3), (14, 13.5f, 4.4f), (16, 14.2f, 2.6f)])
+        foreach (
+            var (x, y, width) in (ReadOnlySpan<(float, float, float)>)
+                [(-15, 13, 5), (-12.5f, 13.9f, 3), (14, 13.5f, 4.4f), (16, 14.2f, 2.6f)]
+        )
             mesh.Paint(Palette.White.WithAlpha(lit)).Box(new(x, y, -0.25f), new(width, 0.9f, 0.1f), 0.04f);
         // Rocks of a desert, as in the best of all films.
-        foreach (var (x, width, height) in (ReadOnlySpan<(float, float, float)>)[(-17, 7, 8), (-10, 5, 5.5f), (-4.5f, 3, 2.6f), (0, 4, 1.8f), (3.4f, 2, 3.4f), (8, 6, 4.5f), (17, 8, 7)])
-            mesh.Paint(Color.Hex("A8324A").WithAlpha(lit)).Box(new(x, height / 2, -0.3f), new(width, height, 0.1f), 0.04f).Paint(Color.Hex("D9505A").WithAlpha(lit)).Box(new(x - width * 0.2f, height / 2, -0.36f), new(width * 0.4f, height - 0.6f, 0.06f));
+        foreach (
+            var (x, width, height) in (ReadOnlySpan<(float, float, float)>)
+                [(-17, 7, 8), (-10, 5, 5.5f), (-4.5f, 3, 2.6f), (0, 4, 1.8f), (3.4f, 2, 3.4f), (8, 6, 4.5f), (17, 8, 7)]
+        )
+            mesh.Paint(Color.Hex("A8324A").WithAlpha(lit))
+                .Box(new(x, height / 2, -0.3f), new(width, height, 0.1f), 0.04f)
+                .Paint(Color.Hex("D9505A").WithAlpha(lit))
+                .Box(new(x - width * 0.2f, height / 2, -0.36f), new(width * 0.4f, height - 0.6f, 0.06f));
         mesh.Paint(Palette.Steel.WithAlpha(0));
         for (var x = -18; x <= 18; x += 12)
             mesh.Beam(new(x, high - 2, 0.4f), new(x, 0, 8), 0.5f);
@@ -112,7 +152,9 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         var mesh = new MeshBuilder((ulong)(932 + kind)) { Variation = 0.03f };
         var height = 7 + kind % 3 * 1.6f;
         mesh.Paint(Fronts[kind]).Box(new(0, height / 2, 0), new(11, height, 0.3f));
-        mesh.Paint(Palette.White).Box(new(0, height, -0.1f), new(11.6f, 0.6f, 0.7f), 0.08f).Box(new(0, height + 0.9f, 0), new(5, 1.7f, 0.24f), 0.08f);
+        mesh.Paint(Palette.White)
+            .Box(new(0, height, -0.1f), new(11.6f, 0.6f, 0.7f), 0.08f)
+            .Box(new(0, height + 0.9f, 0), new(5, 1.7f, 0.24f), 0.08f);
         mesh.Paint(Palette.Navy);
         for (var i = 0; i < 3; i++)
             mesh.Box(new((i - 1) * 3.4f, height - 2, -0.18f), new(1.5f, 1.9f, 0.08f));

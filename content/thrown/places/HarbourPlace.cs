@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>From a lighthouse over the sea to a ship, on which the villain laughs. Whoever is thrown too weakly falls into the water.</summary>
+/// <summary>
+/// From a lighthouse over the sea to a ship, on which the villain laughs. Whoever is thrown too weakly falls into the water.
+/// </summary>
 internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 {
     private const float Deck = SeaThings.GalleonDeck;
@@ -34,7 +36,16 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     protected override bool StandDrops => true;
 
     protected override PlacePicture Islet =>
-        new(Palette.Water, Palette.Sand, (SeaThings.SailBoat(0), new(0, 0, 0.5f), 0.07f), (SeaThings.Buoy, new(0.1f, 0, -0.5f), 0.1f), (SeaThings.Palm(0), new(-0.5f, 0, 0.5f), 0.08f)) { Target = (SeaThings.Galleon, 0.03f) };
+        new(
+            Palette.Water,
+            Palette.Sand,
+            (SeaThings.SailBoat(0), new(0, 0, 0.5f), 0.07f),
+            (SeaThings.Buoy, new(0.1f, 0, -0.5f), 0.1f),
+            (SeaThings.Palm(0), new(-0.5f, 0, 0.5f), 0.08f)
+        )
+        {
+            Target = (SeaThings.Galleon, 0.03f),
+        };
 
     protected override Vector3 SpeedTo(float distance, float height, float rise) => base.SpeedTo(distance * Carried, 0, rise);
 
@@ -42,7 +53,13 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     {
         var coast = new Landscape { Height = static (_, _) => -9, From = new(-420, -420), To = new(420, 700) };
         s.Put("Coast", s.Shared("mesh harbour coast", () => coast.Ring("harbour coast", 200)), Paints.Matte, scenery).WithoutShadow();
-        foreach (var piece in s.Shared("mesh harbour sea", static () => new SeaSurface(static at => SeaThings.ShoreOf(3, 15, at - new Vector2(0, -5))).Build("harbour sea", 70, -70, 260)))
+        foreach (
+            var piece in s.Shared(
+                "mesh harbour sea",
+                static () =>
+                    new SeaSurface(static at => SeaThings.ShoreOf(3, 15, at - new Vector2(0, -5))).Build("harbour sea", 70, -70, 260)
+            )
+        )
             s.Put("Water", piece, Paints.Sea, scenery).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         Dressing.Birds(s, scenery, (0, 22, 60, 26), (-16, 18, 110, 22));
@@ -50,15 +67,34 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         s.Put("Island", SeaThings.Island(3, 15, 3), Paints.Matte, scenery, new Vector3(0, 0, -5));
         s.Put("Light", s.Shared("mesh throw lighthouse", Lighthouse), Paints.Matte, scenery).Add<LeftBehind>();
         s.Object("LightWalls", scenery).Add<MeshCollider>().Mesh = s.Shared("mesh throw lighthouse", Lighthouse);
-        foreach (var (kind, x, z, radius) in (ReadOnlySpan<(int, float, float, float)>)[(1, -48, 70, 14), (2, 52, 120, 18), (4, -64, 160, 20), (5, 44, 30, 10)])
+        foreach (
+            var (kind, x, z, radius) in (ReadOnlySpan<(int, float, float, float)>)
+                [(1, -48, 70, 14), (2, 52, 120, 18), (4, -64, 160, 20), (5, 44, 30, 10)]
+        )
         {
             var island = s.Put("Island", SeaThings.Island(kind, radius, radius * 0.2f), Paints.Matte, scenery, new Vector3(x, 0, z));
             for (var i = 0; i < 4; i++)
-                s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, island, new Vector3(MathF.Cos(i * 1.6f) * radius * 0.35f, radius * 0.11f, MathF.Sin(i * 1.6f) * radius * 0.35f), new Vector3(0, i * 73, 0), 1.2f);
+                s.Put(
+                    "Palm",
+                    SeaThings.Palm(i % 3),
+                    Paints.Airy,
+                    island,
+                    new Vector3(MathF.Cos(i * 1.6f) * radius * 0.35f, radius * 0.11f, MathF.Sin(i * 1.6f) * radius * 0.35f),
+                    new Vector3(0, i * 73, 0),
+                    1.2f
+                );
         }
         AddFeast(s, scenery, distance);
         for (var i = 0; i < 6; i++)
-            s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3((i % 2 * 2 - 1) * (16 + i * 4), 0, 18 + i * 22), new Vector3(0, i * 71, 0), 1.1f);
+            s.Put(
+                "Boat",
+                SeaThings.SailBoat(i),
+                Paints.Afloat,
+                scenery,
+                new Vector3((i % 2 * 2 - 1) * (16 + i * 4), 0, 18 + i * 22),
+                new Vector3(0, i * 71, 0),
+                1.1f
+            );
     }
 
     /// <summary>People have come on rafts to see him hit the villain, and what children swim on leads there.</summary>
@@ -66,7 +102,15 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var raft = s.Put("Raft", s.Shared("mesh harbour raft", Raft), Paints.Matte, scenery, new Vector3(side * 17, 0, distance - 14), new Vector3(0, side * 90, 0)).WithoutShadow();
+            var raft = s.Put(
+                    "Raft",
+                    s.Shared("mesh harbour raft", Raft),
+                    Paints.Matte,
+                    scenery,
+                    new Vector3(side * 17, 0, distance - 14),
+                    new Vector3(0, side * 90, 0)
+                )
+                .WithoutShadow();
             Stands.Put(s, raft, new Vector3(0, 0.5f, 0), 0, (side + 1) / 2, solid: false).WithoutShadow();
         }
         s.Put("Line", s.Shared($"mesh harbour line {distance}", () => Line(distance - 2 * Gangway)), Paints.Gloss, scenery).WithoutShadow();
@@ -75,7 +119,11 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         Dressing.Balloons(s, scenery, (-40, 30, distance + 40, 1.1f), (48, 34, distance + 50, 1.2f));
     }
 
-    private static Mesh Raft() => new MeshBuilder(975) { Variation = 0.05f }.Paint(Palette.WoodLight).Box(new(0, 0.2f, 2.5f), new(Stands.Length + 1, 0.6f, 8), 0.1f).Build("harbour raft");
+    private static Mesh Raft() =>
+        new MeshBuilder(975) { Variation = 0.05f }
+            .Paint(Palette.WoodLight)
+            .Box(new(0, 0.2f, 2.5f), new(Stands.Length + 1, 0.6f, 8), 0.1f)
+            .Build("harbour raft");
 
     /// <summary>Balls on both sides of the way, as where somebody swims for a prize.</summary>
     private static Mesh Line(float to)
@@ -110,9 +158,27 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         for (var i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3);
-            s.Put("Shark", s.Shared("mesh shark", Shark), Paints.Gloss, round, new Vector3(sin, 0, cos) * (7.4f + i * 0.3f), new Vector3(0, i * 120 + 90, 0), 1.2f);
+            s.Put(
+                "Shark",
+                s.Shared("mesh shark", Shark),
+                Paints.Gloss,
+                round,
+                new Vector3(sin, 0, cos) * (7.4f + i * 0.3f),
+                new Vector3(0, i * 120 + 90, 0),
+                1.2f
+            );
         }
-        flotsam.Add<ClipPlayer>().AddClip(new AnimationClip("Circle", ClipWrap.Loop).Turn("Sharks", (0, default), (3, new Vector3(0, 120, 0)), (6, new Vector3(0, 240, 0)), (9, new Vector3(0, 360, 0))));
+        flotsam
+            .Add<ClipPlayer>()
+            .AddClip(
+                new AnimationClip("Circle", ClipWrap.Loop).Turn(
+                    "Sharks",
+                    (0, default),
+                    (3, new Vector3(0, 120, 0)),
+                    (6, new Vector3(0, 240, 0)),
+                    (9, new Vector3(0, 360, 0))
+                )
+            );
     }
 
     /// <summary>Half out of the water, and hungry.</summary>
@@ -124,9 +190,17 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         mesh.Paint(Palette.CarRed).Blob(new(0, 0.02f, 1.5f), new Vector3(0.46f, 0.26f, 0.6f), 0);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(Palette.White).Blob(new(side * 0.42f, 0.56f, 1.5f), 0.2f, 0).Paint(Palette.Dark).Blob(new(side * 0.5f, 0.6f, 1.63f), 0.1f, 0).Paint(Palette.White);
+            mesh.Paint(Palette.White)
+                .Blob(new(side * 0.42f, 0.56f, 1.5f), 0.2f, 0)
+                .Paint(Palette.Dark)
+                .Blob(new(side * 0.5f, 0.6f, 1.63f), 0.1f, 0)
+                .Paint(Palette.White);
             for (var i = 0; i < 4; i++)
-                mesh.Push().Move(side * (0.12f + i * 0.11f), 0.27f - i * 0.02f, 2.1f - i * 0.2f).Turn(180, 0, 0).Cone(default, 0.08f, 0.24f, 4).Pop();
+                mesh.Push()
+                    .Move(side * (0.12f + i * 0.11f), 0.27f - i * 0.02f, 2.1f - i * 0.2f)
+                    .Turn(180, 0, 0)
+                    .Cone(default, 0.08f, 0.24f, 4)
+                    .Pop();
         }
         mesh.Paint(Color.Hex("3F68AC"));
         Vector3 front = new(0, -0.3f, 0.8f), back = new(0, -0.3f, -0.55f), top = new(0, 1.15f, -0.6f);
@@ -141,21 +215,68 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         ship.Transform.LocalScale = new Vector3(size);
         ship.Add<MeshCollider>().Mesh = SeaThings.Galleon;
         // A gangway leads down into the water, and he who skips up to it comes aboard.
-        Springboard.Put(s, ship, new Vector3(0, 0.2f, -Gangway), new Vector3(0, Deck - 0.2f, -4.3f), Deck + 5, size, Palette.Wood, Palette.White);
+        Springboard.Put(
+            s,
+            ship,
+            new Vector3(0, 0.2f, -Gangway),
+            new Vector3(0, Deck - 0.2f, -4.3f),
+            Deck + 5,
+            size,
+            Palette.Wood,
+            Palette.White
+        );
         // The mainsail catches who flies high.
         s.Object("Sail", goal, new Vector3(0, Deck + 7, 3.4f) * size).Add<BoxCollider>().Size = new Vector3(13, 14, 0.5f) * size;
-        ThrowTargets.AddVillain(s, goal, new Vector3(0, Deck * size, 0), new Vector3(8, 9, 6) * size, 3 * size, way: new(-1.7f, 0.5f * size, 0.6f), ground: [Palette.Wood, Palette.WoodLight], seen: 1.7f, turn: -95);
+        ThrowTargets.AddVillain(
+            s,
+            goal,
+            new Vector3(0, Deck * size, 0),
+            new Vector3(8, 9, 6) * size,
+            3 * size,
+            way: new(-1.7f, 0.5f * size, 0.6f),
+            ground: [Palette.Wood, Palette.WoodLight],
+            seen: 1.7f,
+            turn: -95
+        );
     }
 
     /// <summary>Metres below his back where he is struck: what does it is whole beside him.</summary>
     private const float Lower = 0.15f;
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back - Lower * Vector3.UnitY, Striker.FromFront, StrikerArt.Fish, StrikerArt.Anchor, StrikerArt.Ball);
+    protected override void AddOpening(SceneBuilder s, Vector3 back) =>
+        Striker.Put(s, back - Lower * Vector3.UnitY, Striker.FromFront, StrikerArt.Fish, StrikerArt.Anchor, StrikerArt.Ball);
 
     private Mesh Lighthouse()
     {
         var mesh = new MeshBuilder(971) { Variation = 0.02f };
-        Vector2[] profile = [new(3.6f, 0), new(3.2f, 3), new(2.9f, 6), new(2.6f, 9), new(2.35f, 11.5f), new(2.1f, 14), new(1.95f, 16), new(1.9f, Top - 0.7f), new(3.4f, Top - 0.5f), new(3.4f, Top), new(0.01f, Top)];
-        return mesh.Lathe(profile, 18, static (ring, side) => ring == 9 ? side % 2 == 0 ? Palette.Wood : Palette.WoodLight : ring > 6 ? Palette.Yellow : ring % 2 == 0 ? Palette.RailRed : Palette.White).Build("throw lighthouse");
+        Vector2[] profile =
+        [
+            new(3.6f, 0),
+            new(3.2f, 3),
+            new(2.9f, 6),
+            new(2.6f, 9),
+            new(2.35f, 11.5f),
+            new(2.1f, 14),
+            new(1.95f, 16),
+            new(1.9f, Top - 0.7f),
+            new(3.4f, Top - 0.5f),
+            new(3.4f, Top),
+            new(0.01f, Top),
+        ];
+        return mesh.Lathe(
+                profile,
+                18,
+                static (ring, side) =>
+                    ring == 9
+                        ? side % 2 == 0
+                            ? Palette.Wood
+                            : Palette.WoodLight
+                        : ring > 6
+                            ? Palette.Yellow
+                            : ring % 2 == 0
+                                ? Palette.RailRed
+                                : Palette.White
+            )
+            .Build("throw lighthouse");
     }
 }

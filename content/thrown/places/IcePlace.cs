@@ -35,7 +35,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// <summary>After so many losses the trail leads straight to the goal: then who only holds stays on it, too.</summary>
     private const float Straightened = 7;
 
-    // Metres a second, without any upgrade and with so many of each: as fast on each level, so that one who has bought something is faster everywhere.
+    // Metres a second, without any upgrade and with so many of each: as fast on each level, so that one who has bought something
+    // is faster everywhere.
     private const float Slowest = 11, Fastest = 37, Upgrades = 12;
 
     /// <summary>Shares of the way to the goal, and whether they skate to and fro.</summary>
@@ -73,7 +74,16 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     protected override float DropPace => 3;
 
     protected override PlacePicture Islet =>
-        new(IceThings.Ice, Snow, (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f), (IceThings.Snowman(0), new(0.15f, 0, -0.55f), 0.14f), (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f)) { Target = (PaintedArt.Standing(PaintedArt.Keeper(false)), 0.15f) };
+        new(
+            IceThings.Ice,
+            Snow,
+            (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f),
+            (IceThings.Snowman(0), new(0.15f, 0, -0.55f), 0.14f),
+            (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f)
+        )
+        {
+            Target = (PaintedArt.Standing(PaintedArt.Keeper(false)), 0.15f),
+        };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -90,7 +100,14 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Wood(s, Name, land, scenery, 380, 40);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
-        Dressing.Balloons(s, scenery, (-19, 22, distance + 10, 1), (20, 26, distance + 16, 1.1f), (-36, 32, distance - 8, 1), (38, 30, distance - 4, 0.9f));
+        Dressing.Balloons(
+            s,
+            scenery,
+            (-19, 22, distance + 10, 1),
+            (20, 26, distance + 16, 1.1f),
+            (-36, 32, distance - 8, 1),
+            (38, 30, distance - 4, 0.9f)
+        );
         Cover(s, scenery, StuntGrounds.Rink, -10, distance + 10);
         s.Put("Lines", s.Shared($"mesh rink paint {distance}", () => IceThings.Paint(distance)), Paints.Matte, scenery).WithoutShadow();
         for (var i = 0; i < 6; i++)
@@ -118,7 +135,13 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         var line = new Vector3[(int)distance];
         for (var z = 0; z < line.Length; z++)
             line[z] = new(trail.At(z + 4), 0, z + 4);
-        var lane = s.Put("Trail", s.Shared($"mesh ice trail {distance} {trail.Winding}", () => SlideArrows.Trail(line)), Paints.Matte, scenery).WithoutShadow();
+        var lane = s.Put(
+                "Trail",
+                s.Shared($"mesh ice trail {distance} {trail.Winding}", () => SlideArrows.Trail(line)),
+                Paints.Matte,
+                scenery
+            )
+            .WithoutShadow();
         var arrows = 0;
         var rush = SlideArrows.Rush(s, lane);
         for (var z = FirstArrow; z < distance - TrailEnd; z += ArrowPitch)
@@ -131,7 +154,10 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         Swerve.IsNow && RagdollController.Ins?.ragdollMainRigid is { } body
             && Math.Abs(trail.At(body.Position.Z + Ahead) - Swerve.Ins!.AsideIn(Ahead / body.Velocity.Z, body)) > Beside;
 
-    /// <summary>Snowmen from side to side, with a gap that the trail leads through: who runs into them pays for it with his speed. One more row from level to level, and the last one skates.</summary>
+    /// <summary>
+    /// Snowmen from side to side, with a gap that the trail leads through: who runs into them pays for it with his speed. One
+    /// more row from level to level, and the last one skates.
+    /// </summary>
     private static void AddRows(SceneBuilder s, SceneObject scenery, float distance, SlideTrail trail)
     {
         var pins = s.Object("Pins", scenery);
@@ -142,7 +168,13 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         for (var z = FirstLine; z < distance * 0.9f; z += LinePitch)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                var man = s.Object("Marker", pins, new Vector3(trail.At(z) + side * BesideTrail, 0, z), new Vector3(0, 180 - side * 20, 0), new Vector3(LineSize));
+                var man = s.Object(
+                    "Marker",
+                    pins,
+                    new Vector3(trail.At(z) + side * BesideTrail, 0, z),
+                    new Vector3(0, 180 - side * 20, 0),
+                    new Vector3(LineSize)
+                );
                 SnowBurst.AddTo(man, s.Put("Look", IceThings.Snowman((int)z % 3), Paints.Matte, man), snow, hat);
             }
         for (var i = 0; i <= Math.Min(LevelSelectController.CurrentLevelIndex, Rows.Length - 1); i++)
@@ -178,16 +210,31 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         cage.Transform.LocalScale = new Vector3(Larger * size);
         var target = GoalNet.Put(s, cage, null);
         GoalNet.AddCannons(s, goal, target);
-        PaintedTarget.Paint(s, s.Object("Keeper", goal, new Vector3(0, 0, InGoal * Larger * size)), cage, size, PaintedArt.Keeper, target, IceThings.IceLight, Palette.CarRed, Color.White);
+        PaintedTarget.Paint(
+            s,
+            s.Object("Keeper", goal, new Vector3(0, 0, InGoal * Larger * size)),
+            cage,
+            size,
+            PaintedArt.Keeper,
+            target,
+            IceThings.IceLight,
+            Palette.CarRed,
+            Color.White
+        );
         // Who comes over the line is in the goal, however slow he is there.
         var mouth = s.Object("Mouth", cage, new Vector3(0, 0, Mouth)).Add<LastSlide>();
         mouth.aside = GoalNet.Half * Larger * size;
         mouth.reach = Drawn + Mouth * Larger * size;
         // Behind it: whoever slides well scores, too.
-        s.Put("Boards", IceThings.Boards(8), Paints.Gloss, cage, new Vector3(0, 0, 4.4f)).Add<BoxCollider>().Size = new Vector3(16, 2.4f, 0.8f);
+        s.Put("Boards", IceThings.Boards(8), Paints.Gloss, cage, new Vector3(0, 0, 4.4f)).Add<BoxCollider>().Size = new Vector3(
+            16,
+            2.4f,
+            0.8f
+        );
         // The eye that looks back at a winner stands there.
         target.OnHitEvent.Bind(cage, static c => c.SetActive(false));
     }
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back - LowStick * Vector3.UnitY, Striker.FromFront + 30, StrikerArt.Stick);
+    protected override void AddOpening(SceneBuilder s, Vector3 back) =>
+        Striker.Put(s, back - LowStick * Vector3.UnitY, Striker.FromFront + 30, StrikerArt.Stick);
 }

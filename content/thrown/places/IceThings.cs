@@ -8,7 +8,13 @@ internal static class IceThings
 
     private const float Board = 2;
 
-    private static readonly (Color Ground, Color Shape)[] Sponsors = [(Palette.SteelBlue, Palette.White), (Palette.White, Palette.CarRed), (Palette.Yellow, Palette.Dark), (Palette.CarRed, Palette.White)];
+    private static readonly (Color Ground, Color Shape)[] Sponsors =
+    [
+        (Palette.SteelBlue, Palette.White),
+        (Palette.White, Palette.CarRed),
+        (Palette.Yellow, Palette.Dark),
+        (Palette.CarRed, Palette.White),
+    ];
     private static readonly Color[] Scarves = [Palette.CarRed, Palette.SteelBlue, Palette.Green];
 
     /// <summary>As around a rink, with what pays for it painted on. They stand across the way.</summary>
@@ -16,13 +22,22 @@ internal static class IceThings
     {
         var mesh = new MeshBuilder(953) { Variation = 0.02f };
         var width = count * Board;
-        mesh.Paint(Palette.Yellow).Box(new(0, 0.1f, 0), new(width, 0.2f, 0.5f)).Paint(Palette.CarRed).Box(new(0, 1.14f, 0), new(width, 0.12f, 0.5f), 0.03f);
+        mesh.Paint(Palette.Yellow)
+            .Box(new(0, 0.1f, 0), new(width, 0.2f, 0.5f))
+            .Paint(Palette.CarRed)
+            .Box(new(0, 1.14f, 0), new(width, 0.12f, 0.5f), 0.03f);
         for (var i = 0; i < count; i++)
         {
             var (x, (ground, shape)) = ((i + 0.5f) * Board - width / 2, Sponsors[i % Sponsors.Length]);
             mesh.Paint(ground).Box(new(x, 0.64f, 0), new(Board - 0.06f, 0.88f, 0.4f)).Paint(shape);
             foreach (var bar in (ReadOnlySpan<float>)[x - 0.5f, x, x + 0.5f])
-                mesh.Face(new(x, 0.64f, 0), new(bar + 0.26f, 0.92f, -0.21f), new(bar + 0.06f, 0.92f, -0.21f), new(bar - 0.26f, 0.36f, -0.21f), new(bar - 0.06f, 0.36f, -0.21f));
+                mesh.Face(
+                    new(x, 0.64f, 0),
+                    new(bar + 0.26f, 0.92f, -0.21f),
+                    new(bar + 0.06f, 0.92f, -0.21f),
+                    new(bar - 0.26f, 0.36f, -0.21f),
+                    new(bar - 0.06f, 0.36f, -0.21f)
+                );
         }
         return mesh.Build("rink boards");
     });
@@ -31,7 +46,10 @@ internal static class IceThings
     public static Mesh Paint(float goal)
     {
         var mesh = new MeshBuilder(951) { Variation = 0 };
-        foreach (var (z, color) in (ReadOnlySpan<(float, Color)>)[(goal - 1, Palette.CarRed), (goal - 24, Palette.SteelBlue), (goal - 48, Palette.CarRed)])
+        foreach (
+            var (z, color) in (ReadOnlySpan<(float, Color)>)
+                [(goal - 1, Palette.CarRed), (goal - 24, Palette.SteelBlue), (goal - 48, Palette.CarRed)]
+        )
             mesh.Paint(color).Box(new(0, 0.02f, z), new(48, 0.05f, 0.7f));
         foreach (var x in (ReadOnlySpan<float>)[-13, 13])
             AddCircle(mesh, new(x, 0, goal - 14), 6, Palette.CarRed);
@@ -46,7 +64,12 @@ internal static class IceThings
         for (var i = 0; i < 32; i++)
         {
             var ((sin, cos), (next, ahead)) = (MathF.SinCos(i * MathF.Tau / 32), MathF.SinCos((i + 1) * MathF.Tau / 32));
-            mesh.Beam(middle + new Vector3(sin * radius, 0.02f, cos * radius), middle + new Vector3(next * radius, 0.02f, ahead * radius), 0.3f, 0.05f);
+            mesh.Beam(
+                middle + new Vector3(sin * radius, 0.02f, cos * radius),
+                middle + new Vector3(next * radius, 0.02f, ahead * radius),
+                0.3f,
+                0.05f
+            );
         }
     }
 
@@ -71,9 +94,21 @@ internal static class IceThings
     }
 
     /// <summary>What he rides on.</summary>
-    public static Mesh Puck => ContentStore.Shared("mesh puck", static () =>
-        new MeshBuilder(955) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 0.88f, 0.26f, 24).Paint(Palette.Yellow).Cylinder(new(0, 0.08f, 0), 0.94f, 0.09f, 24)
-            .Paint(Palette.White).Cylinder(default, 0.72f, 0.27f, 24).Move(0, 0.275f, 0).Add(Star(0.6f)).Build("puck"));
+    public static Mesh Puck =>
+        ContentStore.Shared(
+            "mesh puck",
+            static () =>
+                new MeshBuilder(955) { Variation = 0 }
+                    .Paint(Palette.Dark)
+                    .Cylinder(default, 0.88f, 0.26f, 24)
+                    .Paint(Palette.Yellow)
+                    .Cylinder(new(0, 0.08f, 0), 0.94f, 0.09f, 24)
+                    .Paint(Palette.White)
+                    .Cylinder(default, 0.72f, 0.27f, 24)
+                    .Move(0, 0.275f, 0)
+                    .Add(Star(0.6f))
+                    .Build("puck")
+        );
 
     /// <summary>Who is on it was struck so hard that it burns.</summary>
     public static ParticleSystem[] PuckFires(SceneBuilder s, SceneObject puck)
@@ -81,7 +116,12 @@ internal static class IceThings
         return [.. AddFire(-0.45f), .. AddFire(0.45f)];
 
         ParticleSystem[] AddFire(float side) =>
-            PipeLooks.AddJet(s.Object("Fire", puck, new Vector3(side, 0.2f, -0.78f), new Vector3(0, 180, 0)), new(0.45f, 0.8f), new(5, 9), new(0.12f, 0.26f));
+            PipeLooks.AddJet(
+                s.Object("Fire", puck, new Vector3(side, 0.2f, -0.78f), new Vector3(0, 180, 0)),
+                new(0.45f, 0.8f),
+                new(5, 9),
+                new(0.12f, 0.26f)
+            );
     }
 
     /// <summary>The team's, flat, with a point ahead.</summary>
@@ -112,7 +152,10 @@ internal static class IceThings
     public static Mesh Snowman(int kind) => ContentStore.Shared($"mesh snowman {kind}", () =>
     {
         var mesh = new MeshBuilder(952) { Variation = 0.01f };
-        mesh.Paint(Palette.White).Blob(new(0, 0.6f, 0), 0.7f, 0.02f, 2).Blob(new(0, 1.45f, 0), 0.5f, 0.02f, 2).Blob(new(0, 2.1f, 0), 0.36f, 0.02f, 2);
+        mesh.Paint(Palette.White)
+            .Blob(new(0, 0.6f, 0), 0.7f, 0.02f, 2)
+            .Blob(new(0, 1.45f, 0), 0.5f, 0.02f, 2)
+            .Blob(new(0, 2.1f, 0), 0.36f, 0.02f, 2);
         mesh.Paint(Palette.ConeOrange).Push().Move(0, 2.1f, 0.32f).Turn(90, 0, 0).Cone(default, 0.08f, 0.4f, 6).Pop();
         mesh.Paint(Palette.Dark).Cylinder(new(0, 2.36f, 0), 0.42f, 0.06f, 12).Cylinder(new(0, 2.42f, 0), 0.27f, 0.4f, 12);
         foreach (var x in (ReadOnlySpan<float>)[-0.13f, 0.13f])

@@ -10,10 +10,13 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>Of that, what is seen: both ends are in the picture.</summary>
     private const float Seen = 13;
 
-    // Metres from the posts to the target behind them, above the stands, and of that to its middle and from there to its edge: it is seen between the posts.
+    // Metres from the posts to the target behind them, above the stands, and of that to its middle and from there to its edge: it
+    // is seen between the posts.
     private const float BoardBehind = 44, BoardHigh = 16.5f, BoardHalf = 7.5f;
 
-    // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, to the first row, from the last one to the posts, from row to row, side by side, and to the side on the first level: twice that is just within reach of who flies down the middle.
+    // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, to the first row, from the
+    // last one to the posts, from row to row, side by side, and to the side on the first level: twice that is just within reach
+    // of who flies down the middle.
     private const float NetWide = 34;
     private const float NetBefore = 12;
     private const float FirstDrums = 30, DrumsEnd = 26, DrumRows = 15, DrumPitch = 6.2f, DrumsAside = 1.7f;
@@ -56,14 +59,22 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     protected override Mesh Stand => ThrowStands.Tee;
 
     protected override PlacePicture Islet =>
-        new(Color.Hex("3E9A4A"), Palette.White, (Plants.Round(0), new(0, 0, 0.66f), 0.09f), (Plants.Round(1), new(0.2f, 0, -0.6f), 0.07f)) { Target = (Posts, 0.035f) };
+        new(Color.Hex("3E9A4A"), Palette.White, (Plants.Round(0), new(0, 0, 0.66f), 0.09f), (Plants.Round(1), new(0.2f, 0, -0.6f), 0.07f))
+        {
+            Target = (Posts, 0.035f),
+        };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
         var land = new Landscape
         {
             Height = static (x, z) => Relief.Rough(x * 0.014f, z * 0.014f, 53) * 6 * Maths.Clamp01((Math.Abs(x) - 50) / 40),
-            Paint = static at => Math.Abs(at.X) < 25 && at.Z is > -20 and < 200 ? MathF.Floor((at.Z + 300) / 15) % 2 == 0 ? Color.Hex("3E9A4A") : Color.Hex("4BAE55") : Landscape.Meadow(at),
+            Paint = static at =>
+                Math.Abs(at.X) < 25 && at.Z is > -20 and < 200
+                    ? MathF.Floor((at.Z + 300) / 15) % 2 == 0
+                        ? Color.Hex("3E9A4A")
+                        : Color.Hex("4BAE55")
+                    : Landscape.Meadow(at),
             From = new(-150, -150),
             To = new(150, 375),
         };
@@ -95,7 +106,14 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             {
                 Stands.Put(s, scenery, new Vector3(side * 29, 0, 8 + i * (Stands.Length + 1)), side * 90, i);
                 if (i % 2 == 0)
-                    s.Put("Floodlight", Floodlight, Paints.Matte, scenery, new Vector3(side * 42, 0, 10 + i * 23), new Vector3(0, side * -90, 0));
+                    s.Put(
+                        "Floodlight",
+                        Floodlight,
+                        Paints.Matte,
+                        scenery,
+                        new Vector3(side * 42, 0, 10 + i * 23),
+                        new Vector3(0, side * -90, 0)
+                    );
             }
         for (var i = 0; i < 3; i++)
             Stands.Put(s, scenery, new Vector3((i - 1) * (Stands.Length + 1), 0, distance + 34), 0, i);
@@ -111,7 +129,13 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         target.dontDisableSceneObject = true;
         target.overrideEndPos = goal.Transform;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            target.OnHitEvent.Bind(PartyLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 2), 0, 0), new Vector3(-75, side * -25, 0)), 260), static c => c.Play());
+            target.OnHitEvent.Bind(
+                PartyLooks.ConfettiCannon(
+                    s.Object("Cannon", goal, new Vector3(side * (Half + 2), 0, 0), new Vector3(-75, side * -25, 0)),
+                    260
+                ),
+                static c => c.Play()
+            );
         // He flies to it, and it is still before him as he comes between the posts.
         var board = s.Put("Board", s.Shared("mesh kick board", Board), Paints.Gloss, goal, new Vector3(0, 0, BoardBehind)).WithoutShadow();
         var tall = board.Add<TargetHeight>();
@@ -134,12 +158,16 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             PutPole(s, goal, beside, side);
             SwingingNet.Put(s, goal, beside, NetWide, s.Shared("mesh kick net", Net));
             // Who has come between them leaves by the posts alone: nobody passes those outside, and lands farther off than who hits.
-            s.Object("Wing", goal, new Vector3(side * (Half + 0.4f), 0, -NetBefore / 2)).AddSolid(new Vector3(0, 16, 0), new Vector3(0.6f, 32, NetBefore));
+            s.Object("Wing", goal, new Vector3(side * (Half + 0.4f), 0, -NetBefore / 2))
+                .AddSolid(new Vector3(0, 16, 0), new Vector3(0.6f, 32, NetBefore));
         }
-        Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White).Add<OutOfWay>();
+        Springboard
+            .Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White)
+            .Add<OutOfWay>();
     }
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, Striker.FromSide, StrikerArt.Boot).useSlowMotionOnHit = true;
+    protected override void AddOpening(SceneBuilder s, Vector3 back) =>
+        Striker.Put(s, back, Striker.FromSide, StrikerArt.Boot).useSlowMotionOnHit = true;
 
     /// <summary>
     /// The band has left them on the way. The first row stands where the first kick comes down, before any wind: everybody feels what a
@@ -158,11 +186,21 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             var count = isFirst ? 4 : Math.Max(2 - level, 1);
             var middle = isFirst || row == rows ? 0 : (row % 2 == 0 ? 1 : -1) * DrumsAside * Math.Min(level + 1, 2);
             for (var i = 0; i < count; i++)
-                Drum.Put(s, scenery, new Vector3(downwind * (middle + (i - (count - 1) / 2f) * DrumPitch), 0, Maths.Lerp(FirstDrums, end, row / (float)rows)), row == rows ? DrumsEnd - 4 : (end - FirstDrums) / rows);
+                Drum.Put(
+                    s,
+                    scenery,
+                    new Vector3(
+                        downwind * (middle + (i - (count - 1) / 2f) * DrumPitch),
+                        0,
+                        Maths.Lerp(FirstDrums, end, row / (float)rows)
+                    ),
+                    row == rows ? DrumsEnd - 4 : (end - FirstDrums) / rows
+                );
         }
     }
 
-    private static void PutPole(SceneBuilder s, SceneObject goal, Vector3 at, int side) => s.Put("Pole", s.Shared("mesh net pole", Pole), Paints.Matte, goal, at + new Vector3(side * 16.6f, 0, 0)).Add<SeenNear>();
+    private static void PutPole(SceneBuilder s, SceneObject goal, Vector3 at, int side) =>
+        s.Put("Pole", s.Shared("mesh net pole", Pole), Paints.Matte, goal, at + new Vector3(side * 16.6f, 0, 0)).Add<SeenNear>();
 
     private static Mesh Yards()
     {
@@ -189,13 +227,18 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private static Mesh Posts => ContentStore.Shared("mesh tall posts", static () =>
     {
         var mesh = new MeshBuilder(962) { Variation = 0 }.Paint(Palette.Yellow);
-        mesh.Rod(new(0, 0, 2), new(0, Bar - 1.2f, 2), 0.6f, 10).Rod(new(0, Bar - 1.2f, 2), new(0, Bar, 0), 0.55f, 10).Rod(new(-Half, Bar, 0), new(Half, Bar, 0), 0.7f, 8);
+        mesh.Rod(new(0, 0, 2), new(0, Bar - 1.2f, 2), 0.6f, 10)
+            .Rod(new(0, Bar - 1.2f, 2), new(0, Bar, 0), 0.55f, 10)
+            .Rod(new(-Half, Bar, 0), new(Half, Bar, 0), 0.7f, 8);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             const float top = Bar + Seen;
             for (var i = 0; i < 5; i++)
-                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.CarRed).Rod(new(side * Half, Bar + i * Seen / 5, 0), new(side * Half, Bar + (i + 1) * Seen / 5, 0), 0.36f, 10);
-            mesh.Paint(Palette.ConeOrange).Triangle(new(side * Half, top + 2, 0), new(side * Half, top + 0.2f, 0), new(side * Half + 1.8f, top + 1.1f, 0)).Triangle(new(side * Half, top + 2, 0), new(side * Half + 1.8f, top + 1.1f, 0), new(side * Half, top + 0.2f, 0));
+                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.CarRed)
+                    .Rod(new(side * Half, Bar + i * Seen / 5, 0), new(side * Half, Bar + (i + 1) * Seen / 5, 0), 0.36f, 10);
+            mesh.Paint(Palette.ConeOrange)
+                .Triangle(new(side * Half, top + 2, 0), new(side * Half, top + 0.2f, 0), new(side * Half + 1.8f, top + 1.1f, 0))
+                .Triangle(new(side * Half, top + 2, 0), new(side * Half + 1.8f, top + 1.1f, 0), new(side * Half, top + 0.2f, 0));
         }
         return mesh.Build("tall posts");
     });
@@ -213,13 +256,18 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             for (var i = 0; i < NetWide / pennant; i++)
             {
                 var from = new Vector3(i * pennant - NetWide / 2, y, 0);
-                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White).Triangle(from, from + new Vector3(pennant * 0.8f, 0, 0), from + new Vector3(pennant * 0.4f, -0.45f, 0));
+                mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White)
+                    .Triangle(from, from + new Vector3(pennant * 0.8f, 0, 0), from + new Vector3(pennant * 0.4f, -0.45f, 0));
             }
         }
         return mesh.Build("kick net");
     }
 
-    private static Mesh Pole() => new MeshBuilder(965) { Variation = 0 }.Paint(Thread).Rod(default, new(0, 33, 0), 0.2f, 8).Build("net pole");
+    private static Mesh Pole() =>
+        new MeshBuilder(965) { Variation = 0 }
+            .Paint(Thread)
+            .Rod(default, new(0, 33, 0), 0.2f, 8)
+            .Build("net pole");
 
     /// <summary>A target for who is kicked, on two legs.</summary>
     private static Mesh Board()
@@ -229,7 +277,12 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             mesh.Rod(new(side * 4, 0, 0.8f), new(side * 4, BoardHigh, 0.8f), 0.4f, 6);
         mesh.Move(0, BoardHigh, 0).Turn(90, 0, 0);
         for (var i = 0; i < 4; i++)
-            mesh.Paint(i == 3 ? Palette.Yellow : i % 2 == 0 ? Palette.CarRed : Palette.White).Cylinder(new(0, -0.25f * i - 0.3f, 0), BoardHalf * (1 - i * 0.25f), 0.3f, 28);
+            mesh.Paint(
+                    i == 3 ? Palette.Yellow
+                    : i % 2 == 0 ? Palette.CarRed
+                    : Palette.White
+                )
+                .Cylinder(new(0, -0.25f * i - 0.3f, 0), BoardHalf * (1 - i * 0.25f), 0.3f, 28);
         return mesh.Build("kick board");
     }
 

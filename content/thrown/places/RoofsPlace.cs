@@ -27,7 +27,14 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         Ambient = Color.Hex("8F80B8"),
     };
 
-    private static readonly Color[] Curtains = [Color.Hex("FFC24D"), Color.Hex("FF9A4A"), Color.Hex("FFDB86"), Color.Hex("6FD8D2"), Color.Hex("F58BB0")];
+    private static readonly Color[] Curtains =
+    [
+        Color.Hex("FFC24D"),
+        Color.Hex("FF9A4A"),
+        Color.Hex("FFDB86"),
+        Color.Hex("6FD8D2"),
+        Color.Hex("F58BB0"),
+    ];
 
     /// <summary>Of each house, in turn: nobody takes them for one field.</summary>
     private static readonly Color[][] Tiles =
@@ -63,7 +70,16 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     protected override Mesh Stand => ThrowStands.Chimney;
 
     protected override PlacePicture Islet =>
-        new(Color.Hex("4A5578"), Color.Hex("2B3350"), (SiteThings.Flats(1), new(-0.1f, 0, 0.6f), 0.03f), (SiteThings.Flats(2), new(0.3f, 0, 0.62f), 0.027f), (SiteThings.Flats(0), new(0.1f, 0, -0.55f), 0.02f)) { Target = (VillainHouse, 0.026f) };
+        new(
+            Color.Hex("4A5578"),
+            Color.Hex("2B3350"),
+            (SiteThings.Flats(1), new(-0.1f, 0, 0.6f), 0.03f),
+            (SiteThings.Flats(2), new(0.3f, 0, 0.62f), 0.027f),
+            (SiteThings.Flats(0), new(0.1f, 0, -0.55f), 0.02f)
+        )
+        {
+            Target = (VillainHouse, 0.026f),
+        };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -84,7 +100,15 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         {
             var side = i % 2 * 2 - 1;
             var row = i / 2 % 2;
-            s.Put("Flats", SiteThings.Flats(source.Range(0, 8)), walls, scenery, new Vector3(side * (22 + row * 24), 0, -30 + i / 4 * 22), new Vector3(0, 90, 0), source.Range(0.9f, 1.25f));
+            s.Put(
+                "Flats",
+                SiteThings.Flats(source.Range(0, 8)),
+                walls,
+                scenery,
+                new Vector3(side * (22 + row * 24), 0, -30 + i / 4 * 22),
+                new Vector3(0, 90, 0),
+                source.Range(0.9f, 1.25f)
+            );
         }
         // In the middle they are low: that is where one falls. Between them nobody would be seen.
         // Farther out the last roofs have no hands: who comes from there has to be fast.
@@ -101,20 +125,31 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             // Now on the left, now on the right: nobody comes to one who does not steer.
             var isLast = i + 1 == hands;
             if (i > 0 && i < hands)
-                SlappingHand.Put(s, roof, new Vector3((1 - i % 2 * 2) * HandAside[LevelSelectController.CurrentLevelIndex], LowTop, 0), isLast ? distance - HouseFront - roof.Transform.Position.Z : LowLength, isLast);
+                SlappingHand.Put(
+                    s,
+                    roof,
+                    new Vector3((1 - i % 2 * 2) * HandAside[LevelSelectController.CurrentLevelIndex], LowTop, 0),
+                    isLast ? distance - HouseFront - roof.Transform.Position.Z : LowLength,
+                    isLast
+                );
         }
         Swerve.Put(s, 6, aim: "steer_into_rings");
         SwerveWake.Put(s, scenery, EffectLooks.AirStreaks, new Vector2(0.9f, 0), rise: 0.1f);
         HoldCall.Put(static () => Swerve.IsNow, size: 56, high: 330);
         LandingMark.Put(s, scenery, LowTop);
-        s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
-        s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);
+        s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f))
+            .WithoutShadow();
+        s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared(
+            "mesh roof tower",
+            Tower
+        );
     }
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         s.Put("House", VillainHouse, Paints.Matte, goal).Add<MeshCollider>().Mesh = VillainHouse;
-        s.Put("Windows", s.Shared("mesh villain windows", static () => Windows(8, 2, (int)Roof - 2)), Lit, goal, new Vector3(0, 0, -6.55f)).WithoutShadow();
+        s.Put("Windows", s.Shared("mesh villain windows", static () => Windows(8, 2, (int)Roof - 2)), Lit, goal, new Vector3(0, 0, -6.55f))
+            .WithoutShadow();
         AddAwnings(s, goal);
         // Light falls into the yard, where one sees who has come down there.
         s.Put("Yard", s.Shared("mesh villain yard", Yard), Daylight.IsNight ? Paints.Shining : Paints.Matte, goal).WithoutShadow();
@@ -124,21 +159,45 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         // His neighbours have come up, and are glad about each blow.
         Onlookers.Put(s, goal, new Vector3(0, Roof + 0.1f, 4.3f), 0, 0);
         // His sign catches who flies high.
-        s.Put("Sign", s.Shared("mesh villain sign", Sign), ContentStore.Shared("villain neon", static () => Surface.Lamp("villain neon", Violet, 0.9f)), goal, new Vector3(0, Roof, 6.5f)).WithoutShadow();
+        s.Put(
+                "Sign",
+                s.Shared("mesh villain sign", Sign),
+                ContentStore.Shared("villain neon", static () => Surface.Lamp("villain neon", Violet, 0.9f)),
+                goal,
+                new Vector3(0, Roof, 6.5f)
+            )
+            .WithoutShadow();
         s.Put("Board", s.Shared("mesh villain board", Board), Paints.Matte, goal, new Vector3(0, Roof, 7));
         s.Put("Rays", s.Shared("mesh villain rays", Rays), Paints.Banner, goal, new Vector3(0, Roof, 7)).WithoutShadow();
         s.Object("Stop", goal, new Vector3(0, Roof + 9 * size, 7)).Add<BoxCollider>().Size = new Vector3(19, 18 * size, 0.6f);
-        ThrowTargets.AddVillain(s, goal, new Vector3(0, Roof, 0), new Vector3(15, 14 * size, 9), 2.6f, way: new(0, 0.3f, 1), ground: [Color.Hex("2FA8A6"), Color.Hex("58CFC2"), Color.Hex("F2D3A8")]);
+        ThrowTargets.AddVillain(
+            s,
+            goal,
+            new Vector3(0, Roof, 0),
+            new Vector3(15, 14 * size, 9),
+            2.6f,
+            way: new(0, 0.3f, 1),
+            ground: [Color.Hex("2FA8A6"), Color.Hex("58CFC2"), Color.Hex("F2D3A8")]
+        );
         // It does not survive the blow either: from near it would be cut, and hide him.
         var face = s.Put("Face", s.Shared("mesh villain face", Face), Paints.Banner, goal, new Vector3(0, Roof, 7)).WithoutShadow();
         goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(face, static f => f.SetActive(false));
     }
 
-    /// <summary>Over each window, and a trampoline below them: whoever gets as far as the house is thrown up along it, and over the edge of the roof.</summary>
+    /// <summary>
+    /// Over each window, and a trampoline below them: whoever gets as far as the house is thrown up along it, and over the edge
+    /// of the roof.
+    /// </summary>
     private static void AddAwnings(SceneBuilder s, SceneObject goal)
     {
         const float front = -7.4f;
-        var cloth = s.Put("Awnings", s.Shared("mesh villain awnings", static () => Awnings(8, 2, (int)Roof - 2)), Paints.Matte, goal, new Vector3(0, 0, -6.5f));
+        var cloth = s.Put(
+            "Awnings",
+            s.Shared("mesh villain awnings", static () => Awnings(8, 2, (int)Roof - 2)),
+            Paints.Matte,
+            goal,
+            new Vector3(0, 0, -6.5f)
+        );
         cloth.AddZone(new Vector3(0, Roof / 2, -1.6f), new Vector3(19, Roof, 3));
         var up = cloth.Add<TrampolineTrigger>();
         up.ragdollVelocityAfterBounce = new Vector3(0, 17.5f, 0);
@@ -181,7 +240,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             var left = Maths.Lerp(-half, half, i / (float)fields);
             var right = Maths.Lerp(-half, half, (i + 1f) / fields);
             var middle = (left + right) / 2;
-            mesh.Paint(i % 2 == 0 ? Color.Hex("2B6FE0") : Color.Hex("3F8BF2")).Beam(new(middle, low, front), new(middle, high, back), right - left, 0.12f);
+            mesh.Paint(i % 2 == 0 ? Color.Hex("2B6FE0") : Color.Hex("3F8BF2"))
+                .Beam(new(middle, low, front), new(middle, high, back), right - left, 0.12f);
             for (var step = 0; step < line.Length; step++)
                 line[step] = new Vector3(middle, Maths.Lerp(low, high, step / 3f) + 0.12f, Maths.Lerp(front, back, step / 3f));
             mesh.Paint(Palette.White).Chevron(line, 1.1f);
@@ -190,7 +250,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         mesh.Paint(Palette.Yellow).Rod(new(-half, low, front), new(half, low, front), 0.24f, 8);
     }
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, Striker.FromFront, StrikerArt.Hand, StrikerArt.Pan, StrikerArt.Hammer);
+    protected override void AddOpening(SceneBuilder s, Vector3 back) =>
+        Striker.Put(s, back, Striker.FromFront, StrikerArt.Hand, StrikerArt.Pan, StrikerArt.Hammer);
 
     private Mesh Tower()
     {
@@ -198,8 +259,12 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         mesh.Paint(Color.Hex("C98A6A")).Box(new(0, Top / 2, -5), new(13, Top, 15));
         // Seen from above all the time before the throw.
         for (var i = 0; i < 80; i++)
-            mesh.Paint(i % 2 == i / 8 % 2 ? Color.Hex("B8654A") : Color.Hex("E0A27C")).Box(new(i % 8 * 1.5f - 5.25f, Top + 0.02f, i / 8 * 1.45f - 11.5f), new(1.44f, 0.06f, 1.39f));
-        mesh.Paint(Color.Hex("5BB7A8")).Box(new(-4.6f, Top + 0.5f, -1), new(1.8f, 1, 1.8f), 0.12f).Paint(Color.Hex("4E9A5E")).Blob(new(-4.6f, Top + 1.6f, -1), 1, 0.15f);
+            mesh.Paint(i % 2 == i / 8 % 2 ? Color.Hex("B8654A") : Color.Hex("E0A27C"))
+                .Box(new(i % 8 * 1.5f - 5.25f, Top + 0.02f, i / 8 * 1.45f - 11.5f), new(1.44f, 0.06f, 1.39f));
+        mesh.Paint(Color.Hex("5BB7A8"))
+            .Box(new(-4.6f, Top + 0.5f, -1), new(1.8f, 1, 1.8f), 0.12f)
+            .Paint(Color.Hex("4E9A5E"))
+            .Blob(new(-4.6f, Top + 1.6f, -1), 1, 0.15f);
         mesh.Paint(Palette.Steel);
         foreach (var x in (ReadOnlySpan<float>)[-6.3f, 6.3f])
             mesh.Box(new(x, Top + 0.4f, -5), new(0.4f, 0.8f, 15));
@@ -216,7 +281,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             {
                 var light = Maths.Clamp01(1.1f - row * 0.09f - Math.Abs(column) * 0.08f);
                 var color = Color.Lerp(Color.Hex("7E5A78"), (row + column & 1) == 0 ? Color.Hex("F0B478") : Color.Hex("DB9A68"), light);
-                mesh.Paint(color.WithAlpha(0.25f + 0.35f * light)).Box(new(column * tile, 0.02f, -7.6f - row * tile), new(tile, 0.06f, tile));
+                mesh.Paint(color.WithAlpha(0.25f + 0.35f * light))
+                    .Box(new(column * tile, 0.02f, -7.6f - row * tile), new(tile, 0.06f, tile));
             }
         // To his house.
         var way = new Vector3[8];
@@ -225,34 +291,75 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Paint(Palette.Yellow).Chevron(way, 3.6f).Build("villain yard");
     }
 
-    /// <summary>Round tiles, row over row, with a chimney and a hatch: nobody takes it for a wall. Nothing on it hides who slides there.</summary>
+    /// <summary>
+    /// Round tiles, row over row, with a chimney and a hatch: nobody takes it for a wall. Nothing on it hides who slides there.
+    /// </summary>
     private static Mesh LowRoof(int kind) => ContentStore.Shared($"mesh low roof {kind}", () =>
     {
         const float tile = 1.15f;
         // Its lower end is round.
-        Span<Vector3> outline = [new(0.53f, 0, 0.9f), new(0.53f, 0, 0), new(0.45f, 0, -0.3f), new(0.25f, 0, -0.5f), new(0, 0, -0.56f), new(-0.25f, 0, -0.5f), new(-0.45f, 0, -0.3f), new(-0.53f, 0, 0), new(-0.53f, 0, 0.9f)];
+        Span<Vector3> outline =
+        [
+            new(0.53f, 0, 0.9f),
+            new(0.53f, 0, 0),
+            new(0.45f, 0, -0.3f),
+            new(0.25f, 0, -0.5f),
+            new(0, 0, -0.56f),
+            new(-0.25f, 0, -0.5f),
+            new(-0.45f, 0, -0.3f),
+            new(-0.53f, 0, 0),
+            new(-0.53f, 0, 0.9f),
+        ];
         var mesh = new MeshBuilder(983) { Variation = 0.06f };
         var tiles = Tiles[kind];
-        mesh.Paint(Color.Hex("E59A74")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("5E9AA6")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, LowLength), 0.1f);
+        mesh.Paint(Color.Hex("E59A74"))
+            .Box(new(0, 2.6f, 0), new(13, 5.2f, 11))
+            .Paint(Color.Hex("5E9AA6"))
+            .Box(new(0, 5.4f, 0), new(13.8f, 0.5f, LowLength), 0.1f);
         for (var row = 0; row < 10; row++)
             for (var i = 0; i < 12; i++)
             {
                 var color = tiles[(i * 5 + row * 3) % tiles.Length];
                 mesh.Paint(color).Push().Move((i - 5.75f + row % 2 * 0.5f) * tile, 5.7f, 5.2f - row * tile).Turn(6, 0, 0);
                 // Worn at its rim, and with moss here and there.
-                mesh.Face(-Vector3.UnitY, outline).Paint(Color.Lerp(color, Palette.White, 0.3f)).Face(-Vector3.UnitY, new(0.4f, 0.008f, -0.22f), new(0.2f, 0.008f, -0.42f), new(-0.2f, 0.008f, -0.42f), new(-0.4f, 0.008f, -0.22f), new(0, 0.008f, -0.34f));
+                mesh.Face(-Vector3.UnitY, outline)
+                    .Paint(Color.Lerp(color, Palette.White, 0.3f))
+                    .Face(
+                        -Vector3.UnitY,
+                        new(0.4f, 0.008f, -0.22f),
+                        new(0.2f, 0.008f, -0.42f),
+                        new(-0.2f, 0.008f, -0.42f),
+                        new(-0.4f, 0.008f, -0.22f),
+                        new(0, 0.008f, -0.34f)
+                    );
                 if ((i * 7 + row * 5) % 9 == 0)
-                    mesh.Paint(Color.Hex("7FB05A")).Face(-Vector3.UnitY, new(-0.3f, 0.01f, 0.5f), new(0.1f, 0.01f, 0.56f), new(0.34f, 0.01f, 0.2f), new(-0.1f, 0.01f, 0.1f));
+                    mesh.Paint(Color.Hex("7FB05A"))
+                        .Face(
+                            -Vector3.UnitY,
+                            new(-0.3f, 0.01f, 0.5f),
+                            new(0.1f, 0.01f, 0.56f),
+                            new(0.34f, 0.01f, 0.2f),
+                            new(-0.1f, 0.01f, 0.1f)
+                        );
                 mesh.Pop();
             }
         // Gutters along both edges.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Color.Hex("FBE9C8")).Box(new(0, 5.6f, side * (LowLength / 2 - 0.15f)), new(13.8f, 0.25f, 0.3f), 0.05f);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2.7f, 4.9f), (5.2f, 1)])
-            mesh.Paint(Color.Hex("C8604C")).Box(new(x, 6.1f, z), new(1, 1, 0.8f)).Paint(Color.Hex("FBE9C8")).Box(new(x, 6.6f, z), new(1.2f, 0.16f, 1)).Paint(Palette.Dark).Box(new(x, 6.68f, z), new(0.7f, 0.04f, 0.5f));
+            mesh.Paint(Color.Hex("C8604C"))
+                .Box(new(x, 6.1f, z), new(1, 1, 0.8f))
+                .Paint(Color.Hex("FBE9C8"))
+                .Box(new(x, 6.6f, z), new(1.2f, 0.16f, 1))
+                .Paint(Palette.Dark)
+                .Box(new(x, 6.68f, z), new(0.7f, 0.04f, 0.5f));
         AddBalcony(mesh, kind);
         // Somebody is still up.
-        return mesh.Paint(Color.Hex("FBE9C8")).Box(new(2.6f, 5.72f, -3), new(1.7f, 0.1f, 1.5f)).Paint(Curtains[0]).Box(new(2.6f, 5.76f, -3), new(1.3f, 0.08f, 1.1f)).Build($"low roof {kind}");
+        return mesh.Paint(Color.Hex("FBE9C8"))
+            .Box(new(2.6f, 5.72f, -3), new(1.7f, 0.1f, 1.5f))
+            .Paint(Curtains[0])
+            .Box(new(2.6f, 5.76f, -3), new(1.3f, 0.08f, 1.1f))
+            .Build($"low roof {kind}");
     });
 
     /// <summary>Along both sides, where nobody slides: boxes with flowers, and cats that look who comes.</summary>
@@ -263,9 +370,13 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             for (var i = 0; i < 3; i++)
             {
                 var at = new Vector3(side * 6.3f, 5.9f, i * 3.6f - 4 + side);
-                mesh.Paint(Color.Hex("C8604C")).Box(at, new(0.7f, 0.5f, 1.7f), 0.05f).Paint(Color.Hex("5FAE5A")).Blob(at + new Vector3(0, 0.35f, 0), new Vector3(0.4f, 0.3f, 0.85f), 0.1f, 0);
+                mesh.Paint(Color.Hex("C8604C"))
+                    .Box(at, new(0.7f, 0.5f, 1.7f), 0.05f)
+                    .Paint(Color.Hex("5FAE5A"))
+                    .Blob(at + new Vector3(0, 0.35f, 0), new Vector3(0.4f, 0.3f, 0.85f), 0.1f, 0);
                 for (var flower = -1; flower <= 1; flower++)
-                    mesh.Paint(Curtains[(i + flower + kind + 4) % Curtains.Length]).Blob(at + new Vector3(side * -0.15f, 0.6f, flower * 0.5f), 0.17f, 0.05f, 0);
+                    mesh.Paint(Curtains[(i + flower + kind + 4) % Curtains.Length])
+                        .Blob(at + new Vector3(side * -0.15f, 0.6f, flower * 0.5f), 0.17f, 0.05f, 0);
             }
             AddCat(mesh, new Vector3(side * 5.5f, 5.75f, side * 2.6f + kind - 1), side > 0 ? Palette.Dark : Palette.ConeOrange);
         }
@@ -273,7 +384,12 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 
     private static void AddCat(MeshBuilder mesh, Vector3 at, Color fur)
     {
-        mesh.Push().Move(at).Paint(fur).Blob(new(0, 0.35f, 0), new Vector3(0.26f, 0.38f, 0.3f), 0, 1).Blob(new(0, 0.85f, -0.12f), 0.24f, 0, 1).Rod(new(0, 0.1f, 0.25f), new(0.35f, 0.5f, 0.5f), 0.06f, 5);
+        mesh.Push()
+            .Move(at)
+            .Paint(fur)
+            .Blob(new(0, 0.35f, 0), new Vector3(0.26f, 0.38f, 0.3f), 0, 1)
+            .Blob(new(0, 0.85f, -0.12f), 0.24f, 0, 1)
+            .Rod(new(0, 0.1f, 0.25f), new(0.35f, 0.5f, 0.5f), 0.06f, 5);
         foreach (var x in (ReadOnlySpan<float>)[-0.13f, 0.13f])
             mesh.Paint(fur).Cone(new(x, 1, -0.12f), 0.09f, 0.2f, 4).Paint(Palette.Yellow).Blob(new(x * 0.75f, 0.9f, -0.33f), 0.045f, 0, 0);
         mesh.Pop();
@@ -291,9 +407,13 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     private static Mesh VillainHouse => ContentStore.Shared("mesh villain house", static () =>
     {
         var mesh = new MeshBuilder(984) { Variation = 0.02f };
-        mesh.Paint(Color.Hex("C4596A")).Box(new(0, Roof / 2, 1), new(20, Roof, 15)).Paint(Color.Hex("F2D3A8")).Box(new(0, Roof - 0.3f, 1), new(21, 0.7f, 16), 0.1f);
+        mesh.Paint(Color.Hex("C4596A"))
+            .Box(new(0, Roof / 2, 1), new(20, Roof, 15))
+            .Paint(Color.Hex("F2D3A8"))
+            .Box(new(0, Roof - 0.3f, 1), new(21, 0.7f, 16), 0.1f);
         for (var row = 0; row < 8; row++)
-            mesh.Paint(row % 2 == 0 ? Color.Hex("3CBDB4") : Color.Hex("2FA8A6")).Box(new(0, Roof + 0.09f, row * 2 - 6), new(20.4f, 0.08f, 1.94f));
+            mesh.Paint(row % 2 == 0 ? Color.Hex("3CBDB4") : Color.Hex("2FA8A6"))
+                .Box(new(0, Roof + 0.09f, row * 2 - 6), new(20.4f, 0.08f, 1.94f));
         // Ledges between the storeys, and stones that stand out at the corners.
         for (var y = 1.2f; y < Roof - 2; y += 4)
             mesh.Paint(Color.Hex("F2D3A8")).Box(new(0, y, -6.6f), new(20.6f, 0.35f, 0.5f), 0.08f);
@@ -301,7 +421,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             foreach (var x in (ReadOnlySpan<float>)[-9.6f, 9.6f])
                 mesh.Paint(Color.Hex("E7B98E")).Box(new(x, 0.6f + i, -6.55f), new(i % 2 == 0 ? 1.6f : 1, 0.8f, 0.3f), 0.04f);
         for (var i = 0; i < 60; i++)
-            mesh.Paint(i % 3 == 0 ? Color.Hex("D87482") : Color.Hex("AC4658")).Box(new(i * 7 % 19 - 9, 0.7f + i * 11 % 24 * 0.5f, -6.52f), new(0.8f, 0.28f, 0.06f));
+            mesh.Paint(i % 3 == 0 ? Color.Hex("D87482") : Color.Hex("AC4658"))
+                .Box(new(i * 7 % 19 - 9, 0.7f + i * 11 % 24 * 0.5f, -6.52f), new(0.8f, 0.28f, 0.06f));
         mesh.Paint(Palette.Steel).Rod(new(6, 0, -6.8f), new(6, Roof, -6.8f), 0.16f, 6);
         return mesh.Build("villain house");
     });
@@ -313,7 +434,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         var mesh = new MeshBuilder(991) { Variation = 0.03f };
         for (var row = 0; row < 9; row++)
             for (var column = -6; column <= 6; column++)
-                mesh.Paint((row + column & 1) == 0 ? Color.Hex("2FA8A6") : Color.Hex("58CFC2")).Box(new(column * tile, 0, row * tile - 6.1f), new(tile - 0.06f, 0.04f, tile - 0.06f));
+                mesh.Paint((row + column & 1) == 0 ? Color.Hex("2FA8A6") : Color.Hex("58CFC2"))
+                    .Box(new(column * tile, 0, row * tile - 6.1f), new(tile - 0.06f, 0.04f, tile - 0.06f));
         for (var i = 0; i < 28; i++)
             mesh.Paint(i % 2 == 0 ? Palette.White : Violet).Beam(On(i, ring), On(i + 1, ring), 0.5f, 0.03f);
         mesh.Paint(Palette.Yellow);
@@ -324,12 +446,21 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             for (var i = 0; i < 3; i++)
             {
                 var at = new Vector3(side * (4.6f + i % 2 * 0.5f), 0, i * 2.6f - 4.6f);
-                mesh.Paint(Color.Hex("E8744E")).Cylinder(at, 0.5f, 0.6f, 10).Paint(Color.Hex("FBE9C8")).Cylinder(at + new Vector3(0, 0.55f, 0), 0.56f, 0.12f, 10).Paint(Color.Hex("4FA85A")).Blob(at + new Vector3(0, 1, 0), 0.6f, 0.12f);
+                mesh.Paint(Color.Hex("E8744E"))
+                    .Cylinder(at, 0.5f, 0.6f, 10)
+                    .Paint(Color.Hex("FBE9C8"))
+                    .Cylinder(at + new Vector3(0, 0.55f, 0), 0.56f, 0.12f, 10)
+                    .Paint(Color.Hex("4FA85A"))
+                    .Blob(at + new Vector3(0, 1, 0), 0.6f, 0.12f);
                 for (var flower = 0; flower < 4; flower++)
-                    mesh.Paint(Curtains[(i + flower) % Curtains.Length]).Blob(at + new Vector3(MathF.Sin(flower * 1.6f) * 0.45f, 1.2f + flower % 2 * 0.2f, -0.35f), 0.14f, 0, 0);
+                    mesh.Paint(Curtains[(i + flower) % Curtains.Length])
+                        .Blob(at + new Vector3(MathF.Sin(flower * 1.6f) * 0.45f, 1.2f + flower % 2 * 0.2f, -0.35f), 0.14f, 0, 0);
             }
             // Weights that he lifts.
-            mesh.Paint(Palette.Dark).Rod(new(side * 2.6f, 0.3f, -5.2f), new(side * 3.8f, 0.3f, -5.6f), 0.07f, 6).Blob(new(side * 2.6f, 0.3f, -5.2f), 0.3f, 0, 1).Blob(new(side * 3.8f, 0.3f, -5.6f), 0.3f, 0, 1);
+            mesh.Paint(Palette.Dark)
+                .Rod(new(side * 2.6f, 0.3f, -5.2f), new(side * 3.8f, 0.3f, -5.6f), 0.07f, 6)
+                .Blob(new(side * 2.6f, 0.3f, -5.2f), 0.3f, 0, 1)
+                .Blob(new(side * 3.8f, 0.3f, -5.6f), 0.3f, 0, 1);
         }
         return mesh.Build("villain terrace");
 
@@ -340,7 +471,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         }
     }
 
-    private static Material Lit => ContentStore.Shared("lit windows", static () => new Surface { Light = SurfaceLight.Unlit }.Make("lit windows"));
+    private static Material Lit =>
+        ContentStore.Shared("lit windows", static () => new Surface { Light = SurfaceLight.Unlit }.Make("lit windows"));
 
     private static Mesh Windows(int half, int low, int high)
     {
@@ -359,13 +491,26 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         mesh.Paint(isDark ? Color.Hex("3A3560") : Curtains[kind % Curtains.Length]).Box(new(0, 0, -0.04f), new(1.95f, 2.1f, 0.08f));
         mesh.Paint(isDark ? Color.Hex("565088") : Shadow);
         if (kind % 4 == 1)
-            mesh.Box(new(0.25f, -0.6f, -0.09f), new(0.7f, 0.9f, 0.02f), 0).Blob(new(0.25f, 0.15f, -0.09f), new Vector3(0.3f, 0.34f, 0.02f), 0);
+            mesh.Box(new(0.25f, -0.6f, -0.09f), new(0.7f, 0.9f, 0.02f), 0)
+                .Blob(new(0.25f, 0.15f, -0.09f), new Vector3(0.3f, 0.34f, 0.02f), 0);
         else if (kind % 4 == 2)
-            mesh.Blob(new(-0.4f, -0.7f, -0.09f), new Vector3(0.42f, 0.32f, 0.02f), 0).Blob(new(-0.05f, -0.35f, -0.09f), new Vector3(0.2f, 0.2f, 0.02f), 0).Rod(new(-0.78f, -0.7f, -0.09f), new(-0.9f, 0, -0.09f), 0.05f, 4);
-        mesh.Paint(Color.Hex("FBE9C8")).Box(new(0, 0, -0.11f), new(0.12f, 2.1f, 0.04f)).Box(new(0, 0.35f, -0.11f), new(1.95f, 0.12f, 0.04f)).Pop();
+            mesh.Blob(new(-0.4f, -0.7f, -0.09f), new Vector3(0.42f, 0.32f, 0.02f), 0)
+                .Blob(new(-0.05f, -0.35f, -0.09f), new Vector3(0.2f, 0.2f, 0.02f), 0)
+                .Rod(new(-0.78f, -0.7f, -0.09f), new(-0.9f, 0, -0.09f), 0.05f, 4);
+        mesh.Paint(Color.Hex("FBE9C8"))
+            .Box(new(0, 0, -0.11f), new(0.12f, 2.1f, 0.04f))
+            .Box(new(0, 0.35f, -0.11f), new(1.95f, 0.12f, 0.04f))
+            .Pop();
     }
 
-    private static Mesh Board() => new MeshBuilder(985) { Variation = 0 }.Paint(Color.Hex("4A2FA0")).Box(new(0, 9, 0), new(18, 12, 0.5f), 0.15f).Paint(Palette.Dark).Beam(new(-6, 0, 0), new(-6, 4, 0), 0.5f).Beam(new(6, 0, 0), new(6, 4, 0), 0.5f).Build("villain board");
+    private static Mesh Board() =>
+        new MeshBuilder(985) { Variation = 0 }
+            .Paint(Color.Hex("4A2FA0"))
+            .Box(new(0, 9, 0), new(18, 12, 0.5f), 0.15f)
+            .Paint(Palette.Dark)
+            .Beam(new(-6, 0, 0), new(-6, 4, 0), 0.5f)
+            .Beam(new(6, 0, 0), new(6, 4, 0), 0.5f)
+            .Build("villain board");
 
     /// <summary>Behind his head, as on a poster; darker than whoever leaps before it.</summary>
     private static Mesh Rays()
@@ -374,7 +519,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         const int rays = 24;
         var middle = new Vector3(0, 5.5f, -0.28f);
         for (var i = 0; i < rays; i++)
-            mesh.Paint((i % 2 == 0 ? Color.Hex("2B86D4") : Color.Hex("45A4EC")).WithAlpha(0)).Face(middle + Vector3.UnitZ, middle, Edge(i), Edge(i + 1));
+            mesh.Paint((i % 2 == 0 ? Color.Hex("2B86D4") : Color.Hex("45A4EC")).WithAlpha(0))
+                .Face(middle + Vector3.UnitZ, middle, Edge(i), Edge(i + 1));
         return mesh.Build("villain rays");
 
         // Of the board.
@@ -392,16 +538,29 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         var mesh = new MeshBuilder(984) { Variation = 0 }.Move(0, 9.4f, -0.3f).Scale(0.86f);
         Color skin = Color.Hex("8A45D6"), shade = Color.Hex("3B1C70");
         mesh.Push().Turn(90, 0, 0);
-        foreach (var (color, radius, before) in (ReadOnlySpan<(Color, float, float)>)[(Palette.CarRed, 5.1f, 0.04f), (Palette.White, 4.4f, 0.08f), (Palette.Yellow, 3.7f, 0.12f)])
+        foreach (
+            var (color, radius, before) in (ReadOnlySpan<(Color, float, float)>)
+                [(Palette.CarRed, 5.1f, 0.04f), (Palette.White, 4.4f, 0.08f), (Palette.Yellow, 3.7f, 0.12f)]
+        )
             mesh.Paint(color.WithAlpha(0)).Cylinder(new(0, -before, 0), radius, 0.02f, 32);
-        mesh.Pop().Paint(shade.WithAlpha(0)).Box(new(0, 0, -0.2f), new(4.5f, 5.1f, 0.1f), 0.04f).Paint(skin.WithAlpha(0)).Box(new(0, 0, -0.26f), new(4.1f, 4.7f, 0.1f), 0.04f);
+        mesh.Pop()
+            .Paint(shade.WithAlpha(0))
+            .Box(new(0, 0, -0.2f), new(4.5f, 5.1f, 0.1f), 0.04f)
+            .Paint(skin.WithAlpha(0))
+            .Box(new(0, 0, -0.26f), new(4.1f, 4.7f, 0.1f), 0.04f);
         // Two teeth stand up from his lower lip.
         mesh.Paint(shade.WithAlpha(0)).Box(new(0, -1.4f, -0.34f), new(2.7f, 0.8f, 0.04f)).Paint(Palette.White.WithAlpha(0));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Box(new(side * 0.8f, -1.35f, -0.38f), new(0.5f, 0.7f, 0.04f)).Box(new(side * 0.95f, 0.45f, -0.34f), new(1.25f, 1.1f, 0.04f));
+            mesh.Box(new(side * 0.8f, -1.35f, -0.38f), new(0.5f, 0.7f, 0.04f))
+                .Box(new(side * 0.95f, 0.45f, -0.34f), new(1.25f, 1.1f, 0.04f));
             mesh.Paint(Palette.Dark.WithAlpha(0)).Box(new(side * 0.7f, 0.3f, -0.38f), new(0.5f, 0.6f, 0.04f));
-            mesh.Push().Move(side * 0.98f, 1.2f, -0.42f).Turn(0, 0, side * 22).Box(default, new(1.9f, 0.55f, 0.04f)).Pop().Paint(Palette.White.WithAlpha(0));
+            mesh.Push()
+                .Move(side * 0.98f, 1.2f, -0.42f)
+                .Turn(0, 0, side * 22)
+                .Box(default, new(1.9f, 0.55f, 0.04f))
+                .Pop()
+                .Paint(Palette.White.WithAlpha(0));
         }
         return mesh.Build("villain face");
     }

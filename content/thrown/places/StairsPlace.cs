@@ -40,7 +40,16 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     protected override Mesh Stand => ThrowStands.Altar;
 
     protected override PlacePicture Islet =>
-        new(Sand, StoneDark, (Cactus(0), new(-0.1f, 0, 0.6f), 0.09f), (Cactus(1), new(0.3f, 0, -0.6f), 0.08f), (Column, new(-0.15f, 0, -0.5f), 0.045f)) { Target = (PaintedArt.Standing(PaintedArt.King(false)), 0.15f) };
+        new(
+            Sand,
+            StoneDark,
+            (Cactus(0), new(-0.1f, 0, 0.6f), 0.09f),
+            (Cactus(1), new(0.3f, 0, -0.6f), 0.08f),
+            (Column, new(-0.15f, 0, -0.5f), 0.045f)
+        )
+        {
+            Target = (PaintedArt.Standing(PaintedArt.King(false)), 0.15f),
+        };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -55,7 +64,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         Dressing.Ground(s, Name, land, scenery, 120);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100), 18);
         foreach (var (x, behind, size) in (ReadOnlySpan<(float, float, float)>)[(-52, 120, 0.26f), (47, 135, 0.32f)])
-            s.Put("Pyramid", DuneThings.Pyramid, Paints.Matte, scenery, new Vector3(x, -2, distance + behind), default, size).WithoutShadow();
+            s.Put("Pyramid", DuneThings.Pyramid, Paints.Matte, scenery, new Vector3(x, -2, distance + behind), default, size)
+                .WithoutShadow();
         var end = distance * 0.66f;
         AddTemple(s, scenery, end);
         Cover(s, scenery, StuntGrounds.Avenue, end, end + 150);
@@ -73,7 +83,15 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             var z = source.Range(-40f, 240f);
             var x = side * source.Range(20f, 90f);
             var rock = i % 3 == 0;
-            s.Put("Plant", rock ? Plants.Rock(i % Plants.Kinds) : Cactus(i % 2), Paints.Matte, scenery, new Vector3(x, land.Height(x, z) - 0.1f, z), new Vector3(0, i * 47, 0), rock ? source.Range(1.5f, 4f) : source.Range(0.9f, 1.6f));
+            s.Put(
+                "Plant",
+                rock ? Plants.Rock(i % Plants.Kinds) : Cactus(i % 2),
+                Paints.Matte,
+                scenery,
+                new Vector3(x, land.Height(x, z) - 0.1f, z),
+                new Vector3(0, i * 47, 0),
+                rock ? source.Range(1.5f, 4f) : source.Range(0.9f, 1.6f)
+            );
         }
         for (var i = 0; i < 5; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -83,7 +101,9 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     private void AddTemple(SceneBuilder s, SceneObject scenery, float end)
     {
         var steps = (int)(end / Step);
-        s.Put("Temple", s.Shared($"mesh temple {steps}", () => Stairs(steps, steps - OpenSteps)), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared($"mesh temple solid {steps}", () => Stairs(steps, 0));
+        s.Put("Temple", s.Shared($"mesh temple {steps}", () => Stairs(steps, steps - OpenSteps)), Paints.Matte, scenery)
+            .Add<MeshCollider>()
+            .Mesh = s.Shared($"mesh temple solid {steps}", () => Stairs(steps, 0));
         s.Put("Carpet", s.Shared($"mesh temple carpet {steps}", () => Carpet(steps)), Paints.Matte, scenery).WithoutShadow();
         s.Put("Walls", s.Shared($"mesh temple walls {steps}", () =>
         {
@@ -97,7 +117,16 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
                     mesh.Paint(Stone).Box(middle, new(1.8f, height, Step * 6), 0.1f);
                     // Tiles on top and along the stairs.
                     for (var j = -2; j <= 2; j++)
-                        mesh.Paint(j % 2 == 0 ? Palette.RailRed : Palette.SteelBlue).Box(middle with { Y = height - 0.45f, Z = middle.Z + j * Step * 1.15f }, new(1.94f, 0.96f, Step * 0.9f), 0.06f);
+                        mesh.Paint(j % 2 == 0 ? Palette.RailRed : Palette.SteelBlue)
+                            .Box(
+                                middle with
+                                {
+                                    Y = height - 0.45f,
+                                    Z = middle.Z + j * Step * 1.15f,
+                                },
+                                new(1.94f, 0.96f, Step * 0.9f),
+                                0.06f
+                            );
                 }
                 mesh.Push().Move(side * 7.6f, Top, 0.6f).Add(Column).Pop();
             }
@@ -105,7 +134,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         }), Paints.Matte, scenery);
     }
 
-    /// <param name="walled">Of so many from the top on only what shows is made: one full step behind the other is painted many times over.</param>
+    /// <param name="walled">Of so many from the top on only what shows is made: one full step behind the other is painted many
+    /// times over.</param>
     private Mesh Stairs(int steps, int walled)
     {
         var mesh = new MeshBuilder(372) { Variation = 0.04f };
@@ -144,18 +174,32 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
                 Lay(Palette.Gold, side * (half + rim / 2), rim / 2);
                 for (var j = 0; j < 3; j++)
                     if ((i + j) % 2 == 0)
-                        mesh.Paint(j == 1 ? Palette.Gold : i % 4 < 2 ? Palette.SteelBlue : Palette.Cyan).Box(new(side * (3.3f + j * 1.9f), height, z), new(tile, high, tile));
+                        mesh.Paint(
+                                j == 1 ? Palette.Gold
+                                : i % 4 < 2 ? Palette.SteelBlue
+                                : Palette.Cyan
+                            )
+                            .Box(new(side * (3.3f + j * 1.9f), height, z), new(tile, high, tile));
             }
 
             void Lay(Color color, float x, float halfWidth) =>
-                mesh.Paint(color).Box(new(x, height, z), new(2 * halfWidth, high, Step)).Box(new(x, height + rise / 2, z - Step / 2), new(2 * halfWidth, rise, high));
+                mesh.Paint(color)
+                    .Box(new(x, height, z), new(2 * halfWidth, high, Step))
+                    .Box(new(x, height + rise / 2, z - Step / 2), new(2 * halfWidth, rise, high));
         }
         return mesh.Build("temple carpet");
 
         void Weave(float height, float z)
         {
             for (var x = -1; x <= 1; x++)
-                mesh.Push().Move(x * 0.95f, height, z).Turn(0, 45, 0).Paint(Palette.Gold).Box(default, new(0.5f, high * 1.5f, 0.5f)).Paint(x == 0 ? Palette.Cyan : StuntGrounds.WoolDark).Box(default, new(0.26f, high * 1.9f, 0.26f)).Pop();
+                mesh.Push()
+                    .Move(x * 0.95f, height, z)
+                    .Turn(0, 45, 0)
+                    .Paint(Palette.Gold)
+                    .Box(default, new(0.5f, high * 1.5f, 0.5f))
+                    .Paint(x == 0 ? Palette.Cyan : StuntGrounds.WoolDark)
+                    .Box(default, new(0.26f, high * 1.9f, 0.26f))
+                    .Pop();
         }
     }
 
@@ -175,7 +219,13 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             for (var i = -2; i <= 2; i++)
             {
                 var z = end * 0.66f + row * 4 * Step;
-                var urn = s.Put("Urn", Urn(Math.Abs(i + row) % 2), Paints.Matte, urns, new Vector3(i * 3 + row % 2 * 1.5f - 0.75f, HeightAt(z, end), z));
+                var urn = s.Put(
+                    "Urn",
+                    Urn(Math.Abs(i + row) % 2),
+                    Paints.Matte,
+                    urns,
+                    new Vector3(i * 3 + row % 2 * 1.5f - 0.75f, HeightAt(z, end), z)
+                );
                 urn.AddSolid(new Vector3(0, 0.75f, 0), new Vector3(0.9f, 1.5f, 0.9f));
                 urn.AddBody(2);
                 var prop = urn.Add<KinematicRigid>();
@@ -190,7 +240,20 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         const float radius = 1.7f;
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.5f, 12), (5.5f, 20), (-3, 30)])
         {
-            var boulder = s.Put("Boulder", s.Shared("mesh temple boulder", static () => new MeshBuilder(378) { Variation = 0.05f }.Paint(StoneDark).Blob(default, radius, 0.03f, 2).Build("temple boulder")), Paints.Matte, scenery, new Vector3(x, HeightAt(z, end) + radius, z));
+            var boulder = s.Put(
+                "Boulder",
+                s.Shared(
+                    "mesh temple boulder",
+                    static () =>
+                        new MeshBuilder(378) { Variation = 0.05f }
+                            .Paint(StoneDark)
+                            .Blob(default, radius, 0.03f, 2)
+                            .Build("temple boulder")
+                ),
+                Paints.Matte,
+                scenery,
+                new Vector3(x, HeightAt(z, end) + radius, z)
+            );
             boulder.Add<SphereCollider>().Radius = radius;
             boulder.AddBody(30, true);
             boulder.Add<RollingStone>();
@@ -201,7 +264,9 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     {
         var mesh = new MeshBuilder((ulong)(379 + kind)) { Variation = 0.03f };
         Vector2[] profile = [new(0.3f, 0), new(0.55f, 0.5f), new(0.52f, 0.9f), new(0.24f, 1.25f), new(0.34f, 1.5f), new(0.01f, 1.5f)];
-        return mesh.Paint(kind == 0 ? Palette.SteelBlue : Palette.RailRed).Lathe(profile, 10, static (ring, _) => ring == 1 ? Palette.Gold : null).Build("temple urn");
+        return mesh.Paint(kind == 0 ? Palette.SteelBlue : Palette.RailRed)
+            .Lathe(profile, 10, static (ring, _) => ring == 1 ? Palette.Gold : null)
+            .Build("temple urn");
     });
 
     /// <summary>A tomb, closed with painted stones.</summary>
@@ -214,7 +279,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         {
             s.Put("Column", Column, Paints.Matte, goal, new Vector3(side * 8.9f * size, 0, 0), default, 1.55f * size);
             // Else some would roll past the tomb, farther than it stands, and yet have lost.
-            s.Put("Wall", s.Shared("mesh tomb wall", Wall), Paints.Matte, goal, new Vector3(side * (9.5f * size + WallLength / 2), 0, 0)).AddSolid(new Vector3(0, WallHeight / 2, 0), new Vector3(WallLength, WallHeight, 1.6f));
+            s.Put("Wall", s.Shared("mesh tomb wall", Wall), Paints.Matte, goal, new Vector3(side * (9.5f * size + WallLength / 2), 0, 0))
+                .AddSolid(new Vector3(0, WallHeight / 2, 0), new Vector3(WallLength, WallHeight, 1.6f));
         }
     }
 
@@ -222,9 +288,14 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     private static Mesh Wall()
     {
         var mesh = new MeshBuilder(383) { Variation = 0.05f };
-        mesh.Paint(Stone).Box(new(0, WallHeight / 2, 0), new(WallLength, WallHeight, 1.6f)).Paint(StoneDark).Box(new(0, 0.4f, 0), new(WallLength, 0.8f, 2), 0.08f).Box(new(0, WallHeight, 0), new(WallLength, 0.5f, 2), 0.08f);
+        mesh.Paint(Stone)
+            .Box(new(0, WallHeight / 2, 0), new(WallLength, WallHeight, 1.6f))
+            .Paint(StoneDark)
+            .Box(new(0, 0.4f, 0), new(WallLength, 0.8f, 2), 0.08f)
+            .Box(new(0, WallHeight, 0), new(WallLength, 0.5f, 2), 0.08f);
         for (var i = 0; i < 8; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.SteelBlue : Palette.RailRed).Box(new((i - 3.5f) * WallLength / 8, WallHeight - 1.1f, -0.82f), new(1.2f, 1.1f, 0.1f));
+            mesh.Paint(i % 2 == 0 ? Palette.SteelBlue : Palette.RailRed)
+                .Box(new((i - 3.5f) * WallLength / 8, WallHeight - 1.1f, -0.82f), new(1.2f, 1.1f, 0.1f));
         return mesh.Build("tomb wall");
     }
 
@@ -255,7 +326,10 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         {
             var elbow = side * (0.95f + kind * 0.15f);
             var low = 1.2f + (side > 0 ? 0.5f : 0) + kind * 0.3f;
-            mesh.Rod(new(0, low, 0), new(elbow, low + 0.15f, 0), 0.24f, 7).Blob(new(elbow, low + 0.15f, 0), 0.26f, 0).Rod(new(elbow, low + 0.15f, 0), new(elbow, low + 1.35f, 0), 0.25f, 7, 0.2f).Blob(new(elbow, low + 1.35f, 0), 0.21f, 0);
+            mesh.Rod(new(0, low, 0), new(elbow, low + 0.15f, 0), 0.24f, 7)
+                .Blob(new(elbow, low + 0.15f, 0), 0.26f, 0)
+                .Rod(new(elbow, low + 0.15f, 0), new(elbow, low + 1.35f, 0), 0.25f, 7, 0.2f)
+                .Blob(new(elbow, low + 1.35f, 0), 0.21f, 0);
         }
         return mesh.Paint(Palette.Pink).Blob(new(0, 3.98f, 0), 0.16f, 0, 0).Build("cactus");
     });

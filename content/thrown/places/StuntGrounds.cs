@@ -35,7 +35,12 @@ internal static class StuntGrounds
         pen.ScatterBeside(8, 2.4f, 6.6f, at => AddSun(pen, at));
         // The wind carries it over the slabs.
         pen.ScatterBeside(5, 5, 9, at => pen.Patch(pen.One(Color.Hex("EBC98A"), Color.Hex("F5D9A0")), at, pen.Chance(1.2f, 1.8f), 4, 0.6f));
-        pen.ScatterBeside(26, 8, 26, at => pen.Patch(pen.One(Color.Hex("F9E0AE"), Color.Hex("CE9A58"), SlabDark), at, pen.Chance(1.2f, 3.4f), 0, 0.4f));
+        pen.ScatterBeside(
+            26,
+            8,
+            26,
+            at => pen.Patch(pen.One(Color.Hex("F9E0AE"), Color.Hex("CE9A58"), SlabDark), at, pen.Chance(1.2f, 3.4f), 0, 0.4f)
+        );
         pen.ScatterBeside(30, 8, 24, at => pen.Stone(at, pen.Chance(0.2f, 0.5f), pen.One(SlabDark, Joint, Slab)));
         pen.ScatterBeside(44, 7.6f, 24, at => pen.Tuft(at, pen.Chance(0.3f, 0.8f), pen.One(Color.Hex("7FA04A"), Color.Hex("A9A24C"))));
         pen.ScatterBeside(8, 8, 16, at => AddBone(pen, at, pen.Chance(0.8f, 1.2f)));
@@ -45,15 +50,44 @@ internal static class StuntGrounds
     /// <summary>The ice of many games, with snow at its rims.</summary>
     public static readonly GroundCover Rink = new("rink", static pen =>
     {
-        pen.ScatterBeside(34, 0, 14, at => pen.Patch(pen.One(Color.Hex("7CC8F2"), Color.Hex("9BD8F7"), Color.Hex("5FB6EC")), at, pen.Chance(0.8f, 2.8f), 0, pen.Chance(0.3f, 0.7f)));
+        pen.ScatterBeside(
+            34,
+            0,
+            14,
+            at =>
+                pen.Patch(
+                    pen.One(Color.Hex("7CC8F2"), Color.Hex("9BD8F7"), Color.Hex("5FB6EC")),
+                    at,
+                    pen.Chance(0.8f, 2.8f),
+                    0,
+                    pen.Chance(0.3f, 0.7f)
+                )
+        );
         pen.ScatterBeside(12, 4, 12, at => AddFlake(pen, at, pen.Chance(0.9f, 1.6f)));
         pen.ScatterBeside(70, 11.5f, 14.6f, at => pen.Stone(at, pen.Chance(0.3f, 0.9f), pen.One(Palette.Snow, Color.Hex("DCEBFA"))));
-        pen.ScatterBeside(60, 0, 12, at => pen.Bar(pen.One(Palette.Pink, Palette.Yellow, Palette.RailRed, Palette.White), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 4));
+        pen.ScatterBeside(
+            60,
+            0,
+            12,
+            at =>
+                pen.Bar(
+                    pen.One(Palette.Pink, Palette.Yellow, Palette.RailRed, Palette.White),
+                    at,
+                    new Vector2(0.2f, 0.3f),
+                    pen.Chance(0f, 90f),
+                    4
+                )
+        );
     })
     {
         Close = static pen =>
         {
-            pen.ScatterBeside(60, 0, Details.Half, at => pen.Bar(Color.Hex("9CCDEA"), at, new Vector2(0.025f, pen.Chance(0.3f, 1.1f)), pen.Chance(-70f, 70f), 12));
+            pen.ScatterBeside(
+                60,
+                0,
+                Details.Half,
+                at => pen.Bar(Color.Hex("9CCDEA"), at, new Vector2(0.025f, pen.Chance(0.3f, 1.1f)), pen.Chance(-70f, 70f), 12)
+            );
             Details.Grit(pen, 0, Details.Half, Palette.White, Color.Hex("D5EEFA"));
         },
     };
@@ -61,10 +95,34 @@ internal static class StuntGrounds
     /// <summary>Grass that a team has trodden, and the paper of those who cheer for it.</summary>
     public static readonly GroundCover Field = new("football field", static pen =>
     {
-        pen.ScatterBeside(30, 0, 23, at => pen.Patch(pen.One(Color.Hex("6FCB62"), Color.Hex("36914A"), Color.Hex("8FD45C")), at, pen.Chance(0.8f, 2.4f), 5, pen.Chance(0.4f, 0.8f)));
+        pen.ScatterBeside(
+            30,
+            0,
+            23,
+            at =>
+                pen.Patch(
+                    pen.One(Color.Hex("6FCB62"), Color.Hex("36914A"), Color.Hex("8FD45C")),
+                    at,
+                    pen.Chance(0.8f, 2.4f),
+                    5,
+                    pen.Chance(0.4f, 0.8f)
+                )
+        );
         pen.ScatterBeside(9, 1, 20, at => pen.Patch(Lawn.Earth, at, pen.Chance(0.3f, 0.8f), 6, 0.6f));
         pen.ScatterBeside(220, 0.5f, 24, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), pen.One(Lawn.Blades, Color.Hex("7FCF50"))));
-        pen.ScatterBeside(110, 0.5f, 24, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.RailRed), at, new Vector2(0.22f, 0.34f), pen.Chance(0f, 90f), 8));
+        pen.ScatterBeside(
+            110,
+            0.5f,
+            24,
+            at =>
+                pen.Bar(
+                    pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.RailRed),
+                    at,
+                    new Vector2(0.22f, 0.34f),
+                    pen.Chance(0f, 90f),
+                    8
+                )
+        );
     })
     { Close = Details.Grass };
 

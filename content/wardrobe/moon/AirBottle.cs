@@ -14,7 +14,8 @@ internal sealed class AirBottle : Component
     /// <summary>Metres: who seems to touch it has it.</summary>
     private const float Reach = 3.8f;
 
-    // Metres a second: how steeply who is below it can rise to it, with and without fuel, and how fast it comes down to where he can, not lower than that many metres.
+    // Metres a second: how steeply who is below it can rise to it, with and without fuel, and how fast it comes down to where he
+    // can, not lower than that many metres.
     private const float Climb = 4.5f;
     private const float EmptyClimb = 2.5f;
     private const float Descent = 7;

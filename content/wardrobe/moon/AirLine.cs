@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Shows an astronaut one bottle at a time, with the coins before it, and an arrow from him to it, and behind the last one to the target: nothing else hangs before that.</summary>
+/// <summary>
+/// Shows an astronaut one bottle at a time, with the coins before it, and an arrow from him to it, and behind the last one to the
+/// target: nothing else hangs before that.
+/// </summary>
 internal sealed class AirLine : Component
 {
     /// <summary>Metres from him to the arrow, and from there to the bottle at least.</summary>
@@ -70,7 +73,8 @@ internal sealed class AirLine : Component
     }
 
     /// <summary>What is in the picture needs no arrow, which would only lie before it.</summary>
-    private static bool IsSeen(Camera eye, Vector3 place) => eye.WorldToViewport(place) is { X: > Edge and < 1 - Edge, Y: > Edge and < 1 - Edge, Z: > 0 };
+    private static bool IsSeen(Camera eye, Vector3 place) =>
+        eye.WorldToViewport(place) is { X: > Edge and < 1 - Edge, Y: > Edge and < 1 - Edge, Z: > 0 };
 
     /// <returns>There is room for it.</returns>
     private bool Lay(Vector3 from, Vector3 to, Vector3 eye)

@@ -6,7 +6,8 @@ namespace GameContent;
 /// </summary>
 internal sealed class Jets : Trick
 {
-    // Metres a second up and down, how soon he has them, and the most by which they change each second: one feels at once what the finger does.
+    // Metres a second up and down, how soon he has them, and the most by which they change each second: one feels at once what
+    // the finger does.
     private const float Rise = 5;
     private const float Sink = 6;
     private const float Haste = 4;
@@ -21,7 +22,10 @@ internal sealed class Jets : Trick
     /// <summary>The share of the strongest leap's speed that is there without any upgrade.</summary>
     private const float Weakest = 0.86f;
 
-    /// <summary>Seconds in the air before the pack burns anything: who comes from holding the finger down has time to read what it does now.</summary>
+    /// <summary>
+    /// Seconds in the air before the pack burns anything: who comes from holding the finger down has time to read what it does
+    /// now.
+    /// </summary>
     private const float Free = 1.2f;
 
     // Shares of a whole flight that the pack burns: without any upgrade, with all that a level has use for, and from a bottle.
@@ -67,7 +71,10 @@ internal sealed class Jets : Trick
 
     public override string Hint => "hold";
 
-    /// <summary>What leads to the next bottle, and in the end to the target, and why, if one sees it. Whoever has burnt all has to let go, too: only then some comes back.</summary>
+    /// <summary>
+    /// What leads to the next bottle, and in the end to the target, and why, if one sees it. Whoever has burnt all has to let go,
+    /// too: only then some comes back.
+    /// </summary>
     public override string Order => (IsToHold, SeenAbove) switch
     {
         _ when Next is null => "hold_to_target",

@@ -114,10 +114,25 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
             var row = s.Object("Coins", leg);
             row.Add<ClearView>().near = 6.5f;
             for (var coin = 1; coin < coins && i > 0; coin++)
-                AirCoins.Add(s, row, new Vector3(0, Maths.Lerp(last, height, (float)coin / coins), z - pitch + pitch * coin / coins), AirCoins.Reach, 8, coin).Transform.LocalScale = new Vector3(CoinSize);
+                AirCoins
+                    .Add(
+                        s,
+                        row,
+                        new Vector3(0, Maths.Lerp(last, height, (float)coin / coins), z - pitch + pitch * coin / coins),
+                        AirCoins.Reach,
+                        8,
+                        coin
+                    )
+                    .Transform.LocalScale = new Vector3(CoinSize);
             // Where he would be who does not follow them.
             if (LevelVersion > 0 && i > 0)
-                SpaceRock.Put(s, leg, new Vector3(0, (height + last) / 2 + (height > last ? -RockAside : RockAside), z - pitch / 2), i, isAdrift: LevelVersion > 1);
+                SpaceRock.Put(
+                    s,
+                    leg,
+                    new Vector3(0, (height + last) / 2 + (height > last ? -RockAside : RockAside), z - pitch / 2),
+                    i,
+                    isAdrift: LevelVersion > 1
+                );
             line.Add(leg, AirBottle.Put(s, leg, new Vector3(0, height, z)));
         }
     }
@@ -140,7 +155,12 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         pen.Tracks(Shade, -5, 0.5f, -2.2f, 2);
         pen.Scatter(7, -15, 15, at => Crater(pen, at, pen.Chance(0.7f, 2.6f)));
         pen.ScatterBeside(9, 3, 31, at => Crater(pen, at, pen.Chance(0.6f, 2)));
-        pen.ScatterBeside(34, 3, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.7f), pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Pale)));
+        pen.ScatterBeside(
+            34,
+            3,
+            31,
+            at => pen.Stone(at, pen.Chance(0.2f, 0.7f), pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Pale))
+        );
     })
     { ClosedHalf = 17 };
 
@@ -156,13 +176,23 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         const float field = 62;
         var column = MathF.Floor(x / field);
         var row = MathF.Floor(z / field);
-        var middle = new Vector2(column + 0.5f + Relief.At(column * 7.3f, row * 3.1f, 91) * 0.2f, row + 0.5f + Relief.At(column * 5.7f, row * 9.7f, 92) * 0.2f) * field;
+        var middle =
+            new Vector2(
+                column + 0.5f + Relief.At(column * 7.3f, row * 3.1f, 91) * 0.2f,
+                row + 0.5f + Relief.At(column * 5.7f, row * 9.7f, 92) * 0.2f
+            ) * field;
         var away = Vector2.Distance(new(x, z), middle) / (field * 0.34f);
         var ring = away < 1 ? away * away * 6 - 2.5f : 3.5f * Maths.Clamp01(1 - (away - 1) * 2.4f);
         return (ring + 2 * Relief.Rough(x * 0.02f, z * 0.02f, 93) + 2) * Beside(x, ClearWay + 5, 26) + Rise(z);
     }
 
-    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 94) switch { > 0.3f => Pale, < -0.3f => Shade, _ => Dust };
+    private static Color Ground(Vector3 at) =>
+        Relief.At(at.X * 0.04f, at.Z * 0.04f, 94) switch
+        {
+            > 0.3f => Pale,
+            < -0.3f => Shade,
+            _ => Dust,
+        };
 
     // There is no air that could carry a lark.
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery)
@@ -174,15 +204,22 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         AddHills(s, scenery, () => Land.Ring("moon ring", 95));
         PutDistances(s, scenery, Signs.Distances("moon", 50, 500, 50, 2 * ClearWay - 2));
         s.Put("Stars", MoonThings.Stars, MoonThings.StarLight, scenery).WithoutShadow();
-        s.Put("Earth", MoonThings.Earth, MoonThings.EarthLight, scenery, new Vector3(-800, 250, 1850), new Vector3(20, 30, 0), 190).WithoutShadow();
+        s.Put("Earth", MoonThings.Earth, MoonThings.EarthLight, scenery, new Vector3(-800, 250, 1850), new Vector3(20, 30, 0), 190)
+            .WithoutShadow();
         HangBottles(s);
         if (LevelVersion > 0)
             AddFinds(s, scenery);
-        foreach (var (x, z, turn, size) in (ReadOnlySpan<(float, float, float, float)>)[(-30, 70, 0, 1.6f), (31, 110, 40, 1.9f), (-33, 184, 20, 2), (32, 262, 0, 1.7f), (-32, 330, 70, 1.9f), (34, 410, 10, 1.6f)])
+        foreach (
+            var (x, z, turn, size) in (ReadOnlySpan<(float, float, float, float)>)
+                [(-30, 70, 0, 1.6f), (31, 110, 40, 1.9f), (-33, 184, 20, 2), (32, 262, 0, 1.7f), (-32, 330, 70, 1.9f), (34, 410, 10, 1.6f)]
+        )
             PutOnGround(s, scenery, "Dome", MoonThings.Dome, x, z, turn, size);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(33, 66), (-36, 128), (35, 200), (-37, 276), (36, 344)])
             PutOnGround(s, scenery, "Rocket", MoonThings.Rocket, x, z, z, 2);
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 40, 200), (-27, 112, 150), (28, 166, 230), (-28, 240, 160), (27, 312, 210), (-27, 384, 140)])
+        foreach (
+            var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)
+                [(27, 40, 200), (-27, 112, 150), (28, 166, 230), (-28, 240, 160), (27, 312, 210), (-27, 384, 140)]
+        )
             PutOnGround(s, scenery, "Dish", MoonThings.Dish, x, z, turn, 1.2f);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-24, 30), (25, 88), (-25, 160), (24, 236), (-24, 300), (25, 366)])
             PutOnGround(s, scenery, "Panels", MoonThings.Panels, x, z, x > 0 ? 200 : 160, 1);
@@ -198,7 +235,8 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
                 PutOnGround(s, scenery, "Crystals", MoonThings.Cluster(i % 3), side * (21 + i % 3 * 3), z, i * 70, 1 + i % 4 * 0.25f);
                 continue;
             }
-            var saucer = s.Put("Saucer", MoonThings.Saucer, Paints.Gloss, scenery, new Vector3(side * (22 + i % 2 * 7), 13 + i % 3 * 7, z)).Add<Swaying>();
+            var saucer = s.Put("Saucer", MoonThings.Saucer, Paints.Gloss, scenery, new Vector3(side * (22 + i % 2 * 7), 13 + i % 3 * 7, z))
+                .Add<Swaying>();
             saucer.way = new Vector3(2.5f, 1.4f, 0);
             saucer.turn = new Vector3(0, 0, 9);
             saucer.period = 4 + i % 3;
@@ -206,6 +244,14 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         }
     }
 
-    private static void PutOnGround(SceneBuilder s, SceneObject scenery, string name, Mesh thing, float x, float z, float turn, float size) =>
-        s.Put(name, thing, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, turn, 0), size);
+    private static void PutOnGround(
+        SceneBuilder s,
+        SceneObject scenery,
+        string name,
+        Mesh thing,
+        float x,
+        float z,
+        float turn,
+        float size
+    ) => s.Put(name, thing, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, turn, 0), size);
 }

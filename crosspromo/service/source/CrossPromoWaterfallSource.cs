@@ -40,7 +40,9 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
         if (consentService is null || advertisingIdService is null)
         {
             Log.WarningFormat(
-                "{0} Consent Service implementation is not available in project. App might be liable for using IDFA w/o consent.", LogPreamble);
+                "{0} Consent Service implementation is not available in project. App might be liable for using IDFA w/o consent.",
+                LogPreamble
+            );
             _ = GetIdfaAndRequestAds();
             return;
         }
@@ -154,7 +156,12 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
             return;
         }
         // Banners alone are not worth a request.
-        if (configNode.queryForEmbeddedSquare || configNode.queryForInterstitials || configNode.queryForRewarded || configNode.queryForInteractiveIcons)
+        if (
+            configNode.queryForEmbeddedSquare
+            || configNode.queryForInterstitials
+            || configNode.queryForRewarded
+            || configNode.queryForInteractiveIcons
+        )
             QueryForAdUnitsQueue(uri, CreateQuery(configNode)).LogFailure();
         if (configNode.queryForMoreGames)
             moreGamesWaterfallSource.QueryForMoreGames(appId, idfa, idfv: "");
@@ -188,12 +195,18 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
         if (response.productId != appId)
         {
             Log.WarningFormat(
-                "{0} Queue response has a different app id than queried!. Queried: `{1}` Got: `{2}`", LogPreamble, appId, response.productId);
+                "{0} Queue response has a different app id than queried!. Queried: `{1}` Got: `{2}`",
+                LogPreamble,
+                appId,
+                response.productId
+            );
         }
         if (configNode == null)
         {
             Log.WarningFormat(
-                "{0} Service has been de-initialized before the response has arrived from the server, therefore it cannot be processed.", LogPreamble);
+                "{0} Service has been de-initialized before the response has arrived from the server, therefore it cannot be processed.",
+                LogPreamble
+            );
             return;
         }
         var converter = new WaterfallEntryConverter(configNode, Screen.Size.X > Screen.Size.Y);

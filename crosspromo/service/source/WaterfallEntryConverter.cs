@@ -31,7 +31,9 @@ internal sealed class WaterfallEntryConverter(CrossPromoWaterfallSourceConfigNod
         {
             Log.WarningFormat(
                 "{0} Malformed ad during processing id: {1}. The ad does not contain assets, therefore it cannot be displayed and will be skipped.",
-                LogPreamble, item.productId);
+                LogPreamble,
+                item.productId
+            );
             return null;
         }
         var entry = new WaterfallEntry { targetPlacement = "default", displayName = item.productName, mediaType = "app" };

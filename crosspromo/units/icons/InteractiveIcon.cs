@@ -1,7 +1,8 @@
 namespace Palvane.CrossPromo;
 
 /// <summary>A small picture of another game among the game's own controls.</summary>
-public class InteractiveIcon(string asset, DisplayedAdInfo info, InteractiveIconsController controller) : ServedAd(AdUnit.InteractiveIcon, info)
+public class InteractiveIcon(string asset, DisplayedAdInfo info, InteractiveIconsController controller)
+    : ServedAd(AdUnit.InteractiveIcon, info)
 {
     public IconDisplay? IconDisplay { get; private set; }
 

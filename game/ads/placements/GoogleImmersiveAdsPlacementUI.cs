@@ -24,7 +24,8 @@ public sealed class GoogleImmersiveAdsPlacementUI : Component
     /// <summary>What was made for the shape, else what serves for any.</summary>
     public void SetPlacementContent(float aspectRatio)
     {
-        var chosen = placementsContent.Find(content => content.Suits(aspectRatio)) ?? placementsContent.Find(static content => content.useAsDefault);
+        var chosen =
+            placementsContent.Find(content => content.Suits(aspectRatio)) ?? placementsContent.Find(static content => content.useAsDefault);
         foreach (var content in placementsContent)
             content.SetState(content == chosen);
     }

@@ -43,7 +43,10 @@ public sealed class RagdollSoundController : Component
         if (contact.Other.Layer == RearWheelDrive.CarLayerValue)
             return;
         // His own arms touch him when he pulls them in.
-        if (MyRagdollController.OrNone() is { } flier && !(flier.ragdollObject.OrNone() is { } body && contact.Other.Transform.IsBelow(body.Transform)))
+        if (
+            MyRagdollController.OrNone() is { } flier
+            && !(flier.ragdollObject.OrNone() is { } body && contact.Other.Transform.IsBelow(body.Transform))
+        )
             flier.EndFlight();
         OnRagollHitEvent?.Invoke(contact);
         if (!GameManager.inGameplay || Time.Now < allowNextHitSoundTime)

@@ -86,7 +86,8 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
             SelectCharacter(character, true);
     }
 
-    public bool IsCharacterSelected(CharaterParameters? character) => character is not null && character.prefsName == SelectedCharacterPrefsName;
+    public bool IsCharacterSelected(CharaterParameters? character) =>
+        character is not null && character.prefsName == SelectedCharacterPrefsName;
 
     public bool TryUnlockCharacter(CharaterParameters? character)
     {

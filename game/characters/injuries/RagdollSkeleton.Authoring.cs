@@ -71,7 +71,11 @@ public sealed partial class RagdollSkeleton
         {
             var item = model.Object;
             MarkAsEffect(item);
-            if (item.Transform == root || item.Name.Contains("dlon", StringComparison.Ordinal) || item.Name.Contains("stopa", StringComparison.Ordinal))
+            if (
+                item.Transform == root
+                || item.Name.Contains("dlon", StringComparison.Ordinal)
+                || item.Name.Contains("stopa", StringComparison.Ordinal)
+            )
                 continue;
             item.Transform.SetParent(root);
             if (item.Name.Contains("przedramie", StringComparison.Ordinal))

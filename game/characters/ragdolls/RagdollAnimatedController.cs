@@ -90,7 +90,8 @@ public sealed class RagdollAnimatedController : HeldRagdoll
     }
 
     private bool NeedsClip() =>
-        animationComponent != null && (!animationComponent.IsPlaying || animationComponent[lastAnimationName] is { NormalisedTime: < 0.5f });
+        animationComponent != null
+        && (!animationComponent.IsPlaying || animationComponent[lastAnimationName] is { NormalisedTime: < 0.5f });
 
     protected override void TriggerBegan(Collider other)
     {

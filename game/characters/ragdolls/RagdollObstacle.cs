@@ -63,7 +63,13 @@ public sealed class RagdollObstacle : HeldRagdoll
     protected override void FrameStep()
     {
         var now = Time.SinceLoad;
-        if (useAnimation && !ragdollActivated && now > animInterval && anim.OrNone() is { IsPlaying: false } clips && animationsName.Length > 0)
+        if (
+            useAnimation
+            && !ragdollActivated
+            && now > animInterval
+            && anim.OrNone() is { IsPlaying: false } clips
+            && animationsName.Length > 0
+        )
         {
             Idle(clips);
             animInterval = now + 0.3;
@@ -94,7 +100,13 @@ public sealed class RagdollObstacle : HeldRagdoll
             return;
         EnableRagdol();
         if (useTriggerSounds.Length > 0)
-            SfxManager.Instance?.PlaySound(useTriggerSounds[Chance.Range(0, useTriggerSounds.Length)], 1, Chance.Range(0.85f, 1.15f), 0, false);
+            SfxManager.Instance?.PlaySound(
+                useTriggerSounds[Chance.Range(0, useTriggerSounds.Length)],
+                1,
+                Chance.Range(0.85f, 1.15f),
+                0,
+                false
+            );
         if (useAnimation)
             anim.OrNone()?.Stop();
         Destroy(rigid);

@@ -40,7 +40,9 @@ public sealed class CheckModelChilds : Component
     {
         foreach (var child in parent.Children)
         {
-            if (child.Name.Contains(EffectMark, StringComparison.Ordinal) || child.Object.Tag.EndsWith(EffectMark, StringComparison.Ordinal))
+            if (
+                child.Name.Contains(EffectMark, StringComparison.Ordinal) || child.Object.Tag.EndsWith(EffectMark, StringComparison.Ordinal)
+            )
                 continue;
             names.Add(child.Name);
             Collect(child, names);

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Reduces the interface while the store reviews the game. Looks again a few times, since remote values may end the review.</summary>
+/// <summary>
+/// Reduces the interface while the store reviews the game. Looks again a few times, since remote values may end the review.
+/// </summary>
 public sealed class InReviewObjectActivator : Component
 {
     private const double checkInterval = 1;

@@ -143,7 +143,10 @@ public sealed class LocalNotificationBinding : Component
         if (LiveOpsTimer.Instance is { IsCountingDown: true } bonus)
             ScheduleIn(bonus.TimeToUnlock, BonusMessage);
         if (FortuneWheelPopup.Instance is { canUseTimer: true } wheel)
-            ScheduleIn(wheel.TimeToUnlock, LocalizeString.GetLocalize(LocalizeKeys.FortuneWheelUnlocked_Key, LocalizeKeys.FortuneWheelUnlocked_Default));
+            ScheduleIn(
+                wheel.TimeToUnlock,
+                LocalizeString.GetLocalize(LocalizeKeys.FortuneWheelUnlocked_Key, LocalizeKeys.FortuneWheelUnlocked_Default)
+            );
 
         void ScheduleIn(int seconds, string message)
         {
@@ -161,7 +164,8 @@ public sealed class LocalNotificationBinding : Component
         : LocalizeString.GetLocalize(LocalizeKeys.VehicleJumpUnlocked_Key, LocalizeKeys.VehicleJumpUnlocked_Default);
 
     private static string BonusMessage =>
-        LiveOpsManager.ItsLiveOpsType(LiveOpsEnumType.DrawMode) ? LocalizeString.GetLocalize(LocalizeKeys.DrawUnlocked_Key, LocalizeKeys.DrawUnlocked_Default)
+        LiveOpsManager.ItsLiveOpsType(LiveOpsEnumType.DrawMode)
+            ? LocalizeString.GetLocalize(LocalizeKeys.DrawUnlocked_Key, LocalizeKeys.DrawUnlocked_Default)
         : LiveOpsManager.ItsLiveOpsType(LiveOpsEnumType.Slingshot2D)
             ? LocalizeString.GetLocalize(LocalizeKeys.SlingshotUnlocked_Key, LocalizeKeys.SlingshotUnlocked_Default)
         : "";

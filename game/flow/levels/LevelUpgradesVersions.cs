@@ -31,7 +31,8 @@ public sealed class LevelUpgradesVersions
         startVelocityMax = [.. Enumerable.Repeat(upgrades.startVelocityMax, AuthoredVersions)];
     }
 
-    private int Count => Math.Min(Math.Min(minUpgradeLvl.Count, maxUpgradeLvl.Count), Math.Min(startVelocityMin.Count, startVelocityMax.Count));
+    private int Count =>
+        Math.Min(Math.Min(minUpgradeLvl.Count, maxUpgradeLvl.Count), Math.Min(startVelocityMin.Count, startVelocityMax.Count));
 
     private static LevelUpgrades? Find()
     {

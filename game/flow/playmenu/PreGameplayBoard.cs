@@ -239,7 +239,9 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
         StartChosen();
         Highlight(buttonIndex);
         if (setSpriteOnButtonDown && imageToSetSprite != null && spritesToSet.Length > 0)
-            imageToSetSprite!.Sprite = spritesToSet[(buttonIndex + SpritesPerLevel * LevelSelectController.CurrentLevelIndex) % spritesToSet.Length];
+            imageToSetSprite!.Sprite = spritesToSet[
+                (buttonIndex + SpritesPerLevel * LevelSelectController.CurrentLevelIndex) % spritesToSet.Length
+            ];
         OnButtonDownEvent?.Invoke(buttonIndex);
     }
 
@@ -307,7 +309,8 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
         if (useWeaponAnimationControllers)
         {
             WeaponAnimationController.playShoot = true;
-            startGameplayDelay += Search.All<WeaponAnimationController>().Find(static weapon => weapon.selected)?.startGameplayAdditionalDelay ?? 0;
+            startGameplayDelay +=
+                Search.All<WeaponAnimationController>().Find(static weapon => weapon.selected)?.startGameplayAdditionalDelay ?? 0;
         }
         StartRoutine(StartAfterDelay());
         tutorialGuiAnim.OrNone()?.Hide();

@@ -43,7 +43,13 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
     {
         get
         {
-            if (MultiProjectTypeConfig.ItsChineseBuild || GameTutorial.IsAnyTutorialEnabled || !ENABLE_RATE_ME || QvPluginsBinding.isInReview || Rated)
+            if (
+                MultiProjectTypeConfig.ItsChineseBuild
+                || GameTutorial.IsAnyTutorialEnabled
+                || !ENABLE_RATE_ME
+                || QvPluginsBinding.isInReview
+                || Rated
+            )
                 return false;
             if (forceShowRateMe)
                 return true;
@@ -51,7 +57,8 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
             if (SHOW_ONLY_ON_WIN || first == Never || GameManager.Instance is not { } game)
                 return false;
             var since = game.AttemptsCounter - first;
-            return since == 0 || since > 0 && RATE_ME_POPUP_ATTEMPT_INTERVAL is not (Never or 0) && since % RATE_ME_POPUP_ATTEMPT_INTERVAL == 0;
+            return since == 0
+                || since > 0 && RATE_ME_POPUP_ATTEMPT_INTERVAL is not (Never or 0) && since % RATE_ME_POPUP_ATTEMPT_INTERVAL == 0;
         }
     }
 

@@ -73,7 +73,11 @@ public sealed partial class GameTutorial
             ThirdTutorialUpgradedEngine();
         if (boostLevel > 0)
             ThirdTutorialUpgradedBoost();
-        if (CoinsManager.Instance is { } wallet && !wallet.HasCoins(enginePrice, false, false) && !wallet.HasCoins(boostPrice, false, false))
+        if (
+            CoinsManager.Instance is { } wallet
+            && !wallet.HasCoins(enginePrice, false, false)
+            && !wallet.HasCoins(boostPrice, false, false)
+        )
             wallet.AddCoins(enginePrice + boostPrice, forceSave: true, withAnim: false);
         Show(thirdTutorialAnims, thirdTutorialImageAnims);
         return true;

@@ -59,7 +59,11 @@ public abstract class HandTutorial : Component
         if (!IsHandTutorialEnabled || !GameManager.inGameplay)
             return;
         // Whoever flies without a vehicle lies on the ground after a hit: no finger helps him up.
-        if (IsRunOver || (handTutorialDisableOnFirstHit || CharacterEditions.FliesFromStart.HasCurrent) && IsHit || EndsWithBoost && RearWheelDrive.AvailableBoostTimeNormalized <= 0)
+        if (
+            IsRunOver
+            || (handTutorialDisableOnFirstHit || CharacterEditions.FliesFromStart.HasCurrent) && IsHit
+            || EndsWithBoost && RearWheelDrive.AvailableBoostTimeNormalized <= 0
+        )
         {
             HandTutorialDisable();
             return;

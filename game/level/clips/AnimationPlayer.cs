@@ -62,7 +62,8 @@ public sealed class AnimationPlayer : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        var knocks = collisionWithCarLayer && other.Object.Layer == RearWheelDrive.CarLayerValue || other.Get<AffectOnKinematicRigids>() is not null;
+        var knocks =
+            collisionWithCarLayer && other.Object.Layer == RearWheelDrive.CarLayerValue || other.Get<AffectOnKinematicRigids>() is not null;
         if (!isReady || !knocks)
             return;
         _isKnocked = true;

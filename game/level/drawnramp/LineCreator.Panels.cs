@@ -21,7 +21,10 @@ public sealed partial class LineCreator
 
     private void HideAllPanels()
     {
-        foreach (var group in (GuiRectAnim?[][])[tabletAnim, tabletUpgradeAnim, tabletButtonAnim, tabletButtonTitlesAnim, tabletTutorialAnim, tabletTutorialAnim2])
+        foreach (
+            var group in (GuiRectAnim?[][])
+                [tabletAnim, tabletUpgradeAnim, tabletButtonAnim, tabletButtonTitlesAnim, tabletTutorialAnim, tabletTutorialAnim2]
+        )
         {
             foreach (var panel in group)
             {

@@ -231,7 +231,12 @@ public sealed partial class LineCreator : Component
     {
         var available = CarParameterManager.AvailableDrawRampChunks;
         if (chunksText != null)
-            chunksText.Text = string.Format(CultureInfo.InvariantCulture, ChunkTextFormat, lineParts.Count(static part => part.completed), available);
+            chunksText.Text = string.Format(
+                CultureInfo.InvariantCulture,
+                ChunkTextFormat,
+                lineParts.Count(static part => part.completed),
+                available
+            );
         videoButtonParent.OrNone()?.SetActive(
             Attempts >= AttemptsBeforeVideos && available < CarParameterManager.MaxDrawRampChunksWithVideo);
     }

@@ -87,7 +87,13 @@ public sealed class LinePart : Component
         Object.SetActive(true);
         ReadValues();
         var pieces = text.Split(';');
-        if (pieces.Length >= 4 && TryRead(pieces[0], out var x) && TryRead(pieces[1], out var y) && TryRead(pieces[2], out var length) && TryRead(pieces[3], out var rotation))
+        if (
+            pieces.Length >= 4
+            && TryRead(pieces[0], out var x)
+            && TryRead(pieces[1], out var y)
+            && TryRead(pieces[2], out var length)
+            && TryRead(pieces[3], out var rotation)
+        )
         {
             SetPos(x, y, length, rotation);
             return true;

@@ -94,7 +94,11 @@ public sealed partial class FinishTarget
         for (var i = 0; i < _holders.Count; i++)
         {
             var holder = _holders.Pull(i, end, shredderPosSpeed, shredderEndScale, shredderScaleSpeed);
-            if (holder is null || Vector3.Distance(holder.LocalPosition, end) >= ArrivedDistance || holder.LocalScale.Y >= shredderEndScale.Y + ArrivedHeight)
+            if (
+                holder is null
+                || Vector3.Distance(holder.LocalPosition, end) >= ArrivedDistance
+                || holder.LocalScale.Y >= shredderEndScale.Y + ArrivedHeight
+            )
                 continue;
             _holders.Stop(i);
             if (i == 0)

@@ -142,7 +142,9 @@ public sealed class Rotate : Component
     }
 
     private static bool IsPlayer(SceneObject other) =>
-        other.Above<RearWheelDrive>() is not null || other.Above<RagdollController>() is not null || other.Above<RagdollSoundController>() is not null;
+        other.Above<RearWheelDrive>() is not null
+        || other.Above<RagdollController>() is not null
+        || other.Above<RagdollSoundController>() is not null;
 
     public void TryAddConstantForce()
     {

@@ -25,8 +25,16 @@ public sealed class MeteorStorm : Component
 
     protected override void OnFirstFrame()
     {
-        meteors = [.. AllBelow<Body2D>().Select(static body =>
-            new Meteor(body, Chance.Value, new Vector2(body.Transform.LocalPosition.X, body.Transform.LocalPosition.Y), body.Transform.LocalRotation))];
+        meteors =
+        [
+            .. AllBelow<Body2D>()
+                .Select(static body => new Meteor(
+                    body,
+                    Chance.Value,
+                    new Vector2(body.Transform.LocalPosition.X, body.Transform.LocalPosition.Y),
+                    body.Transform.LocalRotation
+                )),
+        ];
         foreach (var meteor in meteors)
         {
             var size = At(meteorSizeValues, meteor.Factor);

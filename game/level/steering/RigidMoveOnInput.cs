@@ -168,7 +168,12 @@ public sealed class RigidMoveOnInput : SidewaysMover
         return Maths.Lerp(moveTarget, rwd.rigid.Position.X, MathF.Exp(-seconds * FollowSpeed * GetSpeedMultiplier(rwd.rigid)));
     }
 
-    private float FollowSpeed => (useOnlySlider ? moveSpeedSlider : useViewportOffset ? moveSpeedViewport : moveSpeed) * globalMoveSpeedMultiplier;
+    private float FollowSpeed =>
+        (
+            useOnlySlider ? moveSpeedSlider
+            : useViewportOffset ? moveSpeedViewport
+            : moveSpeed
+        ) * globalMoveSpeedMultiplier;
 
     private void Move(Body body, float speedMultiplier)
     {

@@ -146,7 +146,8 @@ public sealed class RigidMoveUI : Component
             middleObjects[i].OrNone()?.Object.SetActive(testToggleValue == i + 1);
         if (sliderBackgroundOrigin == null || sliderBackgroundTrans.Length == 0)
             return;
-        var other = testToggleValue > 0 && testToggleValue <= sliderBackgroundTrans.Length ? sliderBackgroundTrans[testToggleValue - 1] : null;
+        var other =
+            testToggleValue > 0 && testToggleValue <= sliderBackgroundTrans.Length ? sliderBackgroundTrans[testToggleValue - 1] : null;
         var pose = other == null ? _ownBackground : Pose(other);
         (sliderBackgroundOrigin.LocalPosition, sliderBackgroundOrigin.LocalRotation, sliderBackgroundOrigin.LocalScale) = pose;
     }

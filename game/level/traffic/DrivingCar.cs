@@ -54,7 +54,11 @@ public sealed class DrivingCar : Component
             bypassUpdateCounter--;
         else if (turning)
             ResetPassed();
-        else if (Transform.Position.Z > 0 && CarScript is { } vehicle && Vector3.Distance(vehicle.rigid.Position, Transform.Position) < dist)
+        else if (
+            Transform.Position.Z > 0
+            && CarScript is { } vehicle
+            && Vector3.Distance(vehicle.rigid.Position, Transform.Position) < dist
+        )
             StartRoutine(TurnCoro(), TurnRoutine);
     }
 

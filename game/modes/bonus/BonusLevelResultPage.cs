@@ -30,7 +30,9 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
     private protected override void HideMore() => multiplierContentAnim.OrNone()?.Hide();
 
     private protected override int Worth =>
-        MiniGames.HasCurrent ? Amount.Truncate(Collected) : Amount.Of((long)CaterpillarMultiplier * BonusLevelCoin.totalCoinsReward + BonusOfUpgrades);
+        MiniGames.HasCurrent
+            ? Amount.Truncate(Collected)
+            : Amount.Of((long)CaterpillarMultiplier * BonusLevelCoin.totalCoinsReward + BonusOfUpgrades);
 
     private static float Collected => Math.Max(MiniGameBase.collectedReward, LeastCollected);
 

@@ -124,7 +124,12 @@ public sealed class BubblesManager : Component
     private Transform? Place(Bubble bubble, bool instant)
     {
         // A speaker may have gone with its level or vehicle.
-        if (bubble.placer is not { } placer || placer is EngineObject speaker && speaker == null || !placer.IsHead() || placer.GetHead() is not { } head)
+        if (
+            bubble.placer is not { } placer
+            || placer is EngineObject speaker && speaker == null
+            || !placer.IsHead()
+            || placer.GetHead() is not { } head
+        )
             return null;
         var position = GetCanvasPos(head);
         bubble.SetPosition(position.X, position.Y, instant);

@@ -20,7 +20,8 @@ public sealed partial class FighterController
     public bool Dodging() => Array.Exists(dodgeAnimInfo, info => info.animClip == currentAnimInfo?.animClip);
 
     public bool IsCurrentAnimationProgressReached(float progressThreshold) =>
-        currentAnimInfo?.animClip.OrNone() is { } clip && (Time.Now - startCurrentAnimInfo) / clip.Length >= Maths.Clamp01(progressThreshold);
+        currentAnimInfo?.animClip.OrNone() is { } clip
+        && (Time.Now - startCurrentAnimInfo) / clip.Length >= Maths.Clamp01(progressThreshold);
 
     /// <summary>Left and right in turn.</summary>
     public void Button_DoAHit()

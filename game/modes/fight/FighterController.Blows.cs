@@ -39,7 +39,10 @@ public sealed partial class FighterController
             PlayHitSHake();
         }
         // A blow of the opponent that was interrupted lands nowhere, even if he has begun another one.
-        else if (targetOpponent.OrNone() is { } attacker && (attacker.IsPlayer || attacker.IsInBlow && attacker.startCurrentAnimInfo == begun))
+        else if (
+            targetOpponent.OrNone() is { } attacker
+            && (attacker.IsPlayer || attacker.IsInBlow && attacker.startCurrentAnimInfo == begun)
+        )
         {
             PlayHitSHake();
             if (IsPlayer)
@@ -146,7 +149,9 @@ public sealed partial class FighterController
     {
         if (IsPlayer || !useHitShakeAnim)
             return;
-        var isHigh = targetOpponent.OrNone()?.currentAnimInfo?.actionPosition.OrNone() is { } marker && marker.Position.Y > hitShakeSeparationPositionY;
+        var isHigh =
+            targetOpponent.OrNone()?.currentAnimInfo?.actionPosition.OrNone() is { } marker
+            && marker.Position.Y > hitShakeSeparationPositionY;
         var clip = isHigh ? hitShake2AnimClip : hitShake1AnimClip;
         if (clip != null)
             anim.Blend(clip.Name, FlinchWeight, FlinchFade);

@@ -24,7 +24,9 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
     {
         get
         {
-            var intervals = LiveOpsManager.ItsLiveOpsType(LiveOpsEnumType.Slingshot2D) ? _timeIntervalForNextLiveOps2D : _timeIntervalForNextLiveOps;
+            var intervals = LiveOpsManager.ItsLiveOpsType(LiveOpsEnumType.Slingshot2D)
+                ? _timeIntervalForNextLiveOps2D
+                : _timeIntervalForNextLiveOps;
             var won = LiveOpsManager.Instance?.variantIndex ?? 0;
             var interval = intervals[Math.Clamp(won - 1, 0, intervals.Length - 1)];
             return DebugController.IsDebugEnabled ? interval / DebugFactor : interval;

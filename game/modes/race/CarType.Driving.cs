@@ -90,7 +90,10 @@ public sealed partial class CarType
         Transform.LocalPosition = lastPos = position;
         Rotation = Maths.Lerp(Rotation, Maths.FromEuler(0, 0, tilt), Time.Delta * rotateSpeed);
         Transform.LocalRotation = Maths.Lerp(
-            Transform.LocalRotation, Maths.FromEuler(0, 0, Maths.Clamp(pitch, -MostPitch, MostPitch)), Time.Delta * PitchRate * speedMultiplier);
+            Transform.LocalRotation,
+            Maths.FromEuler(0, 0, Maths.Clamp(pitch, -MostPitch, MostPitch)),
+            Time.Delta * PitchRate * speedMultiplier
+        );
     }
 
     /// <summary>Who sinks, sinks faster and faster.</summary>

@@ -130,7 +130,10 @@ public sealed partial class CarType : Component
         if (awaked)
             return;
         awaked = true;
-        wheelParticleOffset = Array.ConvertAll(wheelTrans, static wheel => wheel.ChildCount > 0 ? wheel.Child(0).LocalPosition : Vector3.Zero);
+        wheelParticleOffset = Array.ConvertAll(
+            wheelTrans,
+            static wheel => wheel.ChildCount > 0 ? wheel.Child(0).LocalPosition : Vector3.Zero
+        );
     }
 
     /// <summary>Smaller, darker and behind.</summary>

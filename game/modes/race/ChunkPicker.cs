@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Before the race: the vehicles that the track asks for, in the manner of a slot machine, and another draw for coins or a video.</summary>
+/// <summary>
+/// Before the race: the vehicles that the track asks for, in the manner of a slot machine, and another draw for coins or a video.
+/// </summary>
 public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
 {
     private const int FewestButtons = 3;
@@ -194,7 +196,9 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
             return;
         var inReview = QvPluginsBinding.isInReview;
         coinsButtonRect.OrNone()?.SizeDelta = inReview && videoButtonRect != null ? videoButtonRect.SizeDelta : coinsRectSize;
-        coinsButtonParent.OrNone()?.SetActive(inReview || RemoteValue.GetParameter("_GAME_PICKER_BUTTON_COINS_STATE", COINS_BUTTON_STATE_VALUE));
+        coinsButtonParent
+            .OrNone()
+            ?.SetActive(inReview || RemoteValue.GetParameter("_GAME_PICKER_BUTTON_COINS_STATE", COINS_BUTTON_STATE_VALUE));
         // Without the other button there must be one.
         videoButtonParent.OrNone()?.SetActive(!inReview || coinsButtonParent == null);
     }

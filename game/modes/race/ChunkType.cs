@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A piece of the track: how fast and how high each vehicle goes on it. Either a kind in the pool or a copy on the track.</summary>
+/// <summary>
+/// A piece of the track: how fast and how high each vehicle goes on it. Either a kind in the pool or a copy on the track.
+/// </summary>
 public sealed class ChunkType : Component
 {
     private const float DefaultSpeed = 0.5f;

@@ -86,7 +86,8 @@ public sealed partial class ChunkTypeController
         ChunkType? last = null;
         for (var i = 0; i < length; i++)
         {
-            var kind = i == 0 && featured is not null ? featured : Draw(AvailableChunks, one => one != last && (i > 0 || !one.dontUseAsFirst));
+            var kind =
+                i == 0 && featured is not null ? featured : Draw(AvailableChunks, one => one != last && (i > 0 || !one.dontUseAsFirst));
             if (i == length - 1 && unused.Count > 0)
                 kind = unused[0];
             unused.Remove(kind);

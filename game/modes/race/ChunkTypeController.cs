@@ -101,8 +101,12 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
     public CarTypeEnum GetCurrentBestCar(bool forOpponent)
     {
         var place = forOpponent ? opponent : player;
-        var isNextMeant = place.Next is not null &&
-            (IsCloseEnough(place.Next, place.Position) || !IsCloseEnough(place.Previous, place.Position) && IsCloseEnough(place.Current, place.Position));
+        var isNextMeant =
+            place.Next is not null
+            && (
+                IsCloseEnough(place.Next, place.Position)
+                || !IsCloseEnough(place.Previous, place.Position) && IsCloseEnough(place.Current, place.Position)
+            );
         if ((isNextMeant ? place.Next : place.Current) is not { } chunk)
             return CarTypeEnum.None;
         return forOpponent ? chunk.RandomBestCarType : chunk.BestCarType;

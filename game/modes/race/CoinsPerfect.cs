@@ -55,7 +55,8 @@ public sealed class CoinsPerfect : Component
     private void CarTypeChanged(CarType car, bool itsPerfect, int perfectCount)
     {
         independentPerfectCount = itsPerfect ? independentPerfectCount + 1 : 0;
-        var coins = itsPerfect && coinsPerPerfect.Length > 0 ? coinsPerPerfect[Math.Min(independentPerfectCount, coinsPerPerfect.Length - 1)] : 0;
+        var coins =
+            itsPerfect && coinsPerPerfect.Length > 0 ? coinsPerPerfect[Math.Min(independentPerfectCount, coinsPerPerfect.Length - 1)] : 0;
         if (coins > 0)
             Show(car, coins);
         else if (carType != null)

@@ -83,8 +83,20 @@ public sealed partial class MatchRaceResultScreen : Component
             boards.OnBoardShow += BoardShown;
             boards.OnBoardHide += BoardHidden;
         }
-        foreach (var panel in (ReadOnlySpan<GuiRectAnim?>)
-            [getButtonAnim, continueButtonAnim, unlockImageAnim, rewardAnim, totalRewardAnim, videoButtonAnim, videoAdRewardAnim, coinsVideoButtonAnim, coinsVideoAdRewardAnim])
+        foreach (
+            var panel in (ReadOnlySpan<GuiRectAnim?>)
+                [
+                    getButtonAnim,
+                    continueButtonAnim,
+                    unlockImageAnim,
+                    rewardAnim,
+                    totalRewardAnim,
+                    videoButtonAnim,
+                    videoAdRewardAnim,
+                    coinsVideoButtonAnim,
+                    coinsVideoAdRewardAnim,
+                ]
+        )
             panel.OrNone()?.HideImmediately();
         showBoardAnimOnlyOnce = true;
     }
@@ -134,7 +146,10 @@ public sealed partial class MatchRaceResultScreen : Component
     {
         if (board != Board.resultPage)
             return;
-        foreach (var panel in (ReadOnlySpan<GuiRectAnim?>)[videoButtonAnim, videoAdRewardAnim, coinsVideoButtonAnim, coinsVideoAdRewardAnim, getButtonAnim, continueButtonAnim])
+        foreach (
+            var panel in (ReadOnlySpan<GuiRectAnim?>)
+                [videoButtonAnim, videoAdRewardAnim, coinsVideoButtonAnim, coinsVideoAdRewardAnim, getButtonAnim, continueButtonAnim]
+        )
             Turn(panel, false);
     }
 

@@ -22,7 +22,11 @@ public sealed class RaceReporter : Component
     private static void Created(CarType player, CarType opponent, CarType?[] available)
     {
         var track = ChunkTypeController.Instance!.Chunks;
-        EventLines.Write("race.created", ("level", CarTypeController.Instance!.CurrentLevel), ("track", string.Join(',', track.Select(static chunk => chunk.BestCarType))));
+        EventLines.Write(
+            "race.created",
+            ("level", CarTypeController.Instance!.CurrentLevel),
+            ("track", string.Join(',', track.Select(static chunk => chunk.BestCarType)))
+        );
     }
 
     private static void Switched(CarType car, bool itsPerfect, int perfectCount) =>

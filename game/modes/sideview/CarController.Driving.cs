@@ -136,7 +136,10 @@ public sealed partial class CarController
     private void HoldOnRamp()
     {
         var up = new Vector2(Transform.Up.X, Transform.Up.Y);
-        if (Casts2D.Ray(carRigid.Position, -up, out var ground, RampSearch, SideViewLayers.GroundMask) && ground.Distance > expectedRampDistance)
+        if (
+            Casts2D.Ray(carRigid.Position, -up, out var ground, RampSearch, SideViewLayers.GroundMask)
+            && ground.Distance > expectedRampDistance
+        )
             carRigid.AddForce(up * ((ground.Distance - expectedRampDistance) * RampHold), ForceMode.Force);
     }
 }

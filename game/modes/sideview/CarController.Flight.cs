@@ -170,7 +170,11 @@ public sealed partial class CarController
                 return true;
         }
         var up = new Vector2(Transform.Up.X, Transform.Up.Y);
-        if (speed >= RolledSpeed || up.Y >= RolledOver || !Casts2D.Ray(carRigid.Position, up, out _, rolloverDistance, SideViewLayers.GroundMask))
+        if (
+            speed >= RolledSpeed
+            || up.Y >= RolledOver
+            || !Casts2D.Ray(carRigid.Position, up, out _, rolloverDistance, SideViewLayers.GroundMask)
+        )
             return false;
         if (!IgnoreGameOverUpsideDown)
             return true;

@@ -31,7 +31,8 @@ public sealed class Collapse : Component
 
     protected override void OnFirstFrame()
     {
-        _things = LiveOpsSceneManager.Instance?.currentVariantTrans?.AllBelow<Body2D>().FindAll(static body => body.Mass > Heavy).ToArray() ?? [];
+        _things =
+            LiveOpsSceneManager.Instance?.currentVariantTrans?.AllBelow<Body2D>().FindAll(static body => body.Mass > Heavy).ToArray() ?? [];
         _homes = Array.ConvertAll(_things, static thing => thing.Transform.Position);
         _falls = new bool[_things.Length];
     }

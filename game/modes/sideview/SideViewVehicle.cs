@@ -124,8 +124,17 @@ public abstract class SideViewVehicle : Component
         var other = contact.Other;
         if (other.Layer == SideViewLayers.CarPart)
             return;
-        if (contact.Points.Length > 0 && carRigid.Velocity.Length() > DebrisSpeed && Chance.Value <= DebrisProbability && other.Tag != SideViewLayers.HarmlessTag)
-            ParticleController.Instance?.PlayParticles(new Vector3(contact.Points[0].Position, Transform.Position.Z), ParticleController.Type.hitParticles, Transform);
+        if (
+            contact.Points.Length > 0
+            && carRigid.Velocity.Length() > DebrisSpeed
+            && Chance.Value <= DebrisProbability
+            && other.Tag != SideViewLayers.HarmlessTag
+        )
+            ParticleController.Instance?.PlayParticles(
+                new Vector3(contact.Points[0].Position, Transform.Position.Z),
+                ParticleController.Type.hitParticles,
+                Transform
+            );
         if (!Enabled)
             return;
         Vibration.PlayMediumVibe(false);

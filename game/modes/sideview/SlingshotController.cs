@@ -17,7 +17,9 @@ public sealed partial class SlingshotController : Component
     private const float AtRest = 0.05f;
     private const float Overshoot = 0.5f;
 
-    /// <summary>Of the full pull: who lets go before has only touched it, or wants the car back. It would fall at the slingshot's foot.</summary>
+    /// <summary>
+    /// Of the full pull: who lets go before has only touched it, or wants the car back. It would fall at the slingshot's foot.
+    /// </summary>
     private const float Unmeant = 0.3f;
 
     private static SlingshotController? _instance;
@@ -197,7 +199,8 @@ public sealed partial class SlingshotController : Component
             slingshotHandle.Rotation = Maths.LookRotation(linePos0 - currentLinePos);
     }
 
-    private float FullForce => useSlingshotForceCurve ? slingshotForceCurve.At(Car2DParameters.Instance?.engineUpgradeIndex ?? 0) : slingshotForce;
+    private float FullForce =>
+        useSlingshotForceCurve ? slingshotForceCurve.At(Car2DParameters.Instance?.engineUpgradeIndex ?? 0) : slingshotForce;
 
     /// <summary>What the car would be thrown with now; nothing while the pouch is not drawn.</summary>
     public Vector2 Push
@@ -218,7 +221,8 @@ public sealed partial class SlingshotController : Component
     /// <summary>Whoever lets go now wants to shoot.</summary>
     public bool IsMeant => GetSlingshotStretch() >= Unmeant;
 
-    private bool IsTap => Time.RealNow - _heldSince < Tap && Vector2.Distance(PlayerInput.PointerPosition, _heldFrom) < Still * Screen.Height;
+    private bool IsTap =>
+        Time.RealNow - _heldSince < Tap && Vector2.Distance(PlayerInput.PointerPosition, _heldFrom) < Still * Screen.Height;
 
     private void ShowPercent(int percent)
     {

@@ -27,7 +27,10 @@ public sealed class WoodenContsruction2D : Component
             if (speed > carVelocityTrigger)
                 EnableRigid();
         }
-        else if (contact.OtherCollider.Get<WoodenContsruction2D>()?.myRigid is { Kinematic: false } wood && wood.Velocity.Length() > woodVelocityTrigger)
+        else if (
+            contact.OtherCollider.Get<WoodenContsruction2D>()?.myRigid is { Kinematic: false } wood
+            && wood.Velocity.Length() > woodVelocityTrigger
+        )
         {
             EnableRigid();
         }

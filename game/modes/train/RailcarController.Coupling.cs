@@ -23,13 +23,26 @@ public sealed partial class RailcarController
         MakePoints(tc);
         if (mySiblingIndex > 0 && prevRailcar != null)
             Couple(prevRailcar);
-        Place(animationStates[1], animations[1], animationPoints[1], animationStates[0], animationPoints[0], initialDistanceBetweenAnchorPoints, reports: false);
+        Place(
+            animationStates[1],
+            animations[1],
+            animationPoints[1],
+            animationStates[0],
+            animationPoints[0],
+            initialDistanceBetweenAnchorPoints,
+            reports: false
+        );
         railcarLengthInMeters = MeasureLength();
         if (mySiblingIndex == 0)
             BecomeLocomotive();
         if (DEBUG)
-            EngineLog.Info(string.Create(CultureInfo.InvariantCulture,
-                $"{Name}: length {railcarLengthInMeters}, wheelbase {initialDistanceBetweenAnchorPoints}, coupling {animationPoints_PrevToCurrent_optimalDistance}"), this);
+            EngineLog.Info(
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{Name}: length {railcarLengthInMeters}, wheelbase {initialDistanceBetweenAnchorPoints}, coupling {animationPoints_PrevToCurrent_optimalDistance}"
+                ),
+                this
+            );
         UpdatePosition();
     }
 
@@ -63,11 +76,29 @@ public sealed partial class RailcarController
             additionalSpaceToPrevRailcar +
             (before.railcarLengthInMeters / 2 - Math.Abs(rear)) +
             Math.Abs(railcarLengthInMeters / 2 - front);
-        Place(animationStates[0], animations[0], animationPoints[0], before.animationStates[1], before.animationPoints[1], animationPoints_PrevToCurrent_optimalDistance, reports: true);
+        Place(
+            animationStates[0],
+            animations[0],
+            animationPoints[0],
+            before.animationStates[1],
+            before.animationPoints[1],
+            animationPoints_PrevToCurrent_optimalDistance,
+            reports: true
+        );
     }
 
-    /// <summary>Moves a point back along the track from another one until it has the distance: in coarse steps, then forward in fine ones.</summary>
-    private void Place(ClipState state, ClipPlayer player, Transform point, ClipState aheadState, Transform ahead, float distance, bool reports)
+    /// <summary>
+    /// Moves a point back along the track from another one until it has the distance: in coarse steps, then forward in fine ones.
+    /// </summary>
+    private void Place(
+        ClipState state,
+        ClipPlayer player,
+        Transform point,
+        ClipState aheadState,
+        Transform ahead,
+        float distance,
+        bool reports
+    )
     {
         state.Time = aheadState.Time;
         player.Sample();
@@ -81,7 +112,10 @@ public sealed partial class RailcarController
             state.Time += by;
             player.Sample();
             if (reports && step == SuspiciousSteps)
-                EngineLog.Error($"EDITOR [Pexu] UpdateAnimation0 Phase {phase} ::: licznik for dobiegł do końca, więc czas animacji nie jest poprawnie ustawiony", this);
+                EngineLog.Error(
+                    $"EDITOR [Pexu] UpdateAnimation0 Phase {phase} ::: licznik for dobiegł do końca, więc czas animacji nie jest poprawnie ustawiony",
+                    this
+                );
         }
     }
 

@@ -73,7 +73,10 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
         currentCameraSettings = newSettings;
         if (cameraTargetIntermediaryTransform != null)
         {
-            var locomotive = newSettings.setPatentToTrain && TrainGameManager.Instance?.mainTrain.OrNone() is { railcars: [var first, ..] } ? first : null;
+            var locomotive =
+                newSettings.setPatentToTrain && TrainGameManager.Instance?.mainTrain.OrNone() is { railcars: [var first, ..] }
+                    ? first
+                    : null;
             cameraTargetIntermediaryTransform.SetParent(locomotive is null ? levelParentTrans.OrNone() : locomotive.Transform);
             cameraTargetIntermediaryTransform.LocalPosition = newSettings.initLocalPosition;
             cameraTargetIntermediaryTransform.LocalEuler = newSettings.initLocalRotation;

@@ -86,7 +86,12 @@ public sealed partial class TrainContainer
     {
         var left = maxSpeedFactorFromLoad = game.loadToSpeedFactor.At(currentLoadFactor);
         currentSpeed *= trainMoveState == TrainMoveState.slow ? left + (1 - left) * 0.5f : left;
-        if (!tryToShowLowSpeedTutorial || left > LowSpeed || trainMoveState != TrainMoveState.autoAcceleration || trainLoadState != TrainLoadState.driving)
+        if (
+            !tryToShowLowSpeedTutorial
+            || left > LowSpeed
+            || trainMoveState != TrainMoveState.autoAcceleration
+            || trainLoadState != TrainLoadState.driving
+        )
             return;
         tryToShowLowSpeedTutorial = false;
         if (game.currentLevelIndex > 1)

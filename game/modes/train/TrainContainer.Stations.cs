@@ -62,7 +62,10 @@ public sealed partial class TrainContainer
         if (currentRailcarToLoadUnload == null || currentTrainStopTrigger == null)
             yield break;
         currentTrainStopTrigger.PlayAnim();
-        currentRailcarToLoadUnload.PlayLoadUnloadAnim(currentTrainStopTrigger.loadAnimation, currentTrainStopTrigger.cargoTypeToInteraction);
+        currentRailcarToLoadUnload.PlayLoadUnloadAnim(
+            currentTrainStopTrigger.loadAnimation,
+            currentTrainStopTrigger.cargoTypeToInteraction
+        );
     }
 
     /// <summary>The station has done its work on a railcar.</summary>

@@ -63,7 +63,20 @@ public sealed class TrainGameTutorial : Component
     public int[] addCoinsAtStepEnd = [0, 100, 0, 0, 0, 0, 0, 0, 0, 0, 0];
 
     /// <summary>-1: none.</summary>
-    public int[] setUpgradeForFreeAtStepStart = [-1, -1, -1, -1, -1, TrainUpgradesManager.Power, -1, -1, -1, TrainUpgradesManager.Power, -1];
+    public int[] setUpgradeForFreeAtStepStart =
+    [
+        -1,
+        -1,
+        -1,
+        -1,
+        -1,
+        TrainUpgradesManager.Power,
+        -1,
+        -1,
+        -1,
+        TrainUpgradesManager.Power,
+        -1,
+    ];
 
     /// <summary>Stays when the board closes.</summary>
     public int currentStep { get; private set; }
@@ -128,9 +141,15 @@ public sealed class TrainGameTutorial : Component
     private int FreeUpgradeOf(int step)
     {
         var free = setUpgradeForFreeAtStepStart[step];
-        if (free >= 0 || (TutorialStep)step is not (TutorialStep.buy_a_hopper or TutorialStep.buy_second_hopper or TutorialStep.buy_a_flatcar))
+        if (
+            free >= 0
+            || (TutorialStep)step is not (TutorialStep.buy_a_hopper or TutorialStep.buy_second_hopper or TutorialStep.buy_a_flatcar)
+        )
             return free;
-        return TrainCoinsManager.Instance is { } wallet && TrainUpgradesManager.Instance is { } upgrades && !wallet.CanAfford(upgrades.GetUpgradePrice(TrainUpgradesManager.AddWagon))
+        return
+            TrainCoinsManager.Instance is { } wallet
+            && TrainUpgradesManager.Instance is { } upgrades
+            && !wallet.CanAfford(upgrades.GetUpgradePrice(TrainUpgradesManager.AddWagon))
             ? TrainUpgradesManager.AddWagon
             : free;
     }

@@ -20,7 +20,11 @@ public sealed class TrainReporter : Component
         if (TrainGameManager.Instance?.mainTrain.OrNone() is { } train)
         {
             if (train.trainLoadState != _state)
-                EventLines.Write("train.state", ("state", _state = train.trainLoadState), ("cargo", train.currentTrainStopTrigger.OrNone()?.cargoTypeToInteraction));
+                EventLines.Write(
+                    "train.state",
+                    ("state", _state = train.trainLoadState),
+                    ("cargo", train.currentTrainStopTrigger.OrNone()?.cargoTypeToInteraction)
+                );
             if (train.railcars.Count != _railcars)
                 EventLines.Write("train.railcars", ("count", _railcars = train.railcars.Count));
         }

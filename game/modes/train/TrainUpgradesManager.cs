@@ -47,7 +47,10 @@ public sealed class TrainUpgradesManager : Component
         var list = new StringBuilder();
         list.Append(CultureInfo.InvariantCulture, $"add wagon upgrades cost: (upgradesGrowthRate = {upgradesGrowthRate[upgrade]})\n");
         for (var level = 0; level < ListedLevels; level++)
-            list.Append(CultureInfo.InvariantCulture, $"{level} - {CalculateUpgradeCost(level, upgradesBaseCost[upgrade], upgradesGrowthRate[upgrade])}\n");
+            list.Append(
+                CultureInfo.InvariantCulture,
+                $"{level} - {CalculateUpgradeCost(level, upgradesBaseCost[upgrade], upgradesGrowthRate[upgrade])}\n"
+            );
         EngineLog.Warning(list.ToString(), this);
     }
 
@@ -108,7 +111,9 @@ public sealed class TrainUpgradesManager : Component
             upgradesTextPrice[i]!.Text = "FREE";
     }
 
-    /// <summary>Who owns nothing to earn with and cannot buy it either gets a railcar as a present, or the game could never go on.</summary>
+    /// <summary>
+    /// Who owns nothing to earn with and cannot buy it either gets a railcar as a present, or the game could never go on.
+    /// </summary>
     internal void HelpOut()
     {
         if (TrainManager.Instance is { CanEarn: false } && TrainCoinsManager.Instance?.CanAfford(GetUpgradePrice(AddWagon)) == false)

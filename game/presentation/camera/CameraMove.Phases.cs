@@ -17,7 +17,9 @@ public sealed partial class CameraMove
     private Vector2 _lastMouseViewportPos;
 
     private ref Vector3 AirDelta =>
-        ref useSeparateLandingTargetDelta && cameraState == State.landing ? ref separateLandingTargetDelta : ref flyingAndLandingTargetDelta;
+        ref useSeparateLandingTargetDelta && cameraState == State.landing
+            ? ref separateLandingTargetDelta
+            : ref flyingAndLandingTargetDelta;
 
     /// <summary>0 standing, 1 at full speed.</summary>
     private float SpeedFactor => Maths.Clamp01(targetRigid!.Velocity.Length() * velocityMagnitudeRotationFactor);

@@ -96,7 +96,9 @@ public sealed partial class CameraMove : Component
     /// <summary>Metres by which the rig rises above a flying character, one in a second.</summary>
     public float deltaPositionFlying = 3;
 
-    /// <summary>Pitch, yaw and roll of the rig while the vehicle stands, in degrees; a pitch of 0 looks straight down, of -90 ahead.</summary>
+    /// <summary>
+    /// Pitch, yaw and roll of the rig while the vehicle stands, in degrees; a pitch of 0 looks straight down, of -90 ahead.
+    /// </summary>
     public Vector3 rotationEuler0 = new(-55, 5, 0);
 
     /// <summary>Pitch, yaw and roll of the rig at full speed, in degrees.</summary>

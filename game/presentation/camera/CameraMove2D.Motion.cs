@@ -29,7 +29,13 @@ public sealed partial class CameraMove2D
                 StandOff(0, DirectRate);
                 break;
         }
-        Transform.Position = Maths.SmoothDamp(Transform.Position, targetPosition, ref currentVelocityRef, cameraSmoothDampMaxSpeed, Time.Delta);
+        Transform.Position = Maths.SmoothDamp(
+            Transform.Position,
+            targetPosition,
+            ref currentVelocityRef,
+            cameraSmoothDampMaxSpeed,
+            Time.Delta
+        );
     }
 
     private void Follow(Body2D car)

@@ -172,8 +172,10 @@ public sealed partial class CameraMove2D : Component
             cameraDistance0 = Maths.Lerp(cameraDistance0, cameraDistance0AfterJump, Time.Delta * JumpRate);
             cameraDistance1 = Maths.Lerp(cameraDistance1, cameraDistance1AfterJump, Time.Delta * JumpRate);
             yield return null;
-        }
-        while (Vector3.Distance(cameraDistance0, cameraDistance0AfterJump) > JumpNear || Vector3.Distance(cameraDistance1, cameraDistance1AfterJump) > JumpNear);
+        } while (
+            Vector3.Distance(cameraDistance0, cameraDistance0AfterJump) > JumpNear
+            || Vector3.Distance(cameraDistance1, cameraDistance1AfterJump) > JumpNear
+        );
         cameraDistance0 = cameraDistance0AfterJump;
         cameraDistance1 = cameraDistance1AfterJump;
     }

@@ -30,7 +30,15 @@ internal static class CameraPhases
         /* afterClick   */ (CameraSpeeds.Unchanged, CameraSpeeds.Unchanged, CameraSpeeds.Unchanged, new(16, 4, 4)),
     ];
 
-    private sealed record Views(EditionSet Editions, float? Start, float Downhill, float? Jump, float? Flying, float Landing, float? Finish);
+    private sealed record Views(
+        EditionSet Editions,
+        float? Start,
+        float Downhill,
+        float? Jump,
+        float? Flying,
+        float Landing,
+        float? Finish
+    );
 
     private static readonly Views General = new(default, null, 120, 100, 140, 60, null);
 

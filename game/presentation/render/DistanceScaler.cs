@@ -16,6 +16,8 @@ public sealed class DistanceScaler : Component
         var place = Transform.Position;
         // At the world's origin any distance is the farthest.
         var farthest = Math.Max(place.Length(), float.Epsilon);
-        Transform.LocalScale = new Vector3(Maths.Lerp(baseScale, maxScale, Vector3.Distance(character.Transform.Position, place) / farthest));
+        Transform.LocalScale = new Vector3(
+            Maths.Lerp(baseScale, maxScale, Vector3.Distance(character.Transform.Position, place) / farthest)
+        );
     }
 }

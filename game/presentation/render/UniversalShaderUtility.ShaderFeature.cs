@@ -2,7 +2,12 @@ namespace Game;
 
 public static partial class UniversalShaderUtility
 {
-    public sealed class ShaderFeature(string shaderKeyword, int lodImpact, int qualityImpact, FeatureName fallbackFeature = FeatureName.None)
+    public sealed class ShaderFeature(
+        string shaderKeyword,
+        int lodImpact,
+        int qualityImpact,
+        FeatureName fallbackFeature = FeatureName.None
+    )
     {
         public readonly string shaderKeyword = shaderKeyword;
 

@@ -7,13 +7,14 @@ public static partial class UniversalShaderUtility
     {
         private const float WhiteSquared = 1e-10f;
 
-        private static readonly Dictionary<BlendMode, (string Type, int Source, int Target, int Depth, string? Keyword, int Queue)> Blends = new()
-        {
-            [BlendMode.Opaque] = ("", 1, 0, 1, null, -1),
-            [BlendMode.Cutout] = ("TransparentCutout", 1, 0, 1, "_ALPHATEST_ON", 2450),
-            [BlendMode.Fade] = ("Transparent", 5, 10, 0, "_ALPHABLEND_ON", 3000),
-            [BlendMode.Transparent] = ("Transparent", 1, 10, 0, "_ALPHAPREMULTIPLY_ON", 3000),
-        };
+        private static readonly Dictionary<BlendMode, (string Type, int Source, int Target, int Depth, string? Keyword, int Queue)> Blends =
+            new()
+            {
+                [BlendMode.Opaque] = ("", 1, 0, 1, null, -1),
+                [BlendMode.Cutout] = ("TransparentCutout", 1, 0, 1, "_ALPHATEST_ON", 2450),
+                [BlendMode.Fade] = ("Transparent", 5, 10, 0, "_ALPHABLEND_ON", 3000),
+                [BlendMode.Transparent] = ("Transparent", 1, 10, 0, "_ALPHAPREMULTIPLY_ON", 3000),
+            };
 
         private static readonly string[] BlendKeywords = ["_ALPHATEST_ON", "_ALPHABLEND_ON", "_ALPHAPREMULTIPLY_ON"];
 
@@ -104,7 +105,9 @@ public static partial class UniversalShaderUtility
         {
             var total = MaxCurrentLod;
             var isMet = total <= maximumLod;
-            var enabled = _shaderFeatures.Where(static feature => feature is { isEnabled: true }).OrderBy(static feature => feature!.qualityImpact);
+            var enabled = _shaderFeatures
+                .Where(static feature => feature is { isEnabled: true })
+                .OrderBy(static feature => feature!.qualityImpact);
             foreach (var feature in enabled.ToArray())
             {
                 feature!.isUsed = isMet || feature.qualityImpact < 0;

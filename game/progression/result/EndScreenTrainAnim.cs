@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A multiplier gauge that is a train: it runs through a barrier over a drop, and with each carriage it loses goes a multiplier.</summary>
+/// <summary>
+/// A multiplier gauge that is a train: it runs through a barrier over a drop, and with each carriage it loses goes a multiplier.
+/// </summary>
 public sealed class EndScreenTrainAnim : Component
 {
     private const int BestIndex = 4;

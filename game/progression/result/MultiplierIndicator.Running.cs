@@ -22,7 +22,8 @@ public sealed partial class MultiplierIndicator
 
     private static bool IsOnResultPage => BoardManager.Instance is { CurrentBoard: Board.resultPage };
 
-    private bool MayRunThrough => isInofflineEarnings && train == null || ResultScreenManager.Instance?.videoButtonAnim.OrNone() is { show: true };
+    private bool MayRunThrough =>
+        isInofflineEarnings && train == null || ResultScreenManager.Instance?.videoButtonAnim.OrNone() is { show: true };
 
     protected override void FrameStep()
     {

@@ -102,7 +102,12 @@ public sealed partial class MultiplierIndicator : Component
         multiplierTypeID = RemoteValue.GetParameter("_GAME_END_MULTIPLIER_TYPE", multiplierTypeID);
         specialMultiplierInterval = RemoteValue.GetParameter("_GAME_END_SPECIAL_MULTIPLIER_INTERVAL", specialMultiplierInterval);
         specialMultiplierValue = RemoteValue.GetParameter("_GAME_END_SPECIAL_MULTIPLIER_VALUE", specialMultiplierValue);
-        if (multiplierTexts.Length > 0 && specialMultiplierInterval >= 1 && multiplierValues.Length > 0 && specialMultiplierValue > multiplierValues[^1])
+        if (
+            multiplierTexts.Length > 0
+            && specialMultiplierInterval >= 1
+            && multiplierValues.Length > 0
+            && specialMultiplierValue > multiplierValues[^1]
+        )
         {
             isSpecialMultiplier = ++specialMultiplierAttempt % specialMultiplierInterval == 0;
             if (isSpecialMultiplier)
@@ -241,7 +246,9 @@ public sealed partial class MultiplierIndicator : Component
         var target = indicatorMoveFinallyPos[index];
         if (positionFactor >= 0.5f)
             return index > 0 && at < target + (indicatorMoveFinallyPos[index - 1] - target) * 0.25f ? index - 1 : index;
-        return index < multiplierValues.Length - 1 && target + (indicatorMoveFinallyPos[index + 1] - target) * 0.25f < at ? index + 1 : index;
+        return index < multiplierValues.Length - 1 && target + (indicatorMoveFinallyPos[index + 1] - target) * 0.25f < at
+            ? index + 1
+            : index;
     }
 
     private void Place(Transform mover, float at)

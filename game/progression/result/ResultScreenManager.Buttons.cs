@@ -19,7 +19,9 @@ public sealed partial class ResultScreenManager
     private bool videoWasHidePopup;
     private bool interstitialWasTryShowing;
 
-    /// <summary>From the press on the video button to the video. Another press would ask for a second one, or leave without the reward.</summary>
+    /// <summary>
+    /// From the press on the video button to the video. Another press would ask for a second one, or leave without the reward.
+    /// </summary>
     private bool _needleStops;
 
     private static QvPluginsBinding? Ads => QvPluginsBinding.Instance;

@@ -204,7 +204,10 @@ public sealed partial class NewCarCounterManager : Component
         if (OverrideCar == None || IsCarUnlocked(OverrideCar))
             return;
         var before = lastSelectedUnlockedCar;
-        var canReturn = (uint)before < carParameters.Length && IsCarUnlocked(before) && (useDefaultWithForcedVehicles || carParameters[before].ItsSpecial);
+        var canReturn =
+            (uint)before < carParameters.Length
+            && IsCarUnlocked(before)
+            && (useDefaultWithForcedVehicles || carParameters[before].ItsSpecial);
         OverrideCar = canReturn ? before : None;
     }
 

@@ -42,7 +42,8 @@ public sealed partial class CoinsStorePanel
             crossPromoButtons = new ButtonCoinsForCP[visits.Apps.Count];
             // All copies first: a button that is set up is no template any more.
             for (var i = 0; i < crossPromoButtons.Length; i++)
-                crossPromoButtons[i] = i == 0 ? crossPromoOriginButton : Copy(crossPromoOriginButton, crossPromoOriginButton.Transform.Parent);
+                crossPromoButtons[i] =
+                    i == 0 ? crossPromoOriginButton : Copy(crossPromoOriginButton, crossPromoOriginButton.Transform.Parent);
             for (var i = 0; i < crossPromoButtons.Length; i++)
                 crossPromoButtons[i].Init(visits.Apps[i]);
         }

@@ -72,7 +72,9 @@ public sealed partial class Car2DParameters
 
     private bool CanPay(SideViewUpgrade upgrade) => CoinsManager.Instance?.HasCoins(GetPrice(upgrade.Level), false, false) == true;
 
-    /// <summary>What is sold but cannot be paid may be had for a video: one upgrade drawn by lot, or all where the publisher wants that.</summary>
+    /// <summary>
+    /// What is sold but cannot be paid may be had for a video: one upgrade drawn by lot, or all where the publisher wants that.
+    /// </summary>
     private void OfferVideos()
     {
         Array.Clear(videoAdMask);
@@ -81,7 +83,8 @@ public sealed partial class Car2DParameters
         var offers = 0;
         for (var i = 0; i < videoAdMask.Length; i++)
         {
-            videoAdMask[i] = _buttons[i].OrNone() is not null && !CanPay(SideViewUpgrade.All[i]) && ads.IsVideoAvailable(SideViewUpgrade.All[i].Video);
+            videoAdMask[i] =
+                _buttons[i].OrNone() is not null && !CanPay(SideViewUpgrade.All[i]) && ads.IsVideoAvailable(SideViewUpgrade.All[i].Video);
             offers += videoAdMask[i] ? 1 : 0;
         }
         if (offers < 2 || RemoteValue.GetParameter(FORCE_UPGRADE_FOR_VIDEO, false))

@@ -11,8 +11,13 @@ internal sealed record SideViewUpgrade(string Key, bool CountsEveryGameLevel, Bo
     public static readonly SideViewUpgrade Boost =
         new("boostUpgradeIndex", true, BonusType.upgrade_boost, EventType.UPGRADE_BOOST_FOR_COINS, EventType.UPGRADE_BOOST_FOR_VIDEO);
 
-    public static readonly SideViewUpgrade Earnings =
-        new("offlineEarningUpgradeIndex", false, BonusType.upgrade_bonus, EventType.UPGRADE_BONUS_FOR_COINS, EventType.UPGRADE_BONUS_FOR_VIDEO);
+    public static readonly SideViewUpgrade Earnings = new(
+        "offlineEarningUpgradeIndex",
+        false,
+        BonusType.upgrade_bonus,
+        EventType.UPGRADE_BONUS_FOR_COINS,
+        EventType.UPGRADE_BONUS_FOR_VIDEO
+    );
 
     /// <summary>In the order of the buttons.</summary>
     public static readonly SideViewUpgrade[] All = [Engine, Boost, Earnings];
@@ -31,5 +36,6 @@ internal sealed record SideViewUpgrade(string Key, bool CountsEveryGameLevel, Bo
         set => Preferences.Set(KeyHere, value);
     }
 
-    private string KeyHere => CountsEveryGameLevel ? Key + LevelSelectController.CurrentPrefsID.ToString(CultureInfo.InvariantCulture) : Key;
+    private string KeyHere =>
+        CountsEveryGameLevel ? Key + LevelSelectController.CurrentPrefsID.ToString(CultureInfo.InvariantCulture) : Key;
 }

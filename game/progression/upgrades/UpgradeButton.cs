@@ -114,7 +114,8 @@ public sealed class UpgradeButton : Component
     public void SetLevel(int level, bool afterButtonDown)
     {
         myLevelIndex = level;
-        maxUpgrade = level >= (EditionSet.SideView.HasCurrent ? Car2DParameters.MaxUpgradesLevels : CarParameterManager.MaxEngineUpgradesLevels);
+        maxUpgrade =
+            level >= (EditionSet.SideView.HasCurrent ? Car2DParameters.MaxUpgradesLevels : CarParameterManager.MaxEngineUpgradesLevels);
         SetLevelTxt(level);
         UpdateIconAndChunks(afterButtonDown);
         if (afterButtonDown && upgradeParticleSystem != null && upgradeParticleSystem.Bursts is { Length: > 0 } bursts)

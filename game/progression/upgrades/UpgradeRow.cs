@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Listens to the upgrade buttons of a menu, of which some may be missing.</summary>
 internal sealed class UpgradeRow
 {
-    /// <summary>Seconds after a press: whoever buys one level after another does not mean the video that the last coins leave in its place.</summary>
+    /// <summary>
+    /// Seconds after a press: whoever buys one level after another does not mean the video that the last coins leave in its
+    /// place.
+    /// </summary>
     private const double Rush = 1.2;
 
     private readonly UpgradeButton?[] _buttons;

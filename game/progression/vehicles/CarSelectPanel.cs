@@ -178,7 +178,12 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
     }
 
     /// <summary>The ids of the roster in the order in which the board shows them.</summary>
-    internal static int[] DisplayOrder(CarSettings[] roster, Func<CarSettings, int> promotionPlace, Func<int, bool> isUnlocked, List<int> specialTypes)
+    internal static int[] DisplayOrder(
+        CarSettings[] roster,
+        Func<CarSettings, int> promotionPlace,
+        Func<int, bool> isUnlocked,
+        List<int> specialTypes
+    )
     {
         int[] OfKind(Kind kind) => [.. Enumerable.Range(0, roster.Length).Where(id => KindOf(roster[id]) == kind)];
 
@@ -255,7 +260,11 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
             if (MatchingRace.HasCurrent)
                 tile.SetButtonState(CarTypeController.Instance?.IsCarUnlocked(tile.carTypeEnum) ?? false);
             else if (carManager != null)
-                tile.SetButtonState(carManager.IsCarUnlocked(tile.Index), carManager.IsCarUnlockedTemporary(tile.Index), carManager.CanTryCarByVideo(tile.Index));
+                tile.SetButtonState(
+                    carManager.IsCarUnlocked(tile.Index),
+                    carManager.IsCarUnlockedTemporary(tile.Index),
+                    carManager.CanTryCarByVideo(tile.Index)
+                );
         }
     }
 

@@ -200,13 +200,15 @@ public sealed partial class CoinsManager : Component
 
     /// <param name="openShopStore">Too little opens the store, from then on the last time that a payment may.</param>
     public bool HasCoins(int val, bool showAnimIfFalse, bool openShopStore) =>
-        Has(_coins, val) || Refuse(dontEnoughCoinsAnim, showAnimIfFalse, openShopStore, CoinsStoreTypeEnum.Coins, ref allowToOpenCoinsStore);
+        Has(_coins, val)
+        || Refuse(dontEnoughCoinsAnim, showAnimIfFalse, openShopStore, CoinsStoreTypeEnum.Coins, ref allowToOpenCoinsStore);
 
     public bool HasGems(int val, bool showAnimIfFalse, bool openShopStore) =>
         Has(_gems, val) || Refuse(dontEnoughGemsAnim, showAnimIfFalse, openShopStore, CoinsStoreTypeEnum.Gems, ref allowToOpenGemsStore);
 
     public bool HasTickets(int val, bool showAnimIfFalse, bool openShopStore) =>
-        Has(_tickets, val) || Refuse(dontEnoughTicketsAnim, showAnimIfFalse, openShopStore, CoinsStoreTypeEnum.Tickets, ref allowToOpenTicketsStore);
+        Has(_tickets, val)
+        || Refuse(dontEnoughTicketsAnim, showAnimIfFalse, openShopStore, CoinsStoreTypeEnum.Tickets, ref allowToOpenTicketsStore);
 
     private static bool Has(Wallet wallet, int amount) => wallet.Live >= (long)amount;
 

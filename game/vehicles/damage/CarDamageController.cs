@@ -83,7 +83,8 @@ public sealed class CarDamageController : Component
         _space = Transform.Parent ?? Transform;
         _colliderMaxScale = new Vector3[colliderMinScale.Length];
         for (var i = 0; i < _colliderMaxScale.Length; i++)
-            _colliderMaxScale[i] = i < collidersTrans.Length && collidersTrans[i] is { } shrinking && shrinking != null ? shrinking.LocalScale : Vector3.One;
+            _colliderMaxScale[i] =
+                i < collidersTrans.Length && collidersTrans[i] is { } shrinking && shrinking != null ? shrinking.LocalScale : Vector3.One;
         var root = _space.Object.Layer == RearWheelDrive.CarLayerValue ? _space : Transform;
         if (useCarCollisions)
             SeparateOwnColliders(root);

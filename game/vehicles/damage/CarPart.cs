@@ -49,7 +49,10 @@ public sealed class CarPart : Component
         MyCollider.IsTrigger = true;
         if (carRigid == null)
             carRigid = FindCarRigid();
-        _collisionCounter = Chance.Range(minCollisionCounter, (maxCollisionCounter < 0 ? minCollisionCounter + 3 : maxCollisionCounter) + 1);
+        _collisionCounter = Chance.Range(
+            minCollisionCounter,
+            (maxCollisionCounter < 0 ? minCollisionCounter + 3 : maxCollisionCounter) + 1
+        );
         CarDamageController.DamageChangedEvent += DamageChangedEvent;
     }
 
@@ -96,7 +99,11 @@ public sealed class CarPart : Component
     }
 
     private bool Counts(Collider other) =>
-        Enabled && IsAttached && !other.IsTrigger && other.Object.Layer != RearWheelDrive.CarLayerValue && other.Object.Tag != HitTags.IgnoreHitCar;
+        Enabled
+        && IsAttached
+        && !other.IsTrigger
+        && other.Object.Layer != RearWheelDrive.CarLayerValue
+        && other.Object.Tag != HitTags.IgnoreHitCar;
 
     public void DamageChangedEvent(SkinnedMeshRenderer blendMesh, int blendMeshID, float damageValue_0_1)
     {

@@ -78,7 +78,11 @@ public sealed class ShredderTarget : Component
         for (var i = 0; i < _holders.Count; i++)
         {
             var holder = _holders.Pull(i, end, shredderPosSpeed, shredderEndScale, shredderScaleSpeed);
-            if (holder is null || Vector3.Distance(holder.LocalPosition, end) >= ArrivedDistance || holder.LocalScale.Z >= shredderEndScale.Z + ArrivedDepth)
+            if (
+                holder is null
+                || Vector3.Distance(holder.LocalPosition, end) >= ArrivedDistance
+                || holder.LocalScale.Z >= shredderEndScale.Z + ArrivedDepth
+            )
                 continue;
             _holders.Stop(i);
             if (i == 0)

@@ -155,7 +155,9 @@ public sealed partial class DashboardController : Component
             CallLater(BoostStartAnim, 0.5);
             boostFillImage.OrNone()?.FillAmount = 0;
         }
-        levelNumberLabel.OrNone()?.SetParameter(0, (LevelSelectController.Instance?.TotalLevelID ?? 1).ToString("N0", CultureInfo.InvariantCulture));
+        levelNumberLabel
+            .OrNone()
+            ?.SetParameter(0, (LevelSelectController.Instance?.TotalLevelID ?? 1).ToString("N0", CultureInfo.InvariantCulture));
         ShowCompleted(0);
         if (lights1.Length > 0)
             StartRoutine(EnableLights1());
@@ -201,7 +203,9 @@ public sealed partial class DashboardController : Component
         var tremble = Maths.Round((float)Time.SinceLoad * 4) % 2 != 0 ? -Tremble : Tremble;
         _smallRotationFactorDisortion = Maths.Lerp(_smallRotationFactorDisortion, tremble, delta * 2);
         if (smallSpeedometerRotateParent != null)
-            smallSpeedometerRotateParent.Rotation = Maths.FromEuler(Maths.Lerp(small0, small1, _smallRotationFactor + _smallRotationFactorDisortion));
+            smallSpeedometerRotateParent.Rotation = Maths.FromEuler(
+                Maths.Lerp(small0, small1, _smallRotationFactor + _smallRotationFactorDisortion)
+            );
     }
 
     private void ShowBoost(float delta)

@@ -129,7 +129,11 @@ public sealed class RampSlingshotController : Component
         else
         {
             pull -= CameraMirrorController.ScenePointer.Y;
-            aim = Maths.Clamp((_mouseDownPos.X - CameraMirrorController.ScenePointer.X) * aimingMultiplier, -slingshotMaxAimAngle, slingshotMaxAimAngle);
+            aim = Maths.Clamp(
+                (_mouseDownPos.X - CameraMirrorController.ScenePointer.X) * aimingMultiplier,
+                -slingshotMaxAimAngle,
+                slingshotMaxAimAngle
+            );
         }
         var share = Maths.Clamp01(pull / _slingshotMaxPullDistance);
         _slingshotPercentagePower = Maths.Round(share * FullPower);

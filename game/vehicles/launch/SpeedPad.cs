@@ -22,7 +22,12 @@ internal static class SpeedPad
     }
 
     /// <summary>Gives all renderers one resting material, and makes its bright twin.</summary>
-    public static (Material? Resting, Material? Bright) Paint(Material? material, Color resting, Color bright, params ReadOnlySpan<Renderer[]> rows)
+    public static (Material? Resting, Material? Bright) Paint(
+        Material? material,
+        Color resting,
+        Color bright,
+        params ReadOnlySpan<Renderer[]> rows
+    )
     {
         foreach (var row in rows)
         {

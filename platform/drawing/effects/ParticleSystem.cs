@@ -290,7 +290,13 @@ public sealed class ParticleSystem : Renderer
                 return (point * look.Radius, way == Vector3.Zero ? Vector3.UnitY : way);
             case ParticleShape.Box:
                 var at = new Vector3(_chance.Range(-0.5f, 0.5f), _chance.Range(-0.5f, 0.5f), _chance.Range(-0.5f, 0.5f)) * look.Box;
-                return (at with { X = Math.Sign(at.X) * Maths.Lerp(look.Gap, look.Box.X / 2, Math.Abs(at.X) * 2 / Math.Max(look.Box.X, 1e-6f)) }, Vector3.UnitZ);
+                return (
+                    at with
+                    {
+                        X = Math.Sign(at.X) * Maths.Lerp(look.Gap, look.Box.X / 2, Math.Abs(at.X) * 2 / Math.Max(look.Box.X, 1e-6f)),
+                    },
+                    Vector3.UnitZ
+                );
             default:
                 return (Vector3.Zero, Vector3.UnitZ);
         }
@@ -303,7 +309,10 @@ public sealed class ParticleSystem : Renderer
             if (_count == 0)
                 return new Bounds(Transform.Position, Vector3.Zero);
             var bounds = Bounds.Between(_min, _max);
-            bounds.Expand(2 * Math.Max(Look.Size.From, Look.Size.To) * Math.Max(1, Math.Abs(Transform.Scale.X)) * Math.Max(1, Look.Aspect) + 2 * Look.Behind);
+            bounds.Expand(
+                2 * Math.Max(Look.Size.From, Look.Size.To) * Math.Max(1, Math.Abs(Transform.Scale.X)) * Math.Max(1, Look.Aspect)
+                    + 2 * Look.Behind
+            );
             return IsLocal ? bounds.Transform(Transform.WorldMatrix) : bounds;
         }
     }

@@ -98,7 +98,10 @@ internal static class ProgramPreparation
             Waiting.Enqueue(program);
     }
 
-    private static IEnumerable<(ShaderKind Kind, ulong Keywords, ProgramFeatures Features)> ProgramsOf(Material? material, ProgramFeatures features)
+    private static IEnumerable<(ShaderKind Kind, ulong Keywords, ProgramFeatures Features)> ProgramsOf(
+        Material? material,
+        ProgramFeatures features
+    )
     {
         if (material == null)
             yield break;

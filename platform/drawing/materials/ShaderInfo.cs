@@ -40,17 +40,24 @@ internal sealed class ShaderInfo
     private static readonly Dictionary<string, ShaderInfo> Known = new()
     {
         [Shaders.Universal] = new(ShaderKind.Universal, 2000, UniversalProperties),
-        [Shaders.PickedCoin] = new(ShaderKind.Universal, 3000, [.. UniversalProperties, new("AlphaModifierText", PropertyKind.Number, Vector4.One)]),
+        [Shaders.PickedCoin] = new(
+            ShaderKind.Universal,
+            3000,
+            [.. UniversalProperties, new("AlphaModifierText", PropertyKind.Number, Vector4.One)]
+        ),
         [Shaders.Sprite] = new(ShaderKind.Picture, 3000, PictureProperties),
         [Shaders.Ring] = new(ShaderKind.Ring, 3000, [.. PictureProperties, new("_Arc2", PropertyKind.Number)]),
         [Shaders.Soft] = new(ShaderKind.Soft, 3000, SoftProperties),
         [Shaders.Glow] = new(ShaderKind.Glow, 3000, SoftProperties),
-        [Shaders.Sky] = new(ShaderKind.Sky, 1000,
-        [
-            new("_Horizon", PropertyKind.Color, Color.Hex("DBF2FF")),
-            new("_Middle", PropertyKind.Color, Color.Hex("6BBDFA")),
-            new("_Top", PropertyKind.Color, Color.Hex("2170E6")),
-        ]),
+        [Shaders.Sky] = new(
+            ShaderKind.Sky,
+            1000,
+            [
+                new("_Horizon", PropertyKind.Color, Color.Hex("DBF2FF")),
+                new("_Middle", PropertyKind.Color, Color.Hex("6BBDFA")),
+                new("_Top", PropertyKind.Color, Color.Hex("2170E6")),
+            ]
+        ),
     };
 
     private static readonly HashSet<string> Reported = [];

@@ -77,7 +77,10 @@ internal static class ShaderSource
 
         """;
 
-    /// <summary>For corners and pixels: a flat face has one colour and one normal, and what depends on nothing else is reckoned at its corners.</summary>
+    /// <summary>
+    /// For corners and pixels: a flat face has one colour and one normal, and what depends on nothing else is reckoned at its
+    /// corners.
+    /// </summary>
     private const string Faces = """
         #ifdef FACETED
         #define FACE flat
@@ -225,212 +228,220 @@ internal static class ShaderSource
 
         """;
 
-    public const string MeshFragment = LateDepth + Frame + Colors + Faces + Sky + ShaderElements.Water + ShaderElements.Wet + """
-        in vec3 vWorld;
-        FACE in vec3 vNormal;
-        FACE in vec4 vColor;
-        in vec2 vCoordinates;
-        #ifdef LIGHTING_VERTEXLIT
-        FACE in vec3 vLight;
-        #endif
-        #ifdef STEADY
-        flat in vec3 vAround;
-        flat in float vSunlit;
-        #endif
-        uniform vec4 uMaterial[5];
-        uniform sampler2D uMain;
-        uniform sampler2D uBumps;
-        uniform sampler2D uCube;
-        uniform sampler2DShadow uShadow;
-        out vec4 result;
+    public const string MeshFragment =
+        LateDepth
+        + Frame
+        + Colors
+        + Faces
+        + Sky
+        + ShaderElements.Water
+        + ShaderElements.Wet
+        + """
+            in vec3 vWorld;
+            FACE in vec3 vNormal;
+            FACE in vec4 vColor;
+            in vec2 vCoordinates;
+            #ifdef LIGHTING_VERTEXLIT
+            FACE in vec3 vLight;
+            #endif
+            #ifdef STEADY
+            flat in vec3 vAround;
+            flat in float vSunlit;
+            #endif
+            uniform vec4 uMaterial[5];
+            uniform sampler2D uMain;
+            uniform sampler2D uBumps;
+            uniform sampler2D uCube;
+            uniform sampler2DShadow uShadow;
+            out vec4 result;
 
-        #ifndef SHORT
-        float sunSeen(vec3 normal, float lit) {
-          vec3 at = (toShadow * vec4(vWorld + normal * 0.06, 1.0)).xyz;
-          vec2 rim = abs(at.xy - 0.5);
-          float faded = smoothstep(0.425, 0.49, max(rim.x, rim.y));
-          if (faded >= 1.0 || at.z >= 1.0) return 1.0;
-          float sum = 0.0;
-          vec2 tap = vec2(0.95) * shadow.x;
-          // Four corners, then four between them and the middle. When the corners agree, so will the others.
-          for (int i = 0; i < 8 && lit > 0.0; i++) {
-            sum += texture(uShadow, vec3(at.xy + tap, at.z));
-            if (i == 3 && (sum == 0.0 || sum == 4.0)) { sum *= 2.0; break; }
-            tap = i == 3 ? vec2(tap.x - tap.y, tap.x + tap.y) * 0.42 : vec2(-tap.y, tap.x);
-          }
-          return mix(sum / 8.0, 1.0, faded);
-        }
-        #endif
+            #ifndef SHORT
+            float sunSeen(vec3 normal, float lit) {
+              vec3 at = (toShadow * vec4(vWorld + normal * 0.06, 1.0)).xyz;
+              vec2 rim = abs(at.xy - 0.5);
+              float faded = smoothstep(0.425, 0.49, max(rim.x, rim.y));
+              if (faded >= 1.0 || at.z >= 1.0) return 1.0;
+              float sum = 0.0;
+              vec2 tap = vec2(0.95) * shadow.x;
+              // Four corners, then four between them and the middle. When the corners agree, so will the others.
+              for (int i = 0; i < 8 && lit > 0.0; i++) {
+                sum += texture(uShadow, vec3(at.xy + tap, at.z));
+                if (i == 3 && (sum == 0.0 || sum == 4.0)) { sum *= 2.0; break; }
+                tap = i == 3 ? vec2(tap.x - tap.y, tap.x + tap.y) * 0.42 : vec2(-tap.y, tap.x);
+              }
+              return mix(sum / 8.0, 1.0, faded);
+            }
+            #endif
 
-        #if defined(COAT) && !defined(SHORT)
-        #define MIRRORS
-        // What a polished body mirrors: the ground, a hard edge of hills, a bright horizon, clouds and the high sky.
-        // It is grey rather than blue, and takes the hue of the paint: a blue shine would turn red into pink.
-        vec3 coat(vec3 way, vec3 paint, float rim) {
-          float edge = 0.05 + 0.035 * sin(way.x * 7.0 + way.z * 3.0);
-          float cloud = smoothstep(0.25, 0.6, sin(way.x * 3.1 + 1.3) * sin(way.z * 2.3 + 0.6) + 0.35 * sin(way.x * 9.0 + way.y * 7.0));
-          vec3 above = mix(skyLow.rgb * 0.75, skyTop.rgb * 0.45, smoothstep(0.12, 0.7, way.y));
-          above = mix(above, skyLow.rgb * 0.8, cloud * smoothstep(0.16, 0.3, way.y) * 0.85);
-          vec3 below = mix(groundLight.rgb * 0.3, groundLight.rgb * 0.9, smoothstep(-0.05, -0.7, way.y));
-          vec3 mirrored = mix(below, above, smoothstep(edge - 0.012, edge + 0.012, way.y));
-          mirrored = mix(mirrored, dot(mirrored, vec3(0.2126, 0.7152, 0.0722)) * vec3(1.06, 1.0, 0.9), 0.8);
-          vec3 hue = paint / max(max(paint.r, paint.g), max(paint.b, 0.02));
-          return mirrored * mix(vec3(1.0), hue, 0.72 - 0.4 * rim) * (0.8 + 2.2 * rim);
-        }
-        #endif
+            #if defined(COAT) && !defined(SHORT)
+            #define MIRRORS
+            // What a polished body mirrors: the ground, a hard edge of hills, a bright horizon, clouds and the high sky.
+            // It is grey rather than blue, and takes the hue of the paint: a blue shine would turn red into pink.
+            vec3 coat(vec3 way, vec3 paint, float rim) {
+              float edge = 0.05 + 0.035 * sin(way.x * 7.0 + way.z * 3.0);
+              float cloud = smoothstep(0.25, 0.6, sin(way.x * 3.1 + 1.3) * sin(way.z * 2.3 + 0.6) + 0.35 * sin(way.x * 9.0 + way.y * 7.0));
+              vec3 above = mix(skyLow.rgb * 0.75, skyTop.rgb * 0.45, smoothstep(0.12, 0.7, way.y));
+              above = mix(above, skyLow.rgb * 0.8, cloud * smoothstep(0.16, 0.3, way.y) * 0.85);
+              vec3 below = mix(groundLight.rgb * 0.3, groundLight.rgb * 0.9, smoothstep(-0.05, -0.7, way.y));
+              vec3 mirrored = mix(below, above, smoothstep(edge - 0.012, edge + 0.012, way.y));
+              mirrored = mix(mirrored, dot(mirrored, vec3(0.2126, 0.7152, 0.0722)) * vec3(1.06, 1.0, 0.9), 0.8);
+              vec3 hue = paint / max(max(paint.r, paint.g), max(paint.b, 0.02));
+              return mirrored * mix(vec3(1.0), hue, 0.72 - 0.4 * rim) * (0.8 + 2.2 * rim);
+            }
+            #endif
 
-        // In the plain look finished colours are mixed, which alone would look less misty than mixed light.
-        vec3 behindMist(vec3 color, float distance, float height) {
-        #ifdef DISABLE_FOG
-          return color;
-        #else
-          float misty = clamp((distance - fog.x) * fog.y, 0.0, 1.0);
-        #ifdef SHORT
-          misty *= 1.35 - 0.35 * misty;
-        #endif
-          return mix(color, rising(fogLow, fogMiddle, fogTop, height), misty * fog.z);
-        #endif
-        }
+            // In the plain look finished colours are mixed, which alone would look less misty than mixed light.
+            vec3 behindMist(vec3 color, float distance, float height) {
+            #ifdef DISABLE_FOG
+              return color;
+            #else
+              float misty = clamp((distance - fog.x) * fog.y, 0.0, 1.0);
+            #ifdef SHORT
+              misty *= 1.35 - 0.35 * misty;
+            #endif
+              return mix(color, rising(fogLow, fogMiddle, fogTop, height), misty * fog.z);
+            #endif
+            }
 
-        void main() {
-        #ifdef FACETED
-          vec4 base = vColor;
-        #else
-          vec4 base = vec4(toLight(vColor.rgb), vColor.a);
-        #endif
-        #ifdef USE_TEXTURE
-          vec4 picture = texture(uMain, vCoordinates * uMaterial[2].zw + uMaterial[2].xy);
-          base *= vec4(toLight(picture.rgb), picture.a);
-        #endif
-          base.a *= uMaterial[4].x;
-        #ifdef _ALPHATEST_ON
-          if (base.a < 0.5) discard;
-        #endif
-          vec3 toEye = eye.xyz - vWorld;
-          float distance = length(toEye);
-          toEye = eye.w > 0.5 ? -forward.xyz : toEye / max(distance, 1e-5);
-        #ifdef PAINTED
-          result = base;
-        #else
-          vec3 light = base.rgb;
-        #ifdef LIGHTING_VERTEXLIT
-          light *= vLight;
-        #endif
-        #ifdef LIT
-        #if defined(WAVES) && defined(WATER) && !defined(SHORT)
-          vec3 normal = normalize(cross(dFdx(vWorld), dFdy(vWorld)));
-          normal = mix(normal.y < 0.0 ? -normal : normal, vec3(0.0, 1.0, 0.0), clamp(distance / 300.0, 0.0, 1.0));
-        #elif defined(STEADY)
-          vec3 normal = vNormal;
-        #else
-          vec3 normal = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
-        #endif
-        #ifdef TWO_SIDED
-          if (dot(normal, toEye) < 0.0) normal = -normal;
-        #endif
-        #ifdef USE_BUMPMAP
-          vec2 at = vCoordinates * uMaterial[3].zw + uMaterial[3].xy;
-          vec3 px = dFdx(vWorld), py = dFdy(vWorld);
-          vec2 cx = dFdx(at), cy = dFdy(at);
-          vec3 side = cross(py, normal) * cx.x + cross(normal, px) * cy.x;
-          vec3 up = cross(py, normal) * cx.y + cross(normal, px) * cy.y;
-          float size = inversesqrt(max(max(dot(side, side), dot(up, up)), 1e-12));
-          vec3 bump = texture(uBumps, at).xyz * 2.0 - 1.0;
-          normal = normalize(side * size * bump.x + up * size * bump.y + normal * max(bump.z, 0.1));
-        #endif
-        #ifdef STEADY
-          float lit = vSunlit;
-        #else
-          float lit = max(dot(normal, -sunWay.xyz), 0.0);
-        #endif
-          vec3 half_ = normalize(toEye - sunWay.xyz);
-        #ifdef LIGHTING_ORENNAYAR
-          // Rough diffuse: flatter toward the rim.
-          float seen = max(dot(normal, toEye), 0.0);
-          float across = dot(toEye, -sunWay.xyz) - seen * lit;
-          lit *= 0.83 + 0.17 * across / max(max(seen, lit), 0.05);
-        #endif
-        #ifndef SHORT
-          float sun = sunSeen(normal, lit);
-        #else
-          float sun = 1.0;
-        #endif
-        #if !defined(STEADY)
-          vec3 fall = sunLight.rgb * (lit * sun) + around(normal);
-        #elif !defined(SHORT)
-          vec3 fall = sunLight.rgb * (lit * sun) + vAround;
-        #else
-          vec3 fall = vAround;
-        #endif
-        #ifndef SHORT
-          // Single lamps, then the nearest of the rows. A second loop would cost a tenth of the picture, even by day.
-          int lamps = int(time.z);
-          for (int i = 0; i < lamps + int(rows.w); i++) {
-            bool single = i < lamps;
-            vec4 lamp = single ? lampPlaces[i & 3]
-              : vec4(vWorld.x < 0.0 ? -rows.x : rows.x, rows.y, floor(vWorld.z / rows.z + 0.5) * rows.z, rowLight.w);
-            vec3 way = lamp.xyz - vWorld;
-            float far = dot(way, way) * lamp.w;
-            float weak = clamp(1.0 - (single ? far * far : far), 0.0, 1.0);
-            fall += (single ? lampLights[i & 3].rgb / (1.0 + 12.0 * far) : rowLight.rgb) * (max(dot(normal, normalize(way)), 0.0) * weak * weak);
-          }
-        #endif
-        #ifdef COAT
-          // What is polished is never dull on the side that is looked at, wherever the sun stands.
-          fall += vec3(0.62, 0.57, 0.52) * (max(dot(normal, toEye), 0.0) * (1.0 - 0.5 * lit * sun));
-        #endif
-          light *= fall;
-        #ifdef SHINES
-          light += base.rgb * ((1.0 - base.a) * 0.9);
-        #endif
-        #if defined(WET) && !defined(SHORT)
-          light += wetLight(vWorld, toEye);
-        #endif
-        #ifdef MIRRORS
-          float turned = 1.0 - max(dot(normal, toEye), 0.0);
-          light = light * 0.62 + coat(reflect(-toEye, normal), base.rgb, turned * turned * turned) * uMaterial[1].rgb;
-        #endif
-        #ifdef WATER
-          light = waterLight(light, fall, vWorld, normal, toEye, distance, vCoordinates.x);
-        #endif
-        #ifdef LIGHTING_BLINNPHONG
-          float gloss = uMaterial[1].w;
-          float sharp = exp2(2.0 + gloss * 9.0);
-          light += sunLight.rgb * (pow(max(dot(normal, half_), 0.0), sharp) * gloss * sun * sign(lit) * (0.25 + sharp * 0.004));
-        #endif
-        #if !defined(COAT) && (defined(USE_SKYBOX) || defined(USE_REFLECTIONS))
-          vec3 way = reflect(-toEye, normal);
-          float rim = pow(1.0 - max(dot(normal, toEye), 0.0), 4.0);
-        #ifdef USE_REFLECTIONS
-          vec3 seenThere = toLight(texture(uCube, vec2(atan(way.x, way.z) * 0.1591549 + 0.5, asin(clamp(way.y, -1.0, 1.0)) * 0.3183099 + 0.5)).rgb);
-        #else
-          vec3 seenThere = way.y > 0.0 ? skyColor(way) : mix(skyLow.rgb, groundLight.rgb, smoothstep(0.0, 0.25, -way.y));
-        #endif
-          light += seenThere * uMaterial[1].rgb * (0.35 + 0.65 * rim) * 1.4;
-        #endif
-        #endif
-        #ifdef _EMISSION
-          light += uMaterial[0].rgb;
-        #endif
-        #ifndef SHORT
-          light = behindMist(light, distance, -toEye.y);
-        #endif
-          result = finish(light, base.a);
-        #endif
-        #ifdef SHORT
-          result.rgb = behindMist(result.rgb, distance, -toEye.y);
-        #endif
-        #ifdef _ALPHAPREMULTIPLY_ON
-          result.rgb *= base.a;
-        #endif
-        #ifdef SOLID
-          result.a = 1.0;
-        #endif
-        #ifdef LATE_DEPTH
-          gl_FragStencilRefARB = 0;
-        #endif
-        }
-        """;
+            void main() {
+            #ifdef FACETED
+              vec4 base = vColor;
+            #else
+              vec4 base = vec4(toLight(vColor.rgb), vColor.a);
+            #endif
+            #ifdef USE_TEXTURE
+              vec4 picture = texture(uMain, vCoordinates * uMaterial[2].zw + uMaterial[2].xy);
+              base *= vec4(toLight(picture.rgb), picture.a);
+            #endif
+              base.a *= uMaterial[4].x;
+            #ifdef _ALPHATEST_ON
+              if (base.a < 0.5) discard;
+            #endif
+              vec3 toEye = eye.xyz - vWorld;
+              float distance = length(toEye);
+              toEye = eye.w > 0.5 ? -forward.xyz : toEye / max(distance, 1e-5);
+            #ifdef PAINTED
+              result = base;
+            #else
+              vec3 light = base.rgb;
+            #ifdef LIGHTING_VERTEXLIT
+              light *= vLight;
+            #endif
+            #ifdef LIT
+            #if defined(WAVES) && defined(WATER) && !defined(SHORT)
+              vec3 normal = normalize(cross(dFdx(vWorld), dFdy(vWorld)));
+              normal = mix(normal.y < 0.0 ? -normal : normal, vec3(0.0, 1.0, 0.0), clamp(distance / 300.0, 0.0, 1.0));
+            #elif defined(STEADY)
+              vec3 normal = vNormal;
+            #else
+              vec3 normal = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
+            #endif
+            #ifdef TWO_SIDED
+              if (dot(normal, toEye) < 0.0) normal = -normal;
+            #endif
+            #ifdef USE_BUMPMAP
+              vec2 at = vCoordinates * uMaterial[3].zw + uMaterial[3].xy;
+              vec3 px = dFdx(vWorld), py = dFdy(vWorld);
+              vec2 cx = dFdx(at), cy = dFdy(at);
+              vec3 side = cross(py, normal) * cx.x + cross(normal, px) * cy.x;
+              vec3 up = cross(py, normal) * cx.y + cross(normal, px) * cy.y;
+              float size = inversesqrt(max(max(dot(side, side), dot(up, up)), 1e-12));
+              vec3 bump = texture(uBumps, at).xyz * 2.0 - 1.0;
+              normal = normalize(side * size * bump.x + up * size * bump.y + normal * max(bump.z, 0.1));
+            #endif
+            #ifdef STEADY
+              float lit = vSunlit;
+            #else
+              float lit = max(dot(normal, -sunWay.xyz), 0.0);
+            #endif
+              vec3 half_ = normalize(toEye - sunWay.xyz);
+            #ifdef LIGHTING_ORENNAYAR
+              // Rough diffuse: flatter toward the rim.
+              float seen = max(dot(normal, toEye), 0.0);
+              float across = dot(toEye, -sunWay.xyz) - seen * lit;
+              lit *= 0.83 + 0.17 * across / max(max(seen, lit), 0.05);
+            #endif
+            #ifndef SHORT
+              float sun = sunSeen(normal, lit);
+            #else
+              float sun = 1.0;
+            #endif
+            #if !defined(STEADY)
+              vec3 fall = sunLight.rgb * (lit * sun) + around(normal);
+            #elif !defined(SHORT)
+              vec3 fall = sunLight.rgb * (lit * sun) + vAround;
+            #else
+              vec3 fall = vAround;
+            #endif
+            #ifndef SHORT
+              // Single lamps, then the nearest of the rows. A second loop would cost a tenth of the picture, even by day.
+              int lamps = int(time.z);
+              for (int i = 0; i < lamps + int(rows.w); i++) {
+                bool single = i < lamps;
+                vec4 lamp = single ? lampPlaces[i & 3]
+                  : vec4(vWorld.x < 0.0 ? -rows.x : rows.x, rows.y, floor(vWorld.z / rows.z + 0.5) * rows.z, rowLight.w);
+                vec3 way = lamp.xyz - vWorld;
+                float far = dot(way, way) * lamp.w;
+                float weak = clamp(1.0 - (single ? far * far : far), 0.0, 1.0);
+                fall += (single ? lampLights[i & 3].rgb / (1.0 + 12.0 * far) : rowLight.rgb) * (max(dot(normal, normalize(way)), 0.0) * weak * weak);
+              }
+            #endif
+            #ifdef COAT
+              // What is polished is never dull on the side that is looked at, wherever the sun stands.
+              fall += vec3(0.62, 0.57, 0.52) * (max(dot(normal, toEye), 0.0) * (1.0 - 0.5 * lit * sun));
+            #endif
+              light *= fall;
+            #ifdef SHINES
+              light += base.rgb * ((1.0 - base.a) * 0.9);
+            #endif
+            #if defined(WET) && !defined(SHORT)
+              light += wetLight(vWorld, toEye);
+            #endif
+            #ifdef MIRRORS
+              float turned = 1.0 - max(dot(normal, toEye), 0.0);
+              light = light * 0.62 + coat(reflect(-toEye, normal), base.rgb, turned * turned * turned) * uMaterial[1].rgb;
+            #endif
+            #ifdef WATER
+              light = waterLight(light, fall, vWorld, normal, toEye, distance, vCoordinates.x);
+            #endif
+            #ifdef LIGHTING_BLINNPHONG
+              float gloss = uMaterial[1].w;
+              float sharp = exp2(2.0 + gloss * 9.0);
+              light += sunLight.rgb * (pow(max(dot(normal, half_), 0.0), sharp) * gloss * sun * sign(lit) * (0.25 + sharp * 0.004));
+            #endif
+            #if !defined(COAT) && (defined(USE_SKYBOX) || defined(USE_REFLECTIONS))
+              vec3 way = reflect(-toEye, normal);
+              float rim = pow(1.0 - max(dot(normal, toEye), 0.0), 4.0);
+            #ifdef USE_REFLECTIONS
+              vec3 seenThere = toLight(texture(uCube, vec2(atan(way.x, way.z) * 0.1591549 + 0.5, asin(clamp(way.y, -1.0, 1.0)) * 0.3183099 + 0.5)).rgb);
+            #else
+              vec3 seenThere = way.y > 0.0 ? skyColor(way) : mix(skyLow.rgb, groundLight.rgb, smoothstep(0.0, 0.25, -way.y));
+            #endif
+              light += seenThere * uMaterial[1].rgb * (0.35 + 0.65 * rim) * 1.4;
+            #endif
+            #endif
+            #ifdef _EMISSION
+              light += uMaterial[0].rgb;
+            #endif
+            #ifndef SHORT
+              light = behindMist(light, distance, -toEye.y);
+            #endif
+              result = finish(light, base.a);
+            #endif
+            #ifdef SHORT
+              result.rgb = behindMist(result.rgb, distance, -toEye.y);
+            #endif
+            #ifdef _ALPHAPREMULTIPLY_ON
+              result.rgb *= base.a;
+            #endif
+            #ifdef SOLID
+              result.a = 1.0;
+            #endif
+            #ifdef LATE_DEPTH
+              gl_FragStencilRefARB = 0;
+            #endif
+            }
+            """;
 
     /// <summary>Only the depth counts.</summary>
     public const string ShadowFragment = """
@@ -484,7 +495,10 @@ internal static class ShaderSource
         }
         """;
 
-    /// <summary>As <see cref="FullVertex"/>. Some drivers reckon hidden pixels, too, where a program takes fewer than three values from its corners.</summary>
+    /// <summary>
+    /// As <see cref="FullVertex"/>. Some drivers reckon hidden pixels, too, where a program takes fewer than three values from
+    /// its corners.
+    /// </summary>
     public const string SkyVertex = Frame + """
         out vec3 vWay;
         flat out vec3 vHalo;

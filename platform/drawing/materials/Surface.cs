@@ -36,7 +36,9 @@ public sealed class Surface
     /// <summary>Mirrors the sky at flat angles, with lines of light and with surf where the first texture coordinate goes to 1.</summary>
     public bool Water { get; init; }
 
-    /// <summary>What the sea lifts: itself and all that swims. Where the second texture coordinate of water goes to 1, it is calm.</summary>
+    /// <summary>
+    /// What the sea lifts: itself and all that swims. Where the second texture coordinate of water goes to 1, it is calm.
+    /// </summary>
     public bool Waves { get; init; }
 
     /// <summary>Cloth and leaves. The texture coordinates are how far the wind moves a corner and wings beat, in metres.</summary>

@@ -23,7 +23,13 @@ public sealed partial class MeshBuilder
                 Color = edge;
                 // The edge toward the next axis belongs to this one, so each is drawn once.
                 for (var other = -1; other <= 1; other += 2)
-                    Outward(center, Corner(axis, side, other, -1), Corner(axis, side, other, 1), Meet(axis, side, other, 1), Meet(axis, side, other, -1));
+                    Outward(
+                        center,
+                        Corner(axis, side, other, -1),
+                        Corner(axis, side, other, 1),
+                        Meet(axis, side, other, 1),
+                        Meet(axis, side, other, -1)
+                    );
             }
 
             Vector3 Corner(int k, int side, int a, int b)
@@ -51,7 +57,12 @@ public sealed partial class MeshBuilder
         {
             var sign = new Vector3((i & 1) * 2 - 1, (i >> 1 & 1) * 2 - 1, (i >> 2) * 2 - 1);
             var inner = center + sign * (half - new Vector3(bevel));
-            Outward(center, inner + new Vector3(sign.X * bevel, 0, 0), inner + new Vector3(0, sign.Y * bevel, 0), inner + new Vector3(0, 0, sign.Z * bevel));
+            Outward(
+                center,
+                inner + new Vector3(sign.X * bevel, 0, 0),
+                inner + new Vector3(0, sign.Y * bevel, 0),
+                inner + new Vector3(0, 0, sign.Z * bevel)
+            );
         }
         Color = face;
         return this;
@@ -91,7 +102,9 @@ public sealed partial class MeshBuilder
 
     public MeshBuilder Cone(Vector3 foot, float radius, float height, int sides = 8) => Cylinder(foot, radius, height, sides, 0);
 
-    /// <summary>A ball of triangles with uneven corners: leaves, rocks, clouds. Detail 0 has 20 triangles, each step four times as many.</summary>
+    /// <summary>
+    /// A ball of triangles with uneven corners: leaves, rocks, clouds. Detail 0 has 20 triangles, each step four times as many.
+    /// </summary>
     public MeshBuilder Blob(Vector3 center, Vector3 radius, float jitter = 0.12f, int detail = 1)
     {
         var (points, triangles) = Icosphere.Of(Coarse ? Math.Max(0, detail - 1) : detail);
@@ -121,7 +134,10 @@ public sealed partial class MeshBuilder
     {
         var way = to - from;
         Push();
-        Place = Matrix4x4.CreateFromQuaternion(Maths.LookRotation(way) * Maths.FromEuler(90, 0, 0)) * Matrix4x4.CreateTranslation(from) * _place;
+        Place =
+            Matrix4x4.CreateFromQuaternion(Maths.LookRotation(way) * Maths.FromEuler(90, 0, 0))
+            * Matrix4x4.CreateTranslation(from)
+            * _place;
         Cylinder(Vector3.Zero, radius, way.Length(), sides, endRadius);
         return Pop();
     }
@@ -213,7 +229,9 @@ public sealed partial class MeshBuilder
             for (var j = 0; j < sections[i].Length; j++)
             {
                 var (a, b, c, d) = Face(i, j);
-                volume += Vector3.Dot(a - middle, Vector3.Cross(b - middle, c - middle)) + Vector3.Dot(a - middle, Vector3.Cross(c - middle, d - middle));
+                volume +=
+                    Vector3.Dot(a - middle, Vector3.Cross(b - middle, c - middle))
+                    + Vector3.Dot(a - middle, Vector3.Cross(c - middle, d - middle));
             }
         for (var i = 0; i + 1 < sections.Count; i++)
             for (var j = 0; j < sections[i].Length; j++)
@@ -259,7 +277,9 @@ public sealed partial class MeshBuilder
         return Loft(sections, true, colors);
     }
 
-    /// <summary>A plate with any outline in the xy plane and a thickness along z, in the middle of the plane. The bevel slants its rim.</summary>
+    /// <summary>
+    /// A plate with any outline in the xy plane and a thickness along z, in the middle of the plane. The bevel slants its rim.
+    /// </summary>
     public MeshBuilder Plate(ReadOnlySpan<Vector2> outline, float thickness, float bevel = 0)
     {
         var half = thickness / 2;

@@ -47,7 +47,9 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, View view)
                 GpuCopies.Of(look.CubeMap).Bind(MaterialProgram.CubeUnit);
             GpuCopies.Of(look.Main).Bind(MaterialProgram.MainUnit);
         }
-        var state = _depthOnly ? new RenderState(Blending.None, true, true, look.TwoSided ? Culling.None : Culling.CounterClockwise) : look.State;
+        var state = _depthOnly
+            ? new RenderState(Blending.None, true, true, look.TwoSided ? Culling.None : Culling.CounterClockwise)
+            : look.State;
         if (state.Cull != Culling.None && mirrored != view.Mirrored)
             state = state with { Cull = Culling.Clockwise };
         Gpu.SetState(state);

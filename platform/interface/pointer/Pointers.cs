@@ -34,7 +34,12 @@ internal static class Pointers
 
     public static void Send()
     {
-        if (PlayerInput.Wheel is not 0 and var notches && IsOn && Hit(PlayerInput.PointerPosition) is { } under && ListAbove(under.Transform) is { } list)
+        if (
+            PlayerInput.Wheel is not 0 and var notches
+            && IsOn
+            && Hit(PlayerInput.PointerPosition) is { } under
+            && ListAbove(under.Transform) is { } list
+        )
             list.ScrollTo(list.Distance - notches * ScrollByWheel);
         var fingers = PlayerInput.Fingers;
         for (var i = 0; i < fingers.Length; i++)

@@ -60,7 +60,14 @@ public static class ScreenButtons
         foreach (var button in Buttons)
         {
             BoxPainter.Draw(painter, button.Area, Look);
-            PlainText.Draw(painter, button.Area, button.Text, (int)Math.Min(28, button.Area.Height * 0.6f), Color.White, Alignment.MiddleCenter);
+            PlainText.Draw(
+                painter,
+                button.Area,
+                button.Text,
+                (int)Math.Min(28, button.Area.Height * 0.6f),
+                Color.White,
+                Alignment.MiddleCenter
+            );
         }
     }
 

@@ -84,7 +84,8 @@ internal struct BoxContacts
 
         var best = float.MinValue;
         var face = 0;
-        var gaps = Vector3.Abs(inA) - a.Half - new Vector3(Vector3.Dot(reachX, b.Half), Vector3.Dot(reachY, b.Half), Vector3.Dot(reachZ, b.Half));
+        var gaps =
+            Vector3.Abs(inA) - a.Half - new Vector3(Vector3.Dot(reachX, b.Half), Vector3.Dot(reachY, b.Half), Vector3.Dot(reachZ, b.Half));
         if (!TakeWidest(gaps, 0, 0, ref best, ref face))
             return false;
         gaps = Vector3.Abs(inB) - b.Half - (a.Half.X * reachX + a.Half.Y * reachY + a.Half.Z * reachZ);

@@ -48,7 +48,9 @@ internal sealed class Casting
         _triggers = triggers;
         hit = default;
         _far.EnterAlong(origin, direction, length);
-        if (!_tree.RayCast(origin, direction, Math.Min(length, 1e6f), _accepts, _isOutside, out var proxy, out var normal, out var distance))
+        if (
+            !_tree.RayCast(origin, direction, Math.Min(length, 1e6f), _accepts, _isOutside, out var proxy, out var normal, out var distance)
+        )
             return false;
         hit = new RayHit(origin + direction * distance, normal, distance, Simulation.PartOf(proxy!).Collider);
         return true;

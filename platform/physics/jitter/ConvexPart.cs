@@ -32,7 +32,11 @@ internal abstract class ConvexPart : RigidBodyShape
     {
         ref var dataA = ref a.RigidBody.Data;
         ref var dataB = ref b.RigidBody.Data;
-        Vector3 way = dataB.Position + JVector.Transform(b.Center, dataB.Orientation) - dataA.Position - JVector.Transform(a.Center, dataA.Orientation);
+        Vector3 way =
+            dataB.Position
+            + JVector.Transform(b.Center, dataB.Orientation)
+            - dataA.Position
+            - JVector.Transform(a.Center, dataA.Orientation);
         Vector3 motion = (dataB.Velocity - dataA.Velocity) * Time.Step;
         var reach = a.Radius + b.Radius + Slack +
             Time.Step * (dataA.AngularVelocity.Length() * a.Center.Length() + dataB.AngularVelocity.Length() * b.Center.Length());

@@ -76,7 +76,10 @@ internal sealed class FaceDepths
             var inward = -(Vector3)triangle.Normal;
             var middle = (a + b + c) / 3;
             var depth = Most / WallShare;
-            foreach (var from in (ReadOnlySpan<Vector3>)[middle, Vector3.Lerp(a, middle, 0.05f), Vector3.Lerp(b, middle, 0.05f), Vector3.Lerp(c, middle, 0.05f)])
+            foreach (
+                var from in (ReadOnlySpan<Vector3>)
+                    [middle, Vector3.Lerp(a, middle, 0.05f), Vector3.Lerp(b, middle, 0.05f), Vector3.Lerp(c, middle, 0.05f)]
+            )
                 depth = _tree.Distance(from, inward, depth, _numbers[number]);
             return depth * WallShare;
         }

@@ -84,12 +84,22 @@ internal sealed class JointLink
         }
         if (!free && high - low < 2 * Narrow && Math.Min(swing1, swing2) < Narrow)
         {
-            Hinge(first, second, swing1 > swing2 ? swing : across, AngularLimit.FromDegree(-Math.Max(swing1, swing2), Math.Max(swing1, swing2)));
+            Hinge(
+                first,
+                second,
+                swing1 > swing2 ? swing : across,
+                AngularLimit.FromDegree(-Math.Max(swing1, swing2), Math.Max(swing1, swing2))
+            );
             return;
         }
         var cone = Add<EllipticalConeLimit>(first, second);
         // A turn about the swing axis tilts the limb across it.
-        cone.Initialize(axis, across, AngularLimit.FromDegree(0, Math.Max(swing1, Narrow)), AngularLimit.FromDegree(0, Math.Max(swing2, Narrow)));
+        cone.Initialize(
+            axis,
+            across,
+            AngularLimit.FromDegree(0, Math.Max(swing1, Narrow)),
+            AngularLimit.FromDegree(0, Math.Max(swing2, Narrow))
+        );
         cone.Softness = Softness;
         cone.Bias = Bias;
         if (free)

@@ -87,7 +87,15 @@ internal sealed class Outlines(DynamicTree tree, FarGround far, ContactPass cont
             for (var i = 0; i <= Corners; i++)
             {
                 var (sine, cosine) = MathF.SinCos(i * 2 * MathF.PI / Corners);
-                part.SupportMap(axis switch { 0 => new JVector(0, cosine, sine), 1 => new JVector(sine, 0, cosine), _ => new JVector(cosine, sine, 0) }, out var own);
+                part.SupportMap(
+                    axis switch
+                    {
+                        0 => new JVector(0, cosine, sine),
+                        1 => new JVector(sine, 0, cosine),
+                        _ => new JVector(cosine, sine, 0),
+                    },
+                    out var own
+                );
                 var point = Place(part, own);
                 if (i > 0 && point != before)
                     lines.Add(before, point, color);

@@ -77,7 +77,10 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
             !a.HearsTriggers && !b.HearsTriggers || !MayMeet(a, b))
             return;
         // A flight passes hundreds of coins, most of them by far.
-        if (shapeA is ConvexPart convexA && shapeB is ConvexPart convexB && ConvexPart.StayApart(convexA, convexB) || !Reaches(a.Solid, shapeA, b.Solid, shapeB))
+        if (
+            shapeA is ConvexPart convexA && shapeB is ConvexPart convexB && ConvexPart.StayApart(convexA, convexB)
+            || !Reaches(a.Solid, shapeA, b.Solid, shapeB)
+        )
             return;
         simulation.TriggerPairs.Add(new PartPair(a, b));
     }

@@ -35,7 +35,11 @@ internal sealed class RoundPart : ConvexPart
         _z = Direction(matrix, new Vector3(0, 0, radius));
         _way = Direction(matrix, way);
         var x = _x.LengthSquared();
-        var even = Math.Abs(_y.LengthSquared() - x) + Math.Abs(_z.LengthSquared() - x) + Math.Abs(JVector.Dot(_x, _y)) + Math.Abs(JVector.Dot(_y, _z));
+        var even =
+            Math.Abs(_y.LengthSquared() - x)
+            + Math.Abs(_z.LengthSquared() - x)
+            + Math.Abs(JVector.Dot(_x, _y))
+            + Math.Abs(JVector.Dot(_y, _z));
         _radius = even < 1e-4f * x ? MathF.Sqrt(x) : 0;
     }
 

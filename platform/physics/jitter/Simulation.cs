@@ -286,7 +286,10 @@ internal sealed class Simulation : IDisposable
     {
         foreach (var shapeA in a.Shapes)
             foreach (var shapeB in b.Shapes)
-                if (!JBoundingBox.Disjoint(shapeA.WorldBoundingBox, shapeB.WorldBoundingBox) && PairFilter.Reaches(a.Solid, shapeA, b.Solid, shapeB))
+                if (
+                    !JBoundingBox.Disjoint(shapeA.WorldBoundingBox, shapeB.WorldBoundingBox)
+                    && PairFilter.Reaches(a.Solid, shapeA, b.Solid, shapeB)
+                )
                     return true;
         return false;
     }

@@ -20,7 +20,9 @@ internal static class SimulationMemory
 
     private static World? _next;
 
-    /// <summary>The next simulation finds its world made: the system hands out its memory page by page, in the first step of a level.</summary>
+    /// <summary>
+    /// The next simulation finds its world made: the system hands out its memory page by page, in the first step of a level.
+    /// </summary>
     public static void Prepare() => _next ??= new World();
 
     public static World TakeWorld()

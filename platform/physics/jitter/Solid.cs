@@ -199,7 +199,13 @@ internal sealed class Solid
         if (substance.Volume <= 0)
             least = mass;
         var tensor = new JSymmetricMatrix(
-            Math.Max(x, least), -products.X * perMass, -products.Y * perMass, Math.Max(y, least), -products.Z * perMass, Math.Max(z, least));
+            Math.Max(x, least),
+            -products.X * perMass,
+            -products.Y * perMass,
+            Math.Max(y, least),
+            -products.Z * perMass,
+            Math.Max(z, least)
+        );
         Raw.SetMassInertia(tensor, mass, false);
     }
 

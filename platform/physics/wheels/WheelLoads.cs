@@ -45,5 +45,6 @@ internal static class WheelLoads
     }
 
     private static Vector3 Place(Body body, WheelCollider wheel) =>
-        Vector3.Transform(wheel.Transform.Position - body.Transform.Position, Quaternion.Conjugate(body.Transform.Rotation)) - body.FrameCenter;
+        Vector3.Transform(wheel.Transform.Position - body.Transform.Position, Quaternion.Conjugate(body.Transform.Rotation))
+        - body.FrameCenter;
 }

@@ -99,7 +99,10 @@ internal static class WheelSolver
             wheel.Collider = collider;
             wheel.Normal = hit.Normal;
             wheel.Ground = hit.Collider.Part!.Solid is { Body: not null } ground ? ground : null;
-            var forward = Vector3.Transform(Vector3.UnitZ, collider.Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitY, collider.SteerAngle * Maths.ToRadians));
+            var forward = Vector3.Transform(
+                Vector3.UnitZ,
+                collider.Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitY, collider.SteerAngle * Maths.ToRadians)
+            );
             forward -= hit.Normal * Vector3.Dot(forward, hit.Normal);
             wheel.Forward = Maths.Normalise(forward);
             wheel.Side = Vector3.Cross(hit.Normal, wheel.Forward);
@@ -211,8 +214,13 @@ internal static class WheelSolver
         else
         {
             var against = Math.Sign(Math.Abs(wheel.SpinBefore) > 0.01f ? wheel.SpinBefore : free);
-            var unloaded = wheel.SpinBefore + (collider.MotorTorque - against * brake - wheel.SpinBefore * collider.Damping) * H / wheel.Inertia;
-            push = Math.Clamp((unloaded * radius - free) / (wheel.GiveForward + radius * radius / wheel.Inertia + softForward), -mostPush, mostPush);
+            var unloaded =
+                wheel.SpinBefore + (collider.MotorTorque - against * brake - wheel.SpinBefore * collider.Damping) * H / wheel.Inertia;
+            push = Math.Clamp(
+                (unloaded * radius - free) / (wheel.GiveForward + radius * radius / wheel.Inertia + softForward),
+                -mostPush,
+                mostPush
+            );
             wheel.Spin = unloaded - push * radius / wheel.Inertia;
         }
 
@@ -233,7 +241,10 @@ internal static class WheelSolver
 
     private static void PushGround(Solid ground, in Wheel wheel)
     {
-        var impulse = Maths.ClampLength(-(wheel.Normal * wheel.Load + wheel.Forward * wheel.Push + wheel.Side * wheel.Slide), MostGroundPush / ground.InverseMass);
+        var impulse = Maths.ClampLength(
+            -(wheel.Normal * wheel.Load + wheel.Forward * wheel.Push + wheel.Side * wheel.Slide),
+            MostGroundPush / ground.InverseMass
+        );
         ground.Gather(impulse * ground.InverseMass, ground.InverseInertia(Vector3.Cross(wheel.AtGround, impulse)));
     }
 

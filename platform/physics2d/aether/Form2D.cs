@@ -109,8 +109,12 @@ internal sealed class Form2D
             Solid.Raw.Remove(fixture);
     }
 
-    /// <summary>The one that stands behind an entry of the library's tree. A line is one fixture of many parts, all else has one part each. What is below a line counts as the part above it.</summary>
-    public ref readonly Piece2D PieceOf(in FixtureProxy entry) => ref Pieces[Array.IndexOf(Fixtures, entry.Fixture) % Pieces.Length + entry.ChildIndex];
+    /// <summary>
+    /// The one that stands behind an entry of the library's tree. A line is one fixture of many parts, all else has one part
+    /// each. What is below a line counts as the part above it.
+    /// </summary>
+    public ref readonly Piece2D PieceOf(in FixtureProxy entry) =>
+        ref Pieces[Array.IndexOf(Fixtures, entry.Fixture) % Pieces.Length + entry.ChildIndex];
 
     /// <summary>Of ground, only one of the two is touched.</summary>
     public bool Meets(Fixture own, Fixture other) => !HasGround || own.Shape is ChainShape == other.Shape is CircleShape;
@@ -156,7 +160,10 @@ internal sealed class Form2D
     }
 
     /// <summary>Metres at its thinnest place.</summary>
-    public float Thickness => HasGround ? ((EdgeCollider2D)Collider).Depth : Array.Exists(Pieces, static piece => piece.Corners.Length == 2) ? 0 : Math.Min(LeastSize.X, LeastSize.Y);
+    public float Thickness =>
+        HasGround ? ((EdgeCollider2D)Collider).Depth
+        : Array.Exists(Pieces, static piece => piece.Corners.Length == 2) ? 0
+        : Math.Min(LeastSize.X, LeastSize.Y);
 
     /// <summary>Smallest width and height of its pieces in the own frame. Lines have none.</summary>
     public Vector2 LeastSize

@@ -70,7 +70,10 @@ internal sealed class Outline2D(Matrix4x4 matrix)
             AddConvex(piece);
     }
 
-    /// <summary>What lies right of a line, a piece for each of its parts. They widen there, so that nothing is pushed sideways from one to the next. Comes before the line itself.</summary>
+    /// <summary>
+    /// What lies right of a line, a piece for each of its parts. They widen there, so that nothing is pushed sideways from one to
+    /// the next. Comes before the line itself.
+    /// </summary>
     public void AddGround(Vector2[] points, Vector2 offset, float depth)
     {
         var line = Apart(points, offset, isClosed: false);
@@ -78,7 +81,12 @@ internal sealed class Outline2D(Matrix4x4 matrix)
         {
             var way = WayTo(i);
             var below = new Vector2(way.Y, -way.X);
-            AddConvex([line[i - 1].Raw(), (line[i - 1] + (below - Wider(i - 1) * way) * depth).Raw(), (line[i] + (below + Wider(i + 1) * way) * depth).Raw(), line[i].Raw()]);
+            AddConvex([
+                line[i - 1].Raw(),
+                (line[i - 1] + (below - Wider(i - 1) * way) * depth).Raw(),
+                (line[i] + (below + Wider(i + 1) * way) * depth).Raw(),
+                line[i].Raw(),
+            ]);
 
             // Past a sharp edge it would come out of the ground.
             float Wider(int neighbour) => neighbour > 0 && neighbour < line.Count && Vector2.Dot(way, WayTo(neighbour)) > Even ? 1 : 0;

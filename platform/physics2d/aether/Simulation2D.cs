@@ -39,7 +39,10 @@ internal sealed class Simulation2D
 
     public Casting2D Casting { get; }
 
-    /// <summary>Metres by which the thinnest part of the level is thick: who goes less than half as far in a step is pushed out where he came from.</summary>
+    /// <summary>
+    /// Metres by which the thinnest part of the level is thick: who goes less than half as far in a step is pushed out where he
+    /// came from.
+    /// </summary>
     public float ThinnestGround
     {
         get
@@ -119,7 +122,13 @@ internal sealed class Simulation2D
     {
         var one = Form2D.Of(a);
         var other = Form2D.Of(b);
-        return !one.IsTrigger && !other.IsTrigger && one.Meets(a, b) && other.Meets(b, a) && !one.Collider.Ignores(other.Collider) && !Rides(one.Solid, other.Solid) && !Rides(other.Solid, one.Solid);
+        return !one.IsTrigger
+            && !other.IsTrigger
+            && one.Meets(a, b)
+            && other.Meets(b, a)
+            && !one.Collider.Ignores(other.Collider)
+            && !Rides(one.Solid, other.Solid)
+            && !Rides(other.Solid, one.Solid);
     }
 
     /// <summary>What rides on a body would push it for ever.</summary>
@@ -206,8 +215,12 @@ internal sealed class Simulation2D
         var other = Form2D.Of(entry.Fixture);
         if (other.Search == _search)
             return true;
-        var mayMeet = other.Solid != own.Solid && !(other.Solid.IsStatic && own.Solid.IsStatic) && (own.HearsTriggers || other.HearsTriggers) &&
-            !(other.IsTrigger && other.Collider.Serial < own.Collider.Serial) && PhysicsWorld2D.MayMeet(own.Collider, other.Collider);
+        var mayMeet =
+            other.Solid != own.Solid
+            && !(other.Solid.IsStatic && own.Solid.IsStatic)
+            && (own.HearsTriggers || other.HearsTriggers)
+            && !(other.IsTrigger && other.Collider.Serial < own.Collider.Serial)
+            && PhysicsWorld2D.MayMeet(own.Collider, other.Collider);
         if (mayMeet && !Reaches(own, other, other.PieceOf(entry)))
             return true;
         // Settled for all its pieces.

@@ -42,7 +42,10 @@ public abstract class Joint2D : Component
         }
     }
 
-    /// <summary>In the space of the connected body's object, or of the world. Until it is set, where the two stood when they were first joined.</summary>
+    /// <summary>
+    /// In the space of the connected body's object, or of the world. Until it is set, where the two stood when they were first
+    /// joined.
+    /// </summary>
     public Vector2 ConnectedAnchor
     {
         get => _connectedAnchor ?? _restAnchor ?? MeasuredAnchor;

@@ -29,7 +29,9 @@ public readonly struct Motion
 
     /// <summary>Up at once, then away; silent after the given time.</summary>
     public static Motion Hit(float seconds, float level = 1, float attack = 0.001f) =>
-        new(t => t >= seconds ? 0 : level * Math.Min(1, t / attack) * MathF.Exp(-5 * t / seconds) * Math.Min(1, (seconds - t) / seconds * 4));
+        new(t =>
+            t >= seconds ? 0 : level * Math.Min(1, t / attack) * MathF.Exp(-5 * t / seconds) * Math.Min(1, (seconds - t) / seconds * 4)
+        );
 
     /// <summary>Swells up and dies away, loudest at the given moment.</summary>
     public static Motion Swell(float seconds, float top, float level = 1) =>

@@ -160,7 +160,14 @@ public sealed class SoundSketch
 
     /// <summary>Many small copies at drawn times; a bunching above 1 crowds them at the beginning.</summary>
     public SoundSketch Grains(
-        SoundSketch grain, int count, float from, float to, (float Low, float High) level, (float Low, float High) pitch, float bunching = 1)
+        SoundSketch grain,
+        int count,
+        float from,
+        float to,
+        (float Low, float High) level,
+        (float Low, float High) pitch,
+        float bunching = 1
+    )
     {
         for (var i = 0; i < count; i++)
         {

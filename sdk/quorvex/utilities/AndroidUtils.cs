@@ -26,7 +26,8 @@ public static class AndroidUtils
         NativeBundle.Of(values.Where(static entry => entry.Value is not null));
 
     public static string? GetProp(string key) =>
-        (NativeClasses.Find(DeviceRegionMechanism.HelperClass).Call("instance") as NativeObject)?.Call("GetAndroidSystemProperty", key) as string;
+        (NativeClasses.Find(DeviceRegionMechanism.HelperClass).Call("instance") as NativeObject)?.Call("GetAndroidSystemProperty", key)
+        as string;
 
     public static Storefront GetCurrentStorefront() => Storefront.GooglePlayStore;
 }

@@ -11,7 +11,10 @@ public class LakesTests
         var wet = new Landscape { Height = static (_, _) => 1, Lakes = new Lakes(-50, 400, static _ => 50) };
         Assert.Equal(dry.Solid("dry").Vertices, wet.Solid("wet").Vertices);
         Assert.Contains(wet.Pieces("wet").SelectMany(static piece => piece.Vertices), static point => point.Y < -1);
-        Assert.DoesNotContain(wet.Pieces("wet").SelectMany(static piece => piece.Vertices), static point => Math.Abs(point.X) < 42 && point.Y < 1);
+        Assert.DoesNotContain(
+            wet.Pieces("wet").SelectMany(static piece => piece.Vertices),
+            static point => Math.Abs(point.X) < 42 && point.Y < 1
+        );
     }
 
     [Fact]

@@ -5,7 +5,10 @@ using Palvane.Engine;
 
 namespace Content.Tests.Scenes;
 
-/// <summary>Whatever stands below a target throws and bounces, but only a jump leads over it. Where nothing does, one falls into what lies there.</summary>
+/// <summary>
+/// Whatever stands below a target throws and bounces, but only a jump leads over it. Where nothing does, one falls into what lies
+/// there.
+/// </summary>
 public class BackstopTests
 {
     public static TheoryData<int> Places => [.. Levels.Places];
@@ -31,7 +34,10 @@ public class BackstopTests
         Assert.True(run.StepUntil(() => body.Position.Z > place.Z * 0.5f, seconds: 10));
         body.Position = body.Position with { Y = 150 };
         run.Step(8);
-        var (height, front, speed) = wall != null ? (Math.Min(0.6f * Bullseye.Foot * wall.Transform.Scale.Y, wall.face.top - 0.2f), wall.front, wall.fast) : (1, -24, 8);
+        var (height, front, speed) =
+            wall != null
+                ? (Math.Min(0.6f * Bullseye.Foot * wall.Transform.Scale.Y, wall.face.top - 0.2f), wall.front, wall.fast)
+                : (1, -24, 8);
         body.Position = place + new Vector3(2, height, front - 6);
         body.Rotation = Quaternion.Identity;
         body.Velocity = new Vector3(0, 0, speed);

@@ -39,7 +39,15 @@ public class CharacterYardTests
         var scene = run.Load(s =>
         {
             s.Object("Characters").Add<CharacterManager>().characters =
-                [new() { name = DriverTemplate.Name, prefsName = "a" }, new() { name = DriverTemplate.Name, prefsName = "b", isDefaultUnlocked = true }];
+            [
+                new() { name = DriverTemplate.Name, prefsName = "a" },
+                new()
+                {
+                    name = DriverTemplate.Name,
+                    prefsName = "b",
+                    isDefaultUnlocked = true,
+                },
+            ];
             var root = s.Object("Character");
             root.Add<Body>().Kinematic = true;
             root.Add<BoxCollider>();

@@ -53,9 +53,14 @@ public sealed class ClearSightTests
         Preferences.Set("engineUpgradeIndex", 40);
         Preferences.Set("tiresUpgradeIndex", 40);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        Assert.True(
+            run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10)
+        );
         run.Step(60);
-        var things = Search.All<MeshRenderer>().Where(static thing => thing.Object.Layer != RearWheelDrive.CarLayerValue && thing.SharedMaterial!.Queue < 3000).ToArray();
+        var things = Search
+            .All<MeshRenderer>()
+            .Where(static thing => thing.Object.Layer != RearWheelDrive.CarLayerValue && thing.SharedMaterial!.Queue < 3000)
+            .ToArray();
         run.Pointer.Down(540, 900);
         var hidden = new Dictionary<string, float>();
         var flown = 0f;
@@ -70,18 +75,30 @@ public sealed class ClearSightTests
                 hidden[name] = hidden.GetValueOrDefault(name) + Time.Delta * 3;
             if (CameraMove.Instance!.Cam.Transform.Position.Z > RearWheelDrive.WorldPos.Z && flown is > 0 and < Leap / 3)
                 vehicle = Math.Min(vehicle, Vehicle());
-            if (CameraMove.Instance!.cameraState is CameraMove.State.jump or CameraMove.State.flying && (flown += Time.RealDelta) > Leap && !IsEnding())
+            if (
+                CameraMove.Instance!.cameraState is CameraMove.State.jump or CameraMove.State.flying
+                && (flown += Time.RealDelta) > Leap
+                && !IsEnding()
+            )
             {
                 var (share, isSeen) = Target();
                 smallest = Math.Min(smallest, share);
                 astray += isSeen ? 0 : Time.RealDelta;
                 beside = Math.Max(beside, Beside());
-                Assert.DoesNotContain(afloat, static one => CameraMove.Instance!.Cam.WorldToViewport(one.thing.Position) is { X: > 0 and < GaugesRight, Y: > GaugesFoot and < 1, Z: > 0 });
+                Assert.DoesNotContain(
+                    afloat,
+                    static one =>
+                        CameraMove.Instance!.Cam.WorldToViewport(one.thing.Position)
+                            is { X: > 0 and < GaugesRight, Y: > GaugesFoot and < 1, Z: > 0 }
+                );
             }
             return CameraMove.Instance!.cameraState == CameraMove.State.finish;
         }, seconds: 40);
         Assert.Equal(0, run.Exceptions);
-        Assert.True(hidden.Values.All(static time => time < MostHidden), string.Join(", ", hidden.Select(static one => $"{one.Key} {one.Value:0.00} s")));
+        Assert.True(
+            hidden.Values.All(static time => time < MostHidden),
+            string.Join(", ", hidden.Select(static one => $"{one.Key} {one.Value:0.00} s"))
+        );
         Assert.True(astray < MostHidden, $"The target is out of the picture for {astray:0.00} s");
         Assert.True(beside < MostBeside, $"The clear disc lies {beside:0.000} of the picture beside the target");
         Assert.True(vehicle > LeastVehicle, $"The vehicle takes only {vehicle:0.000} of the picture's width in its leap");
@@ -95,7 +112,9 @@ public sealed class ClearSightTests
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
         Product.ChooseLevel(filmSet);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        Assert.True(
+            run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10)
+        );
         run.Pointer.Down(540, 900);
         run.Step(60);
         SlowMotionCamera.Instance!.EnableSlowMotionCamera(SceneTarget.Ins!.Transform, 1);
@@ -117,7 +136,10 @@ public sealed class ClearSightTests
         var half = new Vector3((disc?.Bounds.Size.X ?? Bullseye.Size * target.Transform.LocalScale.X) / 2, 0, 0);
         var camera = CameraMove.Instance!.Cam;
         var middle = Bullseye.MiddleOf(target);
-        return (Math.Abs(camera.WorldToViewport(middle + half).X - camera.WorldToViewport(middle - half).X), camera.WorldToViewport(middle) is { X: > 0 and < 1, Z: > 0 });
+        return (
+            Math.Abs(camera.WorldToViewport(middle + half).X - camera.WorldToViewport(middle - half).X),
+            camera.WorldToViewport(middle) is { X: > 0 and < 1, Z: > 0 }
+        );
     }
 
     /// <summary>The share of the picture's width that it takes.</summary>
@@ -136,7 +158,16 @@ public sealed class ClearSightTests
         var edge = new Vector3(Bullseye.Size / 2, Bullseye.Middle, 0);
         // From near its tiles are seen in its place.
         var seen = disc.Get<MeshRenderer>()!.Running ? disc : SceneTarget.Ins.Transform;
-        return Vector3.Distance(camera.WorldToViewport(glass.ToWorld(edge)) with { Z = 0 }, camera.WorldToViewport(seen.ToWorld(edge)) with { Z = 0 });
+        return Vector3.Distance(
+            camera.WorldToViewport(glass.ToWorld(edge)) with
+            {
+                Z = 0,
+            },
+            camera.WorldToViewport(seen.ToWorld(edge)) with
+            {
+                Z = 0,
+            }
+        );
     }
 
     private static string? Between(MeshRenderer[] things)

@@ -111,7 +111,11 @@ public class FlightTests
         Assert.Equal(told, page.totalDistance);
         Assert.Equal(told, page.BestScore);
         var left = page.distanceLeftText!.Object.Parent!.AllBelow<UiText>().Single(static text => text.Name is "Left" or "Missed").Text;
-        Assert.Equal(page.Progress01(), told / (told + float.Parse(string.Concat(left.Where(char.IsDigit)), CultureInfo.InvariantCulture)), 0.01f);
+        Assert.Equal(
+            page.Progress01(),
+            told / (told + float.Parse(string.Concat(left.Where(char.IsDigit)), CultureInfo.InvariantCulture)),
+            0.01f
+        );
     }
 
     [Theory]
@@ -212,7 +216,11 @@ public class FlightTests
         CarParameterManager.Instance!.ChangeTiresVal(2 * level + 2);
         Jump(run, after: 0);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
-        var rings = Search.All<RingLook>().Where(static one => one.Transform.Position.Z > 0).OrderBy(static one => one.Transform.Position.Z).ToArray();
+        var rings = Search
+            .All<RingLook>()
+            .Where(static one => one.Transform.Position.Z > 0)
+            .OrderBy(static one => one.Transform.Position.Z)
+            .ToArray();
         // One that comes to meet him would lead him on.
         var homes = Array.ConvertAll(rings, static one => one.Transform.Parent!.Position.X);
         var early = new bool[rings.Length];
@@ -242,7 +250,10 @@ public class FlightTests
         float SecondsTo(int ring) => (rings[ring].Transform.Position.Z - vehicle.Rigid.Position.Z) / vehicle.Rigid.Velocity.Z;
     }
 
-    /// <summary>Who only holds passes the first ring on the right: the eye on the other side of his vehicle is not to look for it behind that.</summary>
+    /// <summary>
+    /// Who only holds passes the first ring on the right: the eye on the other side of his vehicle is not to look for it behind
+    /// that.
+    /// </summary>
     [Theory]
     [InlineData(3)]
     [InlineData(4)]
@@ -310,7 +321,12 @@ public class FlightTests
         using var run = Start(level);
         var way = Search.First<FlightWay>()!;
         var pay = 0f;
-        foreach (var ring in way.AllBelow<AirThrow>().Select(static ring => ring.Get<CoinsTriggerAdd>()!).OrderBy(static ring => ring.Transform.Position.Z).ToArray())
+        foreach (
+            var ring in way.AllBelow<AirThrow>()
+                .Select(static ring => ring.Get<CoinsTriggerAdd>()!)
+                .OrderBy(static ring => ring.Transform.Position.Z)
+                .ToArray()
+        )
         {
             pay += ring.pointsToAdd.X;
             way.RaiseRings(ring.Transform.Position.Z + 0.1f);
@@ -349,7 +365,10 @@ public class FlightTests
     [Theory]
     [InlineData(2, 5)]
     [InlineData(10, 21)]
-    public void Over_the_sea_everybody_is_rolled_over_once_and_flies_straight_on_along_coins_that_hang_where_they_are_caught(int level, int upgrades)
+    public void Over_the_sea_everybody_is_rolled_over_once_and_flies_straight_on_along_coins_that_hang_where_they_are_caught(
+        int level,
+        int upgrades
+    )
     {
         using var run = Start(level, upgrades);
         Jump(run, after: 0);
@@ -468,7 +487,12 @@ public class FlightTests
         Jump(run);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
         var most = 0f;
-        Assert.True(run.StepUntil(() => (most = Math.Max(most, Math.Abs(vehicle.Transform.Forward.X))) > 0.2f || vehicle.Rigid.Position.Z > 90, seconds: 5));
+        Assert.True(
+            run.StepUntil(
+                () => (most = Math.Max(most, Math.Abs(vehicle.Transform.Forward.X))) > 0.2f || vehicle.Rigid.Position.Z > 90,
+                seconds: 5
+            )
+        );
         Assert.InRange(most, 0, 0.2f);
     }
 
@@ -549,7 +573,12 @@ public class FlightTests
     [InlineData(5, 10, false, "aim_jets")]
     [InlineData(5, 10, true, "boost_helps")]
     [InlineData(6, 10, true, "aim_door")]
-    public void Who_comes_short_is_sent_to_what_he_flew_past_and_to_the_shop_only_if_he_caught_it(int level, int upgrades, bool catches, string advice)
+    public void Who_comes_short_is_sent_to_what_he_flew_past_and_to_the_shop_only_if_he_caught_it(
+        int level,
+        int upgrades,
+        bool catches,
+        string advice
+    )
     {
         using var run = Start(level, upgrades);
         Jump(run);
@@ -884,7 +913,9 @@ public class FlightTests
     {
         const float heaps = 7;
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
-        Assert.True(run.StepUntil(() => vehicle.afterFirstHit || vehicle.Rigid.Position.Y < heaps && vehicle.Rigid.Velocity.Y < 0, seconds: 20));
+        Assert.True(
+            run.StepUntil(() => vehicle.afterFirstHit || vehicle.Rigid.Position.Y < heaps && vehicle.Rigid.Velocity.Y < 0, seconds: 20)
+        );
         return vehicle.Rigid.Position.Z;
     }
 

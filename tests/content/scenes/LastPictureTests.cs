@@ -82,7 +82,10 @@ public sealed class LastPictureTests
         run.Step(8);
         var camera = CameraMove.Instance!.Cam;
         var things = Search.All<FlyingThings>().SelectMany(static one => one.AllBelow<MeshRenderer>()).ToArray();
-        var places = things.Where(static thing => thing.Enabled).Select(thing => camera.WorldToViewport(thing.Transform.Position)).ToArray();
+        var places = things
+            .Where(static thing => thing.Enabled)
+            .Select(thing => camera.WorldToViewport(thing.Transform.Position))
+            .ToArray();
         Assert.Contains(places, static place => place.X < 0.3f);
         Assert.Contains(places, static place => place.X > 0.7f);
         Assert.All(places, static place => Assert.InRange(place.Y, 0.1f, 0.55f));
@@ -121,7 +124,11 @@ public sealed class LastPictureTests
         for (; !BoardManager.Instance!.CurrentBoardIs(Board.resultPage); frames++)
         {
             run.Step(1);
-            bare += things.Any(thing => thing.Enabled && camera.WorldToViewport(thing.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 0.5f }) ? 0 : 1;
+            bare += things.Any(thing =>
+                thing.Enabled && camera.WorldToViewport(thing.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 0.5f }
+            )
+                ? 0
+                : 1;
         }
         Assert.InRange(frames, 60, 400);
         Assert.InRange(bare, 0, frames / 5);
@@ -167,7 +174,9 @@ public sealed class LastPictureTests
         Preferences.Set("engineUpgradeIndex", upgrades);
         Preferences.Set("tiresUpgradeIndex", upgrades);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        Assert.True(
+            run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10)
+        );
         run.Step(60);
         vehicle = NewCarCounterManager.Instance!.CarScript!;
         run.Pointer.Down(540, 900);
@@ -181,11 +190,23 @@ public sealed class LastPictureTests
     /// <summary>As a share of the picture's.</summary>
     private static float WidthOf(RearWheelDrive vehicle)
     {
-        var places = vehicle.AllBelow<WheelCollider>().Select(static wheel => CameraMove.Instance!.Cam.WorldToViewport(wheel.Transform.Position).X).ToArray();
+        var places = vehicle
+            .AllBelow<WheelCollider>()
+            .Select(static wheel => CameraMove.Instance!.Cam.WorldToViewport(wheel.Transform.Position).X)
+            .ToArray();
         return places.Max() - places.Min();
     }
 
     /// <summary>Degrees from the vehicle's nose to the eye.</summary>
     private static float FromFront(RearWheelDrive vehicle) =>
-        Maths.Angle((CameraMove.Instance!.Cam.Transform.Position - vehicle.Rigid.Position) with { Y = 0 }, vehicle.Transform.Forward with { Y = 0 });
+        Maths.Angle(
+            (CameraMove.Instance!.Cam.Transform.Position - vehicle.Rigid.Position) with
+            {
+                Y = 0,
+            },
+            vehicle.Transform.Forward with
+            {
+                Y = 0,
+            }
+        );
 }

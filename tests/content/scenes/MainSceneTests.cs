@@ -167,7 +167,10 @@ public class MainSceneTests
             Check("another level", vehicle);
             var billboards = Search.All<GadsmeCrossPromoObject>();
             Assert.NotEmpty(billboards);
-            Assert.All(billboards, static billboard => Assert.True(billboard.crossPromoContent!.Active && billboard.icon!.Sprite is not null));
+            Assert.All(
+                billboards,
+                static billboard => Assert.True(billboard.crossPromoContent!.Active && billboard.icon!.Sprite is not null)
+            );
             var game = GameManager.Instance!;
             game.CallLater(game.ButtonLiveOps, 0);
             run.Step(5);

@@ -78,9 +78,14 @@ public sealed class OutingTests
             WaitFor(run, static () => RearWheelDrive.WorldPos.Z > 60);
             Assert.False(NewCarCounterManager.Instance!.CarScript!.afterFirstHit);
             // Each time they come down elsewhere, but huts and barriers stand side by side there.
-            WaitFor(run, static () =>
-                Search.All<RoomController>().Exists(static room => room.wallParent!.AllBelow<Body>().TrueForAll(static wall => !wall.Kinematic))
-                || Search.All<LaneAnim>().Exists(static barrier => !barrier.Get<Body>()!.Kinematic));
+            WaitFor(
+                run,
+                static () =>
+                    Search
+                        .All<RoomController>()
+                        .Exists(static room => room.wallParent!.AllBelow<Body>().TrueForAll(static wall => !wall.Kinematic))
+                    || Search.All<LaneAnim>().Exists(static barrier => !barrier.Get<Body>()!.Kinematic)
+            );
         });
     }
 

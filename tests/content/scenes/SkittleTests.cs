@@ -28,7 +28,9 @@ public sealed class SkittleTests
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
         Product.ChooseLevel(level);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        Assert.True(
+            run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10)
+        );
         run.Step(60);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 20));
@@ -43,13 +45,20 @@ public sealed class SkittleTests
             var shape = VehicleOutline.InPicture(camera, vehicle, rig.Get<RunView>()!.Shape);
             var half = new Vector3(Bullseye.Size / 2, Bullseye.Size / 2, 0);
             var disc = (Flat(camera.WorldToViewport(middle - half)), Flat(camera.WorldToViewport(middle + half)));
-            Assert.DoesNotContain(flying, one => one.Object.Active && camera.WorldToViewport(one.Position).Z is > BesideEye and var depth && Seen(one) is var seen
-                && (Meet(seen, disc) || depth < camera.WorldToViewport(vehicle.Position).Z && Meet(seen, shape)));
+            Assert.DoesNotContain(
+                flying,
+                one =>
+                    one.Object.Active
+                    && camera.WorldToViewport(one.Position).Z is > BesideEye and var depth
+                    && Seen(one) is var seen
+                    && (Meet(seen, disc) || depth < camera.WorldToViewport(vehicle.Position).Z && Meet(seen, shape))
+            );
         }
 
         (Vector2 Low, Vector2 High) Seen(Transform one) => VehicleOutline.InPicture(camera, one, one.Get<MeshRenderer>()!.Mesh!.Bounds);
         static Vector2 Flat(Vector3 at) => new(at.X, at.Y);
-        static bool Meet((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) => a.Low.X < b.High.X && b.Low.X < a.High.X && a.Low.Y < b.High.Y && b.Low.Y < a.High.Y;
+        static bool Meet((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) =>
+            a.Low.X < b.High.X && b.Low.X < a.High.X && a.Low.Y < b.High.Y && b.Low.Y < a.High.Y;
     }
 
     /// <returns>Metres a second at the ramp's end, and how many have left their places.</returns>
@@ -58,13 +67,18 @@ public sealed class SkittleTests
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
         Product.ChooseLevel(0);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        Assert.True(
+            run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10)
+        );
         var skittles = Search.First<Skittles>()!;
         var places = Array.ConvertAll(skittles.Transform.Children, static one => (Piece: one, one.Position));
         skittles.Object.SetActive(hasSkittles);
         run.Step(60);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 20));
-        return (NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Length(), places.Count(static one => one.Piece.Position != one.Position));
+        return (
+            NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Length(),
+            places.Count(static one => one.Piece.Position != one.Position)
+        );
     }
 }

@@ -22,7 +22,9 @@ public sealed class SwellTests
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("engineUpgradeIndex", upgrades);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        Assert.True(
+            run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10)
+        );
         run.Step(60);
         var wave = Search.First<Swell>()!.Get<MeshRenderer>()!;
         run.Pointer.Down(540, 900);

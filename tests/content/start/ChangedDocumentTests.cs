@@ -12,10 +12,24 @@ namespace Content.Tests.Start;
 public class ChangedDocumentTests
 {
     private const int Starts = 800;
-    private const string Patch = """{"localization":{"defaultLanguage":"German","languages":[{"name":"x"}]},"CoreAssets":{"resources":[{"identifier":"a"}]},"consent":{"x":1}}""";
+    private const string Patch =
+        """{"localization":{"defaultLanguage":"German","languages":[{"name":"x"}]},"CoreAssets":{"resources":[{"identifier":"a"}]},"consent":{"x":1}}""";
 
     private static readonly string[] Values =
-        ["null", "\"\"", "-1", "99999999999999999999", "1e400", "[]", "{}", "[null]", "true", "\"../../x\"", "\"\\u0000\"", "\"Palvane.Core, Core\""];
+    [
+        "null",
+        "\"\"",
+        "-1",
+        "99999999999999999999",
+        "1e400",
+        "[]",
+        "{}",
+        "[null]",
+        "true",
+        "\"../../x\"",
+        "\"\\u0000\"",
+        "\"Palvane.Core, Core\"",
+    ];
 
     [Fact]
     public void NoChangeOfADocumentStopsTheStart()
@@ -58,7 +72,9 @@ public class ChangedDocumentTests
 
     // Malformed texts, doubled keys, and services that cannot be made from what their setting names.
     private static bool IsDocumented(string text) =>
-        text.Contains("InvalidJsonFormatException") || text.Contains("with the same key") || text.StartsWith("Exception while generating config");
+        text.Contains("InvalidJsonFormatException")
+        || text.Contains("with the same key")
+        || text.StartsWith("Exception while generating config");
 
     private static (string Config, string Remote) ReadShipped()
     {

@@ -28,7 +28,10 @@ public class ConsentPageTests
             Assert.True(management.IsCompletedSuccessfully);
             Assert.Equal(ConsentStatus.Denied, service.GetConsentStatus(Palvane.Facebook.FacebookService.UsercentricsServiceId));
             // One decision holds for all who advertise.
-            Assert.Equal((ConsentStatus.Denied, ConsentStatus.Denied), (service.GetConsentStatus("9dchbL797"), service.GetConsentStatus("ax0Nljnj2szF_r")));
+            Assert.Equal(
+                (ConsentStatus.Denied, ConsentStatus.Denied),
+                (service.GetConsentStatus("9dchbL797"), service.GetConsentStatus("ax0Nljnj2szF_r"))
+            );
 
             void Press(string button)
             {

@@ -20,9 +20,14 @@ public class ServiceStartTests
     public void ProductStartsItsServicesInOrder()
     {
         var started = new List<string>();
-        Action<ContentRegistry> showAll = static content => content.Text("Core/config", static () => """
+        Action<ContentRegistry> showAll = static content =>
+            content.Text(
+                "Core/config",
+                static () =>
+                    """
             {"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator":{"releaseBuildFilterSettings":{"typeFilter":7}}}
-            """u8.ToArray());
+            """u8.ToArray()
+            );
         using (var run = FreshRun.Start(new RunOptions { Content = [.. Product.Content(), showAll], Hooks = Product.Hooks() }))
         {
             EngineLog.Written += (_, text) =>

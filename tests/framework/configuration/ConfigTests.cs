@@ -40,7 +40,8 @@ public sealed class ConfigTests : IDisposable
     public void PatchReachesTheFieldsOfLivingNodes()
     {
         var config = Read(
-            """{"node":{"number":1,"text":"a","list":[1,2,3],"array":[1,2],"byName":{"x":1},"plain":{"inner":1},"pair":{"left":1},"aliased":1}}""");
+            """{"node":{"number":1,"text":"a","list":[1,2,3],"array":[1,2],"byName":{"x":1},"plain":{"inner":1},"pair":{"left":1},"aliased":1}}"""
+        );
         var node = config.GetDeserializedPropertyTree<Node>("node")!;
         var list = node.list;
         var plain = node.plain;

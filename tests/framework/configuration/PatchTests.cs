@@ -65,14 +65,17 @@ public sealed class PatchTests : IDisposable
     public void WhatAPatchAddedAndTookBackCountsAsUnset()
     {
         const string Filters = "\"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator\"";
-        using var run = new FrameworkRun($$$"""{"core_applicationMetadata":{"privacyPolicyUrl":"general"},{{{Filters}}}:{"customCategories":[]},"CoreAssets":{"resources":[{"identifier":"a"}]} }""");
+        using var run = new FrameworkRun(
+            $$$"""{"core_applicationMetadata":{"privacyPolicyUrl":"general"},{{{Filters}}}:{"customCategories":[]},"CoreAssets":{"resources":[{"identifier":"a"}]} }"""
+        );
         ConfigTools.ApplyPatch(
             $$$"""
             {"core_applicationMetadata":{"localizedUrls":[{"isoLanguageCode":"en","privacyPolicyUrl":"english"}]},
             {{{Filters}}}:{"releaseBuildFilterSettings":{"typeFilter":4},"groupedCategories":[],"predefinedCategories":{"name":"x"} },
             "CoreAssets":{"resources":[{"identifier":"a","variants":[{"identifier":"hd"}]},{"identifier":"b"}],"serverConfig":{"url":"x"} } }
             """,
-            save: true);
+            save: true
+        );
         ConfigTools.ApplyPatch("""{"s":"y"}""", save: true);
 
         Assert.Equal("general", Core.GetService<Palvane.Metadata.IApplicationMetadataService>()!.GetPrivacyPolicyUrl());
@@ -164,7 +167,9 @@ public sealed class PatchTests : IDisposable
 
     [Theory]
     [InlineData("""{"CoreAssets":{"resources":[{"identifier":"../a"},{"identifier":"a","variants":[{"identifier":"../../b"}]},null]}}""")]
-    [InlineData("""{"CoreAssets":{"resources":[{"identifier":null},{"identifier":"a","variants":null},{"identifier":"b","variants":[null]}]}}""")]
+    [InlineData(
+        """{"CoreAssets":{"resources":[{"identifier":null},{"identifier":"a","variants":null},{"identifier":"b","variants":[null]}]}}"""
+    )]
     [InlineData("""{"CoreAssets":{"resources":null,"serverConfig":null},"core_applicationMetadata":{"localizedUrls":null}}""")]
     public void OneWrongEntryIsSkipped(string document)
     {

@@ -70,7 +70,10 @@ public sealed class PropertyTreeTests : IDisposable
     {
         var tree = Json.GetPropertyTreeFromJson("""{"k":{},"p":1}""");
 
-        Assert.StartsWith("A property with the same key 'k' already exists", Assert.Throws<ArgumentException>(() => tree.AddProperty("k", "1")).Message);
+        Assert.StartsWith(
+            "A property with the same key 'k' already exists",
+            Assert.Throws<ArgumentException>(() => tree.AddProperty("k", "1")).Message
+        );
         Assert.StartsWith(
             "A property tree with the same key 'p' already exists",
             Assert.Throws<ArgumentException>(() => tree.AddPropertyTree("p", new PropertyTree())).Message);

@@ -46,7 +46,12 @@ public sealed class FileUtilityTests : IDisposable
     {
         const TargetDirectory Root = TargetDirectory.PersistentDataPath;
         FileUtility.WriteTextFile("used.txt", "text", Root);
-        using var other = new FileStream(Path.Combine(Application.PersistentDataPath, "used.txt"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using var other = new FileStream(
+            Path.Combine(Application.PersistentDataPath, "used.txt"),
+            FileMode.Open,
+            FileAccess.ReadWrite,
+            FileShare.None
+        );
 
         Assert.Null(FileUtility.ReadTextFile("used.txt", Root));
     }

@@ -27,7 +27,8 @@ public sealed class TextUtilityTests
     [InlineData("x\ud802\udc00", true)]
     [InlineData("\u08a0", false)]
     [InlineData("\ud803\udc00", false)]
-    public void KnowsRightToLeftTexts(string text, bool rightToLeft) => Assert.Equal(rightToLeft, TextUtility.IsAnyCharacterRightToLeft(text));
+    public void KnowsRightToLeftTexts(string text, bool rightToLeft) =>
+        Assert.Equal(rightToLeft, TextUtility.IsAnyCharacterRightToLeft(text));
 
     [Fact]
     public void ReportsHalfCharacters()

@@ -48,13 +48,25 @@ public sealed class JsonParserTests : IDisposable
     }
 
     [Theory]
-    [InlineData("{a:1}", "JSON error at '1' '{a:1}': Read a 'a' character, but because currently not parsing neither key, nor value, this is not allowed.")]
-    [InlineData("abc", "JSON error at '0' 'abc': Read a 'a' character, but because currently not parsing neither key, nor value, this is not allowed.")]
-    [InlineData("""{"a":"x" "b":"y"}""", """JSON error at '9' '{"a":"x" "b":"y"}': Read a '"' character, but currently parsing unenquoted value, this is not allowed!""")]
+    [InlineData(
+        "{a:1}",
+        "JSON error at '1' '{a:1}': Read a 'a' character, but because currently not parsing neither key, nor value, this is not allowed."
+    )]
+    [InlineData(
+        "abc",
+        "JSON error at '0' 'abc': Read a 'a' character, but because currently not parsing neither key, nor value, this is not allowed."
+    )]
+    [InlineData(
+        """{"a":"x" "b":"y"}""",
+        """JSON error at '9' '{"a":"x" "b":"y"}': Read a '"' character, but currently parsing unenquoted value, this is not allowed!"""
+    )]
     [InlineData("{:1}", "JSON error at '1' '{:1}': Read a ':' character, but there is no key before it.")]
     [InlineData("""{"a":"\x"}""", "The incoming character 'x' (120) is not a valid escaped character!")]
     [InlineData("""{"a":"\u00g0"}""", "The incoming unicode sequence '0x00g0' can not be parsed to an integer!")]
-    [InlineData("""{"0123456789":x"0123456789012345678901234567890"}""", """JSON error at '15' '3456789":x"0123456789012345678': Read a '"' character, but currently parsing unenquoted value, this is not allowed!""")]
+    [InlineData(
+        """{"0123456789":x"0123456789012345678901234567890"}""",
+        """JSON error at '15' '3456789":x"0123456789012345678': Read a '"' character, but currently parsing unenquoted value, this is not allowed!"""
+    )]
     [InlineData("[1,,2]", null)]
     [InlineData("[,1]", null)]
     [InlineData("[1,]", null)]
@@ -137,6 +149,9 @@ public sealed class JsonParserTests : IDisposable
         var lines = JsonUtility.PrettyPrintJson("""{"a":[1,2],"b":{}}""").Split(Environment.NewLine);
 
         Assert.Equal(["{", "\t\"a\": [", "\t\t1,", "\t\t2", "\t],", "\t\"b\": {", "\t\t", "\t}", "}"], lines);
-        Assert.Equal("{" + Environment.NewLine + "\t\"a\\\"{\": \"\\\\\"" + Environment.NewLine + "}", JsonUtility.PrettyPrintJson("""{"a\"{":"\\"}"""));
+        Assert.Equal(
+            "{" + Environment.NewLine + "\t\"a\\\"{\": \"\\\\\"" + Environment.NewLine + "}",
+            JsonUtility.PrettyPrintJson("""{"a\"{":"\\"}""")
+        );
     }
 }

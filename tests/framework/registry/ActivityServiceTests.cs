@@ -26,6 +26,9 @@ public sealed class ActivityServiceTests : IDisposable
 
         Assert.Equal(["first True", "second True", "half True", "whole True", "too many False"], told);
         Assert.Equal("Activity cannot show ActivityWindow. Reporting successful show anyways.", _run.Lines[1].Text);
-        Assert.Equal(["Trying to exit Activity when it was not entered.\n Semaphore exception: Value is 0 when trying to release"], _run.Errors);
+        Assert.Equal(
+            ["Trying to exit Activity when it was not entered.\n Semaphore exception: Value is 0 when trying to release"],
+            _run.Errors
+        );
     }
 }

@@ -51,7 +51,10 @@ public class CoreTests
         Assert.Equal(succeeds, Core.IsInitialized);
         Assert.False(Core.IsInitializing);
         Assert.Equal(succeeds, Core.GetService<Plain>()!.IsInitialized);
-        Assert.Equal(!succeeds, run.Errors.Contains($"Core initialization failed. Service that failed to initialize is '{service.FullName}'"));
+        Assert.Equal(
+            !succeeds,
+            run.Errors.Contains($"Core initialization failed. Service that failed to initialize is '{service.FullName}'")
+        );
     }
 
     [Fact]
@@ -93,14 +96,21 @@ public class CoreTests
         Assert.Null(Core.RemoteConfigHandler);
         Assert.Null(Core.Input);
         Assert.Null(Core.Assets);
-        Assert.Contains(run.Errors, static text => text.StartsWith("The reflected type No.Such was not found in Assembly.", StringComparison.Ordinal));
-        Assert.Contains(run.Errors, static text => text.Contains("'Palvane.ActivityService' is not an implementation of 'Palvane.IInputService'."));
+        Assert.Contains(
+            run.Errors,
+            static text => text.StartsWith("The reflected type No.Such was not found in Assembly.", StringComparison.Ordinal)
+        );
+        Assert.Contains(
+            run.Errors,
+            static text => text.Contains("'Palvane.ActivityService' is not an implementation of 'Palvane.IInputService'.")
+        );
     }
 
     [Fact]
     public void FailingRemoteConfigurationDoesNotKeepTheServices()
     {
-        var config = $$$"""{"servicesFacade":{"waitForRemoteConfig":true,"remoteConfigHandlerTypeName":"{{{typeof(FailingHandler).FullName}}}"}}""";
+        var config =
+            $$$"""{"servicesFacade":{"waitForRemoteConfig":true,"remoteConfigHandlerTypeName":"{{{typeof(FailingHandler).FullName}}}"}}""";
         using var run = new FrameworkRun(config, Add(typeof(FailingHandler)));
 
         Assert.True(Core.IsInitialized);
@@ -129,7 +139,11 @@ public class CoreTests
         Assert.Null(Core.BehaviourHost);
 
         List<string> Names(string start) =>
-            [.. run.Lines.Where(line => line.Text.StartsWith(start, StringComparison.Ordinal)).Select(static line => line.Text.Split('\'')[1])];
+            [
+                .. run
+                    .Lines.Where(line => line.Text.StartsWith(start, StringComparison.Ordinal))
+                    .Select(static line => line.Text.Split('\'')[1]),
+            ];
     }
 
     private static List<ModuleTypes> Add(params Type[] types) => [.. FrameworkModules.All, new ModuleTypes("Tests", types)];

@@ -21,7 +21,10 @@ public sealed class ServiceOrderTests : IDisposable
 
     [Theory]
     [InlineData("NeedsFree Keyed", "\nMissing required services: 'Framework.Tests.Registry.ServiceOrderTests+IFree'.\n")]
-    [InlineData("NeedsFree Free AnotherFree Keyed", "\nRedundant implementations found of required service types:\n'Framework.Tests.Registry.ServiceOrderTests+IFree': 'Framework.Tests.Registry.ServiceOrderTests+Free', 'Framework.Tests.Registry.ServiceOrderTests+AnotherFree', \n")]
+    [InlineData(
+        "NeedsFree Free AnotherFree Keyed",
+        "\nRedundant implementations found of required service types:\n'Framework.Tests.Registry.ServiceOrderTests+IFree': 'Framework.Tests.Registry.ServiceOrderTests+Free', 'Framework.Tests.Registry.ServiceOrderTests+AnotherFree', \n"
+    )]
     [InlineData("NeedsAndFollowsFree Free Keyed", "\nRedundant implementations found")]
     public void ReportsRequirementsThatAreNotMet(string services, string text)
     {
@@ -29,7 +32,10 @@ public sealed class ServiceOrderTests : IDisposable
 
         Assert.True(failed);
         Assert.Contains(text, _run.Errors.Single());
-        Assert.StartsWith("Cannot Initialize Core. Services required by 'Framework.Tests.Registry.ServiceOrderTests+", _run.Errors.Single());
+        Assert.StartsWith(
+            "Cannot Initialize Core. Services required by 'Framework.Tests.Registry.ServiceOrderTests+",
+            _run.Errors.Single()
+        );
     }
 
     [Fact]
@@ -37,8 +43,14 @@ public sealed class ServiceOrderTests : IDisposable
     {
         var error = Assert.Throws<InvalidOperationException>(() => GetOrder("CircleA CircleB", out _));
 
-        Assert.StartsWith("Core initialization failed. Cyclic dependency between services found. Details can be found in inner exception:\n'", error.Message);
-        Assert.Contains("Cyclic dependency found on item 'Framework.Tests.Registry.ServiceOrderTests+CircleA - TypeCoreServiceInitializer'", error.Message);
+        Assert.StartsWith(
+            "Core initialization failed. Cyclic dependency between services found. Details can be found in inner exception:\n'",
+            error.Message
+        );
+        Assert.Contains(
+            "Cyclic dependency found on item 'Framework.Tests.Registry.ServiceOrderTests+CircleA - TypeCoreServiceInitializer'",
+            error.Message
+        );
     }
 
     private static string GetOrder(string services, out bool failed)

@@ -53,7 +53,9 @@ internal sealed class TestServer : IDisposable
         var request = context.Request;
         var body = await new StreamReader(request.InputStream).ReadToEndAsync();
         lock (Requests)
-            Requests.Add($"{request.HttpMethod} {request.RawUrl} {request.ContentType} {request.ContentLength64} {body} {request.Headers["X-Test"]}".Trim());
+            Requests.Add(
+                $"{request.HttpMethod} {request.RawUrl} {request.ContentType} {request.ContentLength64} {body} {request.Headers["X-Test"]}".Trim()
+            );
         var response = context.Response;
         var path = request.Url!.AbsolutePath.TrimStart('/');
         try

@@ -30,7 +30,10 @@ public sealed class WebTests : IDisposable
 
         Send(new WebRequest(_server.Address + "post", JsonPayload.CreatePostFromObject(new Dictionary<string, string> { ["é"] = "x" })));
 
-        Assert.Equal(["GET /path?a=x%20y&b=1%262 application/x-www-form-urlencoded 0  header", "POST /post application/json 10 {\"é\":\"x\"}"], _server.Requests);
+        Assert.Equal(
+            ["GET /path?a=x%20y&b=1%262 application/x-www-form-urlencoded 0  header", "POST /post application/json 10 {\"é\":\"x\"}"],
+            _server.Requests
+        );
     }
 
     [Fact]
@@ -52,7 +55,11 @@ public sealed class WebTests : IDisposable
         _server.Files["long"] = (null, new byte[WebClients.LargestAnswer + 1]);
         Assert.Equal("Failed Executed callback", Send(new WebRequest(_server.Address + "long")));
 
-        var download = new FileDownloadRequest(_server.Address + "long", _file) { LargestSize = 1 << 20, DispatchEventsInMainThread = true };
+        var download = new FileDownloadRequest(_server.Address + "long", _file)
+        {
+            LargestSize = 1 << 20,
+            DispatchEventsInMainThread = true,
+        };
         Assert.Equal("Failed Executed", Download(download));
         Assert.InRange(new FileInfo(_file).Length, 0, 2 << 20);
     }
@@ -97,7 +104,11 @@ public sealed class WebTests : IDisposable
         Assert.Equal(102, refused.StatusCode);
         Assert.Empty(_server.Requests);
 
-        var cancelled = new FileDownloadRequest(_server.Address + "silent", _file) { OverwriteIfExists = true, DispatchEventsInMainThread = true };
+        var cancelled = new FileDownloadRequest(_server.Address + "silent", _file)
+        {
+            OverwriteIfExists = true,
+            DispatchEventsInMainThread = true,
+        };
         Assert.Equal("Failed Executed", Download(cancelled, cancelled.CancelDownload));
         Assert.Equal((401, "Request has been cancelled."), (cancelled.StatusCode, cancelled.Error));
     }

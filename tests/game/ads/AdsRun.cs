@@ -16,10 +16,18 @@ internal sealed class AdsRun : IDisposable
         Action<SceneBuilder>? main = null,
         Action<ContentRegistry>? content = null)
     {
-        _run = new FlowRun(edition, main, remoteValues: "_GAME_VERSION_ON_STORE = 99\n" + remoteValues, content: content, modules:
-        [
-            .. GameModules.All.Select(static module => module.Name == "CrossPromo" ? new ModuleTypes("CrossPromo", typeof(Promotions)) : module),
-        ]);
+        _run = new FlowRun(
+            edition,
+            main,
+            remoteValues: "_GAME_VERSION_ON_STORE = 99\n" + remoteValues,
+            content: content,
+            modules:
+            [
+                .. GameModules.All.Select(static module =>
+                    module.Name == "CrossPromo" ? new ModuleTypes("CrossPromo", typeof(Promotions)) : module
+                ),
+            ]
+        );
         NativeClasses.Register(IronSourceProvider.SdkClass, Mediation);
         _run.Start();
     }
@@ -40,7 +48,12 @@ internal sealed class AdsRun : IDisposable
     public string[] Sent(string service, string method)
     {
         var start = $"outside.call object={service} method={method} arguments=";
-        return [.. Events("outside.call").Where(line => line.StartsWith(start, StringComparison.Ordinal)).Select(line => line[start.Length..].Trim('"'))];
+        return
+        [
+            .. Events("outside.call")
+                .Where(line => line.StartsWith(start, StringComparison.Ordinal))
+                .Select(line => line[start.Length..].Trim('"')),
+        ];
     }
 
     public void Forget() => _run.Lines.Clear();

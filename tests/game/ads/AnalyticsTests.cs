@@ -24,8 +24,10 @@ public class AnalyticsTests
     [Theory]
     [InlineData("", "")]
     [InlineData("APPSFLYER_USE_EVENT_ALL = true", "level_completed, LEVEL_ID=1")]
-    [InlineData("APPSFLYER_USE_EVENT_ALL = true\nAPPSFLYER_EVENT_TRIGGER_LEVEL_COMPLETED = 1\nAPPSFLYER_EVENT_TRIGGER_UNLOCKED_NEW_LEVEL = 4;0",
-        "UNLOCKED_LEVEL_2, GAMES_PLAYED=0 VIDEO_COUNT=0")]
+    [InlineData(
+        "APPSFLYER_USE_EVENT_ALL = true\nAPPSFLYER_EVENT_TRIGGER_LEVEL_COMPLETED = 1\nAPPSFLYER_EVENT_TRIGGER_UNLOCKED_NEW_LEVEL = 4;0",
+        "UNLOCKED_LEVEL_2, GAMES_PLAYED=0 VIDEO_COUNT=0"
+    )]
     public void Remote_values_choose_what_attribution_gets(string remoteValues, string expected)
     {
         using var ads = new AdsRun(remoteValues);
@@ -78,7 +80,13 @@ public class AnalyticsTests
         tracker.TrackImpression("", null);
         tracker.TrackImpression("", 0.16);
         Assert.Equal(["ad_revenue_over_0_3", "ad_revenue_over_0_4"], ads.Sent("analytics", "logEvent"));
-        Assert.Equal(["ad_revenue_over_0_3", "ad_revenue_over_0_4"], ads.Sent("attribution", "sendEvent").Select(static call => call.Split(',')[0]));
-        Assert.Equal(["ad_revenue_0_30_usd", "ad_revenue_0_40_usd"], ads.Sent("\"social network\"", "LogAppEvent").Select(static call => call.Split(',')[0]));
+        Assert.Equal(
+            ["ad_revenue_over_0_3", "ad_revenue_over_0_4"],
+            ads.Sent("attribution", "sendEvent").Select(static call => call.Split(',')[0])
+        );
+        Assert.Equal(
+            ["ad_revenue_0_30_usd", "ad_revenue_0_40_usd"],
+            ads.Sent("\"social network\"", "LogAppEvent").Select(static call => call.Split(',')[0])
+        );
     }
 }

@@ -7,7 +7,9 @@ namespace Game.Tests.Ads;
 
 public class BillboardTests
 {
-    private static readonly byte[] Services = Encoding.UTF8.GetBytes("<plist><dict><key>appId</key><string>com.Morvalt</string></dict></plist>");
+    private static readonly byte[] Services = Encoding.UTF8.GetBytes(
+        "<plist><dict><key>appId</key><string>com.Morvalt</string></dict></plist>"
+    );
 
     private readonly List<GadsmeSceneObject> boards = [];
     private Recorder network = null!;
@@ -35,7 +37,10 @@ public class BillboardTests
     [Fact]
     public void Each_game_has_its_turn_before_one_comes_again()
     {
-        using var run = Start("GADSME_CROSSPROMO_ORDER = Yorvane;abrelo;YORVANE;Nobody;Morvalt\nGADSME_USE_ALL_CROSSPROMO = true", boardCount: 6);
+        using var run = Start(
+            "GADSME_CROSSPROMO_ORDER = Yorvane;abrelo;YORVANE;Nobody;Morvalt\nGADSME_USE_ALL_CROSSPROMO = true",
+            boardCount: 6
+        );
         var dealt = boards.ConvertAll(static board => board.crossPromoObject!.DisplayApp);
         DisplayAppEnumType[] all = [DisplayAppEnumType.Abrelo, DisplayAppEnumType.Gostrel, DisplayAppEnumType.Yorvane];
         Assert.Equal(all, dealt.Take(3).Order());

@@ -66,7 +66,10 @@ public class PromotionTests
         {
             if (!isTold)
                 Recorder.Register(AppsFlyerService.SdkClass);
-            c.Text("Android/AndroidConfiguration", () => Encoding.UTF8.GetBytes($"<plist><dict><key>wait_for_deeplink</key>{waits}</dict></plist>"));
+            c.Text(
+                "Android/AndroidConfiguration",
+                () => Encoding.UTF8.GetBytes($"<plist><dict><key>wait_for_deeplink</key>{waits}</dict></plist>")
+            );
         });
         ads.Mediation.IsVideoReady = static _ => false;
         AdsRun.Promotions.Left = 1;

@@ -13,8 +13,11 @@ public class CatalogTests
             s.Object("Wallets").Add<CoinsManager>();
             s.Object("Characters").Add<CharacterManager>().characters =
             [
-                Entry("A", true, OutfitCurrencyEnum.gems, 50), Entry("B", false, OutfitCurrencyEnum.coins, 300), Entry("C", false, OutfitCurrencyEnum.coins, 100),
-                Entry("D", false, OutfitCurrencyEnum.gems, 10), Entry("E", true, OutfitCurrencyEnum.coins, 0),
+                Entry("A", true, OutfitCurrencyEnum.gems, 50),
+                Entry("B", false, OutfitCurrencyEnum.coins, 300),
+                Entry("C", false, OutfitCurrencyEnum.coins, 100),
+                Entry("D", false, OutfitCurrencyEnum.gems, 10),
+                Entry("E", true, OutfitCurrencyEnum.coins, 0),
             ];
         });
         var characters = CharacterManager.Instance!;
@@ -46,7 +49,12 @@ public class CatalogTests
         using var run = Start(static s =>
         {
             var outfits = s.Object("Outfits").Add<OutfitManager>();
-            outfits.items = [Cloth(OutfitItemEnum.capeRed, OutfitGroupEnum.back), Cloth(OutfitItemEnum.crown, OutfitGroupEnum.head), Cloth(OutfitItemEnum.winterHat, OutfitGroupEnum.head)];
+            outfits.items =
+            [
+                Cloth(OutfitItemEnum.capeRed, OutfitGroupEnum.back),
+                Cloth(OutfitItemEnum.crown, OutfitGroupEnum.head),
+                Cloth(OutfitItemEnum.winterHat, OutfitGroupEnum.head),
+            ];
             foreach (var item in outfits.items)
                 s.Object(item.itemType.ToString()).Add<OutfitItem>().itemType = item.itemType;
         });

@@ -60,7 +60,13 @@ public class RiderTests
     [InlineData(MultiProjectTypeEnum.Brisolt, 0.5f, 1f, false, 10f)]
     [InlineData(MultiProjectTypeEnum.Yorvane, 0.5f, 1f, false, 10f)]
     [InlineData(MultiProjectTypeEnum.Varnoque, 1f, 1f, true, 0f)]
-    public void The_launch_is_as_fast_as_level_power_and_vehicle_make_it(MultiProjectTypeEnum edition, float power, float boost, bool ignored, float speed)
+    public void The_launch_is_as_fast_as_level_power_and_vehicle_make_it(
+        MultiProjectTypeEnum edition,
+        float power,
+        float boost,
+        bool ignored,
+        float speed
+    )
     {
         using var run = new RiderRun(edition, (s, _) =>
         {

@@ -28,7 +28,8 @@ public class PromotionTests
             "/click/two" => (302, "https://play.google.com/store/apps/details?id=two"),
             _ => (200, "file"),
         });
-        queue = $$"""{"productId":"com.me","queues":[{"adUnit":"rewarded","queue":[{{Item("broken")}},{{Item("one")}},null,{{Item("two")}}]}]}""";
+        queue =
+            $$"""{"productId":"com.me","queues":[{"adUnit":"rewarded","queue":[{{Item("broken")}},{{Item("one")}},null,{{Item("two")}}]}]}""";
         var page = Recorder.Register("com.zentrik.crosspromotion.WebViewRewarded");
         using var run = Start(server);
         var service = Core.GetService<CrossPromoService>()!;
@@ -65,12 +66,12 @@ public class PromotionTests
 
         string Item(string app) =>
             $$"""
-            {"productName":"{{app}}","productId":"{{app}}","assets":[
-            {"url":"{{server.Address}}/{{app}}.html","adUnitFormat":"HTMLRewardedFormat"},
-            {"url":"{{server.Address}}/{{app}}.mp4","adUnitFormat":"videoRewardedFormat","assetId":"a1","originalName":"v.mp4"}],
-            "clickTargets":{"googlePlay":{"bundleId":"{{app}}"} },
-            "analytics":{"onClick":[{"uri":"{{server.Address}}/click/{{app}}?redirect=true"}],"onImpression":[{"uri":"{{server.Address}}/seen/{{app}}?x=1"}]} }
-            """;
+                {"productName":"{{app}}","productId":"{{app}}","assets":[
+                {"url":"{{server.Address}}/{{app}}.html","adUnitFormat":"HTMLRewardedFormat"},
+                {"url":"{{server.Address}}/{{app}}.mp4","adUnitFormat":"videoRewardedFormat","assetId":"a1","originalName":"v.mp4"}],
+                "clickTargets":{"googlePlay":{"bundleId":"{{app}}"} },
+                "analytics":{"onClick":[{"uri":"{{server.Address}}/click/{{app}}?redirect=true"}],"onImpression":[{"uri":"{{server.Address}}/seen/{{app}}?x=1"}]} }
+                """;
     }
 
     [Theory]
@@ -94,7 +95,15 @@ public class PromotionTests
         using var server = new PromotionServer(static _ => (204, ""));
         using var run = Start(server);
         var queue = new AdQueue("default", Core.GetService<CrossPromoService>()!);
-        AdData[] apps = [.. "ABC".Select(static name => new AdData { name = name.ToString(), remoteContentAssetUrl = "x", localContentAssetUrl = "x" })];
+        AdData[] apps =
+        [
+            .. "ABC".Select(static name => new AdData
+            {
+                name = name.ToString(),
+                remoteContentAssetUrl = "x",
+                localContentAssetUrl = "x",
+            }),
+        ];
         apps[0].localContentAssetUrl = "";
         Array.ForEach(apps, queue.Add);
 
@@ -214,9 +223,9 @@ public class PromotionTests
 
         string Item(string app) =>
             $$"""
-            {"productName":"{{app}}","assets":[{"url":"{{server.Address}}/{{app}}.png","adUnitFormat":"hdEmbeddedFormat"}],
-            "clickTargets":{"googlePlay":{"bundleId":"{{app}}"} },"analytics":{"onClick":[{"uri":"{{server.Address}}/click"}],"onImpression":[{"uri":"{{server.Address}}/seen/{{app}}"}]} }
-            """;
+                {"productName":"{{app}}","assets":[{"url":"{{server.Address}}/{{app}}.png","adUnitFormat":"hdEmbeddedFormat"}],
+                "clickTargets":{"googlePlay":{"bundleId":"{{app}}"} },"analytics":{"onClick":[{"uri":"{{server.Address}}/click"}],"onImpression":[{"uri":"{{server.Address}}/seen/{{app}}"}]} }
+                """;
     }
 
     [Fact]
@@ -296,12 +305,14 @@ public class PromotionTests
 
     private static FrameworkRun Start(PromotionServer server, params Type[] more)
     {
-        var config =
-            $$"""
+        var config = $$"""
             {"CrossPromo":{"waterfallsSource":"{{typeof(CrossPromoWaterfallSource).FullName}}","interactiveIconsConfiguration":{"adsDownloadedInAdvance":2} },
             "CrossPromoWaterfallSourceConfigNode":{"productionServerUrl":"{{server.Address}}","queryForMoreGames":true} }
             """;
-        ModuleTypes own = new("Tests", [typeof(Metadata), typeof(IApplicationMetadataService), typeof(CrossPromoService), typeof(DefaultImpressionTarget), .. more]);
+        ModuleTypes own = new(
+            "Tests",
+            [typeof(Metadata), typeof(IApplicationMetadataService), typeof(CrossPromoService), typeof(DefaultImpressionTarget), .. more]
+        );
         return new FrameworkRun(config, [.. FrameworkModules.All.Except([FrameworkModules.Metadata]), own]);
     }
 

@@ -29,8 +29,11 @@ public class VisitTests
             run.Run.Step(5);
             Assert.Equal([outcome + " Yorvane"], heard);
             Assert.Equal(
-                ["address.opened address=https://app.appsflyer.com/com.other?pid=af_cross_promotion&c=more_games&af_click_lookback=7d&af_adset=me&af_siteid=com.me"],
-                run.Events("address.opened"));
+                [
+                    "address.opened address=https://app.appsflyer.com/com.other?pid=af_cross_promotion&c=more_games&af_click_lookback=7d&af_adset=me&af_siteid=com.me",
+                ],
+                run.Events("address.opened")
+            );
         }
         finally
         {

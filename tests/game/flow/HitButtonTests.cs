@@ -8,7 +8,10 @@ public class HitButtonTests
         {
             var canvas = Ui.Canvas("Canvas");
             var board = canvas.Add<PreGameplayBoard>();
-            board.preGameplayButtonsSceneObjects = [.. Enumerable.Range(0, 3).Select(i => Ui.Group(canvas, "Button" + i, Place.Middle(100 * i - 100, 0, 90, 90)))];
+            board.preGameplayButtonsSceneObjects =
+            [
+                .. Enumerable.Range(0, 3).Select(i => Ui.Group(canvas, "Button" + i, Place.Middle(100 * i - 100, 0, 90, 90))),
+            ];
             board.preGameplayButtonsGuiAnims = [.. board.preGameplayButtonsSceneObjects.Select(static b => b.Add<GuiRectAnim>())];
             board.adBadges = [null, Ui.Group(canvas, "Badge1", Place.Fill()), Ui.Group(canvas, "Badge2", Place.Fill())];
             fill(board);
@@ -60,7 +63,9 @@ public class HitButtonTests
     public void A_finger_that_leaves_its_button_ends_the_power_bar()
     {
         SceneObject bar = null!;
-        using var run = Run(board => (board.usePowerBar, board.powerBarPerButtonParent) = (true, [bar = Ui.Group(board.Object, "Bar", Place.Fill())]));
+        using var run = Run(board =>
+            (board.usePowerBar, board.powerBarPerButtonParent) = (true, [bar = Ui.Group(board.Object, "Bar", Place.Fill())])
+        );
         Board.StartPreGameplay();
         run.Run.Pointer.Down(100, 100);
         Board.CallLater(static () => Board.PreButtonActionDown(0), 0.1);

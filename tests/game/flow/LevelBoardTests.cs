@@ -6,8 +6,17 @@ namespace Game.Tests.Flow;
 public class LevelBoardTests
 {
     private static FlowRun Run(MultiProjectTypeEnum edition = MultiProjectTypeEnum.Morvalt, string? data = null, int levels = 3) =>
-        new(edition, main: Build, levels: controller => controller.levelParameters =
-            [.. Enumerable.Range(0, levels).Select(static i => new LevelSelectController.LevelSettings { sceneName = "LevelA", prefsID = 10 * (i + 1) })], data: data);
+        new(
+            edition,
+            main: Build,
+            levels: controller =>
+                controller.levelParameters = [
+                    .. Enumerable
+                        .Range(0, levels)
+                        .Select(static i => new LevelSelectController.LevelSettings { sceneName = "LevelA", prefsID = 10 * (i + 1) }),
+                ],
+            data: data
+        );
 
     private static void Build(SceneBuilder s)
     {
@@ -32,7 +41,11 @@ public class LevelBoardTests
     private static LevelSelectButton[] Tiles => [.. Search.All<LevelSelectButton>()];
 
     private static string Shown(LevelSelectButton tile) =>
-        string.Join(' ', tile.button!.Transform.Children.Where(static part => part.Name != "Title" && part.Object.ActiveSelf).Select(static part => part.Name));
+        string.Join(
+            ' ',
+            tile.button!.Transform.Children.Where(static part => part.Name != "Title" && part.Object.ActiveSelf)
+                .Select(static part => part.Name)
+        );
 
     [Fact]
     public void Each_level_shows_what_the_player_may_do_with_it()
@@ -106,11 +119,19 @@ public class LevelBoardTests
             Assert.Equal("", New());
         Directory.Delete(data, recursive: true);
 
-        static string New() => string.Join(' ', (string[])
-        [
-            .. Search.First<LevelSelectPanelBadge>()!.badgeObjects.Where(static badge => badge.ActiveSelf).Select(static badge => badge.Name),
-            .. Tiles.Where(static tile => tile.Get<LevelSelectButtonBadge>()!.badgeObjects[0].ActiveSelf)
-                .Select(static tile => tile.Index.ToString(System.Globalization.CultureInfo.InvariantCulture)),
-        ]);
+        static string New() =>
+            string.Join(
+                ' ',
+                (string[])
+                    [
+                        .. Search
+                            .First<LevelSelectPanelBadge>()!
+                            .badgeObjects.Where(static badge => badge.ActiveSelf)
+                            .Select(static badge => badge.Name),
+                        .. Tiles
+                            .Where(static tile => tile.Get<LevelSelectButtonBadge>()!.badgeObjects[0].ActiveSelf)
+                            .Select(static tile => tile.Index.ToString(System.Globalization.CultureInfo.InvariantCulture)),
+                    ]
+            );
     }
 }

@@ -6,7 +6,10 @@ public class LevelSelectControllerTests
     public void A_new_installation_begins_with_the_first_level_alone()
     {
         using var run = new FlowRun().Start();
-        Assert.Equal((0, 1, 0), (FlowRun.Levels.CurrentSelectedLevelIndex, FlowRun.Levels.TotalLevelID, FlowRun.Levels.LastUnlockedLevelIndex));
+        Assert.Equal(
+            (0, 1, 0),
+            (FlowRun.Levels.CurrentSelectedLevelIndex, FlowRun.Levels.TotalLevelID, FlowRun.Levels.LastUnlockedLevelIndex)
+        );
         Assert.True(FlowRun.Levels.IsLevelLoaded);
         Assert.Equal(500, FlowRun.Levels.currentLevelFinishDistance);
     }
@@ -36,7 +39,10 @@ public class LevelSelectControllerTests
         Preferences.Set("TotalLevelID", 3);
         run.Start();
         FlowRun.Levels.SetCurrentLevel(chosen);
-        Assert.Equal((current, total, passes), (FlowRun.Levels.CurrentSelectedLevelIndex, FlowRun.Levels.TotalLevelID, FlowRun.Levels.TotalLoopCount));
+        Assert.Equal(
+            (current, total, passes),
+            (FlowRun.Levels.CurrentSelectedLevelIndex, FlowRun.Levels.TotalLevelID, FlowRun.Levels.TotalLoopCount)
+        );
         Assert.Equal(lastStaysUnlocked, FlowRun.Levels.IsLevelUnlocked(2));
         Assert.Equal(lastStaysUnlocked && !loop, FlowRun.Levels.IsLevelUnlocked(3));
     }

@@ -9,7 +9,15 @@ public sealed class SimpleTutorialTests
     private static SimpleTutorial Lesson => Search.First<SimpleTutorial>()!;
 
     private static string Pointed =>
-        string.Join(' ', Cards.Where(static (_, i) => new[] { Lesson.secondAttemptTutorialRect1, Lesson.secondAttemptTutorialRect2, Lesson.secondAttemptTutorialRect3 }[i][0].show));
+        string.Join(
+            ' ',
+            Cards.Where(
+                static (_, i) =>
+                    new[] { Lesson.secondAttemptTutorialRect1, Lesson.secondAttemptTutorialRect2, Lesson.secondAttemptTutorialRect3 }[i][
+                        0
+                    ].show
+            )
+        );
 
     private static FlowRun Run(int runs)
     {

@@ -97,8 +97,14 @@ public class SocialTests
             eye.ClearColor = default;
             controller.screenshotCamera = eye;
             var stage = controller.screenshotContent = s.Object("Stage");
-            s.Object("Lamp", stage, new(0, 3, 0)).Add<MeshRenderer>().Show(
-                new MeshBuilder { Variation = 0 }.Box(default, new(4)).Build("lamp"), new Surface { Light = SurfaceLight.Unlit, Color = Color.Red }.Make("lamp"));
+            s.Object("Lamp", stage, new(0, 3, 0))
+                .Add<MeshRenderer>()
+                .Show(
+                    new MeshBuilder { Variation = 0 }
+                        .Box(default, new(4))
+                        .Build("lamp"),
+                    new Surface { Light = SurfaceLight.Unlit, Color = Color.Red }.Make("lamp")
+                );
         });
         controller.OpenSharePanel();
         run.Step(5);

@@ -37,7 +37,12 @@ public class TutorialTests
     public void The_number_of_ended_runs_chooses(int ended, int engine, int boost, string expected)
     {
         using var run = Run(ended, engine: engine, boost: boost);
-        var on = new[] { ("hand", GameTutorial.IsHandTutorialEnabled), ("second", GameTutorial.IsSecondTutorialEnabled), ("third", GameTutorial.IsThirdTutorialEnabled) };
+        var on = new[]
+        {
+            ("hand", GameTutorial.IsHandTutorialEnabled),
+            ("second", GameTutorial.IsSecondTutorialEnabled),
+            ("third", GameTutorial.IsThirdTutorialEnabled),
+        };
         Assert.Equal(expected, string.Join(' ', on.Where(static flag => flag.Item2).Select(static flag => flag.Item1)));
         Assert.Equal(expected.Length > 0, GameTutorial.IsAnyTutorialEnabled);
     }
@@ -51,7 +56,10 @@ public class TutorialTests
         using var run = new FlowRun(main: static s => s.Object("Tutorial").Add<HoldTutorial>());
         Preferences.Set("attemptsEndCounter", ended);
         run.Start();
-        Assert.Equal((helps, helps, false), (HandTutorial.IsHandTutorialEnabled, HandTutorial.IsAnyTutorialEnabled, GameTutorial.IsTutorialOnScene));
+        Assert.Equal(
+            (helps, helps, false),
+            (HandTutorial.IsHandTutorialEnabled, HandTutorial.IsAnyTutorialEnabled, GameTutorial.IsTutorialOnScene)
+        );
         FlowRun.Game.StartGameplay();
         run.Run.Step(3);
         Assert.Equal(helps ? 0 : 1, Time.Scale);

@@ -97,7 +97,8 @@ public class DrawnRampTests
         Assert.Equal("2/8", LineCreator.Instance!.chunksText!.Text);
     }
 
-    private static LinePart[] Shown(LineCreator tablet) => [.. tablet.canvas!.AllBelow<LinePart>().OrderBy(static part => part.currentPos.X)];
+    private static LinePart[] Shown(LineCreator tablet) =>
+        [.. tablet.canvas!.AllBelow<LinePart>().OrderBy(static part => part.currentPos.X)];
 
     private static void Draw(FlowRun run, LineCreator tablet, float way, float pace = 10)
     {

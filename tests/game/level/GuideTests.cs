@@ -87,7 +87,10 @@ public class GuideTests
                 board.middleObjects = [s.Element("Wheel1", canvas).Transform, s.Element("Wheel2", canvas).Transform];
             },
             static v => v.Object.Add<RigidMoveOnInput>());
-        Assert.Equal((0, true, false), (board.testToggleValue, board.middleObject!.Object.ActiveSelf, board.middleObjects[1]!.Object.ActiveSelf));
+        Assert.Equal(
+            (0, true, false),
+            (board.testToggleValue, board.middleObject!.Object.ActiveSelf, board.middleObjects[1]!.Object.ActiveSelf)
+        );
         board.TestToggleTypeSwitch();
         board.TestToggleTypeSwitch();
         Assert.Equal((1, true), (board.testToggleValue, board.middleObjects[0]!.Object.ActiveSelf));

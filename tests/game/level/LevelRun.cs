@@ -6,7 +6,11 @@ namespace Game.Tests.Level;
 /// <summary>The main scene with a vehicle of the roster on wide level ground.</summary>
 internal sealed class LevelRun : IDisposable
 {
-    public LevelRun(Action<SceneBuilder>? build = null, Action<RearWheelDrive>? vehicle = null, MultiProjectTypeEnum edition = MultiProjectTypeEnum.Morvalt)
+    public LevelRun(
+        Action<SceneBuilder>? build = null,
+        Action<RearWheelDrive>? vehicle = null,
+        MultiProjectTypeEnum edition = MultiProjectTypeEnum.Morvalt
+    )
     {
         Flow = new FlowRun(
             edition,

@@ -37,7 +37,12 @@ public class RampVolumeTests
     [Fact]
     public void The_start_point_gives_the_vehicle_back_before_its_level_goes()
     {
-        using var run = FreshRun.Start(new RunOptions { Content = [static c => c.Scene("Level", static s => s.Object("Start", at: new(0, 5, 0)).Add<StartingPlayerLocation>())] });
+        using var run = FreshRun.Start(
+            new RunOptions
+            {
+                Content = [static c => c.Scene("Level", static s => s.Object("Start", at: new(0, 5, 0)).Add<StartingPlayerLocation>())],
+            }
+        );
         SceneObject garage = null!, vehicle = null!;
         run.Load(s =>
         {

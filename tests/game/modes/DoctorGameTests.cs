@@ -42,7 +42,8 @@ public sealed class DoctorGameTests : IDisposable
         return game!;
     }
 
-    private static void AssertNear(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.02f, $"{actual} is not {expected}");
+    private static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.02f, $"{actual} is not {expected}");
 
     [Fact]
     public void The_tool_reaches_further_aside_than_the_finger_and_not_at_once()
@@ -147,7 +148,10 @@ public sealed class DoctorGameTests : IDisposable
         var first = game.allMiniGameTargets[0];
         var second = game.allMiniGameTargets[1];
         // A piece at the end goes back behind the next one, and scrolls on with the others.
-        Assert.Equal([-6.9f, -4.7f, -2.5f, -0.3f, 1.9f], game.defLines.Select(line => MathF.Round(line.Transform.LocalPosition.X - 5 * Frame, 3)));
+        Assert.Equal(
+            [-6.9f, -4.7f, -2.5f, -0.3f, 1.9f],
+            game.defLines.Select(line => MathF.Round(line.Transform.LocalPosition.X - 5 * Frame, 3))
+        );
         Assert.False(first.Object.Active);
         game.StartMiniGame();
         _run.Step();
@@ -262,7 +266,16 @@ public sealed class DoctorGameTests : IDisposable
             {
                 var moved = s.Object("Moved", animator.Object);
                 moved.Add<SpriteRenderer>();
-                animator.animatedObjects.Add(new() { transform = moved.Transform, useLocalPosition = true, useAlpha = true, endLocPosition = new(2, 0, 0), startAlpha = 1 });
+                animator.animatedObjects.Add(
+                    new()
+                    {
+                        transform = moved.Transform,
+                        useLocalPosition = true,
+                        useAlpha = true,
+                        endLocPosition = new(2, 0, 0),
+                        startAlpha = 1,
+                    }
+                );
                 animator.Animation(1.5f);
                 Assert.Equal((animator is Animatrix ? 2 : 3, 0), (moved.Transform.LocalPosition.X, animator.animatedObjects[0].Alpha));
                 animator.SaveStartParameters();
@@ -334,7 +347,16 @@ public sealed class DoctorGameTests : IDisposable
     {
         var game = Load<MiniGameBase>([new(9, 0), new(9, 1), new(9, 2)], static (s, _) => AddManager(s));
         var manager = MiniGameManager.Instance!;
-        foreach (var (left, mood) in new[] { (0.34f, manager.redPatienceSprite), (0.35f, manager.orangePatienceSprite), (0.6f, manager.defaultPatienceSprite), (0.1f, manager.redPatienceSprite), (1.2f, manager.redPatienceSprite) })
+        foreach (
+            var (left, mood) in new[]
+            {
+                (0.34f, manager.redPatienceSprite),
+                (0.35f, manager.orangePatienceSprite),
+                (0.6f, manager.defaultPatienceSprite),
+                (0.1f, manager.redPatienceSprite),
+                (1.2f, manager.redPatienceSprite),
+            }
+        )
         {
             manager.SetPatienceBar(left);
             Assert.Same(mood, manager.patienceBar.Sprite);
@@ -354,7 +376,11 @@ public sealed class DoctorGameTests : IDisposable
     public void A_video_opens_the_clinic_of_a_level_for_good()
     {
         _run.Dispose();
-        using var run = new FlowRun(MultiProjectTypeEnum.Brisolt, AddManager, static levels => levels.liveOpsSceneParameters = new() { sceneName = "LevelB" }).Start();
+        using var run = new FlowRun(
+            MultiProjectTypeEnum.Brisolt,
+            AddManager,
+            static levels => levels.liveOpsSceneParameters = new() { sceneName = "LevelB" }
+        ).Start();
         var manager = MiniGameManager.Instance!;
         Assert.False(manager.IsMiniGameUnlocked);
         VideoRewards.Grant(BonusType.live_ops_unlocked, fromTicket: false);

@@ -8,17 +8,29 @@ public class FightTests
     [InlineData(0, 0, 2, 0.05, 0.4, 0.5)]
     [InlineData(3, 0, 2, 0.125, 0.3, 0.4)]
     [InlineData(9, 6, 4, 0.2, 0.2, 0.1)]
-    public void Upgrades_make_the_player_stronger_until_the_fight_begins(int engine, int tires, float health, float power, float interval, float dodge)
+    public void Upgrades_make_the_player_stronger_until_the_fight_begins(
+        int engine,
+        int tires,
+        float health,
+        float power,
+        float interval,
+        float dodge
+    )
     {
         using var run = new FightRun(engine, tires);
         run.Begin();
         CarParameterManager.Instance!.engineUpgradeIndexPerLevel = 1;
         run.Run.Step(3);
         var parameters = Player.fighterParameters!;
-        foreach (var (wanted, actual) in new[]
-                 {
-                     (health, Health(Player)), (power, parameters.HitPower), (interval, parameters.hitInterval), (dodge, Opponent.autoDodgeChance),
-                 })
+        foreach (
+            var (wanted, actual) in new[]
+            {
+                (health, Health(Player)),
+                (power, parameters.HitPower),
+                (interval, parameters.hitInterval),
+                (dodge, Opponent.autoDodgeChance),
+            }
+        )
             Assert.Equal(wanted, actual, 0.0001f);
     }
 

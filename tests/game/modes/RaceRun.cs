@@ -58,7 +58,15 @@ internal sealed class RaceRun : IDisposable
         kind.dontUseAsFirst = name == Air;
         kind.startAnchor = s.Object("Start", kind.Object).Transform;
         kind.endAnchor = s.Object("End", kind.Object, new Vector3(36, 0, 0)).Transform;
-        kind.vehicleParams.Add(new VehicleChunkParams { carType = best[0], alternativeCarTypes = [.. best[1..]], speedMultiplier = 1, targetHeight = name == Air ? 2 : 0 });
+        kind.vehicleParams.Add(
+            new VehicleChunkParams
+            {
+                carType = best[0],
+                alternativeCarTypes = [.. best[1..]],
+                speedMultiplier = 1,
+                targetHeight = name == Air ? 2 : 0,
+            }
+        );
         if (name == Sea)
             kind.vehicleParams.Add(new VehicleChunkParams { carType = CarTypeEnum.Mustang, speedMultiplier = 0.25f, targetHeight = -2 });
         return kind;

@@ -23,7 +23,10 @@ public class RaceTests
             Assert.NotEqual(RaceRun.Air, names[0]);
             Assert.DoesNotContain(RaceRun.Ruins, names);
             Assert.False(names.Contains(RaceRun.Road) && names.Contains(RaceRun.Mud), track);
-            Assert.Equal(Enumerable.Range(0, names.Length).Select(static place => -15f + 36 * place), RaceRun.Track.Chunks.Select(static chunk => chunk.StartPosition.X));
+            Assert.Equal(
+                Enumerable.Range(0, names.Length).Select(static place => -15f + 36 * place),
+                RaceRun.Track.Chunks.Select(static chunk => chunk.StartPosition.X)
+            );
             Assert.Equal(RaceRun.Track.Chunks[0].BestCarType, RaceRun.Race.CurrentCarType);
         }
         Assert.Equal((shortest, longest), (lengths.Min(), lengths.Max()));

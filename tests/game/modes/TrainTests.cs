@@ -135,7 +135,11 @@ public class TrainTests
         Assert.Equal(rounded, TrainUpgradesManager.RoundToSignificantHalfZeros(value));
 
     private static float[] Gaps(TrainContainer train) =>
-        [.. train.railcars.Skip(1).Select(static car => Vector3.Distance(car.animationPoints[0].Position, car.prevRailcar!.animationPoints[1].Position))];
+        [
+            .. train
+                .railcars.Skip(1)
+                .Select(static car => Vector3.Distance(car.animationPoints[0].Position, car.prevRailcar!.animationPoints[1].Position)),
+        ];
 
     /// <summary>A locomotive and two hoppers on a round track.</summary>
     private static GameRun Ride(out TrainContainer train, Action<SceneBuilder>? add = null)
@@ -180,7 +184,11 @@ public class TrainTests
         car.cargoTypes = cargo;
         car.railcarLengthInMeters = 6;
         car.additionalSpaceToPrevRailcar = 0.5f;
-        car.railwayAnchorPoints = [s.Object("Front", root, new Vector3(0, 0, 2)).Transform, s.Object("Rear", root, new Vector3(0, 0, -2)).Transform];
+        car.railwayAnchorPoints =
+        [
+            s.Object("Front", root, new Vector3(0, 0, 2)).Transform,
+            s.Object("Rear", root, new Vector3(0, 0, -2)).Transform,
+        ];
     }
 
     private static AnimationClip Circle()

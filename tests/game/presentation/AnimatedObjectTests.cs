@@ -23,7 +23,9 @@ public sealed class AnimatedObjectTests : IDisposable
 
     private float Height => _lift.Transform.LocalPosition.Y - 10;
 
-    /// <summary>One letter a request, a number for frames: f forward, r reverse, d stop, s start pose, e end pose, 0 and 1 time scale.</summary>
+    /// <summary>
+    /// One letter a request, a number for frames: f forward, r reverse, d stop, s start pose, e end pose, 0 and 1 time scale.
+    /// </summary>
     private void Play(string script)
     {
         foreach (var word in script.Split(' '))

@@ -24,10 +24,19 @@ public sealed class FollowCameraTests : IDisposable
     private void Build(MultiProjectTypeEnum edition, Action<CameraMove>? setUp = null)
     {
         GameManager.win = GameManager.liveOps = false;
-        _run = FreshRun.Start(new RunOptions
-        {
-            Content = [c => c.Asset(MultiProjectTypeConfig.configName, () => DataAsset.Create<MultiProjectTypeConfig>(a => a.projectType = edition))],
-        });
+        _run = FreshRun.Start(
+            new RunOptions
+            {
+                Content =
+                [
+                    c =>
+                        c.Asset(
+                            MultiProjectTypeConfig.configName,
+                            () => DataAsset.Create<MultiProjectTypeConfig>(a => a.projectType = edition)
+                        ),
+                ],
+            }
+        );
         _run.Load(s =>
         {
             _car = s.Object("Car", at: new Vector3(0, 100, 0)).Transform;

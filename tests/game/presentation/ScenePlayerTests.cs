@@ -21,7 +21,8 @@ public sealed class ScenePlayerTests : IDisposable
 
     private static AudioClip Clip(string name, float seconds = 0.5f) => new(name, new float[(int)(seconds * 48000)]);
 
-    private static AudioEntity[] Entities(params string[] names) => Array.ConvertAll(names, static name => new AudioEntity { clip = Clip(name) });
+    private static AudioEntity[] Entities(params string[] names) =>
+        Array.ConvertAll(names, static name => new AudioEntity { clip = Clip(name) });
 
     private string Played()
     {

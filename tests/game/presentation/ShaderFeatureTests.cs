@@ -60,7 +60,14 @@ public sealed class ShaderFeatureTests : IDisposable
             ShaderFeatureManager.SetupMaterialWithBlendMode(material, mode);
             Assert.Equal(
                 (tag, from, to, depth, queue),
-                (material.GetTag("RenderType"), material.GetInt("_SrcBlend"), material.GetInt("_DstBlend"), material.GetInt("_ZWrite"), material.Queue));
+                (
+                    material.GetTag("RenderType"),
+                    material.GetInt("_SrcBlend"),
+                    material.GetInt("_DstBlend"),
+                    material.GetInt("_ZWrite"),
+                    material.Queue
+                )
+            );
             foreach (var known in (string[])["_ALPHATEST_ON", "_ALPHABLEND_ON", "_ALPHAPREMULTIPLY_ON"])
                 Assert.Equal(known == keyword, material.IsKeywordOn(known));
         }

@@ -12,7 +12,10 @@ public class FortuneWheelTests
     public void Coins_grow_with_the_prices(int price, int one, int two, int three)
     {
         using var run = new FlowRun(main: s => s.Object("Upgrades").Add<Car2DParameters>().priceCurve = Curve.Constant(price)).Start();
-        Assert.Equal([one, 5, two, 30, 1, 1, three, 15, 3, 1, 0], Enumerable.Range(0, 11).Select(static slot => WheelSlot.ValueOf(slot, 500)));
+        Assert.Equal(
+            [one, 5, two, 30, 1, 1, three, 15, 3, 1, 0],
+            Enumerable.Range(0, 11).Select(static slot => WheelSlot.ValueOf(slot, 500))
+        );
     }
 
     [Fact]
@@ -41,7 +44,12 @@ public class FortuneWheelTests
             wheel.ButtonClaimReward();
             wheel.ButtonClaimReward();
             var after = (wallet.CoinsValue, wallet.GemsValue, CarParameterManager.Instance.engineUpgradeIndex);
-            Assert.Equal(won, (int)(after.CoinsValue + 300 - before.CoinsValue + after.GemsValue - before.GemsValue) + after.engineUpgradeIndex - before.engineUpgradeIndex);
+            Assert.Equal(
+                won,
+                (int)(after.CoinsValue + 300 - before.CoinsValue + after.GemsValue - before.GemsValue)
+                    + after.engineUpgradeIndex
+                    - before.engineUpgradeIndex
+            );
             wheel.claimRewardTexts[0]!.Text = "";
             Assert.Equal(spin, wheel.SpinCounter);
             Assert.InRange(wheel.TimeToUnlock, new[] { 0, 179, 21599 }[spin], new[] { 0, 180, 21600 }[spin]);

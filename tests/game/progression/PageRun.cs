@@ -44,7 +44,8 @@ internal sealed class PageRun : IDisposable
     public static float NeedleAngle => Maths.DeltaAngle(0, Page.multiplierIndicator!.indicatorRotateTrans!.LocalEuler.Z);
 
     /// <summary>The buttons and panels that are to be seen.</summary>
-    public static string Shown => string.Join(' ', Page.AllBelow<GuiRectAnim>(inactive: true).Where(static p => p.show).Select(static p => p.Name));
+    public static string Shown =>
+        string.Join(' ', Page.AllBelow<GuiRectAnim>(inactive: true).Where(static p => p.show).Select(static p => p.Name));
 
     public static void ShowPage(float upgrades = 0.5f)
     {

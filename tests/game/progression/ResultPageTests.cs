@@ -14,7 +14,12 @@ public class ResultPageTests
     [InlineData(Ulvestra, "2", 6000, 9000)]
     [InlineData(Morvalt, "9000000", 1000, int.MaxValue)]
     [InlineData(Ulvestra, "9000000", int.MaxValue, int.MaxValue)]
-    public void A_run_pays_by_upgrades_level_and_edition_and_only_once(MultiProjectTypeEnum edition, string multiplier, int reward, int total)
+    public void A_run_pays_by_upgrades_level_and_edition_and_only_once(
+        MultiProjectTypeEnum edition,
+        string multiplier,
+        int reward,
+        int total
+    )
     {
         using var run = new PageRun(edition, "_GAME_END_COIN_MULTIPLIER = " + multiplier);
         PageRun.Wallet.AddCoins(Much, true, false);

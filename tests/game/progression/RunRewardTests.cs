@@ -18,7 +18,14 @@ public class RunRewardTests
     [InlineData(RewardRule.Gathered, 1, false, 1000, 500, 0)]
     [InlineData(RewardRule.Gathered, 2, true, 2000, 1000, 200)]
     [InlineData(RewardRule.ByLevel, 3, true, 9000, 4500, 900)]
-    public void Vehicles_that_earn_more_do_so_from_the_doubled_bonus(RewardRule rule, int times, bool earnsMore, int coins, int bonus, int ofVehicle)
+    public void Vehicles_that_earn_more_do_so_from_the_doubled_bonus(
+        RewardRule rule,
+        int times,
+        bool earnsMore,
+        int coins,
+        int bonus,
+        int ofVehicle
+    )
     {
         var reward = new RunReward();
         reward.Add(1000);

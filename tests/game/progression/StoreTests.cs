@@ -63,7 +63,10 @@ public class StoreTests
     }
 
     private static string SelectedTabs() =>
-        string.Join(' ', StoreTabs.Instance!.storeTabs.Where(static tab => tab.enabledTabObjects[0]!.ActiveSelf).Select(static tab => tab.storeTabType));
+        string.Join(
+            ' ',
+            StoreTabs.Instance!.storeTabs.Where(static tab => tab.enabledTabObjects[0]!.ActiveSelf).Select(static tab => tab.storeTabType)
+        );
 
     private static FlowRun StoreRun(int price, bool withTabs) => new FlowRun(main: s =>
     {

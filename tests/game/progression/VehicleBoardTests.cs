@@ -78,7 +78,10 @@ public class VehicleBoardTests
     private static FlowRun BoardRun() => new(main: static s =>
     {
         var roster = s.Object("Roster").Add<NewCarCounterManager>();
-        roster.carParameters = [.. Enumerable.Range(0, 5).Select(static i => new CarSettings { name = "car " + i, weight = 100 * i + 100 })];
+        roster.carParameters =
+        [
+            .. Enumerable.Range(0, 5).Select(static i => new CarSettings { name = "car " + i, weight = 100 * i + 100 }),
+        ];
         roster.timerSceneObject = s.Object("Timer");
         var canvas = Ui.Canvas("Canvas");
         var panel = canvas.Add<CarSelectPanel>();

@@ -74,7 +74,10 @@ public sealed class WalletTests
         Wallets.AddGems(1, true, false);
         Wallets.SpendTickets(80);
         Assert.Equal((uint.MaxValue, uint.MaxValue, 0u), (Wallets.CoinsValue, Wallets.GemsValue, Wallets.TicketsValue));
-        Assert.EndsWith("\"TICKETS VALUE ABOVE MIN! SET 0!\"", Assert.Single(run.Events("log.error"), static line => line.Contains("ABOVE")));
+        Assert.EndsWith(
+            "\"TICKETS VALUE ABOVE MIN! SET 0!\"",
+            Assert.Single(run.Events("log.error"), static line => line.Contains("ABOVE"))
+        );
         Assert.True(Wallets.HasTickets(-1, false, false));
         Assert.False(Wallets.HasTickets(1, true, true));
     }

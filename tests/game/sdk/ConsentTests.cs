@@ -23,7 +23,10 @@ public class ConsentTests
         Assert.True(service.DidAskForConsent(ConsentType.All));
         Assert.Equal(ConsentStatus.Denied, service.GetConsentStatus("B"));
         Assert.Equal(ConsentStatus.Unknown, service.GetConsentStatus("C"));
-        Assert.Equal([new Consent(ConsentType.AdvertisingIdentifier, ConsentStatus.Granted)], service.GetConsents(ConsentType.AdvertisingIdentifier));
+        Assert.Equal(
+            [new Consent(ConsentType.AdvertisingIdentifier, ConsentStatus.Granted)],
+            service.GetConsents(ConsentType.AdvertisingIdentifier)
+        );
         Assert.Empty(service.GetConsents(ConsentType.All));
     }
 
@@ -47,7 +50,9 @@ public class ConsentTests
     public void ViewThatCannotBeShownKeepsTheOtherAnswers()
     {
         using var run = new SdkRun(
-            SdkRun.Consent.Replace("Palvane.AdvertisingId.AdvertisingIdentifierConsentView", typeof(BrokenView).FullName), more: typeof(BrokenView));
+            SdkRun.Consent.Replace("Palvane.AdvertisingId.AdvertisingIdentifierConsentView", typeof(BrokenView).FullName),
+            more: typeof(BrokenView)
+        );
         var service = Core.GetService<IConsentService>()!;
         List<string> errors = [];
         service.AskForConsentFailed += errors.Add;

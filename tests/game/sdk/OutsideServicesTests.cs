@@ -73,9 +73,16 @@ public class OutsideServicesTests
             {
                 // The plug-in may start anew while it is asked the first time.
                 "getConfigEntries" when reads++ == 0 => throw new NativeException("restarted"),
-                "getConfigEntries" => new Recorder(static (inner, at) => inner == "size"
-                    ? 2
-                    : new KeyValuePair<string, string>[] { new("CORE_CONFIG_DIFF", """{"patched":"yes"}"""), new("key", "value") }[(int)at[0]!]),
+                "getConfigEntries" => new Recorder(
+                    static (inner, at) =>
+                        inner == "size"
+                            ? 2
+                            : new KeyValuePair<string, string>[]
+                            {
+                                new("CORE_CONFIG_DIFF", """{"patched":"yes"}"""),
+                                new("key", "value"),
+                            }[(int)at[0]!]
+                ),
                 _ => null,
             }));
         Core.InitializationSucceeded += () => started = true;
@@ -123,7 +130,10 @@ public class OutsideServicesTests
     }
 
     [Theory]
-    [InlineData("""{"user_id":"7","access_token":"secret","permissions":"email,public_profile","expiration_timestamp":"86400"}""", "7 email+public_profile 2")]
+    [InlineData(
+        """{"user_id":"7","access_token":"secret","permissions":"email,public_profile","expiration_timestamp":"86400"}""",
+        "7 email+public_profile 2"
+    )]
     [InlineData("""{"access_token":"secret","expiration_timestamp":"99999999999999999"}""", "  31")]
     [InlineData("""{"access_token":"secret""", "  1")]
     public void NoTextOfALoginTellsItsTokens(string answer, string expected)

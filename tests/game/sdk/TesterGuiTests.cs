@@ -28,7 +28,14 @@ public class TesterGuiTests
         {
             foreach (var place in stroke)
             {
-                var (x, y) = place switch { '1' => (150, 1850), '2' => (1000, 1850), '3' => (150, 100), '4' => (1000, 100), _ => (150, 1450) };
+                var (x, y) = place switch
+                {
+                    '1' => (150, 1850),
+                    '2' => (1000, 1850),
+                    '3' => (150, 100),
+                    '4' => (1000, 100),
+                    _ => (150, 1450),
+                };
                 run.Pointer.Down(x, y);
                 run.Pointer.Move(x, y);
                 run.Step(2);

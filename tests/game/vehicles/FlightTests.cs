@@ -31,7 +31,9 @@ public class FlightTests
     [Fact]
     public void Without_reserve_a_touch_boosts_for_a_moment_only_where_the_edition_allows_it()
     {
-        foreach (var (edition, expected) in ((MultiProjectTypeEnum, int)[])[(MultiProjectTypeEnum.Morvalt, 0), (MultiProjectTypeEnum.Nexilo, 1)])
+        foreach (
+            var (edition, expected) in ((MultiProjectTypeEnum, int)[])[(MultiProjectTypeEnum.Morvalt, 0), (MultiProjectTypeEnum.Nexilo, 1)]
+        )
         {
             using var run = new VehicleRun(edition).Start();
             var begun = 0;

@@ -18,7 +18,15 @@ public class RunStartTests
     [InlineData(30, 10, 0, 0, -20000, 0, false)]
     [InlineData(32, 10, OnRamp, Driving, 0, -15000, false)]
     [InlineData(33, 10, 0, 0, 0, -10000, false)]
-    public void Each_edition_waits_and_starts_by_its_own_rules(int edition, float drag, int waiting, int started, float world, float own, bool flies)
+    public void Each_edition_waits_and_starts_by_its_own_rules(
+        int edition,
+        float drag,
+        int waiting,
+        int started,
+        float world,
+        float own,
+        bool flies
+    )
     {
         using var run = new VehicleRun((MultiProjectTypeEnum)edition);
         var body = run.Vehicle.rigid;

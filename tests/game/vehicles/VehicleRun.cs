@@ -10,16 +10,31 @@ internal sealed class VehicleRun : IDisposable
     public VehicleRun(MultiProjectTypeEnum edition = MultiProjectTypeEnum.Morvalt, Action<SceneBuilder, RearWheelDrive>? build = null)
     {
         GameManager.inGameplay = GameManager.wasInGameplay = GameManager.win = GameManager.liveOps = false;
-        _run = FreshRun.Start(new RunOptions
-        {
-            Content = [c => c.Asset(MultiProjectTypeConfig.configName, () => DataAsset.Create<MultiProjectTypeConfig>(a => a.projectType = edition))],
-        });
+        _run = FreshRun.Start(
+            new RunOptions
+            {
+                Content =
+                [
+                    c =>
+                        c.Asset(
+                            MultiProjectTypeConfig.configName,
+                            () => DataAsset.Create<MultiProjectTypeConfig>(a => a.projectType = edition)
+                        ),
+                ],
+            }
+        );
         RearWheelDrive? made = null;
         _run.Load(s =>
         {
             s.Object("Parameters").Add<CarParameterManager>().minParameters = new()
             {
-                frictionSlip = 0.4f, frictionValue = 1, torque = 300, accelerationBoost = 2, flyingBoost = 10, flyingBoostTime = 1, startTimeScale = 1,
+                frictionSlip = 0.4f,
+                frictionValue = 1,
+                torque = 300,
+                accelerationBoost = 2,
+                flyingBoost = 10,
+                flyingBoostTime = 1,
+                startTimeScale = 1,
             };
             var ground = s.Object("Ground", at: new(0, -1, 0)).Add<BoxCollider>();
             ground.Size = new(400, 2, 4000);

@@ -121,7 +121,21 @@ public sealed class FrameTests : IDisposable
         Assert.StartsWith("Group/Faulty (Faulty): ", lines[1]);
         Assert.Equal(lines.Count + 2, _run.Exceptions);
         Assert.Equal(
-            ["created", "enabled", "first", "frame", "posted", "late", "end of frame", "physics", "after physics", "frame", "disabled", "destroyed"],
-            Seen);
+            [
+                "created",
+                "enabled",
+                "first",
+                "frame",
+                "posted",
+                "late",
+                "end of frame",
+                "physics",
+                "after physics",
+                "frame",
+                "disabled",
+                "destroyed",
+            ],
+            Seen
+        );
     }
 }

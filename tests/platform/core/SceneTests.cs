@@ -195,9 +195,30 @@ public sealed class SceneTests : IDisposable
     public void A_later_assembly_replaces_entries_and_one_assembly_names_each_once()
     {
         _run.Dispose();
-        using (new GameRun(new RunOptions { Content = [Register, static c => c.Asset("Settings", static () => DataAsset.Create<Settings>(static a => a.value = 4))] }))
+        using (
+            new GameRun(
+                new RunOptions
+                {
+                    Content = [Register, static c => c.Asset("Settings", static () => DataAsset.Create<Settings>(static a => a.value = 4))],
+                }
+            )
+        )
             Assert.Equal(4, ContentStore.Load<Settings>("Settings")!.value);
-        Assert.Throws<InvalidOperationException>(static () => new GameRun(new RunOptions { Content = [static c => { Register(c); Register(c); }] }));
+        Assert.Throws<InvalidOperationException>(static () =>
+            new GameRun(
+                new RunOptions
+                {
+                    Content =
+                    [
+                        static c =>
+                        {
+                            Register(c);
+                            Register(c);
+                        },
+                    ],
+                }
+            )
+        );
     }
 
     [Fact]

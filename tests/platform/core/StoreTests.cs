@@ -128,7 +128,10 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void A_file_tells_the_facts_of_another_device()
     {
-        File.WriteAllText(Path.Combine(_folder, "device.txt"), "# a phone\nSystemLanguage = German\nBattery=0.25\nBattery = full\nColour = red\n");
+        File.WriteAllText(
+            Path.Combine(_folder, "device.txt"),
+            "# a phone\nSystemLanguage = German\nBattery=0.25\nBattery = full\nColour = red\n"
+        );
         var warnings = new List<string>();
         using (new GameRun(new RunOptions { DataFolder = _folder, Events = warnings.Add }))
             Assert.Equal(("German", 0.25f), (DeviceFacts.SystemLanguage, DeviceFacts.Battery));

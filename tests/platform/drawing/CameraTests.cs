@@ -32,7 +32,10 @@ public sealed class CameraTests
             Assert.Equal(depth, screen.Z, 0.001f);
             if (Math.Abs(depth) < 0.5f)
                 continue;
-            Assert.True(Vector3.Distance(point, camera.ScreenToWorld(screen)) < 0.02f, $"{point} came back as {camera.ScreenToWorld(screen)}");
+            Assert.True(
+                Vector3.Distance(point, camera.ScreenToWorld(screen)) < 0.02f,
+                $"{point} came back as {camera.ScreenToWorld(screen)}"
+            );
             var inside = view is { X: > 0.001f and < 0.999f, Y: > 0.001f and < 0.999f } && depth > camera.Near;
             var outside = view.X is < -0.001f or > 1.001f || view.Y is < -0.001f or > 1.001f || depth < camera.Near;
             if (inside || outside)

@@ -17,8 +17,17 @@ public sealed class ElementTests
         {
             AddCamera(s);
             s.Object("Sun").Add<Light>().BecomeSun().Transform.Rotation = Quaternion.Identity;
-            s.Object("Water").Add<MeshRenderer>()
-                .Show(Wall(static at => new(at.X > 0 ? 1 : 0, 0)), new Surface { Water = true, Color = new Color(0, 0.2f, 1), Fog = false }.Make("water"));
+            s.Object("Water")
+                .Add<MeshRenderer>()
+                .Show(
+                    Wall(static at => new(at.X > 0 ? 1 : 0, 0)),
+                    new Surface
+                    {
+                        Water = true,
+                        Color = new Color(0, 0.2f, 1),
+                        Fog = false,
+                    }.Make("water")
+                );
         }, quality);
         var open = picture.At(0.2f, 0.5f);
         var shore = picture.At(0.9f, 0.5f);
@@ -37,7 +46,9 @@ public sealed class ElementTests
             camera.Transform.Position = new(0, 10, 0);
             camera.Transform.Rotation = Maths.FromEuler(90, 0, 0);
             s.Scene.Lighting.Ambient = Color.Black;
-            s.Object("Ground", euler: new(90, 0, 0), scale: new(4)).Add<MeshRenderer>().Show(Wall(), new Surface { Fog = false }.Make("ground"));
+            s.Object("Ground", euler: new(90, 0, 0), scale: new(4))
+                .Add<MeshRenderer>()
+                .Show(Wall(), new Surface { Fog = false }.Make("ground"));
             row = s.Object("Row", at: new(1, 0.5f, 0)).Add<Light>();
             row.Kind = LightKind.Rows;
             row.Apart = 4;
@@ -64,7 +75,9 @@ public sealed class ElementTests
             camera.Transform.Position = new(0, 30, 0);
             camera.Transform.Rotation = Maths.FromEuler(90, 0, 0);
             s.Scene.Lighting.Ambient = Color.Black;
-            s.Object("Ground", euler: new(90, 0, 0), scale: new(4)).Add<MeshRenderer>().Show(Wall(), new Surface { Fog = false }.Make("ground"));
+            s.Object("Ground", euler: new(90, 0, 0), scale: new(4))
+                .Add<MeshRenderer>()
+                .Show(Wall(), new Surface { Fog = false }.Make("ground"));
             small = AddLamp(2, 0.6f);
             large = AddLamp(20, 0.5f);
 

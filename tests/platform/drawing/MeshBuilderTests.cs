@@ -4,24 +4,29 @@ public sealed class MeshBuilderTests
 {
     private static readonly Vector2[] Arrow = [new(0, 1), new(1, 0), new(1, -0.5f), new(0, 0.5f), new(-1, -0.5f), new(-1, 0)];
 
-    public static TheoryData<string, Action<MeshBuilder>, float> Solids => new()
-    {
-        { "box", b => b.Box(new(3, 1, 2), new(2, 4, 1)), 8 },
-        { "bevelled box", b => b.Box(new(3, 1, 2), new(2, 4, 1), 0.1f), 7.86f },
-        { "cylinder", b => b.Cylinder(new(1, 1, 1), 1, 2, 64), 6.27f },
-        { "cone", b => b.Cone(default, 1, 3, 64), 3.137f },
-        { "upside-down cone", b => b.Cylinder(default, 0, 3, 64, 1), 3.137f },
-        { "blob", b => b.Blob(new(5, 0, 0), 1, 0, 3), 4.13f },
-        { "beam", b => b.Beam(new(0, 0, 0), new(0, 10, 0), 0.5f, 0.2f), 1 },
-        { "rod", b => b.Rod(new(1, 0, 0), new(1, 2, 2), 0.5f, 32), 2.207f },
-        { "band", b => b.Ribbon([new(0, 0, 0), new(0, 0, 5), new(0, 0, 10)], 2, 0.5f), 10 },
-        { "lathe", b => b.Lathe([new(0, 0), new(1, 0), new(1, 2), new(0, 2)], 64), 6.27f },
-        { "lathe from above", b => b.Lathe([new(0, 2), new(1, 2), new(1, 0), new(0, 0)], 64), 6.27f },
-        { "arrow", b => b.Plate(Arrow, 2), 2 },
-        { "mirrored arrow", b => b.Scale(-1, 1, 1).Plate(Arrow, 2), 2 },
-        { "arrow with a slanted rim", b => b.Plate(Arrow, 2, 0.1f), 1.93f },
-        { "mesh in another place", b => b.Move(1, 2, 3).Turn(10, 20, 30).Scale(1, -2, 1).Add(new MeshBuilder().Box(default, Vector3.One).Build("")), 2 },
-    };
+    public static TheoryData<string, Action<MeshBuilder>, float> Solids =>
+        new()
+        {
+            { "box", b => b.Box(new(3, 1, 2), new(2, 4, 1)), 8 },
+            { "bevelled box", b => b.Box(new(3, 1, 2), new(2, 4, 1), 0.1f), 7.86f },
+            { "cylinder", b => b.Cylinder(new(1, 1, 1), 1, 2, 64), 6.27f },
+            { "cone", b => b.Cone(default, 1, 3, 64), 3.137f },
+            { "upside-down cone", b => b.Cylinder(default, 0, 3, 64, 1), 3.137f },
+            { "blob", b => b.Blob(new(5, 0, 0), 1, 0, 3), 4.13f },
+            { "beam", b => b.Beam(new(0, 0, 0), new(0, 10, 0), 0.5f, 0.2f), 1 },
+            { "rod", b => b.Rod(new(1, 0, 0), new(1, 2, 2), 0.5f, 32), 2.207f },
+            { "band", b => b.Ribbon([new(0, 0, 0), new(0, 0, 5), new(0, 0, 10)], 2, 0.5f), 10 },
+            { "lathe", b => b.Lathe([new(0, 0), new(1, 0), new(1, 2), new(0, 2)], 64), 6.27f },
+            { "lathe from above", b => b.Lathe([new(0, 2), new(1, 2), new(1, 0), new(0, 0)], 64), 6.27f },
+            { "arrow", b => b.Plate(Arrow, 2), 2 },
+            { "mirrored arrow", b => b.Scale(-1, 1, 1).Plate(Arrow, 2), 2 },
+            { "arrow with a slanted rim", b => b.Plate(Arrow, 2, 0.1f), 1.93f },
+            {
+                "mesh in another place",
+                b => b.Move(1, 2, 3).Turn(10, 20, 30).Scale(1, -2, 1).Add(new MeshBuilder().Box(default, Vector3.One).Build("")),
+                2
+            },
+        };
 
     [Theory]
     [MemberData(nameof(Solids))]

@@ -48,7 +48,14 @@ internal sealed class Picture : IDisposable
 
     public static Material Flat(Color color) => new Surface { Light = SurfaceLight.Unlit, Color = color, Fog = false }.Make("flat");
 
-    public static Mesh Cube => ContentStore.Shared("test cube", static () => new MeshBuilder { Variation = 0 }.Box(default, Vector3.One).Build("cube"));
+    public static Mesh Cube =>
+        ContentStore.Shared(
+            "test cube",
+            static () =>
+                new MeshBuilder { Variation = 0 }
+                    .Box(default, Vector3.One)
+                    .Build("cube")
+        );
 
     public static MeshRenderer AddCube(SceneBuilder s, Vector3 at, Color color, float size = 1)
     {

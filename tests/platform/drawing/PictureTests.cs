@@ -269,7 +269,9 @@ public sealed class PictureTests
         Assert.True(lowLabel.R > 0.95f && highLabel.R > 0.94f, $"{lowLabel} {highLabel}");
         var lowGround = low.At(0.5f, 0.98f);
         var highGround = high.At(0.5f, 0.98f);
-        foreach (var difference in (ReadOnlySpan<float>)[lowGround.R - highGround.R, lowGround.G - highGround.G, lowGround.B - highGround.B])
+        foreach (
+            var difference in (ReadOnlySpan<float>)[lowGround.R - highGround.R, lowGround.G - highGround.G, lowGround.B - highGround.B]
+        )
             Assert.InRange(difference, -0.08f, 0.08f);
 
         static Color See(Picture picture, Vector3 place)
@@ -325,7 +327,9 @@ public sealed class PictureTests
             s.Object("Sun").Add<Light>();
             Material[] paints = [Surface.Paint("prop"), new Surface { Color = Color.Red }.Make("red prop")];
             for (var i = 0; i < 300; i++)
-                s.Object("Prop", at: new(i % 20 / 5f - 2, i / 20 / 2f - 4, i % 7), scale: new(i % 3 == 0 ? -0.2f : 0.2f, 0.2f, 0.2f)).Add<MeshRenderer>().Show(Cube, paints[i % 2]);
+                s.Object("Prop", at: new(i % 20 / 5f - 2, i / 20 / 2f - 4, i % 7), scale: new(i % 3 == 0 ? -0.2f : 0.2f, 0.2f, 0.2f))
+                    .Add<MeshRenderer>()
+                    .Show(Cube, paints[i % 2]);
         }, quality);
         Quality.Level = 0;
         GamePicture.Draw();
@@ -340,7 +344,14 @@ public sealed class PictureTests
     [Fact]
     public void A_scene_that_is_about_to_go_is_not_drawn_and_the_next_one_is_seen_in_the_next_frame()
     {
-        using var run = new GameRun(new RunOptions { Pictures = true, PictureWidth = 180, Content = [static c => c.Scene("Cube", static s => AddCube(s, new(0, 0, AddCamera(s).HalfHeight), Color.Red))] });
+        using var run = new GameRun(
+            new RunOptions
+            {
+                Pictures = true,
+                PictureWidth = 180,
+                Content = [static c => c.Scene("Cube", static s => AddCube(s, new(0, 0, AddCamera(s).HalfHeight), Color.Red))],
+            }
+        );
         run.Load("Cube");
         foreach (var isReplaced in (ReadOnlySpan<bool>)[false, true, false])
         {

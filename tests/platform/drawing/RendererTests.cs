@@ -54,7 +54,17 @@ public sealed class RendererTests
         Assert.False(material.HasProperty("_Nothing"));
         Surface.SetBlend(material, SurfaceBlend.Fade);
         var copy = new Material(material);
-        Assert.Equal((5, 10, 0, 3000, "Transparent", true), (copy.GetInt("_SrcBlend"), copy.GetInt("_DstBlend"), copy.GetInt("_ZWrite"), copy.Queue, copy.GetTag("RenderType"), copy.IsKeywordOn("_ALPHABLEND_ON")));
+        Assert.Equal(
+            (5, 10, 0, 3000, "Transparent", true),
+            (
+                copy.GetInt("_SrcBlend"),
+                copy.GetInt("_DstBlend"),
+                copy.GetInt("_ZWrite"),
+                copy.Queue,
+                copy.GetTag("RenderType"),
+                copy.IsKeywordOn("_ALPHABLEND_ON")
+            )
+        );
         Surface.SetBlend(material, SurfaceBlend.Opaque);
         Assert.Equal((-1, 3000), (material.Queue, copy.Queue));
     }

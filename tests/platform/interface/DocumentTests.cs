@@ -8,7 +8,11 @@ public sealed class DocumentTests : Screens
         Button("Behind", Place.Middle(0, 0, 1080, 1920));
         DeviceFacts.Dpi = 192;
         var document = new SceneObject("Icons").Add<LayoutDocument>();
-        var icons = new[] { new DocumentElement("icon") { Width = 100, Height = 60 }, new DocumentElement("icon") { Grow = 1, Margin = new Padding(10) } };
+        var icons = new[]
+        {
+            new DocumentElement("icon") { Width = 100, Height = 60 },
+            new DocumentElement("icon") { Grow = 1, Margin = new Padding(10) },
+        };
         var area = new DocumentElement { TakesPointer = false, Grow = 1, Margin = new Padding(0, 0, 40, 0) };
         document.Root.Add(area.Add(icons[0]).Add(icons[1]));
         icons[1].Clicked += () => Seen.Add("icon");

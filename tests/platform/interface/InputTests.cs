@@ -80,9 +80,42 @@ public sealed class InputTests : Screens
         using var window = GameWindow.Open("test", width, height, hidden: true);
         Assert.NotNull(window);
         window.ReadEvents();
-        Send(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = bar + picture / 2, y = height / 4f } });
-        Send(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)5, x = (bar + picture / 4) / width, y = 0.75f } });
-        Send(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LEFT, down = true } });
+        Send(
+            new SDL_Event
+            {
+                button = new SDL_MouseButtonEvent
+                {
+                    type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
+                    button = 1,
+                    down = true,
+                    x = bar + picture / 2,
+                    y = height / 4f,
+                },
+            }
+        );
+        Send(
+            new SDL_Event
+            {
+                tfinger = new SDL_TouchFingerEvent
+                {
+                    type = SDL_EventType.SDL_EVENT_FINGER_DOWN,
+                    fingerID = (SDL_FingerID)5,
+                    x = (bar + picture / 4) / width,
+                    y = 0.75f,
+                },
+            }
+        );
+        Send(
+            new SDL_Event
+            {
+                key = new SDL_KeyboardEvent
+                {
+                    type = SDL_EventType.SDL_EVENT_KEY_DOWN,
+                    key = SDL_Keycode.SDLK_LEFT,
+                    down = true,
+                },
+            }
+        );
         window.ReadEvents();
         foreach (var happened in window.Events)
             WindowInput.Take(happened);

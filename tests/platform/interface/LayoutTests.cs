@@ -73,7 +73,13 @@ public sealed class LayoutTests : Screens
         var column = Ui.Column(Canvas, "Column", Place.Sized(300, 600));
         column.ChildWidth = ChildSize.Share;
         column.ChildHeight = ChildSize.Preferred;
-        var text = Ui.Text<Fitted>(column.Object, "Text", Place.Sized(10, 10), "", new TextStyle { Font = Font.BuiltIn("Arial.ttf"), Size = 40 });
+        var text = Ui.Text<Fitted>(
+            column.Object,
+            "Text",
+            Place.Sized(10, 10),
+            "",
+            new TextStyle { Font = Font.BuiltIn("Arial.ttf"), Size = 40 }
+        );
         Run.Step(5);
         Assert.Equal(1, text.Asked);
         Assert.Equal(300, text.Rect.Width);

@@ -83,7 +83,14 @@ public sealed class PictureTests : IDisposable
     public void An_outline_surrounds_the_letters()
     {
         Ui.Box(_canvas, "Back", Place.Fill(), Color.Blue);
-        var style = new TextStyle { Font = Font.BuiltIn("Arial.ttf"), Size = 600, Color = Color.White, Outline = 40, OutlineColor = Color.Red };
+        var style = new TextStyle
+        {
+            Font = Font.BuiltIn("Arial.ttf"),
+            Size = 600,
+            Color = Color.White,
+            Outline = 40,
+            OutlineColor = Color.Red,
+        };
         Ui.Text(_canvas, "Text", Place.Fill(), "I", style);
         var row = Colors([.. Enumerable.Range(0, 60).Select(i => (360f + i * 6, 960f))]);
         Assert.Matches("^b+r{4,9}w{10,30}r{4,9}b+$", row);

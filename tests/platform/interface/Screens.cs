@@ -4,10 +4,16 @@ namespace Platform.Tests.Interface;
 public abstract class Screens : IDisposable
 {
     /// <summary>With a scene "Ear" that replaces all others: one box in the middle that hears the pointer.</summary>
-    protected readonly GameRun Run = new(new RunOptions
-    {
-        Content = [static c => c.Scene("Ear", static s => Ui.Box(Ui.Canvas("Canvas"), "B", Place.Sized(200, 200), Color.White).Object.Add<Ear>())],
-    });
+    protected readonly GameRun Run = new(
+        new RunOptions
+        {
+            Content =
+            [
+                static c =>
+                    c.Scene("Ear", static s => Ui.Box(Ui.Canvas("Canvas"), "B", Place.Sized(200, 200), Color.White).Object.Add<Ear>()),
+            ],
+        }
+    );
 
     protected readonly SceneObject Canvas;
     internal static readonly List<string> Seen = [];

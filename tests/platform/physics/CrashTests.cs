@@ -35,7 +35,14 @@ public sealed class CrashTests
             var crates = new List<Crate>();
             for (var i = 0; i < 60; i++)
             {
-                var crate = world.Box("Crate", new Vector3(chance.Range(-2f, 2f), 0.45f, chance.Range(0f, 40f)), new Vector3(0.9f), mass: 20, kinematic: true, trigger: true);
+                var crate = world.Box(
+                    "Crate",
+                    new Vector3(chance.Range(-2f, 2f), 0.45f, chance.Range(0f, 40f)),
+                    new Vector3(0.9f),
+                    mass: 20,
+                    kinematic: true,
+                    trigger: true
+                );
                 crate.Transform.Rotation = Maths.FromEuler(0, chance.Range(0f, 90f), 0);
                 crates.Add(crate.Add<Crate>());
             }
@@ -138,7 +145,12 @@ public sealed class CrashTests
         var calls = new List<string>();
         for (var i = 0; i < 200; i++)
         {
-            var brick = world.Box($"{i}", new Vector3(i % 20 * 0.51f - 5, 0.25f + i / 20 * 0.5f, 0), new Vector3(0.5f), mass: i % 7 == 0 ? 2 : 60);
+            var brick = world.Box(
+                $"{i}",
+                new Vector3(i % 20 * 0.51f - 5, 0.25f + i / 20 * 0.5f, 0),
+                new Vector3(0.5f),
+                mass: i % 7 == 0 ? 2 : 60
+            );
             if (i % 5 == 0)
                 brick.Add<Listener>().Does = (call, other) => calls.Add($"{brick.Name}{call}{other.Name}");
         }

@@ -23,13 +23,88 @@ public sealed class Figure
         Limb(root, "Head", new(0, 1.7f, 0), new(0.2f, 0.24f, 0.2f), 5, chest, new(0, 1.56f, 0), -40, 25, 25, 25);
         foreach (var side in new[] { -1, 1 })
         {
-            var upper = Limb(root, "Upper arm", new(side * 0.34f, 1.46f, 0), new(0.25f, 0.1f, 0.1f), 2.5f, chest, new(side * 0.2f, 1.46f, 0), -70, 30, 50, 50, 2);
-            var lower = Limb(root, "Lower arm", new(side * 0.6f, 1.46f, 0), new(0.25f, 0.08f, 0.08f), 1.5f, upper, new(side * 0.47f, 1.46f, 0), 0, 120, 3, 3, 1);
-            Limb(root, "Hand", new(side * 0.79f, 1.46f, 0), new(0.12f, 0.08f, 0.05f), 0.6f, lower, new(side * 0.73f, 1.46f, 0), -30, 30, 20, 20, 1);
-            var thigh = Limb(root, "Thigh", new(side * 0.1f, 0.72f, 0), new(0.14f, 0.42f, 0.14f), 7, hips, new(side * 0.1f, 0.92f, 0), -90, 30, 30, 20);
-            var shin = Limb(root, "Shin", new(side * 0.1f, 0.3f, 0), new(0.12f, 0.4f, 0.12f), 4, thigh, new(side * 0.1f, 0.5f, 0), 0, 120, 3, 3);
+            var upper = Limb(
+                root,
+                "Upper arm",
+                new(side * 0.34f, 1.46f, 0),
+                new(0.25f, 0.1f, 0.1f),
+                2.5f,
+                chest,
+                new(side * 0.2f, 1.46f, 0),
+                -70,
+                30,
+                50,
+                50,
+                2
+            );
+            var lower = Limb(
+                root,
+                "Lower arm",
+                new(side * 0.6f, 1.46f, 0),
+                new(0.25f, 0.08f, 0.08f),
+                1.5f,
+                upper,
+                new(side * 0.47f, 1.46f, 0),
+                0,
+                120,
+                3,
+                3,
+                1
+            );
+            Limb(
+                root,
+                "Hand",
+                new(side * 0.79f, 1.46f, 0),
+                new(0.12f, 0.08f, 0.05f),
+                0.6f,
+                lower,
+                new(side * 0.73f, 1.46f, 0),
+                -30,
+                30,
+                20,
+                20,
+                1
+            );
+            var thigh = Limb(
+                root,
+                "Thigh",
+                new(side * 0.1f, 0.72f, 0),
+                new(0.14f, 0.42f, 0.14f),
+                7,
+                hips,
+                new(side * 0.1f, 0.92f, 0),
+                -90,
+                30,
+                30,
+                20
+            );
+            var shin = Limb(
+                root,
+                "Shin",
+                new(side * 0.1f, 0.3f, 0),
+                new(0.12f, 0.4f, 0.12f),
+                4,
+                thigh,
+                new(side * 0.1f, 0.5f, 0),
+                0,
+                120,
+                3,
+                3
+            );
             if (side > 0)
-                Limb(root, "Foot", new(side * 0.1f, 0.06f, 0.05f), new(0.1f, 0.08f, 0.24f), 1, shin, new(side * 0.1f, 0.1f, 0), -25, 25, 10, 10);
+                Limb(
+                    root,
+                    "Foot",
+                    new(side * 0.1f, 0.06f, 0.05f),
+                    new(0.1f, 0.08f, 0.24f),
+                    1,
+                    shin,
+                    new(side * 0.1f, 0.1f, 0),
+                    -25,
+                    25,
+                    10,
+                    10
+                );
         }
         var figure = new Figure(root);
         foreach (var limb in figure.Limbs)

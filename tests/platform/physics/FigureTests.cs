@@ -69,7 +69,10 @@ public sealed class FigureTests(ITestOutputHelper output)
             figures.Add(figure);
         }
         world.Seconds(3);
-        Assert.All(figures.SelectMany(static f => f.Limbs), static limb => Assert.True(limb.Position.Z < 0, $"{limb.Name} {limb.Position}"));
+        Assert.All(
+            figures.SelectMany(static f => f.Limbs),
+            static limb => Assert.True(limb.Position.Z < 0, $"{limb.Name} {limb.Position}")
+        );
     }
 
     [Fact]
@@ -139,7 +142,15 @@ public sealed class FigureTests(ITestOutputHelper output)
             body.AddTorque(direction * Math.Sign(push) * 0.02f);
             world.Steps(1);
         }
-        Assert.Equal(end, Maths.SignedAngle(axis == 2 ? Vector3.UnitX : Vector3.UnitZ, Vector3.Transform(axis == 2 ? Vector3.UnitX : Vector3.UnitZ, body.Rotation), direction), 4f);
+        Assert.Equal(
+            end,
+            Maths.SignedAngle(
+                axis == 2 ? Vector3.UnitX : Vector3.UnitZ,
+                Vector3.Transform(axis == 2 ? Vector3.UnitX : Vector3.UnitZ, body.Rotation),
+                direction
+            ),
+            4f
+        );
         Assert.True(Vector3.Distance(Vector3.Zero, body.Position) < 0.01f);
     }
 

@@ -294,7 +294,14 @@ public sealed class NotificationTests : IDisposable
         var lost = 0;
         for (var i = 0; i < 60; i++)
         {
-            var made = _world.Box("Thing", new Vector3(i % 8 * 0.9f, 1 + i / 8 * 0.9f, 0), Vector3.One, mass: 1, kinematic: i % 3 == 0, trigger: i % 4 == 0);
+            var made = _world.Box(
+                "Thing",
+                new Vector3(i % 8 * 0.9f, 1 + i / 8 * 0.9f, 0),
+                Vector3.One,
+                mass: 1,
+                kinematic: i % 3 == 0,
+                trigger: i % 4 == 0
+            );
             objects.Add(made);
             Listen(made).Does = (call, other) =>
             {
@@ -309,16 +316,43 @@ public sealed class NotificationTests : IDisposable
                 var body = made.Get<Body>();
                 switch (random.Range(0, 60))
                 {
-                    case 0: EngineObject.Destroy(other.Object == objects[0] ? made : other.Object.Name == "Thing" ? other.Object : made); break;
-                    case 1: made.SetActive(false); break;
-                    case 2: if (body != null) EngineObject.Destroy(body); break;
-                    case 3: if (body == null) made.Add<Body>().Velocity = Vector3.UnitY; break;
-                    case 4: other.IsTrigger = !other.IsTrigger && other.Object.Name == "Thing"; break;
-                    case 5: if (body != null) body.Kinematic = !body.Kinematic; break;
-                    case 6: PhysicsWorld.Ignore(made.Get<Collider>(), other, random.Range(0, 2) == 0); break;
-                    case 7: made.Layer = random.Range(0, 4); break;
-                    case 8: made.Transform.Position += new Vector3(0, 1, 0); break;
-                    case 9: other.Enabled = !other.Enabled || other.Object.Name != "Thing"; break;
+                    case 0:
+                        EngineObject.Destroy(
+                            other.Object == objects[0] ? made
+                            : other.Object.Name == "Thing" ? other.Object
+                            : made
+                        );
+                        break;
+                    case 1:
+                        made.SetActive(false);
+                        break;
+                    case 2:
+                        if (body != null)
+                            EngineObject.Destroy(body);
+                        break;
+                    case 3:
+                        if (body == null)
+                            made.Add<Body>().Velocity = Vector3.UnitY;
+                        break;
+                    case 4:
+                        other.IsTrigger = !other.IsTrigger && other.Object.Name == "Thing";
+                        break;
+                    case 5:
+                        if (body != null)
+                            body.Kinematic = !body.Kinematic;
+                        break;
+                    case 6:
+                        PhysicsWorld.Ignore(made.Get<Collider>(), other, random.Range(0, 2) == 0);
+                        break;
+                    case 7:
+                        made.Layer = random.Range(0, 4);
+                        break;
+                    case 8:
+                        made.Transform.Position += new Vector3(0, 1, 0);
+                        break;
+                    case 9:
+                        other.Enabled = !other.Enabled || other.Object.Name != "Thing";
+                        break;
                 }
             };
         }

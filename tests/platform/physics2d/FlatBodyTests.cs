@@ -21,7 +21,10 @@ public sealed class FlatBodyTests : IDisposable
     public void A_pile_falls_and_comes_to_rest()
     {
         _world.Ground();
-        var boxes = Enumerable.Range(0, 5).Select(i => _world.Box("Box", new Vector2(0.05f * i, 1 + i * 1.2f), Vector2.One, 'd').Get<Body2D>()!).ToArray();
+        var boxes = Enumerable
+            .Range(0, 5)
+            .Select(i => _world.Box("Box", new Vector2(0.05f * i, 1 + i * 1.2f), Vector2.One, 'd').Get<Body2D>()!)
+            .ToArray();
         _world.Steps(400);
         for (var i = 0; i < boxes.Length; i++)
         {
@@ -406,7 +409,10 @@ public sealed class FlatBodyTests : IDisposable
         var ground = new SceneObject("Ground").Add<EdgeCollider2D>();
         ground.Points = [new(-400, 60), new(-40, 0), new(0, -2), new(40, 0), new(400, 60)];
         ground.Depth = 5;
-        var splinters = Enumerable.Range(0, 20).Select(i => _world.Box("Splinter", new Vector2(i - 10, 6 + i % 3), new Vector2(0.6f, 0.3f), 'd').Get<Body2D>()!).ToArray();
+        var splinters = Enumerable
+            .Range(0, 20)
+            .Select(i => _world.Box("Splinter", new Vector2(i - 10, 6 + i % 3), new Vector2(0.6f, 0.3f), 'd').Get<Body2D>()!)
+            .ToArray();
         var wheel = _world.Car(new Vector2(-20, 1));
         _world.Steps(60);
         foreach (var splinter in splinters)
@@ -435,12 +441,20 @@ public sealed class FlatBodyTests : IDisposable
     {
         world ??= _world;
         world.Ground();
-        var boxes = Enumerable.Range(0, 40).Select(i => world.Box("Box", new Vector2(12 + i % 4, 0.5f + i / 4), Vector2.One, 'd', 5).Get<Body2D>()!).ToArray();
+        var boxes = Enumerable
+            .Range(0, 40)
+            .Select(i => world.Box("Box", new Vector2(12 + i % 4, 0.5f + i / 4), Vector2.One, 'd', 5).Get<Body2D>()!)
+            .ToArray();
         world.Box("Volume", new Vector2(14, 3), new Vector2(8, 3), 'S').Add<FlatListener>().Calls.EnsureCapacity(100000);
         var car = world.Car(new Vector2(0, 1));
         car.Velocity = new Vector2(30, 0);
         world.Steps(150);
-        var crash = string.Join(" ", boxes.Append(car).Select(static body => FormattableString.Invariant($"{body.Position.X:R},{body.Position.Y:R},{body.Rotation:R}")));
+        var crash = string.Join(
+            " ",
+            boxes
+                .Append(car)
+                .Select(static body => FormattableString.Invariant($"{body.Position.X:R},{body.Position.Y:R},{body.Rotation:R}"))
+        );
         foreach (var body in Search.All<Body2D>())
             body.Velocity = Vector2.Zero;
         world.Steps(30);

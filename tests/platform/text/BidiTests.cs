@@ -16,9 +16,24 @@ public sealed class BidiTests
     [InlineData("05D0 0028 05D1 2680 0061 005B 005D 0029", 0, "1 0 1 0 0 0 0 0", "0 1 2 3 4 5 6 7")]
     [InlineData("05D0 0028 05D1 2066 0061 05D5 2069 0065 0029 0066", 1, "1 1 1 1 2 3 1 2 1 2", "9 8 7 6 4 5 3 2 1 0")]
     [InlineData("05D0 0028 05D1 2066 0061 05D5 2069 0065 0029 0066", 0, "1 0 1 0 2 3 0 0 0 0", "0 1 2 3 4 5 6 7 8 9")]
-    [InlineData("0061 0028 0062 005B 0063 2068 05D0 2069 0064 005D 0065 0029 0066", 1, "2 2 2 2 2 2 3 2 2 2 2 2 2", "0 1 2 3 4 5 6 7 8 9 10 11 12")]
-    [InlineData("0061 0028 0062 005B 0063 2068 05D0 2069 0064 005D 0065 0029 0066", 0, "0 0 0 0 0 0 1 0 0 0 0 0 0", "0 1 2 3 4 5 6 7 8 9 10 11 12")]
-    [InlineData("05D0 0028 05D1 005B 05D2 2068 0061 2069 05D3 005D 05D4 0029 05D5", 1, "1 1 1 1 1 1 2 1 1 1 1 1 1", "12 11 10 9 8 7 6 5 4 3 2 1 0")]
+    [InlineData(
+        "0061 0028 0062 005B 0063 2068 05D0 2069 0064 005D 0065 0029 0066",
+        1,
+        "2 2 2 2 2 2 3 2 2 2 2 2 2",
+        "0 1 2 3 4 5 6 7 8 9 10 11 12"
+    )]
+    [InlineData(
+        "0061 0028 0062 005B 0063 2068 05D0 2069 0064 005D 0065 0029 0066",
+        0,
+        "0 0 0 0 0 0 1 0 0 0 0 0 0",
+        "0 1 2 3 4 5 6 7 8 9 10 11 12"
+    )]
+    [InlineData(
+        "05D0 0028 05D1 005B 05D2 2068 0061 2069 05D3 005D 05D4 0029 05D5",
+        1,
+        "1 1 1 1 1 1 2 1 1 1 1 1 1",
+        "12 11 10 9 8 7 6 5 4 3 2 1 0"
+    )]
     [InlineData("202D 05D0 202B 05D1 202C 2068 05D2 2069 202B 05D3 202C 05D4 202C", -1, "x 2 x 3 x 2 3 2 x 3 x 2 x", "1 3 5 6 7 9 11")]
     [InlineData("202E 0061 202A 0062 202C 2066 0063 2069 202A 0064 202C 0065 202C", 1, "x 3 x 4 x 3 4 3 x 4 x 3 x", "11 9 7 6 5 3 1")]
     [InlineData("05D0 2066 202D 2069 05D1", 0, "1 1 x 1 1", "4 3 1 0")]
@@ -70,5 +85,6 @@ public sealed class BidiTests
     public void Text_comes_out_as_it_stands_on_the_line(string logical, string visual) =>
         Assert.Equal(Dump(visual), Dump(NBidi.LogicalToVisual(logical)));
 
-    private static string Dump(string text) => string.Join(' ', text.Select(unit => ((int)unit).ToString("X4", CultureInfo.InvariantCulture)));
+    private static string Dump(string text) =>
+        string.Join(' ', text.Select(unit => ((int)unit).ToString("X4", CultureInfo.InvariantCulture)));
 }

@@ -30,7 +30,9 @@ public sealed class TextTests : IDisposable
         Assert.Null(Font.BuiltIn("Other.ttf"));
     }
 
-    /// <summary>What reordering and ready-made forms have done to a text must not be seen: it looks as if shaped in reading order.</summary>
+    /// <summary>
+    /// What reordering and ready-made forms have done to a text must not be seen: it looks as if shaped in reading order.
+    /// </summary>
     [Theory]
     [InlineData("Rubik", "قفز فوق المنحدر")]
     [InlineData("Rubik", "سلام لا إلى")]

@@ -44,7 +44,8 @@ public sealed class OutfitManager : BehaviourSingleton<OutfitManager>
         return selected;
     }
 
-    private static string KeyOf(string key, int number) => string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{key}{number}");
+    private static string KeyOf(string key, int number) =>
+        string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{key}{number}");
 
     public bool IsOutfitItemSelected(OutfitItemParameters? item) =>
         item is not null && GetSelectedOutfitItemID(item.groupType) == item.ItemPrefsID;

@@ -2,7 +2,9 @@ using static Game.Character.Outfit.OutfitEnums;
 
 namespace Game.Character;
 
-/// <summary>Shows one thing of a catalogue in the store: what it costs, and whether it is owned and in use. A tap buys or uses it.</summary>
+/// <summary>
+/// Shows one thing of a catalogue in the store: what it costs, and whether it is owned and in use. A tap buys or uses it.
+/// </summary>
 public abstract class CatalogButton : Component
 {
     private const float Stagger = 0.25f;

@@ -6,7 +6,14 @@ namespace Game.Character;
 /// <summary>The clothes in the store, one row for each place to wear them.</summary>
 public sealed class OutfitItemsPanel : CatalogPanel<OutfitItemsPanel, OutfitSelectButton>
 {
-    public OutfitGroupEnum[] groupOrders = [OutfitGroupEnum.head, OutfitGroupEnum.chest, OutfitGroupEnum.back, OutfitGroupEnum.elbow, OutfitGroupEnum.knee];
+    public OutfitGroupEnum[] groupOrders =
+    [
+        OutfitGroupEnum.head,
+        OutfitGroupEnum.chest,
+        OutfitGroupEnum.back,
+        OutfitGroupEnum.elbow,
+        OutfitGroupEnum.knee,
+    ];
 
     /// <summary>The model of a row.</summary>
     public SceneObject? groupContaigner;

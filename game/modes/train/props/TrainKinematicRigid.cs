@@ -61,7 +61,10 @@ public sealed class TrainKinematicRigid : Component
         myRailcar.OrNone()?.Enabled = false;
         foreach (var body in rigids)
         {
-            if (addAffectOnKinematicRigidOnContact && (addAffectOnKinematicProbability >= 100 || Chance.Range(0, 100) < addAffectOnKinematicProbability))
+            if (
+                addAffectOnKinematicRigidOnContact
+                && (addAffectOnKinematicProbability >= 100 || Chance.Range(0, 100) < addAffectOnKinematicProbability)
+            )
                 body.Object.Add<AffectOnKinematicRigids>();
             body.Kinematic = false;
             if (body.Transform != Transform)

@@ -19,7 +19,10 @@ public sealed class SceneryTests
             car = AddParked(s, new Vector2(0, 50));
             door = SideViewRun.Put(s, "Door", car.Object, new Vector2(0, 3), Vector2.One, "ignoreCarCollisions").Get<Body2D>()!;
             door.Kinematic = true;
-            thing = hitter == "car" ? AddParked(s, new Vector2(-8, 50)).Get<Body2D>()! : SideViewRun.Put(s, "Thing", null, new Vector2(-8, 50), Vector2.One).Get<Body2D>()!;
+            thing =
+                hitter == "car"
+                    ? AddParked(s, new Vector2(-8, 50)).Get<Body2D>()!
+                    : SideViewRun.Put(s, "Thing", null, new Vector2(-8, 50), Vector2.One).Get<Body2D>()!;
             if (hitter.Contains("container", StringComparison.Ordinal))
                 thing.Object.Add<SceneContainer2D>();
         });
