@@ -14,8 +14,10 @@ public static class PlayerTouch
 
     /// <summary>The character, or the vehicle until he is thrown out of it.</summary>
     public static bool IsCharacterOrSeat(this Collider other) =>
-        other.Above<RearWheelDrive>() is { } vehicle && vehicle.ragdollController.OrNone() is not { ragdollEnabled: true }
-        || other.IsCharacter();
+        other.Above<RearWheelDrive>() is { } vehicle && !vehicle.HasLostRider() || other.IsCharacter();
+
+    /// <summary>The character that it carried has left it or was thrown off.</summary>
+    public static bool HasLostRider(this RearWheelDrive vehicle) => vehicle.ragdollController.OrNone() is { ragdollEnabled: true };
 
     public static bool IsCharacter(this Collider other) =>
         other.Above<RagdollController>() is not null || other.Above<RagdollSoundController>() is not null;

@@ -146,7 +146,7 @@ public sealed class AnimController : Component
 
     /// <summary>A vehicle that has lost its character does not count.</summary>
     private static bool IsPlayer(Collider other) =>
-        other.Above<RearWheelDrive>() is { } vehicle && vehicle.ragdollController.OrNone() is not { ragdollEnabled: true }
+        other.Above<RearWheelDrive>() is { } vehicle && !vehicle.HasLostRider()
         || other.Above<RagdollController>() is not null;
 
     public void PlayAnim()

@@ -79,7 +79,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
                 EnableSlowMotion();
             return;
         }
-        if (vehicle is not null && vehicle.ragdollController.OrNone() is not { ragdollEnabled: true })
+        if (vehicle is not null && !vehicle.HasLostRider())
         {
             EnableSlowMotion();
         }

@@ -21,6 +21,34 @@ public class RiderTests
         Assert.Equal(before, run.Run.Run.Exceptions);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_a_vehicle_that_still_has_its_rider_hits_a_target(bool isMission)
+    {
+        foreach (var isEmpty in (ReadOnlySpan<bool>)[false, true])
+        {
+            Collider target = null!;
+            using var run = new RiderRun(build: (s, _) =>
+            {
+                target = s.Object("Target", at: new Vector3(0, 60, 40)).Add<BoxCollider>();
+                target.IsTrigger = true;
+                ((BoxCollider)target).Size = new Vector3(8, 8, 1);
+                if (isMission)
+                    target.Object.Add<LiveOpsTarget>();
+                else
+                    target.Object.Add<SceneTarget>().dontDisableSceneObject = true;
+            });
+            run.Run.Step(0.1);
+            if (isEmpty)
+                run.Rider.EnableRagdoll(true);
+            run.Vehicle.rigid.Position = target.Transform.Position - 10 * Vector3.UnitZ;
+            run.Vehicle.rigid.Velocity = 40 * Vector3.UnitZ;
+            run.Run.Step(0.5);
+            Assert.Equal(isEmpty, target.Enabled);
+        }
+    }
+
     [Fact]
     public void A_hard_hit_gives_the_ragdoll_the_pose_of_the_rider_and_the_speed_of_the_vehicle()
     {
