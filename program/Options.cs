@@ -5,6 +5,8 @@ namespace Program;
 /// <summary>What the command line asks for.</summary>
 internal sealed class Options
 {
+    private const int MaxPictureWidth = 4096;
+
     private sealed record Option(string Name, string Value, string Help, Action<Options, string> Take);
 
     private static readonly Option[] Common =
@@ -32,7 +34,7 @@ internal sealed class Options
     [
         new("--windowless", "", "without a window, as ./playtest", static (o, _) => o.Window = false),
         new("--pictures", "DIR", "where pictures of the script go", static (o, word) => o.Pictures = word),
-        new("--picture-width", "N", "in pixels", static (o, word) => o.PictureWidth = Number<int>(word)),
+        new("--picture-width", "N", "in pixels", static (o, word) => o.PictureWidth = Width(word)),
         new("--seconds", "S", "ends after that time", static (o, word) => o.Seconds = Number<double>(word)),
         new("--materials", "", "tells at the end which shaders and materials the scenes use", static (o, _) => o.Materials = true),
     ];
@@ -105,8 +107,13 @@ internal sealed class Options
         }
     }
 
+    private static int Width(string word) =>
+        Number<int>(word) is > 0 and <= MaxPictureWidth and var width
+            ? width
+            : throw new OptionException($"Pictures can be 1 to {MaxPictureWidth} pixels wide, not {word}.");
+
     private static T Number<T>(string word) where T : INumber<T> =>
-        T.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && !T.IsNegative(number)
+        T.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number) && !T.IsNegative(number)
             ? number
             : throw new OptionException($"\"{word}\" is no number that fits here.");
 }

@@ -67,7 +67,14 @@ internal static class PlayTest
     {
         if (folder is null)
             return;
-        Directory.CreateDirectory(folder);
-        GameRun.SavePicture(Path.Combine(folder, Path.GetFileName(name) + ".png"));
+        try
+        {
+            Directory.CreateDirectory(folder);
+            GameRun.SavePicture(Path.Combine(folder, Path.GetFileName(name) + ".png"));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new OptionException($"The picture \"{name}\" cannot be saved: {error.Message}");
+        }
     }
 }

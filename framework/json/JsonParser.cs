@@ -15,7 +15,7 @@ public static class JsonParser
     public static PropertyTree ParseJsonToPropertyTree(string json, int startPosition, out int endPosition)
     {
         endPosition = startPosition;
-        return startPosition >= json.Length ? new PropertyTree() : new Level(json, startPosition, 0).Read(ref endPosition);
+        return startPosition >= json.Length ? new PropertyTree() : new Level(json, startPosition, 0, new BareTexts()).Read(ref endPosition);
     }
 
     public static string GetJsonFromPropertyTree(PropertyTree tree)
@@ -102,8 +102,25 @@ public static class JsonParser
         json.Append(':');
     }
 
+    /// <summary>Reports texts without quotes, but only the first ones of a document: it may come from outside and hold thousands.</summary>
+    private sealed class BareTexts
+    {
+        private const int MaxReports = 5;
+        private const int MaxLength = 100;
+
+        private int _count;
+
+        public void Report(string text)
+        {
+            if (_count++ >= MaxReports)
+                return;
+            var excerpt = text.Length <= MaxLength ? text : text[..MaxLength];
+            Log.ErrorFormat("The value {0} is not a proper unescaped value in JSON. This will throw exceptions in future updates", excerpt);
+        }
+    }
+
     /// <summary>The members of one object or array.</summary>
-    private sealed class Level(string json, int startPosition, int depth)
+    private sealed class Level(string json, int startPosition, int depth, BareTexts bareTexts)
     {
         private const int Unset = -1;
 
@@ -170,7 +187,7 @@ public static class JsonParser
                         break;
                     case '{' or '[':
                         var end = json.Length;
-                        var nested = new Level(json, i + 1, depth + 1).Read(ref end);
+                        var nested = new Level(json, i + 1, depth + 1, bareTexts).Read(ref end);
                         i = end;
                         if (string.IsNullOrEmpty(_key))
                         {
@@ -250,7 +267,7 @@ public static class JsonParser
             _key = "";
         }
 
-        private static JsonObjectType GetBareType(string text)
+        private JsonObjectType GetBareType(string text)
         {
             if (text is "true" or "false")
                 return JsonObjectType.Boolean;
@@ -258,7 +275,7 @@ public static class JsonParser
                 return JsonObjectType.Null;
             if (JsonUtility.IsValidJsonNumber(text))
                 return JsonObjectType.Number;
-            Log.ErrorFormat("The value {0} is not a proper unescaped value in JSON. This will throw exceptions in future updates", text);
+            bareTexts.Report(text);
             return JsonObjectType.String;
         }
 

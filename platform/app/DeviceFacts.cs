@@ -109,7 +109,7 @@ public static class DeviceFacts
                 var fact = typeof(DeviceFacts).GetProperty(parts[0]) ?? throw new FormatException("there is no such fact");
                 fact.SetValue(null, Convert.ChangeType(parts[1], fact.PropertyType, CultureInfo.InvariantCulture));
             }
-            catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
+            catch (Exception error) when (error is FormatException or OverflowException or ArgumentException or InvalidCastException)
             {
                 EngineLog.Warning($"\"{line}\" in {Path.GetFileName(path)} changes nothing: {error.Message}");
             }

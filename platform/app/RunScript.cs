@@ -12,6 +12,9 @@ namespace Stage;
 /// </summary>
 public sealed class RunScript
 {
+    /// <summary>Some thirty years in seconds. Larger numbers are mistakes, and clocks can't take them.</summary>
+    private const double MaxNumber = 1e9;
+
     private sealed record Line(int Number, double? At, string[] Words);
 
     // How many numbers each action takes; -1: a text.
@@ -69,7 +72,8 @@ public sealed class RunScript
         words.Length > 0 && Actions.TryGetValue(words[0], out var numbers) &&
         (numbers < 0 ? words.Length > 1 : words.Length == 1 + numbers && words[1..].All(IsNumber));
 
-    private static bool IsNumber(string word) => double.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
+    private static bool IsNumber(string word) =>
+        double.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && Math.Abs(number) <= MaxNumber;
 
     private static double Number(string word) => double.Parse(word, NumberStyles.Float, CultureInfo.InvariantCulture);
 

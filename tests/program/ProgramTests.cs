@@ -44,6 +44,8 @@ public class ProgramTests
     [InlineData(2, "--data", "")]
     [InlineData(0, "--edition", "morvalt", "--level", "2", "--seconds", "1")]
     [InlineData(1, "--script", "fails")]
+    [InlineData(2, "--picture-width", "100000")]
+    [InlineData(2, "--seconds", "nan")]
     public void The_exit_tells_how_it_went(int exit, params string[] options)
     {
         var script = Path.GetTempFileName();
@@ -51,5 +53,19 @@ public class ProgramTests
         var play = Play([.. options.Select(option => option == "fails" ? script : option)]);
         File.Delete(script);
         Assert.Equal((exit, exit == 0), (play.Exit, play.Errors.Length == 0));
+    }
+
+    [Theory]
+    [InlineData("0 clock 1e20")]
+    [InlineData("nan up")]
+    [InlineData("0 picture one")]
+    public void A_step_that_cannot_be_taken_ends_the_play_with_a_message(string step)
+    {
+        var script = Path.GetTempFileName();
+        File.WriteAllText(script, step);
+        // A file stands where the folder of the pictures should be.
+        var play = Play("--script", script, "--pictures", script);
+        File.Delete(script);
+        Assert.Equal((2, 1), (play.Exit, play.Errors.Trim().Split('\n').Length));
     }
 }

@@ -23,6 +23,10 @@ internal sealed class VideoFile : IDisposable
     private byte[]? _rows;
     private int _last = -1;
 
+    /// <summary>The picture before one that leaves no trace: the one after it begins from here.</summary>
+    private byte[]? _rowsToRestore;
+    private int _frameToRestore = -1;
+
     private VideoFile(SKData data, SKCodec codec)
     {
         _data = data;
@@ -39,6 +43,8 @@ internal sealed class VideoFile : IDisposable
     public static VideoFile? Open(byte[] file)
     {
         if (file.Length == 0)
+            return null;
+        if (GifFrames.Count(file) > GifFrames.MaxCount)
             return null;
         var data = SKData.CreateCopy(file);
         var codec = SKCodec.Create(data);
@@ -85,7 +91,7 @@ internal sealed class VideoFile : IDisposable
         {
             for (var i = _last + 1; i <= frame; i++)
             {
-                var options = new SKCodecOptions(i, i - 1);
+                var options = new SKCodecOptions(i, Prepare(i));
                 if (_codec.GetPixels(_info, (nint)start, _info.RowBytes, options) != SKCodecResult.Success)
                     return false;
             }
@@ -97,6 +103,27 @@ internal sealed class VideoFile : IDisposable
             _rows.AsSpan(from, length).CopyTo(pixels[to..]);
         return true;
     }
+
+    /// <summary>Puts the picture from which a frame begins into <see cref="_rows"/>, and answers its number.</summary>
+    private int Prepare(int frame)
+    {
+        var before = frame - 1;
+        if (LeavesNoTrace(before))
+        {
+            _rowsToRestore!.CopyTo(_rows!, 0);
+            before = _frameToRestore;
+        }
+        if (LeavesNoTrace(frame))
+        {
+            _rowsToRestore ??= new byte[_info.BytesSize];
+            _rows!.CopyTo(_rowsToRestore, 0);
+            _frameToRestore = before;
+        }
+        return before;
+    }
+
+    private bool LeavesNoTrace(int frame) =>
+        frame >= 0 && frame < _frames.Length && _frames[frame].DisposalMethod == SKCodecAnimationDisposalMethod.RestorePrevious;
 
     public void Dispose()
     {

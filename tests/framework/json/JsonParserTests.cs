@@ -47,6 +47,15 @@ public sealed class JsonParserTests : IDisposable
             _run.Errors.Select(static text => text.Split(' ')[2]));
     }
 
+    [Fact]
+    public void A_document_full_of_bare_words_writes_only_a_few_log_lines()
+    {
+        _run.Lines.Clear();
+        Json.GetPropertyTreeFromJson($$"""{"a":[{{string.Join(',', Enumerable.Repeat("""{"b":word}""", 1000))}}]}""");
+
+        Assert.InRange(_run.Errors.Count(), 1, 10);
+    }
+
     [Theory]
     [InlineData(
         "{a:1}",

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Buffers.Binary;
 using SkiaSharp;
 
@@ -143,6 +144,47 @@ public sealed class TextureTests
             Assert.InRange(pixels[^2], 240, 255);
         }
         Assert.Null(VideoFile.Open(Film(4096, 1024)));
+    }
+
+    [Fact]
+    public void Frames_that_leave_no_trace_are_played_one_after_the_other()
+    {
+        using var film = VideoFile.Open(Gif(4))!;
+        var pixels = new byte[3 * 4];
+        // Each frame paints one pixel more over the first frame, which is all red.
+        foreach (var frame in (ReadOnlySpan<int>)[0, 1, 2, 3, 0, 2])
+        {
+            Assert.True(film.Read(frame, pixels));
+            var greens = Enumerable.Range(0, 3).Select(i => (int)pixels[i * 4 + 1]);
+            Assert.Equal(Enumerable.Range(1, 3).Select(i => i == frame ? 255 : 0), greens);
+        }
+    }
+
+    [Fact]
+    public void A_film_with_too_many_frames_is_refused_at_once()
+    {
+        var watch = Stopwatch.StartNew();
+        Assert.Null(VideoFile.Open(Gif(60_000)));
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 1);
+    }
+
+    /// <summary>Three red pixels, then frames that paint one of them green and are taken back before the next.</summary>
+    private static byte[] Gif(int frames)
+    {
+        List<byte> file = [.. "GIF89a"u8, 3, 0, 1, 0, 0x80, 0, 0, 255, 0, 0, 0, 255, 0];
+        for (var i = 0; i < frames; i++)
+        {
+            var restoresPrevious = i > 0;
+            byte[] delay = [0x21, 0xF9, 4, (byte)(restoresPrevious ? 3 << 2 : 1 << 2), 5, 0, 0, 0];
+            // Codes of 3 bits, the lowest first: clear, the colours, end.
+            byte[] frame = restoresPrevious
+                ? [0x2C, (byte)((i - 1) % 3), 0, 0, 0, 1, 0, 1, 0, 0, 2, 2, 0b01_001_100, 0b1, 0]
+                : [0x2C, 0, 0, 0, 0, 3, 0, 1, 0, 0, 2, 2, 0b00_000_100, 0b0101_000_0, 0];
+            file.AddRange(delay);
+            file.AddRange(frame);
+        }
+        file.Add(0x3B);
+        return [.. file];
     }
 
     /// <summary>Four pictures of 60 ms, blue above, and below each redder than the one before.</summary>

@@ -1,0 +1,52 @@
+namespace Stage;
+
+/// <summary>
+/// Counts the frames of a GIF file without decoding them. The decoder's time grows with the square of their number,
+/// so a small file could hold up the game for minutes.
+/// </summary>
+internal static class GifFrames
+{
+    /// <summary>Over a minute and a half at 30 frames a second.</summary>
+    public const int MaxCount = 3000;
+
+    private const int HeaderLength = 13;
+    private const int FrameHeaderLength = 10;
+    private const byte Extension = 0x21;
+    private const byte Frame = 0x2C;
+
+    /// <summary>0 for other files.</summary>
+    public static int Count(ReadOnlySpan<byte> file)
+    {
+        if (!file.StartsWith("GIF8"u8) || file.Length < HeaderLength)
+            return 0;
+        var count = 0;
+        var at = HeaderLength + PaletteLength(file[10]);
+        while (at < file.Length)
+        {
+            if (file[at] == Extension)
+            {
+                at = SkipData(file, at + 2);
+            }
+            else if (file[at] == Frame && at + FrameHeaderLength <= file.Length)
+            {
+                count++;
+                at = SkipData(file, at + FrameHeaderLength + PaletteLength(file[at + FrameHeaderLength - 1]) + 1);
+            }
+            else
+            {
+                break;
+            }
+        }
+        return count;
+    }
+
+    private static int PaletteLength(byte flags) => (flags & 0x80) == 0 ? 0 : 3 << ((flags & 7) + 1);
+
+    /// <summary>Data comes in blocks that begin with their length; an empty one ends it.</summary>
+    private static int SkipData(ReadOnlySpan<byte> file, int at)
+    {
+        while (at < file.Length && file[at] > 0)
+            at += file[at] + 1;
+        return at + 1;
+    }
+}
