@@ -124,6 +124,9 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     private const float RockPitch = 58;
     private const float Lane = 3.7f;
 
+    /// <summary>Every third row has no gap on the second level, every other row on those after it.</summary>
+    private static int ClosedEvery => LevelVersion == 1 ? 3 : 2;
+
     /// <summary>From a ramp to the rocks that one hops over there.</summary>
     private const float RunUp = 17;
 
@@ -150,7 +153,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         }
         for (var (z, row) = (RocksFrom, 0); z < target - RocksEnd; z += RockPitch, row++)
         {
-            var isClosed = LevelVersion > 0 && row % (4 - LevelVersion) == 1;
+            var isClosed = LevelVersion > 0 && row % ClosedEvery == 1;
             PropField.Bar(s, goal, On(0, z), isClosed ? 2 : lane, Props);
             LaneLights.Put(s, goal, On(0, z), lane);
             if (isClosed)
