@@ -98,13 +98,15 @@ internal sealed class Voice
         if (!_begun)
             _blend = blend;
         _begun = true;
-        var lower = recording.Pitches.Length == 0 ? _take : Math.Min((int)blend, recording.Takes - 2);
         var layered = recording.Pitches.Length > 0;
+        var lower = layered ? LowerLoop(recording, blend) : _take;
+        if (layered)
+            blend = Maths.Clamp(blend, lower, lower + 1);
         var near = HeadOn(recording, lower, step);
         var far = layered ? HeadOn(recording, lower + 1, step) : default;
         // The share of the faster loop moves through the block, or it would be heard to step.
-        var share = Maths.Clamp01(_blend - lower);
-        var shareStep = (Maths.Clamp01(blend - lower) - share) / (block.Length / 2);
+        var share = _blend - lower;
+        var shareStep = (blend - _blend) / (block.Length / 2);
         _blend = blend;
         var left = _left;
         var right = _right;
@@ -137,6 +139,16 @@ internal sealed class Voice
         if (Now.Loop && !layered)
             _position %= _frames;
         return _position < _frames || Now.Loop;
+    }
+
+    /// <summary>
+    /// The slower of the two loops that sound in this block. Both loops of the last block's end are kept: a pitch farther away is
+    /// reached over several blocks, or the loop that was heard would stop with a click.
+    /// </summary>
+    private int LowerLoop(Recording recording, float blend)
+    {
+        var lower = blend < _blend ? (int)MathF.Ceiling(_blend) - 1 : (int)_blend;
+        return Math.Min(lower, recording.Takes - 2);
     }
 
     /// <summary>Leaves everything as if as many samples had been added.</summary>

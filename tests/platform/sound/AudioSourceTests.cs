@@ -234,6 +234,29 @@ public sealed class AudioSourceTests : IDisposable
         Assert.InRange(rises, 100 * pitch - 1, 100 * pitch + 1);
     }
 
+    [Theory]
+    [InlineData(0.6f, 3.9f)]
+    [InlineData(3.9f, 0.6f)]
+    public void A_motor_passes_whole_loops_without_a_click(float from, float to)
+    {
+        _source.Clip = new AudioClip("motor", new Recording([0.5f, 1, 2, 4], static at =>
+        {
+            var level = new float[4800];
+            Array.Fill(level, at / 8);
+            return level;
+        }));
+        _source.Loop = true;
+        _source.Pitch = from;
+        _source.Play();
+        _run.Step(10);
+        _heard.Clear();
+        _source.Pitch = to;
+        _run.Step(10);
+        for (var i = 2; i < _heard.Count; i += 2)
+            Assert.InRange(Math.Abs(_heard[i] - _heard[i - 2]), 0, 0.001f);
+        Assert.InRange(_heard[^1] / (to / 8), 0.9f, 1.1f);
+    }
+
     [Fact]
     public void What_is_missing_plays_nothing()
     {
