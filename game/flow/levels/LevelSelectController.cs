@@ -133,6 +133,9 @@ public sealed partial class LevelSelectController : Component
 
     public int CurrentSelectedLevelIndex => Math.Max(0, LevelIndexByPrefsID(CurrentSelectedLevelPrefsID));
 
+    /// <summary>Differs from the current level while a locked level is tried for one run.</summary>
+    private int StoredLevelIndex => Math.Max(0, LevelIndexByPrefsID(Preferences.Get(CurrentLevelKey, levelParameters[0].prefsID)));
+
     /// <summary>In the bonus scene that scene's record, which cannot be changed.</summary>
     public LevelSettings CurrentSelectedLevel
     {
@@ -294,7 +297,7 @@ public sealed partial class LevelSelectController : Component
     /// <summary>Chooses without loading. Past the last level a new pass begins, or the last level is played again.</summary>
     public void SetCurrentLevel(int levelIndex)
     {
-        TotalLevelID = Math.Max(TotalLevelID + levelIndex - CurrentSelectedLevelIndex, 1);
+        TotalLevelID = Math.Max(TotalLevelID + levelIndex - StoredLevelIndex, 1);
         if (levelIndex >= levelParameters.Length)
         {
             if (loopLevels)

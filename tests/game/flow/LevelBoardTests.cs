@@ -80,6 +80,17 @@ public class LevelBoardTests
     }
 
     [Fact]
+    public void Trying_a_locked_level_does_not_shift_the_running_level_number()
+    {
+        using var run = Run().Start();
+        LevelSelectController.videoTryAvailable[2] = true;
+        FlowRun.Levels.ButtonLevel(2);
+        FlowRun.Levels.UnlockLevel(1);
+        FlowRun.Levels.SetCurrentLevel(1);
+        Assert.Equal((1, 2), (FlowRun.Levels.CurrentSelectedLevelIndex, FlowRun.Levels.TotalLevelID));
+    }
+
+    [Fact]
     public void Chinese_players_open_the_next_level_by_a_video()
     {
         using var run = Run(MultiProjectTypeEnum.Harnuvo, levels: 8);
