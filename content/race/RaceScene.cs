@@ -17,7 +17,6 @@ internal static class RaceScene
     public static void Build(SceneBuilder s)
     {
         var common = new MainBase(s);
-        common.Ads.firstRVForFree = false;
         var game = common.Game;
         s.Object("RaceReporter").Add<RaceReporter>();
         s.Object("ShadowDistance").Add<ShadowDistanceController>();

@@ -11,8 +11,6 @@ internal sealed class MainBase
         s.Object("EventReporter").Add<EventReporter>();
         s.Object("EconomyReporter").Add<EconomyReporter>();
         Ads = s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
-        // On the long road the first coins already make one choose.
-        Ads.firstRVForFree = !Levels.HasRoad.HasCurrent;
         // No board carries a banner unless remote values name some.
         s.Object("BannerController").Add<BannerController>();
         Game = s.Object("GameManager").Add<GameManager>();
