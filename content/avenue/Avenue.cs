@@ -51,11 +51,7 @@ internal static class Avenue
             Vehicles = AvenueRoster.Fill,
             Aim = "steer_into_rings",
             Bonus = BonusScreens.Build,
-            View = static (_, eye) =>
-            {
-                MainParts.StartBehindVehicle(eye.Above<CameraMove>()!);
-                ViewMenu.Build();
-            },
+            View = static (_, _) => ViewMenu.Build(),
             Dial = MixerDial.Build,
         }));
     }

@@ -15,9 +15,6 @@ internal static class CameraRig
     /// <summary>The vehicle low on the left, the target high on the right.</summary>
     private static readonly Shot Flight = new(new(1.75f, 2.8f, -7.4f), new(0.45f, 1.2f, 2.6f), 64, 2);
 
-    // Over the ramp that is being drawn, to the target.
-    private static readonly Vector3 DrawingView = new(-65, -26, 0);
-
     /// <summary>How the rig leans when it looks along the flight.</summary>
     public static readonly Vector3 AirView = new(-60, 34, 0);
 
@@ -57,8 +54,8 @@ internal static class CameraRig
         move.rotationEulerCloseToTarget = AirView with { Y = 0 };
         move.finishTargetRotationEuler = new Vector3(-54, 40, 0);
         move.targetFieldOfView = 90;
-        move.additionalDeltaVectorLiveOps = RunView.WhileDrawing.Place * distance;
-        move.rotationEulerLiveOps = Leaning(Maths.FromEuler(DrawingView) * Down);
+        move.additionalDeltaVectorLiveOps = move.deltaVector0;
+        move.rotationEulerLiveOps = move.customStartCameraRotationEuler;
 
         // Where the camera may be; while it touches scenery the rig lifts the camera over that.
         rig.Tag = CameraMove.MainCameraTag;

@@ -31,7 +31,6 @@ internal sealed class RunView : Component
 
     public static readonly Framing OnGround = new(new(0.4f, 12.5f, 2.6f), 56);
     public static readonly Framing AtFinish = new(new(0, 15, 2.4f), 56);
-    public static readonly Framing WhileDrawing = new(new(10.3f, 21, -3), 90);
 
     /// <summary>He is smaller than a vehicle, and his clothes are to be seen.</summary>
     private static readonly Framing OfDriver = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.56f };
@@ -56,7 +55,6 @@ internal sealed class RunView : Component
     private const float DriverRate = 9;
 
     private const float GroundRate = 0.8f;
-    private const float DrawingRate = 2.5f;
     private const float AtOnce = 1000;
 
     // The rig goes to a place above the vehicle: a glide, no jump.
@@ -136,9 +134,6 @@ internal sealed class RunView : Component
     private Framing _onSlope = OnSlope;
     private Framing _inAir = CameraRig.InAir;
 
-    /// <summary>While a bonus run waits: mostly for a drawing.</summary>
-    public Framing beforeBonus = WhileDrawing;
-
     /// <summary>What a long vehicle needs, as a share of a car's.</summary>
     public float Room { get; private set; } = 1;
 
@@ -212,10 +207,8 @@ internal sealed class RunView : Component
         switch (rig.cameraState)
         {
             case State.startLiveOps:
-                Approach(beforeBonus, Time.SinceLoad < 1 ? AtOnce : DrawingRate);
-                break;
             case State.start when GameManager.liveOps:
-                Approach(CameraRig.AtStart, DrawingRate);
+                Approach(CameraRig.AtStart, AtOnce);
                 break;
             case State.start when Drives && Room == 1 && GameManager.inGameplay:
                 Approach(SettingOut, SlopeRate);

@@ -22,6 +22,7 @@ internal static class MissionScene
         Course.AddWorldEnd(s);
         DrawnRamp.Build(s, new Vector3(0, Lip, 0), CourseLook.Bright);
         AddMissions(s);
+        s.Object("DrawingCamera").Add<DrawingCamera>();
         // In place of what there is to do in the level that the player comes from.
         s.Object("Aim").Add<LevelAim>().key = "aim_target";
         DrawingTablet.Build(DrawingTablet.Example).Tablet.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];

@@ -93,20 +93,8 @@ internal sealed record MainParts
     public static Camera FollowVehicle(SceneBuilder s, float distance = 1, bool drawsFirst = false)
     {
         var rig = CameraRig.Build(s, distance);
-        if (drawsFirst)
-        {
-            rig.Get<Closeups>()!.drawsFirst = true;
-            StartBehindVehicle(rig);
-        }
+        rig.Get<Closeups>()!.drawsFirst = drawsFirst;
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return rig.Below<Camera>()!;
-    }
-
-    /// <summary>In the bonus mode, too: there is no ramp to be drawn.</summary>
-    public static void StartBehindVehicle(CameraMove rig)
-    {
-        rig.additionalDeltaVectorLiveOps = rig.deltaVector0;
-        rig.rotationEulerLiveOps = rig.customStartCameraRotationEuler;
-        rig.Get<RunView>()!.beforeBonus = CameraRig.AtStart;
     }
 }

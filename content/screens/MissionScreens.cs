@@ -16,7 +16,7 @@ internal static class MissionScreens
         var leave = Sheet.CloseButton(board.Object, Place.TopRight(45, 185, 120, 120));
         leave.OnClick.Bind(missions, static m => m.DisableLiveOps());
         leave.Object.Add<BackButtonHandler>();
-        board.controllsAnims = [ScreenLook.Slide(leave.Object, GuiRectAnim.AnimDirection.right)];
+        board.guiRectAnims = [ScreenLook.Slide(leave.Object, GuiRectAnim.AnimDirection.right)];
     }
 
     public static void BuildResult(BoardAnim board)

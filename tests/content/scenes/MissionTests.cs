@@ -39,6 +39,59 @@ public sealed class MissionTests
         Assert.Equal(0, run.Exceptions);
     }
 
+    // These editions move their cameras in different ways.
+    [Theory]
+    [InlineData("Morvalt")]
+    [InlineData("Olvane")]
+    [InlineData("Lussomar")]
+    public void While_the_ramp_is_drawn_its_end_and_the_whole_target_are_seen(string edition)
+    {
+        using var run = WaitForDrawing(edition);
+        var ramp = Search.First<DrawedRampController>()!;
+        var target = Search.First<LiveOpsTarget>()!.Transform;
+        foreach (var angle in (ReadOnlySpan<float>)[-300, -270, -235])
+        foreach (var place in Missions.Targets.SelectMany(static row => row))
+        {
+            ramp.InitRamp([angle, angle, angle, angle, angle, angle]);
+            target.Position = ramp.Transform.Position + place - new Vector3(0, Bullseye.Middle, 0);
+            run.Step(60);
+            // Above the sheet, and to the left of the button that leaves the mode.
+            foreach (var height in (ReadOnlySpan<float>)[-0.5f, 0.5f])
+                AssertSeen(ramp.Transform.Position + place + new Vector3(0, Bullseye.Size * height, 0));
+            AssertSeen(DrawnRamp.EndsOf(ramp).Last());
+        }
+
+        static void AssertSeen(Vector3 point)
+        {
+            var seen = Camera.Main!.WorldToViewport(point);
+            Assert.True(seen is { X: > 0.1f and < 0.84f, Y: > 0.43f and < 0.88f, Z: > 0 }, $"seen at {seen}");
+        }
+    }
+
+    [Theory]
+    [InlineData("Nexilo")]
+    [InlineData("Sorvello")]
+    public void The_draw_mode_can_be_left_on_a_level_that_was_never_tried(string edition)
+    {
+        using var run = WaitForDrawing(edition);
+        Assert.Equal(0, GameManager.Instance!.AttemptsPerLevel);
+        Assert.True(run.TryPress("liveOps_playMenu/Close"));
+        run.Step(3);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance is { } boards && boards.CurrentBoardIs(Board.playMenu), seconds: 5));
+        Assert.False(GameManager.liveOps);
+    }
+
+    private static GameRun WaitForDrawing(string edition)
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        GameManager.liveOps = true;
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(60);
+        return run;
+    }
+
     private static void Play(GameRun run, float slope)
     {
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));

@@ -1,0 +1,67 @@
+namespace GameContent;
+
+/// <summary>
+/// The camera until a drawn ramp is driven: it shows the end of the ramp and the target together, however the edition shows its runs.
+/// </summary>
+internal sealed class DrawingCamera : Component
+{
+    private const float View = 80;
+
+    /// <summary>Distance from the camera to the end of the ramp, in metres.</summary>
+    private const float Distance = 30;
+
+    // The camera stands behind the end of the ramp, so many degrees beside the line to the target and above the horizon.
+    private const float Beside = 30;
+    private const float Above = 13;
+
+    /// <summary>Degrees by which the camera looks lower: the sheet covers the lower part of the picture.</summary>
+    private const float OverSheet = 12;
+
+    /// <summary>How fast the camera follows the ramp as it grows, per second.</summary>
+    private const float FollowRate = 4;
+
+    private Camera _camera = null!;
+    private DrawedRampController _ramp = null!;
+    private LiveOpsTarget _target = null!;
+    private Vector3? _end;
+
+    protected override void OnFirstFrame()
+    {
+        _camera = Object.Add<Camera>();
+        _camera.Far = 3000;
+        _camera.FieldOfView = View;
+        Object.Tag = Camera.MainTag;
+        Object.Add<CameraMirror>();
+        _ramp = Search.First<DrawedRampController>()!;
+        _target = Search.First<LiveOpsTarget>()!;
+        GameManager.Instance!.OnGameplayStart += GiveWay;
+        Show(true);
+    }
+
+    protected override void OnDestroyed() => GameManager.Instance?.OnGameplayStart -= GiveWay;
+
+    protected override void LateStep()
+    {
+        var end = DrawnRamp.EndsOf(_ramp).Last();
+        var followed = Maths.Lerp(_end ?? end, end, FollowRate * Time.RealDelta);
+        _end = followed;
+        var target = _target.Transform.ToWorld(new Vector3(0, Bullseye.Middle, 0));
+        var way = target - followed;
+        var toEnd = Maths.FromEuler(Above, MathF.Atan2(way.X, way.Z) * Maths.ToDegrees - Beside, 0);
+        var eye = followed - Vector3.Transform(Vector3.UnitZ, toEnd) * Distance;
+        var middle = Maths.Normalise(followed - eye) + Maths.Normalise(target - eye);
+        Transform.SetPose(eye, Maths.LookRotation(middle) * Maths.FromEuler(OverSheet, 0, 0));
+    }
+
+    private void GiveWay()
+    {
+        Show(false);
+        Enabled = false;
+    }
+
+    private void Show(bool isDrawing)
+    {
+        _camera.Enabled = isDrawing;
+        CameraMove.Instance?.Cam.Enabled = !isDrawing;
+    }
+}
