@@ -103,6 +103,15 @@ internal sealed class Closeups : Component
     // Stands behind the rig on its object, so it has the last word.
     protected override void LateStep()
     {
+        // The player's mirror setting flips the finished picture. Measured in that, the camera would turn away from the vehicle.
+        var mirror = rig.Cam.ProjectionFactor;
+        rig.Cam.ProjectionFactor = Matrix4x4.Identity;
+        Follow();
+        rig.Cam.ProjectionFactor = mirror;
+    }
+
+    private void Follow()
+    {
         var eye = rig.Cam.Transform;
         var mount = rig.Cam.Transform.Parent!;
         mount.LocalPosition = Vector3.Zero;

@@ -25,4 +25,14 @@ internal static class Lens
         var half = camera.HalfHeight();
         return eye.Forward + eye.Right * (place.X * half * camera.Aspect) + eye.Up * (place.Y * half);
     }
+
+    /// <summary>The reverse of <see cref="WayTo"/>: where a point is seen, from the picture's middle to its edges.</summary>
+    /// <remarks>The player's mirror setting doesn't count, as it flips the finished picture.</remarks>
+    public static Vector2 PlaceOf(this Camera camera, Vector3 point)
+    {
+        var eye = camera.Transform;
+        var way = point - eye.Position;
+        var half = camera.HalfHeight() * Vector3.Dot(way, eye.Forward);
+        return new(Vector3.Dot(way, eye.Right) / (half * camera.Aspect), Vector3.Dot(way, eye.Up) / half);
+    }
 }

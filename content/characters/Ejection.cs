@@ -215,8 +215,8 @@ internal sealed class Ejection : Component
         var place = BesideTarget;
         if (SceneTarget.Ins.OrNone() is { } target)
         {
-            var rim = camera.WorldToViewport(Bullseye.MiddleOf(target) - eye.Right * (Bullseye.Size / 2 * target.Transform.Scale.X));
-            place.X = Maths.Clamp(rim.X * 2 - 1 - HalfWidth, Outermost, place.X);
+            var rim = camera.PlaceOf(Bullseye.MiddleOf(target) - eye.Right * (Bullseye.Size / 2 * target.Transform.Scale.X));
+            place.X = Maths.Clamp(rim.X - HalfWidth, Outermost, place.X);
         }
         return eye.Position + camera.WayTo(place) * away;
     }

@@ -25,15 +25,17 @@ public sealed class RunViewTests
     private const float Cut = 0.9f;
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void The_vehicle_stays_in_the_picture_and_never_jumps_but_to_the_leap_and_back(int level)
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(1, true)]
+    public void The_vehicle_stays_in_the_picture_and_never_jumps_but_to_the_leap_and_back(int level, bool isMirrored)
     {
         var phases = new List<Phase>();
         var cuts = 0;
         using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             Product.ChooseLevel(level);
+            CameraMirrorController.CameraMirrorVerticalEnabled = isMirrored;
             run.Load("Main");
             Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
             run.Step(60);
