@@ -33,6 +33,9 @@ internal sealed class HeroHand : Component
     /// <summary>Metres a second upward: who rises more, or sinks less, flies over the target.</summary>
     public float MostRise { get; private set; } = float.PositiveInfinity;
 
+    /// <summary>Falls freely beside the bike. <see cref="Ceiling"/> keeps such a rider from flying over the target.</summary>
+    public bool Falls { get; private set; }
+
     private RagdollController _hero = null!;
     private Body _body = null!;
     private float _aim, _finger;
@@ -42,7 +45,11 @@ internal sealed class HeroHand : Component
 
     protected override void OnCreated() => (_hero, _body) = (Get<RagdollController>()!, Get<Body>()!);
 
-    protected override void OnFirstFrame() => _beatsWings = Get<Flap>() != null;
+    protected override void OnFirstFrame()
+    {
+        _beatsWings = Get<Flap>() != null;
+        Falls = Get<BikeBelow>() != null;
+    }
 
     /// <summary>As somebody else was led who has carried him.</summary>
     /// <param name="aim">Metres from the middle.</param>
@@ -72,7 +79,8 @@ internal sealed class HeroHand : Component
         _aim = Maths.Clamp(aim, -AirHand.MostAim, AirHand.MostAim);
         if (_body.Position.Z < Clear)
             return;
-        ComeDown();
+        if (!Falls)
+            ComeDown();
         if (IsLed)
         {
             // Nobody who was led aside shortly before the target is to pass beside it.

@@ -10,6 +10,10 @@ internal static class Bullseye
     public const float Tile = 1.35f;
     public const float Size = Across * Tile;
     private const float Depth = 0.4f;
+
+    /// <summary>Metres, most of them behind the disc: a fast rider covers more than two in a physics step.</summary>
+    private const float ZoneDepth = 3;
+
     private const float TileMass = 6;
 
     // Both balloons together are narrower than the disc: there is room for them between the gauges and the buttons.
@@ -122,7 +126,10 @@ internal static class Bullseye
         for (var (high, last) = (Across / 2, 0); last < Across / 2; high--)
         {
             last = (int)MathF.Sqrt(Across * Across / 4f - high * high);
-            target.AddZone(new Vector3(0, Middle, 0), new Vector3((2 * last + 1) * Tile, (2 * high + 1) * Tile, 1));
+            target.AddZone(
+                new Vector3(0, Middle, (ZoneDepth - 1) / 2),
+                new Vector3((2 * last + 1) * Tile, (2 * high + 1) * Tile, ZoneDepth)
+            );
         }
     }
 

@@ -19,9 +19,6 @@ internal abstract partial class Course
     {
     }
 
-    /// <summary>Metres by which a vehicle may come too low for the target and still hits it.</summary>
-    protected virtual float Leeway => Levels.IsHere ? 3.5f : 0;
-
     /// <summary>Upgrades show in how far the wall gives way, too.</summary>
     protected virtual bool IsWallForUpgrades => false;
 
@@ -31,9 +28,7 @@ internal abstract partial class Course
         if (Levels.IsHere)
             goal.Add<OpenWay>();
         var target = Bullseye.Build(s, LookNow, Landmark);
-        var enough = target.Add<EnoughBoost>();
-        enough.middle = new Vector3(0, Bullseye.Middle, 0);
-        enough.leeway = Leeway;
+        target.Add<Ceiling>();
         target.Add<Overshoot>().hangs = !IsOnGround;
         if (Levels.IsHere)
         {

@@ -8,10 +8,10 @@ public sealed class FloatingRiderTests
 {
     /// <summary>A number as large as the target's is read by winners only.</summary>
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(2.5f, false)]
+    [InlineData(-1, true)]
+    [InlineData(1.5f, false)]
     [InlineData(6, false)]
-    public void Who_sinks_a_little_below_the_target_hits_it_and_who_is_lower_ends_before_it(float metres, bool wins)
+    public void A_floating_rider_hits_the_target_above_its_lower_edge_and_ends_before_it_below(float metres, bool wins)
     {
         const float before = 24;
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Harnuvo"), Hooks = Product.Hooks(), Seed = 3 });

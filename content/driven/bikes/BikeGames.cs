@@ -148,6 +148,8 @@ internal static class BikeGames
         Equip = (s, vehicle) =>
         {
             bike.Equip!(s, vehicle);
+            // Faster riders would pass the target's paper between two physics steps.
+            vehicle.useSpeedLimitClamp = true;
             var start = vehicle.Object.Add<StartingPose>();
             start.isWhole = true;
             start.aslant = Aslant;

@@ -88,8 +88,6 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         Runner.Lay(pen.Mesh, 0, pen.Pieces * piece, (x, way, lift) => pen.On(x, way / piece, lift));
     }
 
-    protected override float Leeway => 4;
-
     protected override Landscape Land =>
         new()
         {

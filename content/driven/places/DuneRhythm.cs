@@ -43,9 +43,6 @@ internal sealed class DuneRhythm : Component
     /// <summary>Metres a second squared by which whoever has let go falls less.</summary>
     private const float Lightness = 7;
 
-    /// <summary>The same of whoever would fly from the last crest over the target.</summary>
-    private const float LastSinking = 20;
-
     // Of the sound, from crest to crest.
     private const float Pitch = 0.9f;
     private const float PitchStep = 0.12f;
@@ -114,7 +111,6 @@ internal sealed class DuneRhythm : Component
         {
             if (body.Position.Z < sea.End)
                 return;
-            SceneTarget.Ins.OrNone()?.Get<EnoughBoost>()?.BeginAnew(LastSinking);
             Enabled = false;
             return;
         }

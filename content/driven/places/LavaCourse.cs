@@ -96,8 +96,6 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override Landmark Landmark => FireIdol.Face;
 
-    protected override float Leeway => 4;
-
     protected override PropKit Props => LavaThings.Props;
 
     /// <summary>The volcano throws something else.</summary>

@@ -88,9 +88,6 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override Landmark Landmark => GoldenCup.OnPodium;
 
-    /// <summary>Who comes as far as the podium is to come to the cup on it.</summary>
-    protected override float Leeway => 5;
-
     /// <summary>From straight behind: who comes up on which side is seen at once.</summary>
     protected override Vector3 AirView => CameraRig.AirView with { Y = 0 };
 

@@ -78,8 +78,6 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 
     protected override Landmark Landmark => NeonHeart.InRing;
 
-    protected override float Leeway => 4;
-
     protected override PropKit Props => NeonThings.Props;
 
     protected override Gift[] Gifts => [];

@@ -64,9 +64,6 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override bool IsFastByEngine => false;
 
-    /// <summary>Who nearly touches it from below would read that he came all the way, and has lost.</summary>
-    protected override float Leeway => 3;
-
     protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning, Daylight.Sunset, Daylight.Dusk, Moonrise];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>

@@ -104,7 +104,6 @@ internal sealed class AirThrow : Component
         CameraMove.Instance?.Get<RunView>()?.Widen();
         if (metres > 0)
         {
-            Search.First<EnoughBoost>()?.AddRing(Math.Min(strength, 1));
             Search.First<SpeedGain>()?.ShowWay(farther);
         }
         else

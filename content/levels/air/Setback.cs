@@ -8,7 +8,6 @@ internal static class Setback
     {
         var lost = flier.Velocity.Z * (1 - kept);
         flier.Velocity -= new Vector3(0, 0, lost);
-        Search.First<EnoughBoost>()?.Allow(lost);
         Search.First<SpeedGain>()?.Show(-lost);
         Vibration.PlayHeavyVibe(false);
     }

@@ -132,7 +132,6 @@ internal sealed class Domino : Component
     {
         var speed = body.Velocity;
         body.Velocity = new Vector3(-side * Push, speed.Y, speed.Z * (1 - Loss));
-        SceneTarget.Ins.OrNone()?.Get<EnoughBoost>()?.Allow(speed.Z * Loss);
         PointsManager.Instance?.ShowHitNotification(body.Position + Vector3.UnitY, Worth, true, Object);
         SfxManager.Instance?.PlaySound(ClipType.wallBricks1);
         if (pieces.OrNone() is { } all)

@@ -1,0 +1,33 @@
+namespace GameContent;
+
+/// <summary>
+/// Pulls a vehicle, or a rider who has left it, down to the target's middle when the flight would lead over it: more
+/// upgrades never lose a level. Lower flights aren't changed.
+/// </summary>
+internal sealed class Ceiling : Component
+{
+    /// <summary>Seconds. Closer to the target the pull doesn't grow any more.</summary>
+    private const float LeastTime = 0.25f;
+
+    protected override void FrameStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle)
+            return;
+        var body = vehicle.Rigid;
+        if (vehicle.ragdollController.OrNone() is { ragdollEnabled: true } rider)
+        {
+            if (!rider.IsSteered || rider.Get<HeroHand>() is not { Falls: true })
+                return;
+            body = rider.Get<Body>()!;
+        }
+        var way = Bullseye.MiddleOf(Get<SceneTarget>()!) - body.Position;
+        if (way.Z <= 0)
+            return;
+        var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
+        var above = (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds - way.Y;
+        if (above <= 0)
+            return;
+        seconds = Math.Max(seconds, LeastTime);
+        body.Velocity -= new Vector3(0, 2 * above / (seconds * seconds) * Time.Delta, 0);
+    }
+}
