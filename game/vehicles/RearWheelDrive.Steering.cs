@@ -64,10 +64,10 @@ public sealed partial class RearWheelDrive
         _lastMousePosX = touch;
     }
 
-    /// <summary>Slides the vehicle across the ramp toward a multiplier gate.</summary>
+    /// <summary>Slides the vehicle across the ramp toward a multiplier gate, unless the level has another steering.</summary>
     private void MoveToGate(float delta)
     {
-        if (!HasGates)
+        if (!HasGates || RigidMoveOnInput.CanMove)
             return;
         _inputMoveTarget = Maths.Lerp(_inputMoveTarget, _inputMoveFactor, delta * inputMoveSpeed3);
         rigid.Move(rigid.Position with { X = _inputMoveTarget });

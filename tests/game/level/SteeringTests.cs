@@ -25,6 +25,28 @@ public class SteeringTests
     }
 
     [Fact]
+    public void Gates_on_the_slope_do_not_pull_the_vehicle_from_where_it_is_steered()
+    {
+        using var run = new LevelRun(
+            static s => s.Object("Walls").Add<MathMultiplierController>().minMaxPosDiffX = 5,
+            static v => v.Object.Add<RigidMoveOnInput>()
+        );
+        run.Pointer.Down(500, 900);
+        run.Step(0.1);
+        GameManager.Instance!.StartGameplay();
+        run.Fly(new Vector3(0, 0, 60));
+        run.Pointer.Move(400, 900);
+        var before = run.Body.Position.X;
+        for (var i = 0; i < 180; i++)
+        {
+            run.Step(1 / 60.0);
+            Assert.InRange(run.Body.Position.X - before, -0.5f, 0.01f);
+            before = run.Body.Position.X;
+        }
+        Assert.InRange(before, -5, -2);
+    }
+
+    [Fact]
     public void In_a_mirrored_picture_the_vehicle_is_seen_to_go_with_the_finger()
     {
         using var run = new LevelRun(vehicle: static v => v.Object.Add<RigidMoveOnInput>());
