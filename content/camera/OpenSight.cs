@@ -121,6 +121,7 @@ internal sealed class OpenSight
                 && !WholeWinner.IsOn(thing.Transform)
                 && !IsRider(thing)
                 && thing.Above<WinnersDouble>() is null
+                && thing.Above<Greeting>() is null
                 && !Carries(thing)
             )
                 _near.Add(thing);

@@ -40,7 +40,12 @@ public sealed class FloatingRiderTests
         rider.Position = new Vector3(0, edge.Y - metres - rider.Velocity.Y * before / rider.Velocity.Z, edge.Z - before);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
         Assert.Equal(wins, GameManager.win);
-        if (!wins)
-            Assert.InRange(ResultScreenManager.Instance!.totalDistance, 0, target.Position.Z - 1);
+        if (wins)
+            return;
+        Assert.InRange(ResultScreenManager.Instance!.totalDistance, 0, target.Position.Z - 1);
+        run.Step(60);
+        var loser = NewCarCounterManager.Instance!.CarScript!.happyEndingObject!;
+        Assert.InRange(loser.Transform.Position.Y, -0.1f, 1.5f);
+        Assert.All(loser.AllBelow<Renderer>(), static part => Assert.True(part.Enabled));
     }
 }

@@ -18,6 +18,7 @@ internal static class GiantGong
         Shout = "arrived",
         TrueWithin = 75,
         StandGrows = true,
+        IsWholeUntilHit = true,
         Sound = ClipType.hitmetal,
         Inside = static place => PartyLooks.Starburst(place, Palette.Gold),
     };

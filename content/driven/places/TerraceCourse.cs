@@ -122,8 +122,8 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         new("paddy", Color.Hex("3E9E8E"), Color.Hex("9ED66A"))
         {
             Paint = static () => Paints.Gloss,
-            Depth = 0.15f,
-            Rough = 0.06f,
+            Depth = 0.02f,
+            Rough = 0.02f,
         };
 
     protected override PropKit Props => TerraceThings.Props;

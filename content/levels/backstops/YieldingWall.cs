@@ -196,10 +196,11 @@ internal sealed class YieldingWall : Component
         _grip = Hard;
         if (speed >= Hard)
         {
-            if (Held != face)
+            var room = RoomFor(guest);
+            if (Held != face || room <= 0)
                 ThrowBack(guest);
             else
-                _grip = speed / Math.Min(WayOf(guest, speed), Math.Max(-Transform.ToLocal(guest.Position).Z - HalfVehicle, LeastWay));
+                _grip = speed / Math.Min(WayOf(guest, speed), room);
             if (isForUpgrades && Held == face)
                 _pace = speed;
             blow.ForceSlowMotion();
@@ -218,6 +219,13 @@ internal sealed class YieldingWall : Component
         SfxManager.Instance?.PlaySound(sound);
         var nose = NoseOf(guest);
         Held.Meet(nose, speed, nose.Z + guest.Velocity.Z / _grip);
+    }
+
+    /// <summary>Metres in which he has to stop. Nobody sees what holds the wall: who flies above that must not lie down on it.</summary>
+    private float RoomFor(Body guest)
+    {
+        var at = Transform.ToLocal(guest.Position);
+        return _limbs.Length > 0 && at.Y > Bullseye.Reach ? back - HalfVehicle - at.Z : Math.Max(-at.Z - HalfVehicle, LeastWay);
     }
 
     private void PassOver()
