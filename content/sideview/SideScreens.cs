@@ -23,7 +23,6 @@ internal static class SideScreens
     public static void AddAirTouch(SceneObject menu, CarTouchTypes touch)
     {
         touch.onceAngularVelValue = 45;
-        touch.loopAngularVelValue = 2;
         var ways = Choice("Ways", 0);
         Sheet.Picture(ways.Object, "Left", Place.Middle(-16, 20, 62, 62), ToolIcons.Undo);
         var right = Sheet.Picture(ways.Object, "Right", Place.Middle(18, 17, 62, 62), ToolIcons.Undo);
