@@ -31,7 +31,6 @@ internal static class RaceScene
         race.opponentParent = lane.Transform;
         s.Object("LastSpurt").Add<LastSpurt>();
         WinnersPaper.Put(s);
-        s.Object("RivalsChance").Add<RivalsChance>();
         var names = s.Object("OpponentNames").Add<OpponentNames>();
         Opponents.Fill(names);
 

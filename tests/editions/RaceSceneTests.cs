@@ -180,7 +180,6 @@ public sealed class RaceSceneTests : IDisposable
         for (var i = 0; i < 2 * Races; i++)
         {
             Preferences.Set("cpl", 1);
-            Preferences.Set("trackLevel", -1);
             _run.Load("Main");
             WaitForMenu();
             Press("playMenu/Start");
@@ -204,35 +203,7 @@ public sealed class RaceSceneTests : IDisposable
             blind += !looks && Race.ItsVictory ? 1 : 0;
         }
         Assert.InRange(looking, Races - 2, Races);
-        Assert.InRange(blind, 0, Races / 4);
-    }
-
-    [Fact]
-    public void Who_stays_on_the_wrong_wheels_meets_an_opponent_who_makes_no_mistake()
-    {
-        Press("playMenu/Start");
-        var track = ChunkTypeController.Instance!;
-        var wrong = 0;
-        var seen = 0;
-        var mistakes = 0;
-        CarTypeController.OpponentCarTypeChangedEvent += Check;
-        while (Race.IsGame)
-        {
-            wrong = track.CurrentChunk!.BestCarTypes.Contains(Race.CurrentCarType) ? 0 : wrong + 1;
-            if (wrong > 75)
-            {
-                Check(Race.OpponentCurrentCar!, false, 0);
-                seen++;
-            }
-            _run.Step();
-        }
-        CarTypeController.OpponentCarTypeChangedEvent -= Check;
-        Assert.InRange(seen, 60, 6000);
-        Assert.Equal(0, mistakes);
-
-        // Not for a moment either: each exchange is seen and heard.
-        void Check(CarType car, bool itsPerfect, int perfectCount) =>
-            mistakes += wrong > 75 && car.carType != track.GetCurrentBestCar(forOpponent: true) ? 1 : 0;
+        Assert.InRange(blind, 0, Races / 2);
     }
 
     [Fact]
@@ -320,27 +291,26 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void A_level_keeps_its_track_until_another_one_is_drawn()
+    public void Each_race_has_a_new_track()
     {
         var tracks = new HashSet<string>();
         for (var i = 0; i < 4; i++)
         {
-            if (i == 1)
-                Race.UnlockCar(CarTypeEnum.Yacht);
-            Race.CreateLevel(useLegendary: i > 1);
-            tracks.Add(Track());
             _run.Load("Main");
             WaitForMenu();
-            Assert.Contains(Track(), tracks);
+            tracks.Add(string.Join(' ', ChunkTypeController.Instance!.Chunks.Select(static piece => piece.Name + piece.BestCarType)));
         }
         Assert.InRange(tracks.Count, 3, 4);
-        Preferences.Set("cpl", 4);
+    }
+
+    [Fact]
+    public void A_win_counts_for_who_closes_the_game_right_behind_the_line()
+    {
+        WinRace();
+        Assert.True(_run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 5));
         _run.Load("Main");
         WaitForMenu();
-        Assert.DoesNotContain(Track(), tracks);
-
-        static string Track() =>
-            string.Join(' ', ChunkTypeController.Instance!.Chunks.Select(static piece => piece.Name + piece.BestCarType));
+        Assert.Equal(4, Race.CurrentLevel);
     }
 
     [Fact]

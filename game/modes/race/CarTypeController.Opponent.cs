@@ -15,9 +15,6 @@ public sealed partial class CarTypeController
 
     private Routine? _opponent;
 
-    /// <summary>Whatever it draws, it takes what suits the ground.</summary>
-    public bool OpponentIsSure { get; set; }
-
     private void StartOpponent(bool itsNewChunk)
     {
         StopOpponent();
@@ -64,7 +61,7 @@ public sealed partial class CarTypeController
             return Chance.Range(0.5f, 1.5f);
         }
         var other = OpponentAvailableCarTypes[0] == OpponentCurrentCarType ? 1 : 0;
-        ChangeOpponentCar(OpponentIsSure ? best : OpponentAvailableCarTypes[other], force: false);
+        ChangeOpponentCar(OpponentAvailableCarTypes[other], force: false);
         return Chance.Range(1.5f, 3f);
     }
 
@@ -77,7 +74,7 @@ public sealed partial class CarTypeController
             believed += Lead * (1 - Maths.Clamp01(gone));
         }
         var type = GetRandomOpponentCarType(believed < CurrentCar!.WorldPosition.X ? 1 : ChanceWhenAhead, best);
-        ChangeOpponentCar(OpponentIsSure ? best : type, force: false);
+        ChangeOpponentCar(type, force: false);
         var isHard = CurrentLevel > LastLevelWithLead;
         return type == best
             ? Chance.Range(3.5f, 6f) * (isHard ? 1.25f : 1)

@@ -10,18 +10,14 @@ public sealed partial class ChunkTypeController
     public void GenerateChunks(bool useLegendary)
     {
         Init();
-        // Only the track is dealt again, not what happens on it.
-        var race = (ulong)Chance.Range(1, int.MaxValue);
-        var isForRarest = TrackOfLevel.Recall(currentLevel, another: chunks.Count > 0, useLegendary);
         foreach (var chunk in chunks)
             Destroy(chunk.Object);
         chunks.Clear();
-        var featured = ChooseKinds(FindUnlocked(isForRarest));
+        var featured = ChooseKinds(FindUnlocked(useLegendary));
         CopyKinds(featured);
         player.Begin(chunks);
         opponent.Begin(chunks);
         PlaceChunks();
-        Chance.Seed(race);
     }
 
     private List<ChunkType> FindUnlocked(bool useLegendary)

@@ -18,10 +18,7 @@ public sealed partial class MatchRaceResultScreen
         FollowIndicator();
         panelAnims.Show();
         if (itsVictory)
-        {
             RateMeController.Instance?.TryForceRateMeOnNextAttempt();
-            race.CurrentLevel = currentLevel + 1;
-        }
         yield return Wait.Seconds(0.25);
         foreach (var panel in new[] { rewardAnim, totalRewardAnim })
         {

@@ -180,6 +180,9 @@ public sealed partial class MatchRaceResultScreen : Component
         gameOverObject.SetActive(!itsVictory);
         if (itsVictory && canUnlockAnyCar)
             race.CurrentProgress_0_1 = currentLevelProgress + addLevelProgress;
+        // Now, and not when the panels come: the player may close the game right behind the line.
+        if (itsVictory)
+            race.CurrentLevel = currentLevel + 1;
         MultiplyCoins(race.CurrentPerfects);
         OwedPrizes.Keep(new Prize(PrizeKind.Coins, coinsTotal));
         StopRoutine(_showing);
