@@ -1,4 +1,4 @@
-using Utils.Localizations;
+using Palvane.Localization;
 
 namespace GameContent;
 
@@ -15,7 +15,7 @@ internal sealed class ShotWord : Component
     private const float FromEdge = 1, Beyond = 1.5f;
 
     public Transform sign = null!;
-    public TextMesh text = null!;
+    public LocalizedTextMesh text = null!;
 
     private SceneCar2D[] _cars = [];
     private float _middle;
@@ -58,7 +58,7 @@ internal sealed class ShotWord : Component
     {
         var hits = _cars.Count(static car => car == null || car.IsDestroyed);
         var key = _end is not { } end || hits > _hits ? "hit_all_cars" : end < _middle ? "too_short" : "too_far";
-        text.Text = LocalizeString.GetLocalize(key, "HIT THESE CARS!");
+        text.SetText(key);
         _end = null;
         _isDown = false;
         _hits = hits;

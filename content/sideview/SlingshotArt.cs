@@ -1,9 +1,14 @@
+using Palvane.Localization;
+
 namespace GameContent;
 
 /// <summary>A big wooden fork with a rubber band, a pouch in it, and the row of cars.</summary>
 internal static class SlingshotArt
 {
     private const float ForkHeight = 8;
+
+    /// <summary>Of what is written on a sign, in its own units.</summary>
+    private const float TextWidth = 2.3f;
 
     /// <summary>From the middle to the tip of the near arm: the fork stands a little turned, so that both arms are seen.</summary>
     private static readonly Vector3 Arm = new(1.35f, 0, -1.5f);
@@ -108,7 +113,7 @@ internal static class SlingshotArt
         view.hint = hint;
         view.pouch = handle.Transform;
         view.fork = [fork.Get<Renderer>()!, leather.Get<Renderer>()!, slingshot.line];
-        text.Object.Add<WorldLabel>().key = "pull_back";
+        Translate(text).LocalizedStringKey = "pull_back";
         slingshot.startSlingshotButton = hint.Add<StartSlingshotButton>();
         var hand = s.Object("Hand", words, rest + new Vector3(-1.5f, -1.6f, -1.2f), scale: new Vector3(7.5f));
         var held = slingshot.Object.Add<HeldBack>();
@@ -117,7 +122,9 @@ internal static class SlingshotArt
         held.hand.Sprite = MenuIcons.Hand;
         var (sign, word) = AddSign(s, "Targets", words, rest, 8.8f);
         var teller = slingshot.Object.Add<ShotWord>();
-        (teller.sign, teller.text, view.targets) = (sign.Transform, word, sign);
+        teller.sign = sign.Transform;
+        teller.text = Translate(word);
+        view.targets = sign;
         AimDots.Put(s, slingshot);
         return slingshot;
     }
@@ -132,6 +139,15 @@ internal static class SlingshotArt
         text.CharacterSize = 0.056f;
         text.Anchor = Alignment.MiddleCenter;
         return (sign, text);
+    }
+
+    /// <summary>In the language of the game, and within its sign.</summary>
+    private static LocalizedTextMesh Translate(TextMesh text)
+    {
+        var label = text.Object.Add<LocalizedTextMesh>();
+        label.MaxWidth = TextWidth;
+        label.MaxHeight = 1;
+        return label;
     }
 
     private static LineRenderer AddLine(SceneBuilder s, Vector3 rest)

@@ -27,20 +27,21 @@ public class SideViewGameTests
         End(run);
     }
 
-    // Nobody is quicker than that.
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(0, 5)]
-    [InlineData(1, 4)]
-    [InlineData(2, 6)]
-    public void Who_follows_the_words_half_a_second_late_comes_down_on_his_wheels(int level, int upgrades)
+    [InlineData(0, 0, 0.5, 540)]
+    [InlineData(1, 4, 0.5, 540)]
+    [InlineData(2, 6, 0.5, 200)]
+    [InlineData(0, 5, 0.25, 540)]
+    [InlineData(1, 0, 0.25, 900)]
+    [InlineData(3, 0, 0.4, 540)]
+    public void Who_follows_the_words_a_little_late_comes_down_on_his_wheels(int level, int upgrades, double delay, float finger)
     {
         using var run = Start("Farrowen", level, upgrades);
         var words = Search.First<Balance>()!;
-        run.Pointer.Down(540, 900);
+        run.Pointer.Down(finger, 900);
         Assert.True(run.StepUntil(() => words.panel.Active && words.letGo.Active, seconds: 20));
         Assert.False(CarController.Instance!.afterJumpDelay);
-        var told = new Queue<bool>(Enumerable.Repeat(true, 30));
+        var told = new Queue<bool>(Enumerable.Repeat(true, (int)(delay * 60)));
         var word = words.letGo;
         var since = Time.Now;
         while (CarController.Instance is { IsOnGround: false })
@@ -54,11 +55,26 @@ public class SideViewGameTests
             }
             told.Enqueue(words.hold.ActiveSelf);
             if (told.Dequeue())
-                run.Pointer.Down(540, 900);
+                run.Pointer.Down(finger, 900);
             else
                 run.Pointer.Up();
         }
         Assert.True(CarController.Instance!.Transform.Up.Y > 0.6f);
+    }
+
+    [Fact]
+    public void The_signs_at_the_slingshot_change_with_the_language_and_hold_their_texts()
+    {
+        using var run = Start("Istrava");
+        Search.All<LanguageButton>(inactive: true).Find(static button => button.Name == "German")!.button!.OnClick.Raise();
+        run.Step(10);
+        foreach (var (name, text) in (ReadOnlySpan<(string, string)>)[("Hint", "ZIEH ZURÜCK!"), ("Targets", "TRIFF DIESE AUTOS!")])
+        {
+            var sign = Search.Named(name)!;
+            var word = sign.Below<TextMesh>(inactive: true)!;
+            Assert.Equal(text, word.Text);
+            Assert.InRange(word.Bounds.Size.X / sign.Get<SpriteRenderer>()!.Bounds.Size.X, 0.3f, 0.95f);
+        }
     }
 
     [Theory]
@@ -324,7 +340,7 @@ public class SideViewGameTests
         Levels.Choose(level);
         Preferences.Set("lomi", mission);
         Preferences.Set("attemptsCounter", runs);
-        foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex"])
+        foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex", $"engineUpgradeIndex{level + 1}", $"tiresUpgradeIndex{level + 1}"])
             Preferences.Set(key, upgrades);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
