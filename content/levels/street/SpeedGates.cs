@@ -100,6 +100,7 @@ internal sealed class SpeedGates : Component
         text.FontSize = 64;
         text.CharacterSize = 0.42f;
         text.Anchor = Alignment.MiddleCenter;
+        text.Object.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [text.Transform];
     }
 
     private static Mesh Frame()
