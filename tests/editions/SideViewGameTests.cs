@@ -340,8 +340,12 @@ public class SideViewGameTests
         Levels.Choose(level);
         Preferences.Set("lomi", mission);
         Preferences.Set("attemptsCounter", runs);
-        foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex", $"engineUpgradeIndex{level + 1}", $"tiresUpgradeIndex{level + 1}"])
+        foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex"])
+        {
             Preferences.Set(key, upgrades);
+            // Where each level has upgrades of its own.
+            Preferences.Set(key + (level + 1), upgrades);
+        }
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(60);
