@@ -32,9 +32,17 @@ internal static class SplashScreen
         AddCloud(shown, -400, -640, 0.7f);
         AddCloud(shown, 330, -760, 1.1f);
         Ui.Picture(shown, "Flight", Place.Middle(0, -170, 960, 960), ContentStore.Load<Sprite>(Picture));
-        ScreenLook.Text(shown, "Name", Place.Middle(0, 440, 1000, 220), "", 190, outline: 16).Text =
-            DeviceFacts.ProductName.ToUpperInvariant();
+        AddName(shown);
         return shown;
+    }
+
+    /// <summary>A localized label would start the services, and the splash shows before the program's types are known.</summary>
+    private static void AddName(SceneObject shown)
+    {
+        const float Width = 980;
+        var name = ScreenLook.Number(shown, "Name", Place.Middle(0, 440, 1000, 220), 190, outline: 16);
+        name.Text = DeviceFacts.ProductName.ToUpperInvariant();
+        name.FontSize = (int)(name.FontSize * Math.Min(1, Width / name.PreferredWidth));
     }
 
     private static void AddCloud(SceneObject shown, float x, float y, float size)

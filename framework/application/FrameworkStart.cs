@@ -13,11 +13,11 @@ public static class FrameworkStart
     /// </summary>
     public static void AddTo(StartHooks hooks, IEnumerable<ModuleTypes>? modules = null)
     {
-        hooks.ProgramLoaded.Add(() =>
+        if (modules is not null)
         {
-            if (modules is not null)
-                ReflectionUtility.SetModules(modules);
-        });
+            ReflectionUtility.AwaitsModules = true;
+            hooks.ProgramLoaded.Add(() => ReflectionUtility.SetModules(modules));
+        }
         hooks.ProgramLoaded.Add(SystemLocaleProvider.Initialize);
         hooks.BeforeFirstScene.Add(Application.CacheRuntimeValues);
         hooks.AfterFirstScene.Add(ThreadUtility.SetMainThreadId);

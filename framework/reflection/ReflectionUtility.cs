@@ -16,12 +16,16 @@ public static partial class ReflectionUtility
     private static readonly Lock Gate = new();
     private static Table? _table;
 
+    /// <summary>The program is starting and has not listed its types yet.</summary>
+    internal static bool AwaitsModules { get; set; }
+
     /// <summary>Replaces the table. Until then the framework's own types are known.</summary>
     public static void SetModules(IEnumerable<ModuleTypes> modules)
     {
         var table = new Table(modules);
         lock (Gate)
             _table = table;
+        AwaitsModules = false;
     }
 
     public static IReadOnlyCollection<Type> GetAllTypes() => Known.Types.Values;
@@ -166,6 +170,7 @@ public static partial class ReflectionUtility
     {
         lock (Gate)
             _table = null;
+        AwaitsModules = false;
     }
 
     private static (string Type, string Module) SplitModule(string stripped)

@@ -1,6 +1,7 @@
 using Palvane.Config;
 using Palvane.Engine;
 using Palvane.Initialization;
+using Palvane.Utility;
 
 namespace Palvane;
 
@@ -162,7 +163,11 @@ public static class Core
         get
         {
             if (_initializer is null)
+            {
+                if (ReflectionUtility.AwaitsModules)
+                    throw new InvalidOperationException("Core was used before the program's types were known; most services would be missing.");
                 TryInitializeAutomatically();
+            }
             return _initializer!;
         }
     }

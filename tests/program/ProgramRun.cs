@@ -22,16 +22,52 @@ internal static class ProgramRun
     /// <summary>In a process of its own.</summary>
     public static async Task<(int Exit, string Lines, string Errors)> PlayApart(params string[] options)
     {
-        var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "program"), "program");
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(program, "Program.dll"), "--windowless", .. options])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        };
-        using var process = Process.Start(start)!;
+        using var process = Process.Start(Command(["--windowless", .. options]))!;
         var lines = process.StandardOutput.ReadToEndAsync();
         var errors = process.StandardError.ReadToEndAsync();
         await process.WaitForExitAsync();
         return (process.ExitCode, await lines, await errors);
+    }
+
+    /// <summary>
+    /// With the loop of the real window, which needs no display here. The window stays open after the script's end, so the system
+    /// asks the game to end.
+    /// </summary>
+    public static async Task<(int Exit, string Lines)> PlayInWindow(string script, TimeSpan limit)
+    {
+        var start = Command(["--events", "--script", script]);
+        start.Environment["SDL_VIDEO_DRIVER"] = "offscreen";
+        start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
+        using var process = Process.Start(start)!;
+        // Nobody reads the errors, but a full pipe would stop the game.
+        process.ErrorDataReceived += static (_, _) => { };
+        process.BeginErrorReadLine();
+        using var timeout = new CancellationTokenSource(limit);
+        var lines = new StringBuilder();
+        try
+        {
+            while (await process.StandardOutput.ReadLineAsync(timeout.Token) is { } line)
+            {
+                lines.Append(line).Append('\n');
+                if (line.EndsWith(" script action=end", StringComparison.Ordinal))
+                    Process.Start("kill", ["-TERM", $"{process.Id}"]).Dispose();
+            }
+            await process.WaitForExitAsync(timeout.Token);
+            return (process.ExitCode, lines.ToString());
+        }
+        finally
+        {
+            process.Kill();
+        }
+    }
+
+    private static ProcessStartInfo Command(string[] options)
+    {
+        var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "program"), "program");
+        return new ProcessStartInfo("dotnet", [Path.Combine(program, "Program.dll"), .. options])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
     }
 }

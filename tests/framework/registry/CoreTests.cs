@@ -1,4 +1,5 @@
 using Palvane;
+using Palvane.Engine;
 using Palvane.Initialization;
 using Palvane.Utility;
 
@@ -20,6 +21,20 @@ public class CoreTests
         Assert.Null(Core.GetService<Failing>());
 
         Core.Initialize(static _ => Assert.Fail("A second start tells nobody."));
+    }
+
+    [Fact]
+    public void RefusesToStartBeforeTheProgramHasListedItsTypes()
+    {
+        using var run = new FrameworkRun(start: false);
+        FrameworkStart.Reset();
+        var hooks = new StartHooks();
+        FrameworkStart.AddTo(hooks, FrameworkModules.All);
+
+        Assert.Throws<InvalidOperationException>(static () => Core.Localization);
+
+        hooks.ProgramLoaded.ForEach(static hook => hook());
+        Assert.NotNull(Core.Localization);
     }
 
     [Fact]

@@ -1,0 +1,44 @@
+using static Program.Tests.ProgramRun;
+
+namespace Program.Tests;
+
+public sealed class WindowTests : IDisposable
+{
+    private const string FirstRun = """
+        play --seed 7
+        wait board.shown board=playMenu 60
+        0.1 down 540 900
+        wait board.shown board=resultPage 120
+        0.1 up
+        1 end
+        """;
+
+    private readonly string _script = Path.GetTempFileName();
+
+    public WindowTests() => File.WriteAllText(_script, FirstRun);
+
+    public void Dispose() => File.Delete(_script);
+
+    /// <summary>Only the window has a splash, and it shows before the services start.</summary>
+    [Fact]
+    public async Task The_window_plays_the_same_game_as_a_run_without_one()
+    {
+        var window = PlayInWindow(_script, limit: TimeSpan.FromMinutes(3));
+        var without = Play("--script", _script);
+        var (exit, lines) = await window;
+        Assert.Equal(Told(without.Lines), Told(lines));
+        Assert.Equal(0, exit);
+    }
+
+    /// <summary>Errors, boards, the run's end, and which outside services were asked for what.</summary>
+    private static string[] Told(string lines) =>
+        [.. lines.Split('\n').Select(static line => line.Split(' ')).Where(static words => words.Length > 3).Select(Tell).OfType<string>()];
+
+    private static string? Tell(string[] words) => words[2] switch
+    {
+        "log.error" => words[2],
+        "outside.call" => string.Join(' ', words[2..5]),
+        "board.shown" or "run.ended" => string.Join(' ', words[2..]),
+        _ => null,
+    };
+}
