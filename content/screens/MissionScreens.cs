@@ -48,7 +48,6 @@ internal static class MissionScreens
         page.boardAnim.relatedImageAnims = [dimmer];
 
         BonusPayment.Build(screen, page, static p => p.ButtonVideoAd());
-        LateTap.AddToAll(board);
     }
 
     private static SceneObject AddDisc(SceneObject sums, Color color, Sprite picture)

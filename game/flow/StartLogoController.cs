@@ -51,6 +51,7 @@ public sealed class StartLogoController : Component
         if (Time.Reached(_showedCounter, displayDuration))
         {
             IsShowed = false;
+            canvasGroup.OrNone()?.BlocksPointer = false;
             var left = hideAnimDuration > 0 ? 1 - (float)(_showedCounter - displayDuration) / hideAnimDuration : 0;
             SetAlpha(Maths.Clamp01(left));
             Sound.ListenerVolume = Maths.Clamp01(1 - left);

@@ -19,6 +19,7 @@ internal static class WindowLoop
             frames++
         )
             GameRun.Turn(draw: false);
+        DropPresses(window);
         var clock = Stopwatch.StartNew();
         var pace = new FramePace();
         bool? maySleep = null;
@@ -56,7 +57,10 @@ internal static class WindowLoop
             shownBefore = shown;
             // Nobody saw a frame while a scene was built: the new one begins at its beginning.
             if (Scenes.LoadCount != loads)
+            {
+                DropPresses(window);
                 Time.JumpReal(pace.Pass(clock.Elapsed.TotalSeconds));
+            }
             if (maySleep == DeviceFacts.ScreenSleepAllowed)
                 continue;
             maySleep = DeviceFacts.ScreenSleepAllowed;
@@ -68,5 +72,12 @@ internal static class WindowLoop
             signal.Cancel = true;
             Volatile.Write(ref endAsked, true);
         }
+    }
+
+    private static void DropPresses(GameWindow window)
+    {
+        window.ReadEvents();
+        foreach (var happened in window.Events)
+            WindowInput.TakeWithoutPresses(happened);
     }
 }

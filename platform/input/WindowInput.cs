@@ -70,6 +70,18 @@ internal static class WindowInput
         }
     }
 
+    /// <summary>After a scene was loaded: what was pressed meanwhile was meant for the screen before it.</summary>
+    public static void TakeWithoutPresses(WindowEvent happened)
+    {
+        var isPress = happened.Kind
+            is WindowEventKind.MouseDown
+                or WindowEventKind.FingerDown
+                or WindowEventKind.KeyDown
+                or WindowEventKind.ButtonDown;
+        if (!isPress)
+            Take(happened);
+    }
+
     private static void Send(InputKind kind, int id, Vector2 value) => PlayerInput.Take(new InputEvent(kind, id, value));
 
     private static void TakeButton(WindowEvent happened)

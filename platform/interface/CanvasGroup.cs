@@ -5,13 +5,28 @@ public sealed class CanvasGroup : Component
 {
     public float Alpha = 1;
 
-    /// <summary>Off: controls below do not act, but still swallow the press.</summary>
+    /// <summary>Off: a press on anything below is swallowed. It stays without effect when this is on again before the release.</summary>
     public bool Interactable = true;
 
     /// <summary>Off: the pointer goes through to what lies behind.</summary>
     public bool BlocksPointer = true;
 
     public bool IgnoreParentGroups;
+
+    /// <summary>Every group above lets the element act.</summary>
+    internal static bool LetsAct(Transform element)
+    {
+        for (var at = element; at is not null; at = at.ParentRef)
+        {
+            if (at is not RectTransform { CanvasGroup: { Enabled: true } group })
+                continue;
+            if (!group.Interactable)
+                return false;
+            if (group.IgnoreParentGroups)
+                break;
+        }
+        return true;
+    }
 
     internal override void Attached()
     {

@@ -19,7 +19,6 @@ internal static class RaceResultScreen
         AddNextVehicle(screen, page);
         AddReward(screen, page);
         AddOffer(screen, page);
-        LateTap.AddToAll(board);
         page.panelAnims = [ScreenLook.Slide(title, GuiRectAnim.AnimDirection.up), page.multiplierIndicator!.Get<GuiRectAnim>()!];
     }
 

@@ -63,7 +63,6 @@ internal static class ResultScreen
         page.bonusObjects = [AddShareOfVehicle(page.bonusAnim.Object)];
         AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
-        LateTap.AddToAll(board);
         board.guiImageAnims = [dimmer];
         // After the speed and the way out, which stood there.
         board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f)];

@@ -14,6 +14,9 @@ public sealed class GuiRectAnim : Component
 
     private const float Arrived = 0.03f;
 
+    /// <summary>So near to its place the player sees the panel standing there: it takes presses.</summary>
+    private const float NearlyArrived = 20;
+
     public AnimDirection myDirection;
 
     /// <summary>Enters from its hide side and leaves toward the opposite one.</summary>
@@ -49,6 +52,7 @@ public sealed class GuiRectAnim : Component
     private RectTransform? _rect;
     private RectTransform? _canvas;
     private Button? _button;
+    private CanvasGroup? _group;
     private double tmpTime;
     private bool awaked;
     private bool fixFirstShow = true;
@@ -202,6 +206,19 @@ public sealed class GuiRectAnim : Component
         tmpTime = Time.RealNow;
         show = toShow;
         Enabled = true;
+        SetTakesPresses(!toShow);
+    }
+
+    /// <summary>Nothing on a panel takes a press before the panel has slid in: the press was meant for what stood there before.</summary>
+    private void SetTakesPresses(bool takes)
+    {
+        if (_group == null)
+        {
+            if (takes)
+                return;
+            _group = Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
+        }
+        _group.Interactable = takes;
     }
 
     public void ShowImmediately()
@@ -209,6 +226,7 @@ public sealed class GuiRectAnim : Component
         if (!SetUp())
             return;
         SetButton(true);
+        SetTakesPresses(true);
         IsAnimating = false;
         show = true;
         _rect!.LocalPosition = showPosLocal;
@@ -261,6 +279,8 @@ public sealed class GuiRectAnim : Component
             // The factor grows with the time since the start, so the slide is over after 1 / speed seconds.
             var factor = Maths.Clamp01((float)(Time.RealNow - tmpTime) * speed);
             _rect.LocalPosition += way * factor;
+            if (show && way.Length() < NearlyArrived)
+                SetTakesPresses(true);
             return;
         }
         Rest();
@@ -268,6 +288,7 @@ public sealed class GuiRectAnim : Component
         if (show)
         {
             SetButton(true);
+            SetTakesPresses(true);
             Finish(ref onShowEndAction);
             OnShowEndEvent.Raise();
         }

@@ -4,8 +4,8 @@ namespace Game;
 internal sealed class UpgradeRow
 {
     /// <summary>
-    /// Seconds after a press: whoever buys one level after another does not mean the video that the last coins leave in its
-    /// place.
+    /// Seconds after a purchase in which a card that turned into a video offer takes no press: a player who buys one level after
+    /// another doesn't mean the video.
     /// </summary>
     private const double Rush = 1.2;
 
@@ -32,9 +32,11 @@ internal sealed class UpgradeRow
 
     private bool IsMeant(int index)
     {
-        var pause = Time.RealNow - _pressedAt;
+        var isForCoins = _buttons[index]!.state is UpgradeButton.State.forCoins or UpgradeButton.State.customizeForCoins;
+        if (!isForCoins && Time.RealNow - _pressedAt <= Rush)
+            return false;
         _pressedAt = Time.RealNow;
-        return pause > Rush || _buttons[index]!.state is UpgradeButton.State.forCoins or UpgradeButton.State.customizeForCoins;
+        return true;
     }
 
     public void Release()

@@ -6,24 +6,7 @@ public abstract class Control : Component
     public bool Interactable = true;
 
     /// <summary>Switched on, interactable, and allowed by all groups above.</summary>
-    public bool CanAct
-    {
-        get
-        {
-            if (!Interactable || !Running)
-                return false;
-            for (var at = Transform; at is not null; at = at.ParentRef)
-            {
-                if (at is not RectTransform { CanvasGroup: { Enabled: true } group })
-                    continue;
-                if (!group.Interactable)
-                    return false;
-                if (group.IgnoreParentGroups)
-                    break;
-            }
-            return true;
-        }
-    }
+    public bool CanAct => Interactable && Running && CanvasGroup.LetsAct(Transform);
 
     /// <summary>Follows the finger after a press: a list below it does not scroll.</summary>
     internal virtual bool Drags => false;

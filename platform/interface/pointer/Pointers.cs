@@ -92,6 +92,8 @@ internal static class Pointers
     private static void PressElement(Press press, Graphic hit)
     {
         var rect = (RectTransform)hit.Transform;
+        if (!CanvasGroup.LetsAct(rect))
+            return;
         press.Area = rect.Area;
         Matrix3x2.Invert(Flat(rect), out press.FromScreen);
         press.List = ListAbove(rect);

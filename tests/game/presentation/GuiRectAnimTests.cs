@@ -50,6 +50,32 @@ public sealed class GuiRectAnimTests : IDisposable
     }
 
     [Fact]
+    public void A_button_on_a_panel_takes_no_press_before_the_panel_has_slid_in()
+    {
+        EventSystem.Ensure();
+        _panel.speed = 2;
+        _panel.dontChangeButton = true;
+        var button = Ui.Button(_panel.Object, "Buy", Stage.Place.Fill(), new BoxStyle());
+        button.OnClick.Add(() => _told.Add("bought"));
+        Appear();
+        _panel.Show();
+        while (_panel.IsAnimating)
+        {
+            _run.TryPress("Buy");
+            _run.Step();
+            _run.Pointer.Up();
+            _run.Step();
+        }
+        Assert.DoesNotContain("bought", _told);
+
+        _run.TryPress("Buy");
+        _run.Step();
+        _run.Pointer.Up();
+        _run.Step(2);
+        Assert.Contains("bought", _told);
+    }
+
+    [Fact]
     public void Slides_while_time_stands_still_and_turns_round_from_where_it_is()
     {
         Appear();

@@ -147,12 +147,12 @@ public sealed class UpgradeTests
         for (var tap = 0; tap < 4; tap++)
         {
             Buttons[tap % 2].ButtonAction();
-            run.Run.Step(40);
+            run.Run.Step(20);
         }
         Assert.Equal(UpgradeButton.State.forVideo, Buttons[0].state);
         Assert.Equal(Board.playMenu, FlowRun.Boards.CurrentBoard);
 
-        run.Run.Step(80);
+        // Taps without effect don't make the player wait longer.
         Buttons[0].ButtonAction();
         run.Run.Step(3);
         Assert.NotEqual(Board.playMenu, FlowRun.Boards.CurrentBoard);

@@ -70,6 +70,24 @@ public sealed class InputTests : Screens
         Assert.Equal(new Vector2(980, 1820), PlayerInput.Touch(1).Position);
     }
 
+    [Fact]
+    public void Presses_during_loading_are_dropped_and_releases_are_not()
+    {
+        WindowInput.Take(new WindowEvent(WindowEventKind.MouseDown, new Vector2(100, 100)));
+        Run.Step();
+        WindowInput.TakeWithoutPresses(new WindowEvent(WindowEventKind.MouseUp, new Vector2(100, 100)));
+        WindowInput.TakeWithoutPresses(new WindowEvent(WindowEventKind.FingerDown, new Vector2(200, 100), 7));
+        WindowInput.TakeWithoutPresses(new WindowEvent(WindowEventKind.KeyDown, Code: 'q'));
+        Run.Step();
+        Assert.True(PlayerInput.PointerUp);
+        Run.Step();
+        Assert.False(PlayerInput.AnyHeld);
+        WindowInput.Take(new WindowEvent(WindowEventKind.FingerMoved, new Vector2(300, 100), 7));
+        WindowInput.Take(new WindowEvent(WindowEventKind.FingerUp, new Vector2(300, 100), 7));
+        Run.Step(2);
+        Assert.Equal(0, PlayerInput.TouchCount);
+    }
+
     [Theory]
     [InlineData(540, 960)]
     [InlineData(1920, 1080)]

@@ -24,6 +24,23 @@ public sealed class PointerTests : Screens
         Assert.Equal("shot", Take());
     }
 
+    [Fact]
+    public void A_press_on_a_locked_group_is_swallowed_even_if_the_group_is_free_at_the_release()
+    {
+        Button("Behind", Place.Sized(200, 200));
+        var panel = Ui.Group(Canvas, "Panel", Place.Sized(400, 400));
+        Button("Buy", Place.Sized(200, 200), panel);
+        Ear("A", Place.Sized(100, 100), panel);
+        var group = panel.Add<CanvasGroup>();
+        group.Interactable = false;
+        Down(540, 960);
+        group.Interactable = true;
+        Up();
+        Assert.Equal("", Take());
+        Tap(540, 960);
+        Assert.Equal("A.down A.up A.click", Take());
+    }
+
     private sealed class Sling : Component
     {
         protected override void FrameStep()
