@@ -21,6 +21,7 @@ internal sealed class MainBase
         Quality.disableFogIfLQ = true;
         s.Object("Reminders").Add<LocalNotificationBinding>();
         s.Object("SocialController").Add<SocialController>();
+        s.Object("SaveWarning").Add<SaveWarning>();
     }
 
     public QvPluginsBinding Ads { get; }

@@ -17,6 +17,9 @@ public static class Preferences
     private static bool _failed;
     private static Task _storing = Task.CompletedTask;
 
+    /// <summary>The last try to write the file failed. What changes now is lost when the game ends.</summary>
+    public static bool CannotStore => Volatile.Read(ref _failed);
+
     public static int Get(string key, int standard) => Read(key, standard);
 
     public static float Get(string key, float standard) => Read(key, standard);

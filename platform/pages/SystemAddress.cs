@@ -11,7 +11,15 @@ public static class SystemAddress
     public static Func<(string Left, string Back)> Words { get; set; } = static () => ("You have left the game.", "Back to the game");
 
     /// <summary>Returns at once. False: it was refused, as anything but an absolute address of these kinds is.</summary>
-    public static bool Open(string address)
+    public static bool Open(string address) => Open(address, DeviceFacts.HasBrowser);
+
+    /// <summary>
+    /// Opens the browser wherever the game has a window. Nothing depends on how long the player reads, so no page of the game needs
+    /// to stand for having left it.
+    /// </summary>
+    public static bool OpenToRead(string address) => Open(address, DeviceFacts.HasBrowser || !DeviceFacts.IsBatch);
+
+    private static bool Open(string address, bool inBrowser)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !Schemes.Contains(uri.Scheme))
         {
@@ -19,25 +27,25 @@ public static class SystemAddress
             return false;
         }
         EventLines.Write("address.opened", ("address", uri.AbsoluteUri));
-        if (DeviceFacts.HasBrowser)
-            StartBrowser(uri.AbsoluteUri);
-        else
+        if (!inBrowser || !TryStartBrowser(uri.AbsoluteUri))
             ShowPage(uri);
         return true;
     }
 
     // One argument of one program: no shell reads the address.
-    private static void StartBrowser(string address)
+    private static bool TryStartBrowser(string address)
     {
         try
         {
             using var started = OperatingSystem.IsWindows()
                 ? Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })
                 : Process.Start(new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [address]));
+            return true;
         }
         catch (Exception error)
         {
             EngineLog.Error($"Could not open \"{address}\": {error.Message}");
+            return false;
         }
     }
 

@@ -13,7 +13,7 @@ public sealed class RaceSceneTests : IDisposable
 
     public RaceSceneTests()
     {
-        _run = FreshRun.Start(new RunOptions { Content = Product.Content("Kembrit"), Hooks = Product.Hooks() });
+        _run = FreshRun.Start(new RunOptions { Content = [.. Product.Content("Kembrit"), Publish], Hooks = Product.Hooks() });
         Preferences.Set("cpl", 3);
         Preferences.Set("coinsValueString", "6000");
         _run.Load("Main");
@@ -365,6 +365,13 @@ public sealed class RaceSceneTests : IDisposable
         }
         Assert.Equal(4, seen.Count);
     }
+
+    /// <summary>Only a game with a page in a store asks for a rating.</summary>
+    private static void Publish(ContentRegistry content) =>
+        content.Text(
+            "Android/AndroidConfiguration",
+            static () => "<plist><dict><key>appId</key><string>com.race</string></dict></plist>"u8.ToArray()
+        );
 
     [Fact]
     public void Who_has_won_each_fifth_race_is_asked_for_a_rating()

@@ -16,7 +16,7 @@ public abstract class LegalButton : Component
         if (urlToOpen.Length == 0 && Core.IsInitialized && Core.GetService<IApplicationMetadataService>() is { } service)
             urlToOpen = AddressFrom(service);
         if (urlToOpen.Length > 0)
-            SystemAddress.Open(urlToOpen);
+            SystemAddress.OpenToRead(urlToOpen);
     }
 
     protected abstract string AddressFrom(IApplicationMetadataService service);

@@ -1,3 +1,5 @@
+using Zentrik.HyperCasual;
+
 namespace Game;
 
 /// <summary>Asks the player to rate the game: after some runs, or after wins only, and never again once that was answered.</summary>
@@ -88,7 +90,8 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
 
     public void Init()
     {
-        ENABLE_RATE_ME = RemoteValue.GetParameter(RATE_ENABLED, ENABLE_RATE_ME);
+        // A game without a page in a store can't be rated.
+        ENABLE_RATE_ME = RemoteValue.GetParameter(RATE_ENABLED, ENABLE_RATE_ME) && Quorvex.GetAppId().Length > 0;
         SHOW_RATE_POPUP_WITH_STARS = RemoteValue.GetParameter(SHOW_WITH_STARS, SHOW_RATE_POPUP_WITH_STARS);
         FIRST_RATE_ME_POPUP_ATTEMPT = RemoteValue.GetParameter(FIRST_ATTEMPT_INTERVAL, FIRST_RATE_ME_POPUP_ATTEMPT);
         RATE_ME_POPUP_ATTEMPT_INTERVAL = RemoteValue.GetParameter(SHOW_ATTEMPT_INTERVAL, RATE_ME_POPUP_ATTEMPT_INTERVAL);

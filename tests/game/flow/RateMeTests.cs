@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Game.Tests.Flow;
 
 public class RateMeTests
@@ -23,6 +25,23 @@ public class RateMeTests
             FlowRun.Game.AttemptsCounter = attempts;
             return RateMeController.Instance!.CanShowRateMe;
         }));
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("<key>appId</key><string>com.me</string>", true)]
+    public void Only_a_game_with_a_page_in_a_store_asks(string configuration, bool asks)
+    {
+        using var run = new FlowRun(
+            main: static s => s.Object("Rate").Add<RateMeController>().SHOW_ONLY_ON_WIN = true,
+            remoteValues: "_GAME_RATE_ME_ENABLED = true",
+            content: c => c.Text("Android/AndroidConfiguration", () => Encoding.UTF8.GetBytes($"<plist><dict>{configuration}</dict></plist>"))
+        ).Start();
+        Assert.True(run.Run.StepUntil(static () => QvPluginsBinding.IsReady, 10));
+        QvPluginsBinding.isInReview = false;
+        RateMeController.Instance!.TryForceRateMeOnNextAttempt();
+        Assert.Equal(asks, RateMeController.Instance.CanShowRateMe);
+        RateMeController.forceShowRateMe = false;
     }
 
     [Fact]

@@ -1,0 +1,34 @@
+namespace Platform.Tests.Interface;
+
+public class SystemAddressTests
+{
+    /// <summary>Visits are measured by the page that stands for them; a text is only read.</summary>
+    [Fact]
+    public void Only_a_page_to_read_opens_the_browser_and_only_with_a_window()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        using var run = new GameRun();
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var opened = Path.Combine(folder, "opened");
+        var browser = Path.Combine(folder, "xdg-open");
+        File.WriteAllText(browser, $"#!/bin/sh\necho \"$1\" >> {opened}\n");
+        File.SetUnixFileMode(browser, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        var path = Environment.GetEnvironmentVariable("PATH");
+        Environment.SetEnvironmentVariable("PATH", $"{folder}:{path}");
+        try
+        {
+            SystemAddress.OpenToRead("https://example.com/without-window");
+            DeviceFacts.IsBatch = false;
+            SystemAddress.Open("https://example.com/visit");
+            SystemAddress.OpenToRead("https://example.com/privacy");
+            SpinWait.SpinUntil(() => File.Exists(opened) && new FileInfo(opened).Length > 0, TimeSpan.FromSeconds(30));
+            Assert.Equal("https://example.com/privacy\n", File.ReadAllText(opened));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("PATH", path);
+            Directory.Delete(folder, true);
+        }
+    }
+}
