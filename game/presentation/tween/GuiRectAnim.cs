@@ -15,7 +15,7 @@ public sealed class GuiRectAnim : Component
     private const float Arrived = 0.03f;
 
     /// <summary>So near to its place the player sees the panel standing there: it takes presses.</summary>
-    private const float NearlyArrived = 20;
+    private const float NearlyArrived = 1;
 
     public AnimDirection myDirection;
 
