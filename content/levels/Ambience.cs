@@ -6,6 +6,46 @@ internal static class Ambience
     private static readonly Recording CrowdSound = new(VoiceSounds.Crowd) { Channels = 2 };
     private static readonly Recording SurfSound = new(AirSounds.Surf) { Channels = 2 };
     private static readonly Recording MeadowSound = new(AirSounds.Meadow) { Channels = 2 };
+    private static readonly Recording BreezeSound = new(AirSounds.Breeze) { Channels = 2 };
+    private static readonly Recording RoomSound = new(AirSounds.Room) { Channels = 2 };
+
+    private static readonly EditionSet HasSpectators =
+        new(
+            MultiProjectTypeEnum.Calvenor,
+            MultiProjectTypeEnum.Corvash,
+            MultiProjectTypeEnum.Estrago,
+            MultiProjectTypeEnum.Fenwarl,
+            MultiProjectTypeEnum.Kembrit,
+            MultiProjectTypeEnum.Yorvane
+        );
+
+    private static readonly EditionSet IsAtSea =
+        new(
+            MultiProjectTypeEnum.Marquesh,
+            MultiProjectTypeEnum.Pellamar,
+            MultiProjectTypeEnum.Wendral,
+            MultiProjectTypeEnum.Zumbrel
+        );
+
+    private static readonly EditionSet IsIndoors =
+        new(
+            MultiProjectTypeEnum.Abrelo,
+            MultiProjectTypeEnum.Brisolt,
+            // Inside the helmet.
+            MultiProjectTypeEnum.Lemvorit,
+            MultiProjectTypeEnum.Varnoque
+        );
+
+    /// <summary>The quiet sound of the edition's place. It never stops, so the menu, a flight and the result are not silent.</summary>
+    public static void AddBed(SceneBuilder s)
+    {
+        var (clip, volume) =
+            HasSpectators.HasCurrent ? (GameSounds.Clip("crowd", CrowdSound), 0.25f)
+            : IsAtSea.HasCurrent ? (GameSounds.Clip("surf", SurfSound), 0.32f)
+            : IsIndoors.HasCurrent ? (GameSounds.Clip("room", RoomSound), 0.4f)
+            : (GameSounds.Clip("breeze", BreezeSound), 0.4f);
+        PlaySteadily(s.Object("Ambience"), clip, volume);
+    }
 
     /// <summary>Heard the louder the nearer one comes.</summary>
     public static void Crowd(SceneBuilder s, SceneObject parent, Vector3 at)
@@ -27,11 +67,17 @@ internal static class Ambience
     /// <summary>The quiet of the first ramp.</summary>
     public static void Meadow(SceneBuilder s, SceneObject parent)
     {
-        var meadow = Play(s.Object("Meadow", parent), GameSounds.Clip("meadow", MeadowSound), 1);
-        meadow.playOnStart = false;
+        var meadow = PlaySteadily(s.Object("Meadow", parent), GameSounds.Clip("meadow", MeadowSound), 1);
         meadow.decreaseVolumeAfterGameplayStart = true;
         meadow.decreaseVolumeFactor = 0.15f;
-        meadow.Object.Add<SteadySound>();
+    }
+
+    private static PlayAudio PlaySteadily(SceneObject place, AudioClip clip, float volume)
+    {
+        var player = Play(place, clip, volume);
+        player.playOnStart = false;
+        place.Add<SteadySound>();
+        return player;
     }
 
     private static PlayAudio Play(SceneObject place, AudioClip clip, float volume)

@@ -16,6 +16,7 @@ internal sealed class MainBase
         Game = s.Object("GameManager").Add<GameManager>();
         Sounds = s.Object("SfxManager").Add<SfxManager>();
         Sounds.clips = GameSounds.Clips();
+        Ambience.AddBed(s);
         Wallets = s.Object("CoinsManager").Add<CoinsManager>();
         Quality = s.Object("QualityManager").Add<QualityManager>();
         Quality.disableFogIfLQ = true;

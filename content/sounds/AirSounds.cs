@@ -101,7 +101,6 @@ internal static class AirSounds
     /// <summary>A light wind over grass, and birds in the trees on both sides.</summary>
     public static float[] Meadow()
     {
-        const float seconds = 12;
         var sides = Breeze(90, 0.3f)
             .Add(Bird(3900, 5, 91), 1.2f, 0.5f)
             .Add(Bird(3300, 3, 92), 7.3f, -0.45f)
@@ -109,11 +108,29 @@ internal static class AirSounds
         return Breeze(94, 0)
             .Add(Bird(3900, 5, 91), 1.2f, 0.3f).Add(Bird(3300, 3, 92), 7.3f, 0.3f).Add(Bird(3950, 4, 93), 9.4f, 0.2f)
             .Finish(-32, sides, 0.28f);
+    }
 
-        static SoundSketch Breeze(ulong seed, float phase) =>
-            new SoundSketch(seconds, loops: true, seed: seed)
-                .Noise(1).BandPass(Motion.Wobble(520, 180, 2 / seconds, phase), 0.6f)
-                .Shape(Motion.Wobble(0.6f, 0.3f, 1 / seconds, phase)).LowPass(3200);
+    /// <summary>A light wind by itself.</summary>
+    public static float[] Breeze() => Breeze(95, 0).Finish(-32, Breeze(96, 0.3f), 0.28f);
+
+    private static SoundSketch Breeze(ulong seed, float phase)
+    {
+        const float seconds = 12;
+        return new SoundSketch(seconds, loops: true, seed: seed)
+            .Noise(1).BandPass(Motion.Wobble(520, 180, 2 / seconds, phase), 0.6f)
+            .Shape(Motion.Wobble(0.6f, 0.3f, 1 / seconds, phase)).LowPass(3200);
+    }
+
+    /// <summary>The air of a large room: a low rush over the hum of its machines.</summary>
+    public static float[] Room()
+    {
+        return Air(97).Finish(-32, Air(98), 0.3f);
+
+        static SoundSketch Air(ulong seed) =>
+            new SoundSketch(8, loops: true, seed: seed)
+                .Noise(1).BandPass(Motion.Wobble(240, 40, 0.25f), 0.5f)
+                .Tone(Waveform.Sine, 100, 0.05f).Tone(Waveform.Sine, 150, 0.03f)
+                .LowPass(900);
     }
 
     /// <summary>A few notes that each slide up and down again.</summary>

@@ -93,6 +93,7 @@ internal static class Stuntman
         // The ragdoll was dressed last.
         if (hat != null)
             LooseHat.Loosen(character, hat);
+        character.Object.Add<Headwind>();
         LooksBack.AddTo(s, character);
         root.Add<Somersault>();
         DriverVoice.AddTo(root);

@@ -27,6 +27,7 @@ internal static class TrainScene
     {
         s.Object("Reporter").Add<TrainReporter>();
         s.Object("SfxManager").Add<SfxManager>().clips = GameSounds.Clips();
+        Ambience.AddBed(s);
         var game = s.Object("TrainGameManager").Add<TrainGameManager>();
         var levels = s.Object("TrainLevelManager").Add<TrainLevelManager>();
         var wallet = s.Object("TrainCoinsManager").Add<TrainCoinsManager>();

@@ -1,24 +1,24 @@
 namespace GameContent;
 
-/// <summary>The wind that a flying hero hears: the louder, the faster he is, until he touches something.</summary>
+/// <summary>The wind that a flying or thrown character hears until it hits something. It grows with the speed.</summary>
 internal sealed class Headwind : Component
 {
     private const float FullSpeed = 42;
 
-    private RagdollController _hero = null!;
+    private RagdollController _character = null!;
 
     protected override void OnCreated()
     {
-        _hero = Get<RagdollController>()!;
-        _hero.onStartJumpActon += Begin;
-        _hero.onHitAction += End;
+        _character = Get<RagdollController>()!;
+        _character.onStartJumpActon += Begin;
+        _character.onHitAction += End;
         Enabled = false;
     }
 
     protected override void OnDestroyed()
     {
-        _hero.onStartJumpActon -= Begin;
-        _hero.onHitAction -= End;
+        _character.onStartJumpActon -= Begin;
+        _character.onHitAction -= End;
     }
 
     private void Begin()
@@ -40,7 +40,7 @@ internal sealed class Headwind : Component
         if (GameManager.inGameplay)
             SfxManager.Instance?.SetSoundVolume(
                 ClipType.flyLoopWingsuit,
-                Maths.Clamp(_hero.velocity.Length() / FullSpeed, 0.05f, 1),
+                Maths.Clamp(_character.velocity.Length() / FullSpeed, 0.05f, 1),
                 false
             );
         else

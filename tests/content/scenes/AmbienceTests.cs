@@ -1,0 +1,51 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Content.Tests.Scenes;
+
+public sealed class AmbienceTests
+{
+    /// <summary>About -80 dB.</summary>
+    private const float Silence = 0.0001f;
+
+    [Theory]
+    [InlineData("Morvalt")]
+    [InlineData("Fenwarl")]
+    [InlineData("Zumbrel")]
+    [InlineData("Istrava")]
+    [InlineData("Korvallo")]
+    public void A_place_is_heard_while_nothing_happens(string edition)
+    {
+        using var run = Start(edition);
+        run.Step(300);
+        List<float> heard = [];
+        Sound.Tap = block => heard.AddRange(block.Span);
+        run.Step(60);
+        Assert.All(heard.Chunk(9600), static part => Assert.True(part.Max(Math.Abs) > Silence));
+    }
+
+    [Fact]
+    public void A_thrown_character_hears_the_wind_until_he_hits_something()
+    {
+        using var run = Start("Ulvestra");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(60);
+        for (var i = 0; i < 20 && RagdollController.Ins is not { physicRagdollEnabled: true }; i++)
+        {
+            run.Pointer.Down(540, 900);
+            run.Step(20);
+            run.Pointer.Up();
+            run.Step(10);
+        }
+        Assert.True(SfxManager.Instance!.IsPlaying(ClipType.flyLoopWingsuit));
+        Assert.True(run.StepUntil(static () => !SfxManager.Instance!.IsPlaying(ClipType.flyLoopWingsuit), seconds: 20));
+    }
+
+    private static GameRun Start(string edition)
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        run.Load("Main");
+        return run;
+    }
+}
