@@ -138,6 +138,7 @@ internal sealed class KickView : Component
         else if (_flown < Flies && (_flown += Time.RealDelta) >= Flies)
         {
             view.ChangePositionTargetOffset(view.positionOffsetTarget, true);
+            view.Transform.LookAt(ball.Position);
             // Past the ball one sees the middle of the goal, and who stands there. A crab may be anywhere.
             _keepers = [.. Search.All<Goalkeeper>()];
             var looksLeft = onlyWatched

@@ -65,8 +65,7 @@ public sealed class CameraController : Component
             Transform.Position = Maths.SmoothDamp(
                 Transform.Position, place, ref _currentVelocityRef, SmoothTime / cameraFollowSpeed, Time.Delta);
         }
-        if (useRot)
-            Turn(step * 10 * cameraFollowSpeed);
+        Turn();
     }
 
     private void FollowPhase(CameraMove.State phase, float step)
@@ -89,8 +88,16 @@ public sealed class CameraController : Component
         }
     }
 
-    private void Turn(float part) =>
-        Transform.Rotation = Maths.Slerp(Transform.Rotation, Maths.LookRotation(_currTargetPosition - Transform.Position), part);
+    /// <summary>One frame's turn toward the target.</summary>
+    private void Turn()
+    {
+        if (useRot)
+            Transform.Rotation = Maths.Slerp(
+                Transform.Rotation,
+                Maths.LookRotation(_currTargetPosition - Transform.Position),
+                Time.SmoothDelta * 10 * cameraFollowSpeed
+            );
+    }
 
     public void ChangePositionTargetOffset(Vector3 positionOffsetTarget, bool instant)
     {
@@ -98,7 +105,7 @@ public sealed class CameraController : Component
         if (!instant)
             return;
         positionOffset = positionOffsetTarget;
-        Turn(2.9f);
+        Turn();
     }
 
     /// <summary>Watches the place of the target from its distance times the factor, then catches up slowly.</summary>
