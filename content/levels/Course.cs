@@ -323,6 +323,7 @@ internal abstract partial class Course(string name)
         var marker = s.Put("FlagMarker", Things.Flag(0), Paints.Airy, null, new Vector3(0, -20, 0));
         marker.Add<FlagMarker>();
         marker.Add<ClearView>();
+        marker.Add<FlagInSight>();
         if (Levels.IsHere)
             s.Object("CoinSight").Add<CoinSight>();
         if (TellsAim && AimNow is { Length: > 0 } aim)

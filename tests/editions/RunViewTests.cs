@@ -118,6 +118,8 @@ public sealed class RunViewTests
         );
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20));
         run.Step(180);
+        var flag = FlagMarker.Instance!.Transform.Position;
+        Assert.True(Place(flag).X is > 0 and < 1, $"flag {flag} at {Place(flag)}, vehicle {vehicle.Position}");
         // Between what the page tells above it and the dial.
         Assert.InRange(Place().Y, 0.45f, 0.62f);
     }
