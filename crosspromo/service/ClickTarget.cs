@@ -85,12 +85,8 @@ public class ClickTarget : IClickTarget
                 return null;
             }
             Log.InfoFormat("[CP] link {0} was redirect", trackingUrl);
-            var location = new Uri(new Uri(trackingUrl), response.Headers.Location!);
-            if (!location.Host.Contains(AndroidStore.GooglePlayHost, StringComparison.OrdinalIgnoreCase))
-                return location.AbsoluteUri;
-            var link = "market://details" + location.Query;
-            Log.InfoFormat("[CP] returning redirection link {0} from uri {1}", link, location);
-            return link;
+            // Also for app stores the address of the web page: a desktop has no store app that would open another one.
+            return new Uri(new Uri(trackingUrl), response.Headers.Location!).AbsoluteUri;
         }
         catch (OperationCanceledException)
         {

@@ -3,9 +3,9 @@ using Palvane.Utility;
 namespace Palvane.CrossPromo;
 
 /// <summary>Silent videos inside the game's own screens, one after the other.</summary>
-public class EmbeddedSquare(string assetUrl, DisplayedAdInfo info) : IAd
+public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
 {
-    private string assetUrl = assetUrl;
+    private AdData adData = adData;
     private DisplayedAdInfo currentlyDisplayedAdInfo = info;
     private bool isDestroyed;
     private bool isClicking;
@@ -135,15 +135,20 @@ public class EmbeddedSquare(string assetUrl, DisplayedAdInfo info) : IAd
             ShowFailed?.Invoke();
             return;
         }
+        if (TakeNext())
+            ShowInternal();
+        else
+            HideWithoutAd();
+    }
+
+    private bool TakeNext()
+    {
         var service = Core.GetService<CrossPromoService>();
         if (service?.GetAd(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo.placementIdentifier!) is not EmbeddedSquare next)
-        {
-            HideWithoutAd();
-            return;
-        }
-        assetUrl = next.assetUrl;
+            return false;
+        adData = next.adData;
         currentlyDisplayedAdInfo = next.currentlyDisplayedAdInfo;
-        ShowInternal();
+        return true;
     }
 
     /// <param name="delay">In seconds.</param>
@@ -177,10 +182,17 @@ public class EmbeddedSquare(string assetUrl, DisplayedAdInfo info) : IAd
         videoPlayer.LoopPointReached -= OnVideoEnded;
         videoPlayer.LoopPointReached += OnVideoEnded;
         videoPlayer.Loop = !AutoDisplayNextCreation && LoopCreationInManualMode;
-        videoPlayer.Path = assetUrl;
+        videoPlayer.Path = adData.localContentAssetUrl;
         videoPlayer.Play();
         if (!videoPlayer.IsPlaying)
         {
+            // Otherwise the queue would offer the same unreadable video for ever.
+            adData.isBroken = true;
+            if (TakeNext())
+            {
+                ShowInternal();
+                return;
+            }
             ShowFailed?.Invoke();
             HideWithoutAd();
             return;

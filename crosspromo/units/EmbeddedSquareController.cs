@@ -6,6 +6,6 @@ public class EmbeddedSquareController : AdUnitControllerBase
 
     public override IAd? GetAdForPlacement(string placement) =>
         GetQueue(placement)?.GetNextReadyQueueElement(requireHostContent: false, requireAssetContent: true) is { } element
-            ? new EmbeddedSquare(element.localContentAssetUrl, DisplayedAdInfo.FromAdData(element, placement))
+            ? new EmbeddedSquare(element, DisplayedAdInfo.FromAdData(element, placement))
             : null;
 }

@@ -60,7 +60,7 @@ public class PromotionTests
         EventLines.Output = lines.Add;
         second!.Click();
         run.Await(() => lines.Count > 0);
-        Assert.EndsWith("address.opened address=market://details/?id=two", lines[0]);
+        Assert.EndsWith("address.opened address=https://play.google.com/store/apps/details?id=two", lines[0]);
 
         void Report(string happened, string data) => page.Listener!.Receive("OnAdEventReceived", first.Identifier, happened, data);
 
@@ -248,6 +248,32 @@ public class PromotionTests
 
         Assert.Equal(["failed", "hidden"], events);
         Assert.Equal(0, server.Count("/seen"));
+    }
+
+    [Fact]
+    public void A_video_that_cannot_be_read_makes_way_for_the_next_one()
+    {
+        var videos = "";
+        using var server = new PromotionServer(path => (200, path == Queue ? videos : path == "/a.mp4" ? "no picture" : "video"));
+        videos = $$"""{"productId":"com.me","queues":[{"adUnit":"embedded","queue":[{{Item("a.mp4")}},{{Item("b.png")}}]}]}""";
+        using var run = Start(server);
+        EmbeddedSquare? square = null;
+        run.Await(() => (square = Core.GetService<CrossPromoService>()!.GetAd<EmbeddedSquare>()) is not null);
+        AwaitFile(run, server.Address + "/a.mp4");
+        AwaitFile(run, server.Address + "/b.png");
+        List<string> events = [];
+        square!.Shown += () => events.Add("shown");
+        square.ShowFailed += () => events.Add("failed");
+        square.Show(new RenderTexture(4, 4), new SceneObject("Window"), _ => events.Add("hidden"));
+        run.Await(() => server.Count("/seen/b.png") == 1);
+        Assert.Equal("shown", events[0]);
+        Assert.Equal(0, server.Count("/seen/a.mp4"));
+
+        string Item(string file) =>
+            $$"""
+                {"productName":"{{file}}","assets":[{"url":"{{server.Address}}/{{file}}","adUnitFormat":"hdEmbeddedFormat"}],
+                "clickTargets":{"googlePlay":{"bundleId":"{{file}}"} },"analytics":{"onImpression":[{"uri":"{{server.Address}}/seen/{{file}}"}]} }
+                """;
     }
 
     [Fact]
