@@ -12,6 +12,7 @@ internal static class Pointers
     private static readonly List<Press> Presses = [];
     private static readonly Stack<Press> Spare = new();
     private static readonly List<Canvas> Canvases = [];
+    private static readonly List<RayHit> Hits = [];
 
     public static bool IsOn => EventSystem.Current is not null && PointerModule.Current is { Gone: false };
 
@@ -306,12 +307,33 @@ internal static class Pointers
         if (Camera.Main is not { } camera)
             return null;
         var ray = camera.ScreenRay(point);
-        Component? nearest = Casts.Ray(ray.Origin, ray.Direction, out var hit) ? hit.Collider : null;
+        var hit = NearestOn(ray);
+        Component? nearest = hit?.Collider;
         // The flat ones lie where z is 0.
         var distance = -ray.Origin.Z / ray.Direction.Z;
-        if (!(distance > 0) || nearest is not null && hit.Distance < distance)
+        if (!(distance > 0) || hit?.Distance < distance)
             return nearest;
         return Casts2D.Point(Plane2D.Flat(ray.Origin + ray.Direction * distance)) ?? nearest;
+    }
+
+    /// <summary>Players don't see triggers, so a trigger takes a press only if something on its object listens for presses.</summary>
+    private static RayHit? NearestOn(Ray ray)
+    {
+        Casts.RayAll(ray.Origin, ray.Direction, Hits);
+        RayHit? nearest = null;
+        foreach (var hit in Hits)
+            if (!(hit.Distance >= nearest?.Distance) && (!hit.Collider.IsTrigger || Listens(hit.Object)))
+                nearest = hit;
+        Hits.Clear();
+        return nearest;
+    }
+
+    private static bool Listens(SceneObject thing)
+    {
+        for (var i = 0; i < thing.PartCount; i++)
+            if (thing.Parts[i] is PointerEvents or IColliderPointer)
+                return true;
+        return false;
     }
 
     private static void SendCollider(Press press, PointerEventKind kind)

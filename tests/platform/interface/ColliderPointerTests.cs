@@ -40,6 +40,21 @@ public sealed class ColliderPointerTests : Screens
         Assert.Equal("down bound", Take());
     }
 
+    [Fact]
+    public void A_press_goes_through_a_trigger_that_nobody_listens_on()
+    {
+        var zone = new SceneObject("Zone");
+        zone.Transform.Position = new Vector3(0, 0, 5);
+        zone.Add<BoxCollider>().IsTrigger = true;
+        Run.Step(2);
+        Seen.Clear();
+        Tap(540, 960);
+        Assert.Equal("down bound up click", Take());
+        zone.Add<PointerEvents>().OnClick.Add(static () => Seen.Add("zone"));
+        Tap(540, 960);
+        Assert.Equal("zone", Take());
+    }
+
     // The thing's front stands at z 9.
     [Theory]
     [InlineData(0, "flat")]
