@@ -26,6 +26,8 @@ internal static class TopBar
     public static void AddCoins(SceneObject canvas, CoinsManager wallets)
     {
         var coins = Pill(canvas, "Coins", Place.TopLeft(45, 55, 300, 92));
+        // A tap on the counter is not meant to start a run.
+        coins.Get<Image>()!.TakesPointer = true;
         var content = Ui.Group(coins, "Content", Place.Fill());
         Ui.Picture(content, "Coin", Place.Left(4, 0, 84, 84), Icons.Coin).TakesPointer = false;
         // A label makes room for large sums.
@@ -83,6 +85,8 @@ internal static class TopBar
             }
         );
         Sheet.Picture(more.Object, "Plus", Place.Middle(0, 3, 54, 54), ToolIcons.Plus);
+        // The counter opens the store, too.
+        Ui.Box(more.Object, "Counter", Place.Right(92, 0, 263, 92), Color.Clear);
         more.Object.Add<ButtonOpenCoinsStore>();
         ScreenLook.Slide(more.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         var element = more.Object.Add<CommonBoardElement>();

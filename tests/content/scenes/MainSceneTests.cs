@@ -301,6 +301,21 @@ public class MainSceneTests
         }
     }
 
+    // New players have nothing to buy yet.
+    [Theory]
+    [InlineData(0, Board.playMenu)]
+    [InlineData(4, Board.coinsStore)]
+    public void A_tap_on_the_coin_counter_opens_the_store_and_never_starts_a_run(int runs, Board shown)
+    {
+        using var run = Start([], () => Product.PlayBefore(runs, 0));
+        run.Step(120);
+        run.Pointer.Down(195, 1819);
+        run.Step(6);
+        run.Pointer.Up();
+        run.Step(60);
+        Assert.Equal((false, shown), (GameManager.inGameplay, BoardManager.Instance!.CurrentBoard));
+    }
+
     [Fact]
     public void After_the_last_level_the_certificate_comes_first_and_then_the_question_for_a_rating()
     {
