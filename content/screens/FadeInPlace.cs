@@ -33,9 +33,9 @@ internal sealed class FadeInPlace : Component
 
     protected override void FrameStep()
     {
-        var isShown = panel.show && RunTexts.HasRoom(text);
-        // Who gives way is gone at once: another is already written in that place.
-        _shown = panel.show && !isShown ? 0 : Maths.MoveTowards(_shown, isShown ? wait + Duration + stays : 0, Time.RealDelta);
+        // A text keeps its place until it has shrunk away. One that gives way is gone at once, as the other is already written there.
+        var hasRoom = (panel.show || _shown > 0) && RunTexts.HasRoom(text);
+        _shown = hasRoom ? Maths.MoveTowards(_shown, panel.show ? wait + Duration + stays : 0, Time.RealDelta) : 0;
         var part = Maths.Clamp01((_shown - wait) / Duration);
         var wasSeen = group.Alpha > 0;
         group.Alpha = fades ? part : MathF.Ceiling(part);

@@ -22,7 +22,7 @@ internal sealed class FirstMetre : Component
             return;
         _isTold = true;
         Row.SetActive(!_givesWay);
-        before.panel!.HideImmediately();
+        before.End();
         Enabled = false;
     }
 

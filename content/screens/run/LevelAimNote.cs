@@ -20,6 +20,8 @@ internal sealed class LevelAimNote : Component
     public GuiRectAnim? panel;
 
     private bool _isToShow;
+    private double _waited;
+    private double _shown;
 
     /// <returns>The note that comes up on the slope, where the distance is told later.</returns>
     public static LevelAimNote Build(BoardAnim board)
@@ -41,14 +43,29 @@ internal sealed class LevelAimNote : Component
         _isToShow = true;
     }
 
+    /// <summary>Something else is told in its place from now on.</summary>
+    public void End()
+    {
+        _isToShow = false;
+        panel.OrNone()?.HideImmediately();
+    }
+
     protected override void FrameStep()
     {
         if (!_isToShow || panel == null || !GameManager.inGameplay)
             return;
-        _isToShow = false;
-        if (GameManager.Instance is not { AttemptsPerLevel: <= Tries })
+        if (_shown > Shown || GameManager.Instance is not { AttemptsPerLevel: <= Tries })
+        {
+            _isToShow = false;
+            panel.Hide();
             return;
-        CallLater(panel.Show, Wait);
-        CallLater(panel.Hide, Wait + Shown);
+        }
+        _waited += Time.Delta;
+        // A lesson is told in the same place, and this note after it.
+        if (_waited < Wait || !RunTexts.HasRoom(RunText.Aim))
+            return;
+        _shown += Time.Delta;
+        if (!panel.show)
+            panel.Show();
     }
 }
