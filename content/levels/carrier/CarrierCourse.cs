@@ -60,6 +60,8 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         (SeaThings.Buoy, new(0.35f, 0, 0.55f), 0.12f),
         (SkyThings.Plane, new(0.15f, 0.2f, -0.55f), 0.09f));
 
+    protected override RampFoot BelowRamp => new() { Higher = 10, Plant = static i => SeaThings.Palm(i % 3) };
+
     /// <summary>Flat: one comes down on the deck.</summary>
     protected override RampLine Line => new() { Length = 84, Drop = 22, Kick = 16, KickerAngle = 2, Lip = 17 };
 

@@ -49,6 +49,9 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
         (PlayroomThings.Pencil(0), new(0.42f, 0, 0.58f), 0.02f),
         (PlayroomThings.Bear, new(0.2f, 0, -0.58f), 0.034f));
 
+    protected override RampFoot BelowRamp =>
+        new() { Large = [PlayroomThings.Block(0), PlayroomThings.Books, PlayroomThings.Block(1)], Plant = PlayroomThings.Pencil };
+
     protected override Landscape Land { get; } = new()
     {
         Height = HeightAt,

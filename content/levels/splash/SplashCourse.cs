@@ -100,11 +100,17 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     private void AddBeach(SceneBuilder s, SceneObject scenery)
     {
+        // Their roofs are 3 m wide. One beside the camera would cover the result.
+        var umbrellas = s.Object("Umbrellas", scenery);
+        var view = umbrellas.Add<ClearView>();
+        view.near = 9;
+        view.room = 4;
+        view.middle = 3;
         foreach (var (i, side, z) in SidesOfWay(24, 14))
         {
             // Nobody lays his towel out like his neighbour. Behind the pool they lie close to the way; the stands are on the left.
             var aside = side > 0 && z > PoolEnd ? ClearWay + 2 : PoolSide + 4;
-            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(side * (aside + i % 3), 0, z), default, 1.6f)
+            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, umbrellas, new Vector3(side * (aside + i % 3), 0, z), default, 1.6f)
                 .Add<SetRandomRotation>();
             s.Put(
                 "Palm",

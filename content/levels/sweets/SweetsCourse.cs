@@ -58,6 +58,9 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
         (SweetThings.Jelly(0), new(-0.15f, 0, -0.58f), 0.035f),
         (SweetThings.Jelly(1), new(0.35f, 0, -0.55f), 0.035f));
 
+    protected override RampFoot BelowRamp =>
+        new() { Large = [SweetThings.Cake, SweetThings.Gingerbread], Plant = static i => SweetThings.Tree(i, far: true) };
+
     /// <summary>Low: the way is made on jellies.</summary>
     protected override RampLine Line => base.Line with { KickerAngle = 5, Lip = 5 };
 

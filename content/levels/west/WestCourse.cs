@@ -62,6 +62,9 @@ internal sealed class WestCourse() : FarCourse("West")
         (WestThings.WaterTower, new(0.4f, 0, 0.6f), 0.035f),
         (DesertThings.Cactus, new(0.15f, 0, -0.58f), 0.09f));
 
+    protected override RampFoot BelowRamp =>
+        new() { Large = [WestThings.Saloon(0), WestThings.WaterTower, WestThings.Saloon(1)], Plant = static _ => DesertThings.Cactus };
+
     protected override bool IsOnGround => true;
 
     protected override float TargetSwing => 11;
