@@ -7,6 +7,8 @@ internal static class SoundBenches
 {
     private const double CrashTail = 0.4;
 
+    private static readonly string[] CollectedInAir = ["Coin", "Ring", "Prize"];
+
     /// <summary>What a new player hears in his first runs: written to a file, and judged part by part.</summary>
     public static Measurement Runs(int n)
     {
@@ -49,7 +51,7 @@ internal static class SoundBenches
                     jumps.Add(time - 1, time);
                     var hits = marks.Skip(i)
                         .TakeWhile(static mark => !mark.Event.StartsWith("run.ended", StringComparison.Ordinal))
-                        .Where(static mark => mark.Event.StartsWith("hit ", StringComparison.Ordinal)).ToArray();
+                        .Where(static mark => IsCrash(mark.Event)).ToArray();
                     if (hits.Length == 0)
                         break;
                     flights.Add(time + 0.3, hits[0].Time);
@@ -70,6 +72,11 @@ internal static class SoundBenches
         Array.Sort(times);
         return new Measurement(times[n / 2], times[n * 99 / 100], $"file={file}");
     }
+
+    /// <summary>Coins, rings and prizes in the air are reported as hits, too.</summary>
+    private static bool IsCrash(string line) =>
+        line.StartsWith("hit ", StringComparison.Ordinal)
+        && !CollectedInAir.Any(thing => line.Contains($"object={thing} ", StringComparison.Ordinal));
 
     private static void Print(string what, string unit, double value, string goal) =>
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what,-52} {value,6:0.0} {unit,-4}  goal: {goal}"));
