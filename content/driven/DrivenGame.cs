@@ -12,6 +12,14 @@ internal sealed record DrivenGame(Course Place, OwnVehicle Vehicle)
     /// <summary>A gauge tells what is left of the boost.</summary>
     public bool HasGauge { get; init; } = true;
 
+    /// <inheritdoc cref="MainParts.Strengths"/>
+    public Action<CarParameterManager>? Strengths { get; init; }
+
+    /// <summary>
+    /// Vehicles keep the attitude in which they leave the ramp. A nose that drops would have the boost push them into the ground.
+    /// </summary>
+    public bool FliesLevel { get; init; }
+
     /// <summary>Builds what is on the screen during a run only.</summary>
     public Func<SceneObject>? Overlay { get; init; }
 }

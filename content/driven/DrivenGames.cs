@@ -3,15 +3,35 @@ namespace GameContent;
 /// <summary>The editions that are told apart by where one jumps, and in what: a line for each.</summary>
 internal static class DrivenGames
 {
+    /// <summary>Seconds.</summary>
+    private const float LongestFlight = 30;
+
     private static readonly Dictionary<MultiProjectTypeEnum, Func<DrivenGame>> All = new()
     {
         [MultiProjectTypeEnum.Bexhal] = static () => new(new PisteCourse(), OwnVehicles.Snowcat) { Overlay = PinScore.Build },
         [MultiProjectTypeEnum.Dunevro] = static () => new(new DuneCourse(), OwnVehicles.Buggy),
         [MultiProjectTypeEnum.Nexilo] = static () =>
-            new(new NeonCourse(), OwnVehicles.Flash) { View = OwnView.AddTo<RoadView>, SteersFor = "aim_light" },
-        [MultiProjectTypeEnum.Sorvello] = static () => new(new BrickworksCourse(), OwnVehicles.Brickster) { SteersFor = "smash_walls" },
-        [MultiProjectTypeEnum.Tavrinel] = static () => new(new LavaCourse(), OwnVehicles.FireEngine) { View = OwnView.AddTo<HoseView> },
-        [MultiProjectTypeEnum.Wendral] = static () => new(new ReefCourse(), OwnVehicles.Submarine) { View = Alongside.AddWithEnd },
+            new(new NeonCourse(), OwnVehicles.Flash)
+            {
+                View = OwnView.AddTo<RoadView>,
+                SteersFor = "aim_light",
+                Strengths = VehicleParameters.StrongEngine(),
+            },
+        [MultiProjectTypeEnum.Sorvello] = static () =>
+            new(new BrickworksCourse(), OwnVehicles.Brickster)
+            {
+                SteersFor = "smash_walls",
+                FliesLevel = true,
+                Strengths = VehicleParameters.StrongEngine(),
+            },
+        [MultiProjectTypeEnum.Tavrinel] = static () =>
+            new(new LavaCourse(), OwnVehicles.FireEngine)
+            {
+                View = OwnView.AddTo<HoseView>,
+                Strengths = VehicleParameters.StrongEngine(),
+            },
+        [MultiProjectTypeEnum.Wendral] = static () =>
+            new(new ReefCourse(), OwnVehicles.Submarine) { View = Alongside.AddWithEnd, Strengths = ReefCourse.FillTanks },
         [MultiProjectTypeEnum.Gorvatch] = static () =>
             new(new HarvestCourse(), OwnVehicles.SchoolBus)
             {
@@ -20,7 +40,12 @@ internal static class DrivenGames
                 HasGauge = false,
                 Overlay = FaceScore.Build,
             },
-        [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio) { View = OwnView.AddTo<OverCoast> },
+        [MultiProjectTypeEnum.Pellamar] = static () =>
+            new(new CoastRoadCourse(), OwnVehicles.Cabrio)
+            {
+                View = OwnView.AddTo<OverCoast>,
+                Strengths = VehicleParameters.StrongEngine(1200),
+            },
         [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = OwnView.AddTo<FromAbove> },
     };
 
@@ -37,7 +62,16 @@ internal static class DrivenGames
         {
             MainScene.Build(s, new MainParts
             {
-                Levels = (scene, levels) => Levels.Fill(scene, levels, (place, 0), (place, 1), (place, 2)),
+                Levels = (scene, levels) =>
+                {
+                    Levels.Fill(scene, levels, (place, 0), (place, 1), (place, 2));
+                    if (game.FliesLevel)
+                        foreach (var level in levels.levelParameters)
+                        {
+                            level.freezeRotationAtJump = true;
+                            level.freezeRotationDelay = LongestFlight;
+                        }
+                },
                 Vehicles = vehicle.Fill,
                 View = (scene, camera) =>
                 {
@@ -47,6 +81,7 @@ internal static class DrivenGames
                 Aim = game.SteersFor ?? MainParts.ToDrive,
                 SteersFor = game.SteersFor,
                 HasBoost = game.HasGauge,
+                Strengths = game.Strengths,
             });
             if (game.Overlay is { } build)
                 GameplayScreen.ShowInRuns(build());

@@ -90,7 +90,7 @@ internal abstract partial class Course
         end.Size = end.Size with { X = Math.Max(end.Size.X, Line.Width + 4) };
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
         jump.playerAngularVelocity = LeapSpin;
-        if (!Levels.IsHere)
+        if (HasTailWind)
         {
             var wind = jump.Object.Add<TailWind>();
             wind.ofTries = HelpByTries;

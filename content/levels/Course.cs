@@ -125,6 +125,9 @@ internal abstract partial class Course(string name)
     /// <summary>Each engine upgrade is felt as speed when the ramp ends, and stays so from level to level.</summary>
     protected virtual bool IsFastByEngine => false;
 
+    /// <summary>Lost tries make the next jump faster.</summary>
+    protected virtual bool HasTailWind => !Levels.IsHere;
+
     /// <summary>How soon it helps who loses again and again.</summary>
     protected virtual Curve HelpByTries => IsFastByEngine ? TailWind.OnLongRoad : TailWind.OnShortRoad;
 

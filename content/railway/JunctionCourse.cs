@@ -42,7 +42,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override bool TellsAim => true;
 
-    public override float[] Targets => [383, 534, 694, 698, 702, 706];
+    public override float[] Targets => [374, 546, 706, 710, 714, 718];
 
     public override Daylight Light => Daylight.Morning;
 
@@ -73,10 +73,7 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>Low: the way is made on roofs.</summary>
     protected override float LeapRise => 10;
 
-    /// <summary>Each engine is felt on the ramp. Whoever has lost sees larger fields to leap from instead.</summary>
-    protected override bool IsFastByEngine => true;
-
-    protected override Curve HelpByTries => TailWind.Calm;
+    protected override bool HasTailWind => false;
 
     protected override Gift[] Gifts => [];
 
@@ -187,7 +184,7 @@ internal sealed class JunctionCourse() : Course("Junction")
             Paints.Matte,
             scenery
         );
-        RoofRun.Build(s, scenery, Heaps, Trains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 6, _ => 10 }, Targets[LevelVersion]);
+        RoofRun.Build(s, scenery, Heaps, Trains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 4, _ => 7 }, Targets[LevelVersion]);
         AddExpress(s, scenery);
         AddPlanes(s, scenery);
         FillingUp.Build(s, scenery, new RampArt(Line, Land.Height).Start);
@@ -381,6 +378,12 @@ internal sealed class JunctionCourse() : Course("Junction")
         hit.vehicleTargetSpeed = 0.8f;
         hit.reparentVehicleAtStart = false;
         hit.enableKinematicAtEnd = false;
+        s.Object("WonByBrick").Add<WonByBrick>();
+        foreach (var brick in hit.shatterParent!.Children)
+        {
+            brick.Object.Layer = FinishBrick.BrickLayerValue;
+            brick.Object.Add<FinishBrick>().ignoreLayer = Layers.Name(0);
+        }
     }
 
     private static MeshBuilder Rails(MeshBuilder mesh, float from, float to)

@@ -20,7 +20,15 @@ internal static class Railway
                     s,
                     new MainParts
                     {
-                        Levels = (scene, levels) => Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2)),
+                        Levels = (scene, levels) =>
+                        {
+                            Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2));
+                            // Jumps from roof to roof decide how far the engine gets, and boost upgrades make those longer.
+                            foreach (var level in levels.levelParameters)
+                                level.boostMultiplierPerLevel = 0;
+                        },
+                        HasBoost = false,
+                        Strengths = VehicleParameters.StrongEngine(),
                         Vehicles = FillVehicles,
                         Dial = TrainDial.Build,
                         View = AddViews,

@@ -22,10 +22,7 @@ internal sealed class RoofRun : Component
     private static readonly float[] Ways = [36, 16, 80, 108];
 
     /// <summary>By how much each upgrade brings the others nearer to the best one, which always leads farthest.</summary>
-    private const float ByUpgrade = 0.23f;
-
-    /// <summary>The same for each metre of the wedge at a roof's end.</summary>
-    private const float ByWedge = 0.54f;
+    private const float ByUpgrade = 0.3f;
 
     /// <summary>Metres of a leap that comes to the next train at all.</summary>
     private const float Shortest = 22;
@@ -160,23 +157,10 @@ internal sealed class RoofRun : Component
         var isTime = _isRiding && ToEdge < trains[_next].green + Shown;
         if (_how == null && _leaps.ValueInt < Lessons && (_isRiding || _landsIn < Notice))
             Tell(isTime);
-        if (
-            _next > 0
-            && !GameManager.win
-            && NewCarCounterManager.Instance?.CarScript is { addFlyingBoost: true, Rigid.Kinematic: false } vehicle
-        )
-            Outweigh(vehicle);
         // A finger that was up tells when by coming down. Before the bright boards it is only to be held.
         if (_how == null && Now is { } how && (PlayerInput.PointerUp || PlayerInput.PointerDown && how != TapTiming.Early))
             LetGo(how);
     }
-
-    /// <summary>
-    /// On the roofs only the boards lead farther: a boost that is left is seen, but who has held the finger down as he should has
-    /// none.
-    /// </summary>
-    private static void Outweigh(RearWheelDrive vehicle) =>
-        vehicle.Rigid.Velocity -= vehicle.Transform.Forward * (vehicle.FlyingBoost * Time.Delta);
 
     /// <summary>To hold until the edge, and to let go there: who reads that early would do it early.</summary>
     private void Tell(bool isTime)
@@ -271,7 +255,7 @@ internal sealed class RoofRun : Component
         var speed = body.Velocity;
         body.Velocity = new Vector3(
             -3 * at.X,
-            (train.HeightAt(ToEdge) - at.Y) / (4 * Time.Delta),
+            (RoofTrain.Height - at.Y) / (4 * Time.Delta),
             Maths.MoveTowards(speed.Z, train.speed + Rolling, Braking * Time.Delta)
         );
         // Who let go early has lost his swing, and comes to the end all the same.
@@ -281,7 +265,7 @@ internal sealed class RoofRun : Component
             TapAnswer.Say(TapTiming.Late);
         train.wanted = 0;
         _next++;
-        body.Velocity = Leap(at, _how ?? TapTiming.Late, train.wedge);
+        body.Velocity = Leap(at, _how ?? TapTiming.Late);
         _isRiding = false;
         _how = null;
         // To the terminus he sees where he flies.
@@ -289,10 +273,10 @@ internal sealed class RoofRun : Component
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 
-    private Vector3 Leap(Vector3 at, TapTiming how, float wedge)
+    private Vector3 Leap(Vector3 at, TapTiming how)
     {
         var upgrades = Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0);
-        var way = Maths.Lerp(Ways[(int)TapTiming.Perfect], Ways[(int)how], MathF.Exp(-ByUpgrade * upgrades) * (1 - ByWedge * wedge));
+        var way = Maths.Lerp(Ways[(int)TapTiming.Perfect], Ways[(int)how], MathF.Exp(-ByUpgrade * upgrades));
         var pull = -PhysicsWorld.Gravity.Y;
         if (_next < trains.Length)
         {

@@ -24,14 +24,6 @@ internal sealed class RoofTrain : Component
     private const int Bright = 8;
     private const int Green = 3;
 
-    /// <summary>Whoever has lost the level has one more green one for every loss, and two more bright ones, up to so many losses.</summary>
-    private const int MostHelps = 6;
-
-    // Metres, of the wedge at the end of a roof that throws up also who has not let go: it is as high as he has often lost.
-    private const float Wedge = 3;
-    private const float HigherByLoss = 0.14f;
-    private const int MostWedges = 12;
-
     /// <summary>Of the boards, as large as the cars are made.</summary>
     private const float Top = (Height - RailTop) / Scale;
 
@@ -53,22 +45,16 @@ internal sealed class RoofTrain : Component
     /// <summary>Metres of bright boards, and of green ones at their end.</summary>
     public float bright, green;
 
-    /// <summary>Metres, of the wedge at their end.</summary>
-    public float wedge;
-
     public float Rear => Transform.Position.Z;
 
     public static RoofTrain Put(SceneBuilder s, SceneObject parent, Vector3 at, int kind)
     {
-        var losses = GameManager.Instance?.AttemptsPerLevel ?? 0;
-        var helps = Math.Min(losses, MostHelps);
-        var wedge = HigherByLoss * Math.Min(losses, MostWedges);
         var train = s.Object("RoofTrain", parent, at);
         for (var i = 0; i < Coaches; i++)
         {
             var behind = (Coaches - 1 - i) * Boards;
-            var bright = Math.Clamp(Bright + 2 * helps - behind, 0, Boards);
-            var green = Math.Clamp(Green + helps - behind, 0, Boards);
+            var bright = Math.Clamp(Bright - behind, 0, Boards);
+            var green = Math.Clamp(Green - behind, 0, Boards);
             AddCar(
                 s,
                 train,
@@ -77,21 +63,14 @@ internal sealed class RoofTrain : Component
                 s.Shared($"mesh roof boards {bright} {green}", () => Deck(bright, green))
             );
         }
-        if (wedge > 0)
-            s.Put("Wedge", s.Shared($"mesh roof wedge {wedge}", () => WedgeOf(wedge)), Paints.Matte, train, new Vector3(0, Height, Roof));
         AddCar(s, train, RailcarType.locomotive, Roof + RailcarArt.Length(RailcarType.locomotive) * Scale / 2, null);
         for (var i = 1; i < 6; i++)
             AirCoins.Add(s, train, new Vector3(0, Height + 1.2f, Roof * i / 6), 2, 5, i);
         var ridden = train.Add<RoofTrain>();
-        ridden.bright = (Bright + 2 * helps) * Pitch / Boards;
-        ridden.green = (Green + helps) * Pitch / Boards;
-        ridden.wedge = wedge;
+        ridden.bright = Bright * Pitch / Boards;
+        ridden.green = Green * Pitch / Boards;
         return ridden;
     }
-
-    /// <summary>Metres above the ground at which one rides.</summary>
-    /// <param name="toEdge">Metres to where the roof ends.</param>
-    public float HeightAt(float toEdge) => Height + wedge * Maths.Clamp01(1 - toEdge / Wedge);
 
     private static void AddCar(SceneBuilder s, SceneObject train, RailcarType type, float z, Mesh? boards)
     {
@@ -158,31 +137,6 @@ internal sealed class RoofTrain : Component
                 );
         }
         return mesh.Build("roof boards");
-    }
-
-    /// <summary>Its origin is where the roof ends.</summary>
-    private static Mesh WedgeOf(float high)
-    {
-        const float half = 1.9f;
-        const int stripes = 4;
-        var mesh = new MeshBuilder(842) { Variation = 0.02f };
-        for (var i = 0; i < stripes; i++)
-        {
-            var from = (float)i / stripes;
-            var to = (i + 1f) / stripes;
-            mesh.Paint(i % 2 == 0 ? Palette.White : Lush);
-            mesh.Face(
-                -Vector3.UnitY,
-                new(-half, from * high, (from - 1) * Wedge),
-                new(half, from * high, (from - 1) * Wedge),
-                new(half, to * high, (to - 1) * Wedge),
-                new(-half, to * high, (to - 1) * Wedge)
-            );
-        }
-        mesh.Paint(Palette.Green);
-        foreach (var side in (ReadOnlySpan<float>)[-half, half])
-            mesh.Face(default, new(side, 0, -Wedge), new(side, 0, 0), new(side, high, 0));
-        return mesh.Build("roof wedge");
     }
 
     protected override void PhysicsStep()

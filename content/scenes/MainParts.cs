@@ -59,6 +59,9 @@ internal sealed record MainParts
     /// <summary>What the first hundred upgrades do, from 0 to 1; none: as anywhere.</summary>
     public Curve? Growth { get; init; }
 
+    /// <summary>Changes what upgrades do to vehicles; none: as anywhere.</summary>
+    public Action<CarParameterManager>? Strengths { get; init; }
+
     /// <summary>Ways to start a run, offered at the first try of a level.</summary>
     public HitChoices? Hits { get; init; }
 

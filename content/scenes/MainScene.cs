@@ -37,6 +37,7 @@ internal static class MainScene
         upgrades.priceCurve = parts.Prices ?? upgrades.priceCurve;
         upgrades.maxParameters.coinsMultiplier = parts.Income ?? upgrades.maxParameters.coinsMultiplier;
         upgrades.fakeParametersFrom0To100Curve = parts.Growth ?? upgrades.fakeParametersFrom0To100Curve;
+        parts.Strengths?.Invoke(upgrades);
         s.Object("ShadowDistance").Add<ShadowDistanceController>();
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
         marks.SharedMaterial = VehicleMaterials.SkidMarks;

@@ -25,6 +25,15 @@ internal static class VehicleParameters
     /// </summary>
     public const float LongWayIncome = 13;
 
+    /// <summary>Makes each engine upgrade add clearly to the speed at the ramp's end.</summary>
+    /// <param name="torque">After a hundred upgrades. Longer ramps need less.</param>
+    public static Action<CarParameterManager> StrongEngine(float torque = 4000) =>
+        upgrades =>
+        {
+            upgrades.maxParameters.torque = torque;
+            upgrades.max200Parameters.torque = 1.3f * torque;
+        };
+
     public static void Fill(CarParameterManager upgrades)
     {
         upgrades.minParameters = new()

@@ -106,7 +106,6 @@ public class HandTests
     [Theory]
     [InlineData("Yorvane", 6)]
     [InlineData("Helvoro", 6, false)]
-    [InlineData("Quenvoss", 12)]
     [InlineData("Gorvatch", 8)]
     public void Who_has_lost_a_level_often_hits_its_target(string edition, int losses, bool holds = true)
     {
@@ -229,8 +228,9 @@ public class HandTests
         var wayOut = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
         Press(steps: 40);
         Assert.False(GameManager.skipWasUsed);
-        // Where nothing burns a tap is one.
-        Search.First<FireHose>()!.fires.Clear();
+        // A tap ends the run, also while a rock burns behind the button.
+        var view = Camera.Main!.ScreenRay(new Vector2(wayOut.X, wayOut.Y));
+        Search.First<FireHose>()!.fires[^1].Transform.Position = view.Origin + 40 * view.Direction;
         Press(steps: 6);
         Assert.True(GameManager.skipWasUsed);
 
@@ -264,6 +264,27 @@ public class HandTests
         run.Pointer.Up();
         run.Step(10);
         return run;
+    }
+
+    [Fact]
+    public void A_boat_is_steered_and_burns_its_boost_only_while_the_finger_is_down()
+    {
+        using var run = WaitingRun.Start("Wendral");
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
+        var boat = NewCarCounterManager.Instance!.CarScript!;
+        run.Step(20);
+        run.Pointer.Move(540, 1250);
+        run.Step(20);
+        var rises = boat.Rigid.Velocity.Y;
+        Assert.True(rises > 1);
+        run.Pointer.Up();
+        run.Step(2);
+        var left = boat.boostTimeNormalized;
+        Assert.InRange(left, 0.1f, 0.95f);
+        run.Step(40);
+        Assert.Equal(left, boat.boostTimeNormalized);
+        Assert.True(boat.Rigid.Velocity.Y < rises / 2);
     }
 
     [Fact]

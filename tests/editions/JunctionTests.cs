@@ -86,24 +86,6 @@ public sealed class JunctionTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_lost_has_larger_fields_to_leap_from()
-    {
-        var (bright, green) = Fields(0);
-        var (brighter, greener) = Fields(3);
-        Assert.InRange(brighter, bright * 1.5f, RoofTrain.Roof);
-        Assert.InRange(greener, green * 1.5f, brighter);
-
-        (float, float) Fields(int losses)
-        {
-            Preferences.Set("AttemptsPerLevel", losses);
-            _run.Load("Main");
-            Assert.True(_run.StepUntil(static () => Search.First<RoofTrain>() is not null, 10));
-            var train = Search.First<RoofTrain>()!;
-            return (train.bright, train.green);
-        }
-    }
-
-    [Fact]
     public void Who_has_not_arrived_sees_the_terminus_in_the_end()
     {
         _run.Load("Main");

@@ -6,7 +6,9 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
     private static readonly Color Clay = Color.Hex("D98E62");
     private static readonly Color Burnt = Color.Hex("B9553C");
 
-    public override float[] Targets => [194, 278, 338, 360, 380, 396];
+    protected override bool HasTailWind => false;
+
+    public override float[] Targets => [212, 260, 312, 350, 375, 396];
 
     /// <summary>The walls on it take some of the speed.</summary>
     protected override RampLine Line => base.Line with { Kick = 37 };

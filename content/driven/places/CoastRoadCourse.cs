@@ -53,7 +53,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>Each stands where the road is between two bends.</summary>
     protected override string Aim => "steer_to_arrows";
 
-    public override float[] Targets => [360, 460, 560, 460, 560, 660];
+    protected override bool HasTailWind => false;
+
+    public override float[] Targets => [330, 430, 530, 430, 530, 630];
 
     /// <summary>Low: the road is the way, and the leap only leads down to it.</summary>
     protected override RampLine Line =>
@@ -125,9 +127,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     protected override PropKit Props => RoadThings.Picnic;
 
     /// <summary>The wind has brought sand.</summary>
-    protected override float Gravel => LevelVersion switch { 0 => 10, 1 => 12, _ => 13 };
+    protected override float Gravel => LevelVersion switch { 0 => 10, 1 => 13, _ => 9 };
 
-    protected override float StuckBelow => 15;
+    protected override float SlowBelow => 5;
 
     protected override int RampCoins => 0;
 

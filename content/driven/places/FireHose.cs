@@ -131,7 +131,7 @@ internal sealed class FireHose : Component
         _aims |= Vector2.Distance(finger, _pressed) > Still;
         var burning = Find(eye, finger, vehicle.Rigid.Position.Z);
         _held += Time.RealDelta;
-        if (burning != null || _held > Tap)
+        if (_held > Tap)
             HoldWayOut();
         var fire = _aims ? burning : null;
         Mark(vehicle.Rigid.Velocity.Length() > Rolling ? fire ?? Next(vehicle.Rigid.Position.Z) : null, fire != null);

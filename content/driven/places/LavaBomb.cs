@@ -24,9 +24,6 @@ internal sealed class LavaBomb : Component
     /// <summary>On the ramp, where nobody is thrown on by it.</summary>
     private const int LeastWorth = 25;
 
-    /// <summary>The share of the speed that is left to who has not sprayed it at all.</summary>
-    private const float Kept = 0.84f;
-
     // Metres: how far off it is when it begins to fall and when it is in its place, and from how high it comes.
     private const float Far = 125;
     private const float Near = 55;
@@ -36,6 +33,9 @@ internal sealed class LavaBomb : Component
     public CoinsTriggerAdd thanks = null!;
     public ParticlesEnabler steam = null!;
     public AirThrow? blow;
+
+    /// <summary>The share of its speed that a vehicle keeps when it hits a rock that has had no water.</summary>
+    public float kept = 0.84f;
 
     /// <summary>In metres.</summary>
     public float size;
@@ -122,6 +122,6 @@ internal sealed class LavaBomb : Component
         hot.SetActive(false);
         steam.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.thunderShort);
-        Setback.Strike(flier, Maths.Lerp(Kept, 1, Quenched));
+        Setback.Strike(flier, Maths.Lerp(kept, 1, Quenched));
     }
 }

@@ -43,7 +43,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override string Aim => "spray_the_fire";
 
-    public override float[] Targets => [268, 320, 372, 417, 429, 441];
+    public override float[] Targets => [246, 302, 324, 340, 350, 360];
 
     /// <summary>Steep, as out of a crater: high up, and long in the air.</summary>
     protected override RampLine Line => new() { Length = 92, Drop = 25, Kick = 16, Kicker = 52, KickerAngle = 36, Lip = 17 };
@@ -53,9 +53,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     /// <summary>Less aside: coming down, the engine would cover the target.</summary>
     protected override Vector3 AirView => CameraRig.AirView with { Y = 8 };
 
-    /// <summary>A little more than the throw that ends at the target.</summary>
-    protected override float MostSpeed =>
-        1.05f * MathF.Sqrt(-Gravity * Targets[LevelVersion] / (2 * MathF.Tan(Line.KickerAngle * Maths.ToRadians)));
+    protected override bool HasTailWind => false;
 
     protected override Daylight[] Lights => [Embers, AshRain, Outbreak];
 
@@ -242,7 +240,10 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
             lane = i % 2 == 0 && Chance.Value < FlightWay.Turns ? -lane : lane;
         }
         foreach (var bomb in inAir)
+        {
             bomb.blow!.metres = ByBombs * target / inAir.Count;
+            bomb.kept = Swarm > 1 ? 0.92f : bomb.kept;
+        }
         hose.fires.AddRange(inAir);
     }
 

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A road of light through the air, up and down and from side to side. It carries whoever stays on it, makes him faster, and
-/// throws him off its end at the target. For who leaves it in a bend a ramp shines up ahead, once: if he steers to it, it leads him back.
+/// A road of light through the air, up and down and from side to side. It carries a car that stays on it and makes it faster. When
+/// the car leaves it in a bend, a ramp lights up ahead, once per run, and leads back onto the road.
 /// </summary>
 internal sealed class LightRoad : Component
 {
@@ -16,8 +16,6 @@ internal sealed class LightRoad : Component
     /// <summary>Metres of it that are straight: everybody comes on, and sees the first bend.</summary>
     public float straight;
 
-    public bool tosses;
-
     /// <summary>Over which its last bend ends.</summary>
     private const float Easing = 30;
 
@@ -30,21 +28,6 @@ internal sealed class LightRoad : Component
 
     /// <summary>From crest to crest, about.</summary>
     private const float Hill = 110;
-
-    /// <summary>
-    /// Upward, as a share of the speed, for who leaves it on the first level: the fast ones come down on it again behind a bend.
-    /// Later it has to be steered.
-    /// </summary>
-    private const float Toss = 0.12f;
-
-    /// <summary>Metres from where they leave it to where they are on it again.</summary>
-    private const float Gap = 50;
-
-    /// <summary>Metres before the target where the leap off its end has done its work.</summary>
-    private const float Home = 12;
-
-    /// <summary>Metres below the heart where those hit the target who have once fallen.</summary>
-    private const float Lower = Bullseye.HeartReach + 1.5f;
 
     // Metres: of the vehicle's origin above it, and how far below it somebody is that it still takes up.
     private const float Above = 0.25f;
@@ -61,9 +44,6 @@ internal sealed class LightRoad : Component
     private const float Grip = 9;
     private const float Leaning = 8;
 
-    /// <summary>The share of his speed that somebody loses in a second who has fallen into the street.</summary>
-    private const float StreetDrag = 0.8f;
-
     /// <summary>Metres a second each second.</summary>
     private const float Push = 3;
 
@@ -71,21 +51,16 @@ internal sealed class LightRoad : Component
     private const float Most = 9;
 
     /// <summary>
-    /// Metres a second up to which the bends are all the finger's work. It leads the faster ones along, or a better engine would
-    /// make them harder.
+    /// Up to this speed, in metres a second, the finger does all the steering. The road leads faster cars along, or a better engine
+    /// would make its bends harder.
     /// </summary>
     private const float Usual = 42;
 
-    // The ramp: seconds until who has fallen is there, metres that he falls until then, and how far beside his way it begins.
+    /// <summary>Seconds that a car falls until it meets the ramp.</summary>
     private const float Notice = 1.15f;
-    private const float Fall = 8;
+
+    /// <summary>Metres by which the ramp begins beside the falling car, so that it has to be steered to.</summary>
     private const float Aside = 7;
-
-    /// <summary>After so many lost tries it is right before him.</summary>
-    private const int Enough = 10;
-
-    /// <summary>Metres to each side where the finger still leads.</summary>
-    private const float Reach = 6.5f;
 
     /// <summary>Metres.</summary>
     private const float RampLength = 48;
@@ -93,12 +68,15 @@ internal sealed class LightRoad : Component
     /// <summary>Metres: its height where it begins, where it ends, from bend to bend, and how far they go to the side.</summary>
     public float lip, end, wave, swing;
 
+    /// <summary>From this speed on, in metres a second, the road leads a car through the bends by itself.</summary>
+    public float banked;
+
     public SceneObject lights = null!;
 
     /// <summary>Dark until somebody falls.</summary>
     public SceneObject ramp = null!;
 
-    private bool _isRidden, _hasLeapt, _hasFallen, _isOnRamp;
+    private bool _isRidden, _hasFallen, _isOnRamp;
     private float _given;
 
     /// <summary>Where the ramp begins, and where it meets the road.</summary>
@@ -138,8 +116,6 @@ internal sealed class LightRoad : Component
             // It would lie over him.
             lights.SetActive(false);
             ramp.SetActive(false);
-            // Nobody loses metres again that he has come.
-            body.Velocity = speed with { Z = Math.Max(speed.Z, 0) } * (1 - StreetDrag * Time.Delta);
             return;
         }
         if (_hasFallen && !ComesBack(vehicle))
@@ -151,16 +127,16 @@ internal sealed class LightRoad : Component
         var high = at.Y - middle.Y - Above;
         var isOn = _isOnRamp || at.Z < end && Math.Abs(at.X - middle.X) < HalfAt(at.Z) + Edge && high is > -Catch and < Pull;
         if (_isRidden && !isOn)
-            Leave(body);
+            body.Spin = Vector3.Zero;
+        if (!isOn && at.Z < end - Easing && (_isRidden || high < -Catch))
+            LightRamp(vehicle);
         _isRidden = isOn;
         vehicle.Get<FlyingPose>()?.isBorne = isOn;
-        if (_hasLeapt)
-            FlyHome(body);
-        else if (!isOn && high < -Catch)
-            LightRamp(body);
         if (!isOn)
             return;
-        vehicle.Get<AirHand>()?.Lead((next.X - middle.X) * speed.Z * Time.Delta * (_isOnRamp ? 1 : Maths.Clamp01(1 - Usual / speed.Z)));
+        var led = (next.X - middle.X) * speed.Z * Time.Delta * (_isOnRamp ? 1 : Maths.InverseLerp(Usual, banked, speed.Z));
+        body.Position += new Vector3(led, 0, 0);
+        vehicle.Get<AirHand>()?.Lead(led);
         var gain = Math.Min(Push * Time.Delta, Most - _given);
         _given += gain;
         speed.Z += gain;
@@ -169,38 +145,19 @@ internal sealed class LightRoad : Component
         body.Spin = new Vector3(pitch * Leaning, 0, 0);
     }
 
-    /// <summary>Off its end, over a bend or down.</summary>
-    private void Leave(Body body)
-    {
-        var at = body.Position;
-        var speed = body.Velocity;
-        _hasLeapt = at.Z > end - Easing;
-        body.Spin = Vector3.Zero;
-        if (_hasLeapt)
-            return;
-        var tossed = Math.Max(speed.Y, Toss * speed.Z);
-        var needed = RiseTo(At(at.Z + Gap) + Above * Vector3.UnitY, body);
-        if (!tosses || tossed < needed)
-            LightRamp(body);
-        else
-            body.Velocity = speed with { Y = needed };
-    }
-
     /// <summary>The road goes out, or it would lie before all that there is to be seen from below.</summary>
-    private void LightRamp(Body body)
+    private void LightRamp(RearWheelDrive vehicle)
     {
+        var body = vehicle.Rigid;
         var at = body.Position;
         var isFirst = _top.Z == 0;
         _hasFallen = true;
         lights.SetActive(false);
         if (!isFirst)
             return;
-        var toRoad = Math.Sign(At(at.Z).X - at.X);
-        _foot = new Vector3(
-            Maths.Clamp(at.X + toRoad * Aside * (1 - Levels.Practice(Enough)), -Reach, Reach),
-            at.Y - Fall,
-            at.Z + body.Velocity.Z * Notice
-        );
+        var fall = body.Velocity * Notice + PhysicsWorld.Gravity * (Notice * Notice / 2);
+        var passes = vehicle.Get<AirHand>()?.PassesAt(at.Z + fall.Z) ?? at.X;
+        _foot = (at + fall) with { X = passes - Math.Sign(passes) * Aside };
         _top = At(Math.Min(_foot.Z + RampLength, end)) with { Z = _foot.Z + RampLength };
         var way = _top - _foot;
         ramp.Transform.Position = _foot;
@@ -221,10 +178,7 @@ internal sealed class LightRoad : Component
         if (!ramp.ActiveSelf || body.Position.Z > _top.Z)
             return false;
         if (body.Position.Z < _foot.Z)
-        {
-            body.Velocity = body.Velocity with { Y = RiseTo(_foot + Above * Vector3.UnitY, body) };
             return false;
-        }
         if (Math.Abs(body.Position.X - _foot.X) > Width / 2)
         {
             ramp.SetActive(false);
@@ -237,19 +191,6 @@ internal sealed class LightRoad : Component
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
         PipeFire.Feed(vehicle);
         return true;
-    }
-
-    private void FlyHome(Body body)
-    {
-        if (SceneTarget.Ins.OrNone() is { } target && Bullseye.MiddleOf(target) is var middle && middle.Z - body.Position.Z > Home)
-            body.Velocity = body.Velocity with { Y = RiseTo(middle - (_top.Z > 0 ? Lower : 0) * Vector3.UnitY, body) };
-    }
-
-    /// <summary>Metres a second upward that bring him there in an arc.</summary>
-    private static float RiseTo(Vector3 place, Body body)
-    {
-        var seconds = (place.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
-        return (place.Y - body.Position.Y) / seconds - PhysicsWorld.Gravity.Y * seconds / 2;
     }
 
     /// <summary>A dark road between two rails, with arrows on it as on the ramp. From below, the town is seen through it.</summary>

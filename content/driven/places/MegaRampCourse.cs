@@ -61,8 +61,8 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     /// </summary>
     protected abstract float Gravel { get; }
 
-    /// <summary>Metres a second: whoever is slower in it comes to a halt at once.</summary>
-    protected virtual float StuckBelow => 0;
+    /// <inheritdoc cref="RoadHold.slow"/>
+    protected virtual float SlowBelow => 0;
 
     protected abstract Color Asphalt { get; }
 
@@ -151,7 +151,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
         hold.gravelFrom = Foot;
         hold.gravelTo = Targets[LevelVersion] - LastThrow;
         hold.gravel = Gravel;
-        hold.stuck = StuckBelow;
+        hold.slow = SlowBelow;
         Skittles.PutOnRoad(s, scenery, [.. line], RoadWidth / 2, RampLookNow.Dress.Skittle, SkittlePlaces());
         AddHills(s, scenery, () => Land.Ring(Name + " ring", 150));
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 250));

@@ -36,6 +36,8 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 
     protected override string Aim => "aim_light";
 
+    protected override bool HasTailWind => false;
+
     public override float[] Targets => [300, 400, 500, 505, 510, 515];
 
     protected override Daylight[] Lights => [Daylight.Neon, Emerald, Amber];
@@ -215,9 +217,9 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     {
         var road = s.Object("LightRoad").Add<LightRoad>();
         road.lip = Line.Lip;
+        road.banked = LevelVersion switch { 0 => 90, 1 => 92, _ => 96 };
         road.straight = FirstStraight;
-        road.tosses = LevelVersion == 0;
-        (road.end, road.wave) = LevelVersion switch { 0 => (target - 136, 190), 1 => (target - 125, 175), _ => (target - 125, 185) };
+        (road.end, road.wave) = LevelVersion switch { 0 => (target - 110, 190), 1 => (target - 125, 175), _ => (target - 125, 185) };
         road.swing = (Chance.Range(0, 2) * 2 - 1) * RoadSwing;
         road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.swing}", road.Look), Paints.Shining, road.Object)
             .WithoutShadow();
@@ -225,6 +227,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         RoadThrow.PutSign(s, road.ramp, new Vector3(0, 5, 2));
         road.ramp.SetActive(false);
         AddTrail(s, road);
+        s.Object("Pavement").Add<SoftGround>();
         var coins = FlightWay.Begin(s, target).Object;
         for (var (z, i) = (CoinPitch, 0); z < road.end; z += CoinPitch, i++)
         {

@@ -52,7 +52,9 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     protected override string Aim => "aim_mines";
 
-    public override float[] Targets => [256, 318, 425, 452, 476, 500];
+    protected override bool HasTailWind => false;
+
+    public override float[] Targets => [242, 276, 368, 400, 425, 445];
 
     protected override Daylight[] Lights => [Lagoon, Depth, DeepSea];
 
@@ -267,8 +269,20 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     {
         LayHeaps(s, goal, Targets[LevelVersion] - TreasureWay);
         var diving = s.Object("Diving").Add<Diving>();
-        (diving.least, diving.more) = LevelVersion switch { 0 => (3.4f, 1.1f), 1 => (3.9f, 1.4f), 4 => (5.4f, 1.8f), _ => (4.8f, 1.6f) };
+        s.Object("Sand").Add<SoftGround>().drag = 1.6f;
         AddMines(s, Targets[LevelVersion], Sonar.Put(s, diving, GapHalf));
+    }
+
+    /// <summary>A boat's boost is weak and lasts for most of the way: it also decides how long the boat can be steered.</summary>
+    public static void FillTanks(CarParameterManager upgrades)
+    {
+        VehicleParameters.StrongEngine()(upgrades);
+        upgrades.minParameters.flyingBoost = 2;
+        upgrades.minParameters.flyingBoostTime = 4.2f;
+        upgrades.maxParameters.flyingBoost = 6;
+        upgrades.maxParameters.flyingBoostTime = 12;
+        upgrades.max200Parameters.flyingBoost = 6;
+        upgrades.max200Parameters.flyingBoostTime = 14;
     }
 
     /// <summary>The second level has tunnels through two chains, in place of single ones.</summary>

@@ -35,15 +35,14 @@ internal sealed class RoadHold : Component
     /// <summary>Of whoever has spun around and rolls back, in metres a second each second.</summary>
     private const float Halt = 25;
 
-    // So many metres from the end of the gravel whoever is stuck in it gets nowhere any more: it takes so much more, and he does not crawl.
-    private const float FarFromEnd = 30;
-    private const float StuckGravel = 2.5f;
+    /// <summary>Metres a second that a slow car loses in gravel each second.</summary>
+    private const float SlowGravel = 1.5f;
 
     /// <summary>Between them gravel lies on the road. It takes so many metres a second each second.</summary>
     public float gravelFrom, gravelTo, gravel;
 
-    /// <summary>Metres a second: whoever is slower is stuck there.</summary>
-    public float stuck;
+    /// <summary>Below this speed, in metres a second, gravel hardly brakes: a held finger rolls on slowly.</summary>
+    public float slow;
 
     private float _pace;
     private float _soft;
@@ -96,7 +95,7 @@ internal sealed class RoadHold : Component
         var speed = vehicle.Rigid.Velocity;
         vehicle.Rigid.Velocity = speed = speed with
         {
-            Z = Slow(speed.Z, at.Z > gravelFrom && at.Z < gravelTo ? GravelFor(speed.Z, gravelTo - at.Z) : 0),
+            Z = Slow(speed.Z, at.Z > gravelFrom && at.Z < gravelTo ? GravelFor(speed.Z) : 0),
         };
         // Over a crest, too: who hops there while he steers is not to come down beside the road.
         var wanted = speed.Z < LeastSpeed ? speed.X : (MiddleAt(road.wayPoints, at.Z + speed.Z * Foresight) + _lane - at.X) / Foresight;
@@ -129,7 +128,7 @@ internal sealed class RoadHold : Component
             vehicle.Rigid.Spin = spin with { Y = spin.Y + (aside * Righting - spin.Y * Calm) * Time.Delta };
     }
 
-    private float GravelFor(float speed, float left) => speed < stuck && left > FarFromEnd ? StuckGravel * gravel : gravel;
+    private float GravelFor(float speed) => speed < slow ? SlowGravel : gravel;
 
     /// <summary>Hopping, rolling or skidding, all lose the same. Only what they run into takes more.</summary>
     private float Slow(float speed, float loss)

@@ -11,10 +11,6 @@ internal sealed class SeaMine : Component
     /// <summary>The share of the speed that is left. The first level has fewer of them.</summary>
     private static float Kept => LevelSelectController.CurrentLevelIndex == 0 ? 0.83f : 0.88f;
 
-    // More for each try that was lost: the same mines are not to stop anybody for ever.
-    private const float KeptByLoss = 0.012f;
-    private const float MostKept = 0.97f;
-
     /// <summary>Of a usual blast. The eye is near by, and the next ring is to be seen.</summary>
     private const float Puff = 0.45f;
 
@@ -48,6 +44,6 @@ internal sealed class SeaMine : Component
         seen.SetActive(false);
         blast.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.thunderShort);
-        Setback.Strike(flier, Math.Min(Kept + KeptByLoss * Levels.LostTries, MostKept));
+        Setback.Strike(flier, Kept);
     }
 }

@@ -111,16 +111,12 @@ internal sealed class Sonar : Component
         }
     }
 
-    /// <summary>In each ring that he comes through he gets a breath of air.</summary>
     private void Pass(Body? boat)
     {
         if (boat == null || _passed == gaps.Count || boat.Position.Z < gaps[_passed].Transform.Position.Z)
             return;
         if (IsFree(boat.Position.Y, gaps[_passed]))
-        {
-            diving.Breathe();
             gaps[_passed].ThrowOn(boat);
-        }
         _passed++;
     }
 
