@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Tells whether what touches something belongs to the player.</summary>
 public static class PlayerTouch
 {
+    /// <summary>Seconds.</summary>
+    private const double Blow = 0.1;
+
     /// <summary>The character, or a vehicle that has none. Where the rider is cargo, only the vehicle.</summary>
     public static bool IsPlayer(this Collider other)
     {
@@ -18,6 +21,10 @@ public static class PlayerTouch
 
     /// <summary>The character that it carried has left it or was thrown off.</summary>
     public static bool HasLostRider(this RearWheelDrive vehicle) => vehicle.ragdollController.OrNone() is { ragdollEnabled: true };
+
+    /// <summary>It flies or lies about without him. Who is thrown off by the blow at a target has still hit it with his vehicle.</summary>
+    public static bool IsAbandoned(this RearWheelDrive vehicle) =>
+        vehicle.HasLostRider() && Time.Now > vehicle.ragdollController!.LeftAt + Blow;
 
     public static bool IsCharacter(this Collider other) =>
         other.Above<RagdollController>() is not null || other.Above<RagdollSoundController>() is not null;

@@ -116,7 +116,19 @@ public sealed partial class RagdollController
     public event Action? onHitAction;
 
     /// <summary>The character has left the vehicle, or is about to.</summary>
-    public bool ragdollEnabled { get; private set; }
+    public bool ragdollEnabled
+    {
+        get;
+        private set
+        {
+            if (value && !field)
+                LeftAt = Time.Now;
+            field = value;
+        }
+    }
+
+    /// <summary>When he left the vehicle.</summary>
+    public double LeftAt { get; private set; }
 
     public bool animatedRagdollEnabled { get; private set; }
 

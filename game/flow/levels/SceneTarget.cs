@@ -145,7 +145,7 @@ public sealed class SceneTarget : Component
         }
         if (other.Above<RearWheelDrive>() is { } vehicle)
         {
-            if (!vehicle.HasLostRider())
+            if (!vehicle.IsAbandoned())
                 HitTarget(vehicle.rigid);
         }
         else if (other.Above<RagdollController>() is { } character)

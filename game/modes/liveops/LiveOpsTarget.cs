@@ -24,7 +24,7 @@ public sealed class LiveOpsTarget : Component
     {
         if (other.Above<RearWheelDrive>() is { } vehicle)
         {
-            if (!vehicle.HasLostRider())
+            if (!vehicle.IsAbandoned())
                 HitTarget(vehicle.Get<Body>());
         }
         else if (other.Above<AffectOnKinematicRigids>() is { } rider)

@@ -42,6 +42,7 @@ public class RiderTests
             run.Run.Step(0.1);
             if (isEmpty)
                 run.Rider.EnableRagdoll(true);
+            run.Run.Step(0.2);
             run.Vehicle.rigid.Position = target.Transform.Position - 10 * Vector3.UnitZ;
             run.Vehicle.rigid.Velocity = 40 * Vector3.UnitZ;
             run.Run.Step(0.5);
