@@ -10,6 +10,8 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
     private const int Bends = 3;
     private const float Seconds = 8;
 
+    protected override Curve HelpByTries => TailWind.OnShortRoad;
+
     public override float[] Targets => [200];
 
     protected override Gift[] Gifts => [];

@@ -14,7 +14,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     /// <summary>Of its middle: its foot is below the road.</summary>
     private const float RingHeight = 2.6f;
 
-    /// <summary>In place of the rings there are gates that make vehicles faster, and a board shows where they are steered to.</summary>
+    /// <summary>In place of the rings there are walls with sums, and a board shows where they are steered to.</summary>
     public bool HasGates { get; init; }
 
     public override float[] Targets => [243, 565, 638];
@@ -85,7 +85,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         if (HasGates)
         {
             SteeringBoard.Build();
-            SpeedGates.PutSingle(s, scenery, line, AsideAt);
+            SumWalls.Put(s, scenery, line);
             return;
         }
         // One sees by the vehicle itself where it is steered to.

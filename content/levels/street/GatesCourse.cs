@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Gates stand across the slope, a green and a red one side by side: whoever steers through the green ones comes down faster.
+/// Walls with sums stand across the slope, two side by side: the vehicle takes one of them.
 /// </summary>
 internal sealed class GatesCourse() : StreetCourse("Gates")
 {
@@ -25,6 +25,6 @@ internal sealed class GatesCourse() : StreetCourse("Gates")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);
-        SpeedGates.PutPairs(s, scenery, Line.Points());
+        SumWalls.Put(s, scenery, Line.Points());
     }
 }

@@ -1,0 +1,135 @@
+namespace GameContent;
+
+/// <summary>
+/// Walls with sums across a slope, two in each row: the one that the vehicle takes changes the number over it. Only the numbers of
+/// the next row are seen.
+/// </summary>
+internal sealed class SumWalls : Component
+{
+    private const int Rows = 3;
+
+    // Points of the slope: before the first row, and from one to the next, with room to go from side to side.
+    private const int First = 32;
+    private const int Pitch = 21;
+
+    private const float Width = 6.6f;
+    private const float Height = 5.4f;
+
+    /// <summary>Who only comes near it has not steered for it.</summary>
+    private const float Touched = 5.2f;
+
+    /// <summary>Metres from the middle.</summary>
+    private const float Aside = 3.5f;
+
+    private (float Z, TextMesh[] Numbers)[] _rows = [];
+
+    public static void Put(SceneBuilder s, SceneObject scenery, Vector3[] slope)
+    {
+        var walls = s.Object("Walls", scenery).Add<MathMultiplierController>();
+        walls.minMaxPosDiffX = SlopeCourse.Reach;
+        walls.matPositive = Glass("gate good", ScreenLook.Green);
+        walls.matNegative = Glass("gate bad", ScreenLook.Red);
+        walls.Object.Add<SumWalls>();
+        for (var i = 0; i < Rows; i++)
+        {
+            var row = s.Object("Row", walls.Object, slope[First + i * Pitch]).Add<MathWallRow>();
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                PutWall(s, row.Object, side * Aside);
+        }
+        AddIndicator();
+    }
+
+    /// <summary>The number goes along over the vehicle.</summary>
+    private static void AddIndicator()
+    {
+        var panel = Ui.Group(Ui.Canvas("Canvas-Sum"), "Sum", Place.Fill());
+        var fade = ScreenLook.Appear(panel);
+        fade.hideImmediatelyAtAwake = true;
+        panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+        var number = ScreenLook.Text(panel, "Number", Place.Middle(0, 0, 400, 130), "", 110, outline: 10);
+        var indicator = number.Object.Add<MathMultiplierIndicator>();
+        indicator.useVehiclePosOnCanvas = true;
+        indicator.contentShift = new Vector3(0, 190, 0);
+        var pop = number.Object.Add<AnimatedObject>();
+        pop.animDuration = 0.3f;
+        pop.useScale = true;
+        pop.scaleCurve = Curve.Lines((0, 1), (0.1f, 1.5f), (0.3f, 1));
+    }
+
+    private static Material Glass(string name, Color color) =>
+        ContentStore.Shared(
+            name,
+            () =>
+                new Surface
+                {
+                    Light = SurfaceLight.Unlit,
+                    Colors = SurfaceColor.Material,
+                    Color = color.WithAlpha(0.55f),
+                    Blend = SurfaceBlend.Fade,
+                    TwoSided = true,
+                }.Make(name)
+        );
+
+    private static void PutWall(SceneBuilder s, SceneObject row, float aside)
+    {
+        var wall = s.Put(
+            "Wall",
+            s.Shared(
+                "mesh sum wall",
+                static () => new MeshBuilder().Box(Vector3.Zero, new Vector3(Width, Height, 0.2f)).Build("sum wall")
+            ),
+            Glass("gate good", ScreenLook.Green),
+            row,
+            new Vector3(aside, 2.9f, 0)
+        );
+        wall.AddZone(new Vector3(Touched, Height, 1));
+        // Later than the pane, which changes its colour.
+        s.Put("Frame", s.Shared("mesh sum wall frame", Frame), Paints.Matte, wall);
+        wall.Add<MathWall>();
+        // Seen over the roof of the vehicle.
+        var text = s.Object("Text", wall, new Vector3(0, 1.3f, -0.3f)).Add<TextMesh>();
+        text.Font = GameFonts.Screen;
+        text.FontSize = 64;
+        text.CharacterSize = 0.42f;
+        text.Anchor = Alignment.MiddleCenter;
+        text.Object.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [text.Transform];
+    }
+
+    private static Mesh Frame()
+    {
+        var mesh = new MeshBuilder(86) { Variation = 0.02f }.Paint(Palette.White);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Box(new(side * (Width / 2 - 0.1f), 0, 0), new(0.32f, Height + 0.2f, 0.4f), 0.05f);
+            mesh.Box(new(0, side * 2.65f, 0), new(Width, 0.32f, 0.4f), 0.05f);
+        }
+        return mesh.Build("sum wall frame");
+    }
+
+    protected override void OnFirstFrame()
+    {
+        _rows = [.. AllBelow<MathWallRow>().Select(static row => (row.Transform.Position.Z, row.AllBelow<TextMesh>().ToArray()))];
+        MathMultiplierController.MultiplierValueChangedEvent += Sound;
+    }
+
+    protected override void OnDestroyed() => MathMultiplierController.MultiplierValueChangedEvent -= Sound;
+
+    private static void Sound(int before, int after)
+    {
+        if (before != after)
+            SfxManager.Instance?.PlaySound(after > before ? ClipType.upgrade : ClipType.buttonInactive);
+    }
+
+    /// <summary>Through the panes of the next row one would read the others, too.</summary>
+    protected override void FrameStep()
+    {
+        var isNext = true;
+        foreach (var (z, numbers) in _rows)
+        {
+            var isAhead = z > RearWheelDrive.WorldPos.Z;
+            foreach (var number in numbers)
+                number.OrNone()?.Enabled = isAhead && isNext && GameManager.inGameplay;
+            isNext &= !isAhead;
+        }
+    }
+}
