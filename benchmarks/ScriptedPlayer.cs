@@ -188,6 +188,9 @@ internal sealed class ScriptedPlayer : IDisposable
             _finger.Move(
                 Finger.Middle + (vehicle is { afterJump: true, afterFirstHit: false } ? line(vehicle) * SkilledHand.PixelsForMetre : 0)
             );
+        else if (CarController.Instance is { AfterJumpDelay: true, IsOnGround: true } && CarController.Velocity.Length() < 1)
+            // Nothing drives it on, and the run ends without a finger.
+            _finger.Hold(false);
         else if (Style == PlayStyle.Clumsy)
             Fidget();
         else if (Style == PlayStyle.Steers)

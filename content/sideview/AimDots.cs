@@ -65,7 +65,7 @@ internal sealed class AimDots : Component
         var push = _slingshot.Push;
         // A finger that has only just come down has drawn nothing yet.
         var isHeld = push != Vector2.Zero;
-        var isAimed = isHeld && _wasHeld && _slingshot.IsMeant;
+        var isAimed = isHeld && _wasHeld;
         _wasHeld = isHeld;
         var shown = isAimed && _slingshot.CurrentCar is { } car ? Show(car, push) : 0;
         _mark.Object.SetActive(shown > 0 && shown < _dots.Length);

@@ -8,13 +8,7 @@ internal sealed class DriveOn : Component
     /// <summary>Of its roof's way, upward: on its side no wheel drives it.</summary>
     private const float Upright = 0.5f;
 
-    /// <summary>Seconds that a car which stands still is given until he has read that.</summary>
-    private const float Patience = 4;
-
     public SceneObject hint = null!;
-
-    private float _left = Patience;
-    private bool _forgives;
 
     protected override void OnFirstFrame()
     {
@@ -31,10 +25,5 @@ internal sealed class DriveOn : Component
             && car.Transform.Up.Y > Upright;
         if (hint.Active != isIdle)
             hint.SetActive(isIdle);
-        if (isIdle)
-            _left -= Time.Delta;
-        var forgives = isIdle && _left > 0;
-        if (forgives != _forgives)
-            CarController.IgnoreGameOverVelocity = _forgives = forgives;
     }
 }

@@ -20,11 +20,8 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <summary>Height of the hills on the way.</summary>
     public float Roll { get; init; } = 2.4f;
 
-    // Metres. With each loss there is less in the way: nobody has to buy.
+    /// <summary>Metres.</summary>
     private const float WallHeight = 5;
-    private const float LowerPerLoss = 0.8f;
-    private const float LowestWall = 0.5f;
-    private const int LossesPerRow = 2;
 
     public float[] Crates { get; init; } = [];
 
@@ -92,10 +89,9 @@ internal sealed class HillCourse(string name, float finish, float drop)
         var jump = SideVolumes.Add<JumpTrigger>(s, ramp.Lip + new Vector2(0.5f, 3), new Vector2(1, 9));
         SceneEffects.AddRampConfetti(s, jump.Transform.Position, 0);
         for (var i = 0; i < Crates.Length; i++)
-            Breakables.AddCrates(s, new Vector2(Crates[i], Way(Crates[i])), Math.Max(4 + i % 2 - Levels.LostTries / LossesPerRow, 1));
-        var high = Math.Max(WallHeight - LowerPerLoss * Levels.LostTries, LowestWall);
+            Breakables.AddCrates(s, new Vector2(Crates[i], Way(Crates[i])), 4 + i % 2);
         foreach (var x in Walls)
-            Breakables.AddWall(s, new Vector2(x, Way(x)), high);
+            Breakables.AddWall(s, new Vector2(x, Way(x)), WallHeight);
         // One way for the first jumps, one for a stronger boost.
         var (up, ahead) = MathF.SinCos(Steep * Maths.ToRadians);
         ReadOnlySpan<Vector2> flights = [new Vector2(ahead, up) * (28.7f * _strength), new Vector2(ahead, up) * (35.8f * _strength)];

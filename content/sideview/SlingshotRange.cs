@@ -123,7 +123,6 @@ internal static class SlingshotRange
         // Over the valley that one looks into from the slingshot.
         Dressing.Balloons(s, s.Object("Balloons"), (128, 25, 22, 0.6f));
         var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
-        s.Object("Brakes").Add<Brakes>();
         s.Object("Collapse").Add<Collapse>();
         var shot = s.Object("ClearShot").Add<ClearShot>();
         shot.ground = ground;

@@ -117,8 +117,9 @@ public sealed partial class EditionTests
     /// </summary>
     private static void PlayOn(GameRun run)
     {
+        // A car that stands has come as far as it can: the run ends when nobody drives it on.
         if (CarController.Instance is { afterJumpDelay: true, IsOnGround: true })
-            run.Pointer.Down(540, 1000);
+            Hold(run, CarController.Velocity.Length() > 1);
         if (Search.First<SkippingStone>() is { IsNow: true })
             Hold(run, !PlayerInput.PointerHeld);
         else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is { } jets)

@@ -133,35 +133,6 @@ public class SideViewGameTests
     }
 
     [Fact]
-    public void Who_has_landed_well_is_given_time_to_read_that_the_finger_drives_on()
-    {
-        using var run = Start("Farrowen");
-        var words = Search.First<DriveOn>()!;
-        run.Pointer.Down(540, 900);
-        Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
-        var hull = CarController.Instance!.carRigid;
-        run.Pointer.Up();
-        Assert.True(run.StepUntil(
-            () =>
-            {
-                if (!words.hint.Active)
-                {
-                    hull.Rotation = 0;
-                    hull.AngularVelocity = 0;
-                }
-                return words.hint.Active;
-            },
-            seconds: 5));
-        run.Step(110);
-        // Nor do his metres get fewer.
-        (CarController.Velocity, var made) = (new Vector2(-5, 0), CarController.Position.X);
-        run.Step(90);
-        Assert.True(GameManager.inGameplay);
-        Assert.True(CarController.Position.X > made - 1);
-        Assert.True(run.StepUntil(static () => !GameManager.inGameplay, seconds: 12));
-    }
-
-    [Fact]
     public void Nobody_drives_off_the_end_of_the_hills()
     {
         using var run = Start("Farrowen");
@@ -233,37 +204,6 @@ public class SideViewGameTests
         BeginAnew(run);
         Assert.Equal(1, LiveOpsManager.Instance.currentMissionIndex);
         Assert.NotEqual(cars.Count, Search.All<SceneCar2D>().Count);
-        End(run);
-    }
-
-    [Fact]
-    public void Nobody_aims_again_before_all_that_he_has_hit_lies()
-    {
-        using var run = Start("Istrava", mission: 2);
-        var cars = Search.All<SceneCar2D>();
-        run.Step(180);
-        Draw(run, -6.3f, -4.6f);
-        run.Pointer.Up();
-        Assert.True(run.StepUntil(static () => SlingshotController.Instance!.currentCarIndex == 1, seconds: 20));
-        Assert.Contains(cars, static car => car.IsDestroyed);
-        Assert.DoesNotContain(cars, static car => car.Get<Body2D>()!.Velocity.Length() > 1.5f);
-        End(run);
-    }
-
-    [Fact]
-    public void A_spent_car_does_not_stay_in_the_air_when_what_it_lay_on_is_gone()
-    {
-        using var run = Start("Istrava");
-        run.Step(180);
-        Draw(run, -6.3f, -4.6f);
-        var car = SlingshotController.Instance!.CurrentCar!.carRigid;
-        run.Pointer.Up();
-        Assert.True(run.StepUntil(static () => SlingshotController.Instance!.currentCarIndex == 1, seconds: 20));
-        car.Kind = BodyKind2D.Dynamic;
-        car.Position = new Vector2(60, 9);
-        car.Velocity = Vector2.Zero;
-        run.Step(180);
-        Assert.InRange(car.Position.Y, -1, 2);
         End(run);
     }
 

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// One car of the slingshot's row. It is held still until it is thrown; from its first hit on it is watched, and where it
-/// comes to rest it falls apart and, as soon as all that it has hit lies too, the next one takes its place.
+/// comes to rest it falls apart, and the next one takes its place.
 /// </summary>
 public sealed class CarSlingshotController : SideViewVehicle
 {
@@ -120,7 +120,7 @@ public sealed class CarSlingshotController : SideViewVehicle
         while (Enabled)
         {
             yield return Wait.Seconds(WatchInterval);
-            if (CheckVelocity && Collapse.Instance is not { IsGoing: true })
+            if (CheckVelocity)
                 GameOver(true);
         }
     }

@@ -17,18 +17,7 @@ public sealed partial class SlingshotController : Component
     private const float AtRest = 0.05f;
     private const float Overshoot = 0.5f;
 
-    /// <summary>
-    /// Of the full pull: who lets go before has only touched it, or wants the car back. It would fall at the slingshot's foot.
-    /// </summary>
-    private const float Unmeant = 0.3f;
-
     private static SlingshotController? _instance;
-
-    /// <summary>Seconds in which nobody has aimed who leaves his finger where it came down, however far from the pouch.</summary>
-    private const double Tap = 0.4;
-
-    /// <summary>Of the screen's height: a finger that has gone farther pulls.</summary>
-    private const float Still = 0.02f;
 
     public bool debug;
 
@@ -73,8 +62,6 @@ public sealed partial class SlingshotController : Component
     private Vector3 currentLinePos;
     private Vector3 phase0Pos;
     private bool pointerDown;
-    private double _heldSince;
-    private Vector2 _heldFrom;
     private Quaternion _level;
     private bool phase0;
     private int _shownPercent;
@@ -126,8 +113,6 @@ public sealed partial class SlingshotController : Component
             CameraMove2D.Instance?.SetState(CameraMove2D.State.slingshot);
         }
         pointerDown = true;
-        _heldSince = Time.RealNow;
-        _heldFrom = PlayerInput.PointerPosition;
         Enabled = true;
         startSlingshotButton.OrNone()?.DisableButton();
         Missions?.SetShotGui(false);
@@ -218,12 +203,6 @@ public sealed partial class SlingshotController : Component
     public float GetSlingshotStretch() =>
         Maths.Clamp01(Vector3.Distance(linePos0ForDistance, currentLinePos) / maxSlingshotLengthForDistance);
 
-    /// <summary>Whoever lets go now wants to shoot.</summary>
-    public bool IsMeant => GetSlingshotStretch() >= Unmeant;
-
-    private bool IsTap =>
-        Time.RealNow - _heldSince < Tap && Vector2.Distance(PlayerInput.PointerPosition, _heldFrom) < Still * Screen.Height;
-
     private void ShowPercent(int percent)
     {
         if (slingshotTxt == null || _shownPercent == percent)
@@ -247,14 +226,6 @@ public sealed partial class SlingshotController : Component
         // The game was not ready for a run, or the mission was won meanwhile: the pouch goes back with the car in it.
         if (blockInput || !GameManager.inGameplay)
             return;
-        if (!IsMeant || IsTap)
-        {
-            ClearPercent();
-            startSlingshotButton.OrNone()?.EnableButton();
-            Missions?.SetShotGui(true);
-            Missions?.SetNormalModeGui(true);
-            return;
-        }
         phase0Pos = linePos0 + (linePos0 - currentLinePos) * Overshoot;
         phase0 = true;
         car.UnFreezeCar();

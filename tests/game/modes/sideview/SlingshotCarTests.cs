@@ -8,6 +8,7 @@ public sealed class SlingshotCarTests
 
     // Where the finger lets go, from the rest point; the stretch that shows, and the share of the full force.
     [Theory]
+    [InlineData(-8.4f, 0, "20%", 0.2f)]
     [InlineData(-13.5f, 0, "50%", 0.5f)]
     [InlineData(-24, 0, "100%", 1)]
     public void The_farther_the_pouch_is_drawn_the_faster_the_car_flies(float x, float y, string shown, float share)
@@ -26,27 +27,6 @@ public sealed class SlingshotCarTests
         // In flight the slingshot is deaf.
         slingshot.OnSlingshotDown();
         Assert.False(car.carRigid.Kinematic);
-    }
-
-    /// <summary>A tap, wherever it is, and a car that is brought back cost none.</summary>
-    [Theory]
-    [InlineData(3, true)]
-    [InlineData(-9, true)]
-    [InlineData(-20, false)]
-    public void Who_has_not_drawn_keeps_his_car(float x, bool pulls)
-    {
-        using var run = Build(cars: 1);
-        var slingshot = SlingshotController.Instance!;
-        Draw(run, Rest + new Vector3(x, 0, 0), pulls);
-        Assert.NotEqual("", slingshot.slingshotTxt!.Text);
-        slingshot.OnSlingshotUp();
-        run.Run.Pointer.Up();
-        run.Run.Step(90);
-        Assert.False(slingshot.CurrentCar!.afterJump);
-        Assert.InRange(Vector3.Distance(slingshot.CurrentCar.Transform.Position, Rest), 0, 0.5f);
-        Draw(run, Rest - new Vector3(24, 0, 0));
-        slingshot.OnSlingshotUp();
-        Assert.True(slingshot.CurrentCar!.afterJump);
     }
 
     [Fact]

@@ -1,7 +1,7 @@
-namespace Game;
+namespace GameContent;
 
-/// <summary>Knows whether something that was hit still falls: until it lies, nobody is to look away.</summary>
-public sealed class Collapse : Component
+/// <summary>Tells the camera whether something that was hit still falls, and where.</summary>
+internal sealed class Collapse : Component
 {
     /// <summary>Lighter things, as wheels and doors, roll and fly on when all is over.</summary>
     private const float Heavy = 5;
@@ -15,19 +15,25 @@ public sealed class Collapse : Component
     /// <summary>Seconds after which the last thing may roll on unseen.</summary>
     private const double Longest = 6;
 
-    private static Collapse? _instance;
-
     private Body2D[] _things = [];
     private Vector3[] _homes = [];
     private bool[] _falls = [];
     private double _began, _moved = double.NegativeInfinity;
 
-    public static Collapse? Instance => SceneSingleton.Find(ref _instance);
+    public static Collapse? Instance { get; private set; }
 
     public bool IsGoing => Time.Now < Math.Min(_moved + Quiet, _began + Longest);
 
     /// <summary>Where the thing stood that was the last to begin to fall.</summary>
     public Vector3 Place { get; private set; }
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(Instance, this))
+            Instance = null;
+    }
 
     protected override void OnFirstFrame()
     {
