@@ -26,7 +26,8 @@ public sealed class AirRivalTests
         run.Step(5);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => RagdollController.Ins is { IsSteered: true }, 2));
-        run.Pointer.Move(700, 900);
+        var first = Search.All<AirRival>().MinBy(static rival => rival.Transform.Parent!.Parent!.Position.Z)!.Transform.Parent!.Parent!;
+        run.Pointer.Move(540 + 160 * Math.Sign(first.Position.X), 900);
         var rider = RagdollController.Ins!.Get<Body>()!;
         var rise = rider.Velocity.Y;
         Assert.True(run.StepUntil(

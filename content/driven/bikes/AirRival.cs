@@ -30,18 +30,14 @@ internal sealed class AirRival : Rival
     /// <summary>Nobody hangs in the air before the first leap.</summary>
     private static readonly Vector3 Hidden = new(0, -300, 0);
 
-    /// <summary>Metres: up here a bump carries farther than on the slope.</summary>
-    private const float Thrown = 18;
-
     /// <summary>He tumbles on before the player's eyes.</summary>
     protected override float Ahead => 1.04f;
 
     public static void Put(SceneBuilder s, SceneObject stop, CarShape bike)
     {
         var bump = Put<AirRival>(s, stop, default, bike, BikeRider.InFlight, Size).Get<AirThrow>()!;
-        bump.lift = 8;
+        bump.lift = 3;
         bump.push = 0.04f;
-        bump.metres = Thrown;
     }
 
     protected override void Ride(RearWheelDrive player)
@@ -53,11 +49,9 @@ internal sealed class AirRival : Rival
         }
         var at = RagdollController.Ins is { IsSteered: true } rider ? rider.position : player.Rigid.Position;
         var way = Rider.Parent!.Position - at;
-        // He weaves before whoever comes up on his side: there is no steering past him.
-        var aside = way.X * Rider.Parent.Position.X < 0 ? -way.X : 0;
         // Whoever comes after the next one is not to hide the target.
         Rider.LocalScale = new Vector3(Maths.Clamp((Grows - way.Z) / Growing, Least, 1));
-        Rider.LocalPosition = new Vector3(aside, -way.Z * Below - way.Y - Saddle - Lower * Maths.Clamp01(way.Z / Rises), -way.Z * Left);
+        Rider.LocalPosition = new Vector3(0, -way.Z * Below - way.Y - Saddle - Lower * Maths.Clamp01(way.Z / Rises), -way.Z * Left);
         if (way.Z < 0)
             ThrowOff(new Vector3(0, 0, Pace));
     }

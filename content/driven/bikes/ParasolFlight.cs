@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class ParasolFlight : Component
 {
     /// <summary>What is left of his speed once the air has caught him.</summary>
-    private const float Left = 0.62f;
+    private const float Left = 0.8f;
 
     /// <summary>Metres a second that he sinks by at most.</summary>
     private const float Sink = 7;

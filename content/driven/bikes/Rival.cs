@@ -5,9 +5,6 @@ internal abstract class Rival : Component
 {
     private const int Worth = 30;
 
-    /// <summary>Metres by which a bump carries the player on.</summary>
-    private const float Farther = 12;
-
     /// <summary>Metres to each side: nobody steers to the hand's breadth.</summary>
     private const float Reach = 1.9f;
 
@@ -42,7 +39,6 @@ internal abstract class Rival : Component
         bump.lift = 0;
         bump.push = 0.05f;
         bump.least = 2;
-        bump.metres = Farther;
         bump.sound = ClipType.carHit1;
         bump.AddRush(s, bike.Paint, 2);
         var gain = bump.Object.Add<CoinsTriggerAdd>();

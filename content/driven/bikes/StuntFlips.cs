@@ -22,9 +22,9 @@ internal sealed class StuntFlips : Component
     /// <summary>Radians from standing upright, with which one still comes through who is not turning over.</summary>
     private const float Leeway = 0.95f;
 
-    // Of the way to the target, by which all hoops together carry him farther: always, and for as many flips as there is time for.
-    private const float Farther = 0.06f;
-    private const float FartherByFlips = 0.34f;
+    // How strongly a hoop throws him on: always, and besides for as many flips as there is time for.
+    private const float Strength = 0.15f;
+    private const float StrengthByFlips = 1.25f;
 
     /// <summary>The share of his speed that a hoop takes from who comes with his wheels in the air.</summary>
     private const float Loss = 0.08f;
@@ -47,18 +47,15 @@ internal sealed class StuntFlips : Component
 
     private readonly List<(AirThrow Pass, int Flips, bool IsClose)> _hoops = [];
     private FingerOrder _order = null!;
-    private float _target;
     private int _next;
     private int _flips;
     private float _notice;
     private bool _isOver;
     private bool _isToLearn;
 
-    /// <param name="target">How far out it stands.</param>
-    public static StuntFlips Put(SceneBuilder s, float target)
+    public static StuntFlips Put(SceneBuilder s)
     {
         var flips = s.Object("Flips").Add<StuntFlips>();
-        flips._target = target;
         flips._order = FingerOrder.Put();
         SlowLesson.AddTo(flips.Object, isNow: () => !flips.IsToHold && PlayerInput.AnyHeld, isDone: () => flips._next > 0);
         return flips;
@@ -102,7 +99,7 @@ internal sealed class StuntFlips : Component
             return;
         var (hoop, flips, isClose) = _hoops[_next];
         hoop.Enabled = Math.Abs(angle) < Leeway && !PlayerInput.AnyHeld;
-        hoop.metres = (Farther + FartherByFlips * Math.Min(_flips, flips) / flips) * _target / _hoops.Count;
+        hoop.strength = Strength + StrengthByFlips * Math.Min(_flips, flips) / flips;
         var left = (hoop.Transform.Position.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
         if (_notice == 0)
             _notice = isClose ? float.PositiveInfinity : Math.Min(Notice, left - ToGoOver - OneMore * (flips - 1));

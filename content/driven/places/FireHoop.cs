@@ -5,9 +5,6 @@ internal static class FireHoop
 {
     private const int Worth = 30;
 
-    /// <summary>Metres by which it carries him farther.</summary>
-    private const float FartherFromSlope = 3;
-
     // Metres
     private const float Radius = 3.6f;
     private const float SlopeRadius = 2.7f;
@@ -32,7 +29,10 @@ internal static class FireHoop
         var place = s.Object("Hoop", row, new Vector3(0, SlopeRadius * 0.9f, 0));
         // Who has ridden through it looks ahead.
         place.Add<ClearView>().near = 6;
-        Light(s, place, SlopeRadius, Flicker).metres = FartherFromSlope;
+        var pass = Light(s, place, SlopeRadius, Flicker);
+        // His wheels stay on the ramp.
+        pass.lift = 0;
+        pass.push = 0.01f;
     }
 
     /// <summary>Only to be looked at, before whoever waits.</summary>

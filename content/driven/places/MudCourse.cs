@@ -21,10 +21,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     /// <summary>The others carry whoever bumps into them as far as the wall, with any engine.</summary>
     protected override bool IsWallForUpgrades => true;
 
-    /// <summary>From the second level on it is the others who carry him there.</summary>
-    protected override Curve HelpByTries => LevelVersion == 0 ? base.HelpByTries : Late;
-
-    private static readonly Curve Late = Curve.Lines((0, 0), (2, 0.01f), (4, 0.06f), (6, 0.16f), (10, 0.6f), (13, 1.2f));
+    protected override Curve HelpByTries => TailWind.Calm;
 
     protected override Daylight[] Lights => [Daylight.Noon, Daylight.Afternoon, Daylight.Evening];
 
@@ -208,21 +205,12 @@ internal sealed class MudCourse() : OwnPlace("Mud")
             SlopeRival.Put(s, scenery, slope, BikeOf(i), first * sides[i] * lane, 5 + i * 3.5f, FirstRival + i * RivalPitch, sway);
     }
 
-    /// <summary>At first on both sides: whoever steers bumps into somebody. Later he has to look where they are.</summary>
-    private void AddAirRivals(SceneBuilder s, SceneObject stop, int number)
-    {
-        AirRival.Put(s, stop, BikeOf(number));
-        if (LevelVersion > 0)
-            return;
-        AirRival.Put(s, s.Object("Other side", stop, new Vector3(-2 * stop.Transform.LocalPosition.X, 0, 0)), BikeOf(number + 1));
-    }
-
     private static CarShape BikeOf(int number) => Bikes.Hornet(Rivals[number % Rivals.Length]).Shape;
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        HangAlong(s, new(76, 40, 36, AirAside), AddAirRivals);
+        HangAlong(s, new(76, 40, 36, AirAside), static (s, stop, number) => AirRival.Put(s, stop, BikeOf(number)));
         Stands.Frame(s, goal, ClearWay + 3, -30, 3);
         Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
     }

@@ -51,12 +51,9 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override string Aim => Act.Aim;
 
-    /// <summary>It is flips that carry him there.</summary>
-    protected override Curve HelpByTries => Late;
+    protected override Curve HelpByTries => TailWind.Calm;
 
-    public override float[] Targets => [194, 280, 330, 352, 372, 388];
-
-    private static readonly Curve Late = Curve.Lines((0, 0), (2, 0.06f), (4, 0.25f), (6, 0.6f), (10, 1.1f));
+    public override float[] Targets => [182, 240, 252, 262, 272, 282];
 
     /// <summary>Planks wait where motorbikes come down that set out by themselves.</summary>
     protected override RampLine Line => new();
@@ -239,7 +236,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     private void AddHoops(SceneBuilder s, float target)
     {
-        var flips = StuntFlips.Put(s, target);
+        var flips = StuntFlips.Put(s);
         var way = FlightWay.Begin(s, target);
         var pauses = Act.Pauses;
         var speed = FlightWay.SpeedTo(target);

@@ -64,6 +64,8 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override bool IsFastByEngine => false;
 
+    protected override Curve HelpByTries => TailWind.Calm;
+
     protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning, Daylight.Sunset, Daylight.Dusk, Moonrise];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
