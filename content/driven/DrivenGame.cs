@@ -20,6 +20,9 @@ internal sealed record DrivenGame(Course Place, OwnVehicle Vehicle)
     /// </summary>
     public bool FliesLevel { get; init; }
 
+    /// <summary>The third run starts only when the player has bought an engine and a boost upgrade.</summary>
+    public bool WaitsForUpgrades { get; init; }
+
     /// <summary>Builds what is on the screen during a run only.</summary>
     public Func<SceneObject>? Overlay { get; init; }
 }

@@ -16,6 +16,8 @@ internal static class DrivenGames
                 View = OwnView.AddTo<RoadView>,
                 SteersFor = "aim_light",
                 Strengths = VehicleParameters.StrongEngine(),
+                // New levels hide the upgrades there. Players who keep winning would never see them.
+                WaitsForUpgrades = true,
             },
         [MultiProjectTypeEnum.Sorvello] = static () =>
             new(new BrickworksCourse(), OwnVehicles.Brickster)
@@ -82,6 +84,7 @@ internal static class DrivenGames
                 SteersFor = game.SteersFor,
                 HasBoost = game.HasGauge,
                 Strengths = game.Strengths,
+                WaitsForUpgrades = game.WaitsForUpgrades,
             });
             if (game.Overlay is { } build)
                 GameplayScreen.ShowInRuns(build());

@@ -37,6 +37,9 @@ internal sealed record MainParts
     /// <summary>A hand on the first menu shows how a run is started; not where there is something else to be done before.</summary>
     public bool ShowsStart { get; init; } = true;
 
+    /// <summary>The third run starts only when the player has bought an engine and a boost upgrade.</summary>
+    public bool WaitsForUpgrades { get; init; }
+
     /// <summary>The text that tells what the finger steers for; none: only that it steers.</summary>
     public string? SteersFor { get; init; }
 

@@ -80,7 +80,6 @@ public sealed class RewardTests
     [Theory]
     [InlineData("Morvalt")]
     [InlineData("Abrelo")]
-    [InlineData("Nexilo")]
     [InlineData("Sorvello")]
     [InlineData("Jastreva")]
     public void After_the_first_run_there_are_upgrades_to_buy_and_the_second_begins_when_the_player_wants(string edition)
@@ -102,6 +101,30 @@ public sealed class RewardTests
         Assert.Equal((1, 1, 1), (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex, upgrades.offlineEarningUpgradeIndex));
         Assert.False(GameManager.inGameplay);
         run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
+    }
+
+    [Fact]
+    public void The_third_run_waits_for_both_upgrades_and_then_starts_by_itself()
+    {
+        using var run = Start("Nexilo");
+        // On a new level, where the upgrades are hidden otherwise.
+        Preferences.Set("attemptsCounter", 2);
+        Preferences.Set("attemptsEndCounter", 2);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameTutorial.IsThirdTutorialEnabled, 10));
+        foreach (var card in (ReadOnlySpan<string>)["ENGINE", "BOOST"])
+        {
+            run.Step(120);
+            run.Pointer.Down(540, 1200);
+            run.Step(3);
+            run.Pointer.Up();
+            run.Step(30);
+            Assert.False(GameManager.inGameplay);
+            Assert.True(run.TryPress("playMenu/Upgrades/" + card), card);
+            run.Step(3);
+            run.Pointer.Up();
+        }
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
     }
 

@@ -6,7 +6,13 @@ internal static class TutorialScreen
     public static void Build(SceneObject canvas, CarParameterManager upgrades, MainParts parts)
     {
         var parent = Ui.Group(canvas, "Tutorial", Place.Fill());
-        AddHold(parent, parts);
+        if (parts.WaitsForUpgrades)
+        {
+            AddHold(parent, parent.Add<GameTutorial>(), parts);
+            AddUpgradeLesson(parent.Get<GameTutorial>()!, upgrades);
+            return;
+        }
+        AddHold(parent, parent.Add<HoldTutorial>(), parts);
         var lesson = parent.Add<SimpleTutorial>();
         // Below the menu's own words, and so below the vehicle, too.
         if (parts.ShowsStart)
@@ -32,12 +38,28 @@ internal static class TutorialScreen
             Search.First<HandTutorial>().OrNone()?.HandTutorialDisable();
     }
 
-    private static void AddHold(SceneObject parent, MainParts parts)
+    /// <summary>Dims the menu around the upgrades and points to those that are still to be bought.</summary>
+    private static void AddUpgradeLesson(GameTutorial tutorial, CarParameterManager upgrades)
+    {
+        tutorial.handTutorialDisableWhenBoostEnd = true;
+        upgrades.showPlayMenuWithOnlyUpgradeButtonsAtAttemptsEnd = 2;
+        var row = upgrades.engineUpgradeButton!.Object.Parent!;
+        var blocker = Ui.Blocker(row.Parent!, "Blocker", ScreenLook.Ink.WithAlpha(0.5f)).Object;
+        blocker.Transform.SiblingIndex = row.Transform.SiblingIndex;
+        blocker.SetActive(false);
+        tutorial.thirdTutorialBlockInputs = [blocker];
+        var message = Ui.Box(blocker, "Message", Place.Bottom(0, 450, 960, 190), ScreenLook.Card).Object;
+        ScreenLook.Text(message, "Text", Place.Fill(new Padding(40, 40, 20, 20)), "upgrade_both", 66, outline: 8);
+        tutorial.thirdTutorialAnims = [ScreenLook.Slide(message, GuiRectAnim.AnimDirection.left)];
+        tutorial.thirdTutorialEnableForEngineUpgrade = [AddPointer(upgrades.engineUpgradeButton.Object)];
+        tutorial.thirdTutorialEnableForBoostUpgrade = [AddPointer(upgrades.tiresUpgradeButton!.Object)];
+    }
+
+    private static void AddHold(SceneObject parent, HandTutorial tutorial, MainParts parts)
     {
         // The word over the vehicle, the hand under it.
         var word = Ui.Group(parent, "Hold", Place.Bottom(0, 1090, 760, 150));
         ScreenLook.Text(word, "Text", Place.Fill(), "hold", 124, outline: 14);
-        var tutorial = parent.Add<HoldTutorial>();
         tutorial.handTutorialAnims = [ScreenLook.Appear(word), AddHand(parent, 420)];
         parent.Add<HoldReminder>().hand = tutorial.handTutorialAnims;
         var steering = SteeringHint.Build(parent);
