@@ -94,13 +94,7 @@ internal sealed class ScriptedPlayer : IDisposable
         _played.Vehicle = NewCarCounterManager.Instance?.SelectedCarSettings?.name ?? "";
         (_played.Engine, _played.Boost, _played.Income) = Levels();
         var start = Time.RealNow;
-        while (
-            Style == PlayStyle.Steers
-            && (
-                Search.First<Windup>() is { IsInGreen: false }
-                || Search.First<PowerIndicator>() is not null && PowerIndicator.power < InGreen
-            )
-        )
+        while (Style == PlayStyle.Steers && Search.First<PowerIndicator>() is { } meter && PowerOf(meter) < InGreen)
             Step();
         DrawOn();
         while (_board == "playMenu")
@@ -152,6 +146,12 @@ internal sealed class ScriptedPlayer : IDisposable
             Rest(0.2);
         }
         return _played;
+    }
+
+    private static float PowerOf(PowerIndicator meter)
+    {
+        meter.CalculatePower();
+        return PowerIndicator.power;
     }
 
     /// <summary>Where the end of a ramp is drawn, as many parts as there are, each steeper than the one before.</summary>

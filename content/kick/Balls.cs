@@ -30,17 +30,17 @@ internal static class Balls
     });
 
     /// <param name="kinds">One for each button.</param>
-    /// <param name="grip">Of the ground, as in <see cref="RollingGrip"/>.</param>
-    public static BallSelection Build(SceneBuilder s, SceneObject kicker, int[] kinds, Vector3 at, float grip)
+    /// <param name="rollingDrag">See <see cref="Pitch.RollingDrag"/>.</param>
+    public static BallSelection Build(SceneBuilder s, SceneObject kicker, int[] kinds, Vector3 at, float rollingDrag)
     {
         var holder = s.Object("Balls", kicker, at + new Vector3(0, Radius, 0));
         var choice = holder.Add<BallSelection>();
         for (var i = 0; i < kinds.Length; i++)
-            choice.balls.Add(Add(s, holder, i, kinds[i], grip));
+            choice.balls.Add(Add(s, holder, i, kinds[i], rollingDrag));
         return choice;
     }
 
-    private static BallController Add(SceneBuilder s, SceneObject holder, int index, int kind, float grip)
+    private static BallController Add(SceneBuilder s, SceneObject holder, int index, int kind, float rollingDrag)
     {
         var made = s.Put(All[kind].Name, Of(kind), Paints.Gloss, holder);
         made.Layer = DriverSeat.CharacterLayer;
@@ -50,11 +50,8 @@ internal static class Balls
         var body = made.Add<Body>();
         body.Mass = 8;
         body.Drag = 0.04f;
-        body.AngularDrag = 0.9f;
+        body.AngularDrag = rollingDrag;
         body.Interpolation = Interpolation.Interpolate;
-        var rolling = made.Add<RollingGrip>();
-        rolling.grip = grip;
-        rolling.radius = Radius;
         var ball = made.Add<BallController>();
         ball.ballID = index;
         ball.collLayerMask = Layers.Mask("Default");

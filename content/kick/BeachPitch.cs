@@ -57,7 +57,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     protected override float Run => Dribble.Way;
 
     /// <summary>Whoever comes past all surfboards has a good kick from the first run on.</summary>
-    protected override float Weakest => 0.74f;
+    protected override float Weakest => 0.8f;
 
     /// <summary>Until then he feels each board that he has run into.</summary>
     protected override int FirstUpgrades => 5;
@@ -141,7 +141,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     protected override float Span => 2.7f;
 
     /// <summary>A weak ball is stuck in the sand.</summary>
-    public override float Grip => 7;
+    public override float RollingDrag => 3.2f;
 
     protected override Color Posts => Color.Hex("C9A25B");
 

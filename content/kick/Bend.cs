@@ -73,18 +73,9 @@ internal sealed class Bend : SidewaysMover
         EndFrame();
     }
 
-    /// <summary>As nobody aims beside a goal, nobody bends the ball past a post.</summary>
-    private bool IsWide(Body ball)
-    {
-        if (SceneTarget.Ins.OrNone() is not { EndPos: var line } goal)
-            return false;
-        var aside = ball.Position.X + ball.Velocity.X * (line.Z - ball.Position.Z) / ball.Velocity.Z - line.X;
-        return Math.Abs(aside) > (GoalNet.Half - Pitch.BesidePost) * goal.Transform.Scale.X && aside * moveTarget > 0;
-    }
-
     protected override void PhysicsStep()
     {
-        if (PlayerInput.PointerHeld && Flying is { } ball && !IsWide(ball))
+        if (PlayerInput.PointerHeld && Flying is { } ball)
             ball.Velocity += new Vector3(moveTarget * Time.Step, 0, 0);
     }
 }

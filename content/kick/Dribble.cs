@@ -27,11 +27,8 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>Seconds: boards that stand side by side count once.</summary>
     private const float Rest = 0.5f;
 
-    /// <summary>What a share more of speed makes of the weakest kick. Who has all the strength does not feel it.</summary>
-    private const float KickBySpeed = 1.4f;
-
-    /// <summary>Lost tries after which stumbling no longer makes his kick weaker.</summary>
-    private const int EnoughPractice = 7;
+    /// <summary>How much a change of speed changes the kick, both as shares.</summary>
+    private const float KickBySpeed = 0.5f;
 
     /// <summary>What it makes of his way: the kick is always behind the last row, and never at the goal.</summary>
     private const float WayBySpeed = 0.5f;
@@ -99,6 +96,9 @@ internal sealed class Dribble : SidewaysMover
     private Vector3 _foot, _from;
     private float _time, _way;
     private float _speed = Usual;
+
+    /// <summary>The kick with all upgrades, as it was before the run: no gap makes a stronger one.</summary>
+    private Vector3? _strongest;
     private float _stumbled;
     private float _slip;
     private float _lean, _turned, _side;
@@ -268,8 +268,10 @@ internal sealed class Dribble : SidewaysMover
     {
         if (LevelUpgrades.Ins is not { } kick)
             return;
-        var felt = speed < 0 ? 1 - Levels.Practice(EnoughPractice) : 1;
-        kick.startVelocityMin = Vector3.Min(kick.startVelocityMin * (1 + KickBySpeed * felt * speed / _speed), kick.startVelocityMax);
+        _strongest ??= kick.startVelocityMax;
+        var change = 1 + KickBySpeed * speed / _speed;
+        kick.startVelocityMin = Vector3.Min(kick.startVelocityMin * change, _strongest.Value);
+        kick.startVelocityMax = Vector3.Min(kick.startVelocityMax * change, _strongest.Value);
         _speed += speed;
     }
 

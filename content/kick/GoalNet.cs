@@ -16,8 +16,9 @@ internal static class GoalNet
         AddSide(new(0, Height, Depth / 2), new(2 * Half, 0.2f, Depth));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             AddSide(new(side * Half, Height / 2, Depth / 2), new(0.3f, Height, Depth));
-        var inside = s.Object("Inside", goal, new Vector3(0, Height / 2, Depth / 2 + 0.5f));
-        inside.AddZone(new Vector3(2 * Half - 0.5f, Height, Depth - 1.2f));
+        // From where a ball that touches it is over the line, to the net.
+        var inside = s.Object("Inside", goal, new Vector3(0, Height / 2, (Depth + 2 * Balls.Radius) / 2));
+        inside.AddZone(new Vector3(2 * Half - 0.5f, Height, Depth - 2 * Balls.Radius - 0.1f));
         var target = inside.Add<SceneTarget>();
         target.dontDisableSceneObject = true;
         target.clampRigidVelocity = true;

@@ -8,9 +8,6 @@ internal sealed class Goalkeeper : Component
 {
     private const float Reaction = 0.25f;
 
-    /// <summary>Metres beside the middle of a goal of usual size, however slow the ball is.</summary>
-    private const float Farthest = 1.6f;
-
     // Metres a second: a ball that is slower, and that he gets in any case, he runs out to fetch.
     private const float Weak = 5;
     private const float Fetching = 7;
@@ -61,6 +58,9 @@ internal sealed class Goalkeeper : Component
 
     /// <summary>Metres that he comes while the strongest ball is on its way; 0: he goes on to and fro.</summary>
     public float saves;
+
+    /// <summary>Metres beside the middle of a goal of usual size to which he comes at most, however slow the ball is.</summary>
+    public float farthest = 1.6f;
 
     /// <summary>How he looks with the ball in his hands, and when it is in the net.</summary>
     public Mesh? holding, beaten;
@@ -265,9 +265,9 @@ internal sealed class Goalkeeper : Component
         if (_wait > 0 || pace.Z < 1 || ball.Position.Z > place.Z)
             return;
         var aside = ball.Position.X + pace.X * (place.Z - ball.Position.Z) / pace.Z;
-        var farthest = Farthest * Transform.Parent!.Scale.X;
-        var step = Maths.Clamp(Maths.Clamp(aside, -farthest, farthest) - place.X, -_speed * Time.Delta, _speed * Time.Delta);
-        var toBall = pace.Z < Weak && Math.Abs(aside) < farthest ? Math.Min(Fetching * Time.Delta, place.Z - ball.Position.Z) : 0;
+        var most = farthest * Transform.Parent!.Scale.X;
+        var step = Maths.Clamp(Maths.Clamp(aside, -most, most) - place.X, -_speed * Time.Delta, _speed * Time.Delta);
+        var toBall = pace.Z < Weak && Math.Abs(aside) < most ? Math.Min(Fetching * Time.Delta, place.Z - ball.Position.Z) : 0;
         Transform.Position = place with { X = place.X + step, Z = place.Z - toBall };
         Transform.LocalEuler = new Vector3(0, 0, -Lean * Math.Sign(Maths.Round(step * 100)));
     }

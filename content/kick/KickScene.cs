@@ -39,7 +39,7 @@ internal static class KickScene
             Targets = place.Targets > 1 ? place.Targets : 0,
             MetreWorth = place.Dribbles ? 1 : 4,
             Eye = s => BuildEye(s, place.Dribbles),
-            Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip, place.Dribbles),
+            Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.RollingDrag, place.Dribbles),
             Equip = place.Dribbles ? Dribble.AddTo : null,
             Add = _ => AddBadge(balls, place.Dribbles),
         };

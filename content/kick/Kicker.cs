@@ -143,7 +143,7 @@ internal static class Kicker
     };
 
     /// <param name="runs">All the way to where he kicks, in place of taking a short run.</param>
-    public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float grip, bool runs)
+    public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float rollingDrag, bool runs)
     {
         var root = s.Object(name);
         root.Layer = RearWheelDrive.CarLayerValue;
@@ -163,7 +163,7 @@ internal static class Kicker
         kicker.USEOnTapAnimation = true;
         kicker.noCopyPosToRagdoll = true;
         kicker.vibrateOnJump = true;
-        var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.Spot, grip);
+        var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.Spot, rollingDrag);
         var perLevel = kicker.Object.Add<SelectedCharacterController>();
         for (var level = 0; level < LevelSelectController.Instance!.levelParameters.Length; level++)
             perLevel.settings.Add(

@@ -35,8 +35,8 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>The same when a ball went in.</summary>
     protected virtual Mesh? Beaten => null;
 
-    /// <summary>What the ground takes from a ball that rolls, in metres a second squared.</summary>
-    public virtual float Grip => 2.5f;
+    /// <summary>Angular drag of the balls: how soon the ground stops one that rolls.</summary>
+    public abstract float RollingDrag { get; }
 
     /// <summary>Metres from hand to hand of who keeps the goal: no ball is to go through him.</summary>
     protected virtual float Span => 1.7f;
@@ -44,14 +44,11 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>How far one who keeps the goal comes while the strongest ball is on its way; 0: he does not look at it.</summary>
     protected virtual float Saves => 0;
 
+    /// <summary>Metres beside the middle of the goal to which such a keeper comes at most.</summary>
+    protected virtual float Reach => 1.6f;
+
     /// <summary>How many metres before the line those who keep the goal turn round at one side.</summary>
     protected virtual float ComesOut => 0;
-
-    /// <summary>
-    /// Seconds that one who only goes to and fro rests longer at each post for every try that was lost: sooner or later the way
-    /// is free.
-    /// </summary>
-    private const float Tired = 0.4f;
 
     /// <summary>He runs with the ball and shoots straight ahead, in place of aiming from where it lies.</summary>
     public virtual bool Dribbles => false;
@@ -158,10 +155,11 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             var walk = keeper.Add<ObstacleMove>();
             walk.endPosTrans = s.Object("Post", goal, new Vector3(-post.X, 0, post.Z - ComesOut)).Transform;
             walk.animationTime = times[i] * Chance.Range(0.9f, 1.15f);
-            walk.intervalTime = 0.2f + (Saves > 0 ? 0 : Tired * (GameManager.Instance?.AttemptsPerLevel ?? 0));
+            walk.intervalTime = Saves > 0 ? 0.2f : 0.6f;
             var hands = keeper.Add<Goalkeeper>();
             hands.walk = walk;
             hands.saves = Saves;
+            hands.farthest = Reach;
             hands.holding = Holding;
             hands.beaten = Beaten;
             hands.look = s.Put("Look", Keeper, Paints.Matte, keeper).Get<MeshRenderer>()!;

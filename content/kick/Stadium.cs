@@ -5,12 +5,15 @@ internal sealed class Stadium() : Pitch("Stadium")
 {
     public override (float Distance, Daylight Light)[] Levels => [(28, Daylight.Noon), (36, Daylight.Evening), (44, Daylight.Dusk)];
 
-    protected override float Saves => 1;
+    /// <summary>On the first level the goal is small and near: the keeper is quicker there.</summary>
+    protected override float Saves => LevelSelectController.CurrentLevelIndex == 0 ? 2.1f : 1;
+
+    protected override float Reach => LevelSelectController.CurrentLevelIndex == 0 ? 2.3f : base.Reach;
 
     protected override float Weakest => 0.84f;
 
     /// <summary>Short grass: a weak ball still comes to who keeps the goal.</summary>
-    public override float Grip => 1;
+    public override float RollingDrag => 1.8f;
 
     protected override float UpgradesPerLevel => 2.5f;
 

@@ -23,10 +23,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
 
     protected override float UpgradesPerLevel => 4;
 
-    protected override int FirstUpgrades => 3;
-
-    // The same throw leads equally far each time: the taps get easier.
-    protected override int EnoughPractice => int.MaxValue;
+    protected override int FirstUpgrades => 2;
 
     protected override string Shout => "boom";
 

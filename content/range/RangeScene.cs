@@ -8,7 +8,16 @@ internal static class RangeScene
         [Suit.Racer, Suit.Rescuer, new("agent", Palette.Dark, Palette.White, Palette.Dark, Palette.RailRed)],
         [("strength", static () => FightIcons.Glove), ("swing", static () => SkillIcons.Swing)])
     {
-        Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => menu.useWeaponAnimationControllers = true },
+        Hits = new(Weapons.All)
+        {
+            Locked = Weapons.Hammer,
+            Equip = static menu =>
+            {
+                menu.useWeaponAnimationControllers = true;
+                // The scale sets the power.
+                menu.powerValues = [];
+            },
+        },
         Start = "stop_in_green",
         Aim = "hit_villain",
         MetreWorth = 4,

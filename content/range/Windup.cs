@@ -1,27 +1,28 @@
 namespace GameContent;
 
-/// <summary>The weapons go back and forth on a rail until the run starts: the farther back they are then, the harder they strike.</summary>
+/// <summary>
+/// The power meter of a level with weapons: a pointer goes up and down a scale until the run starts. The weapons go back and forth
+/// on a rail with it.
+/// </summary>
 internal sealed class Windup : Component
 {
-    /// <summary>Metres: all the way they are seen.</summary>
+    /// <summary>Metres that the weapons go.</summary>
     private const float Way = 0.55f;
 
-    /// <summary>Degrees: they come from the right, and are never between the player and the one they strike.</summary>
+    /// <summary>Degrees: the weapons come from the right, and are never between the player and the stuntman.</summary>
     private const float Aside = -80;
 
-    /// <summary>Metres: he is seen before them.</summary>
+    /// <summary>Metres from the stuntman to the rail, which is behind him.</summary>
     private const float Behind = 0.5f;
 
-    // Seconds from one end to the other on each level, and back to the front.
-    private static readonly float[] Slow = [1, 0.78f, 0.6f];
+    /// <summary>Seconds from one end of the scale to the other, on each level.</summary>
+    private static readonly float[] Swings = [1, 0.78f, 0.6f];
+
+    /// <summary>Seconds in which the weapons come to the front again.</summary>
     private const float Fast = 0.16f;
 
-    /// <summary>Of the full strength, for each field. The same everywhere in it: its colour tells how far he will fly.</summary>
-    private static readonly float[] Shares = [0.59f, 0.73f, 0.85f, 1];
-
-    // Who has lost the level has more time for it, and a larger green field: so much more for each loss, up to so many.
-    private const float Slower = 0.12f, Larger = 0.1f;
-    private const int MostHelps = 6;
+    /// <summary>Power at the foot of the scale.</summary>
+    private const float LeastPower = 0.59f;
 
     // Of the scale: upright beside the weapons, below the buttons of the menu, and turned up to the eye.
     private const float Height = 2.9f, Wide = 0.66f;
@@ -39,6 +40,9 @@ internal sealed class Windup : Component
     /// <summary>Of the pointer, when it is stopped.</summary>
     private const float Jump = 0.7f;
 
+    /// <summary>Pixels above the label that tells the coins for a perfect stop.</summary>
+    private const float BelowPoints = 520;
+
     private static readonly Color[] Fields = [Palette.RailRed, Palette.ConeOrange, Palette.Yellow, Color.Hex("3DBB4A")];
 
     /// <summary>It falls flat when the run starts, out of the sight of the flight.</summary>
@@ -49,76 +53,64 @@ internal sealed class Windup : Component
     /// <summary>Over the green field, while a stop there would count.</summary>
     public SceneObject lamp = null!;
 
-    /// <summary>The share of the scale that each field but the green one takes.</summary>
-    private float _other;
-
-    private float _pace;
-    private float _time;
     private float _stopped;
-    private bool _struck;
 
     /// <summary>It would be stopped where it gives the full strength.</summary>
     public bool IsInGreen => Field == Fields.Length - 1;
 
-    /// <summary>How far back the weapons are drawn, from 0 to 1.</summary>
-    private float Drawn => -Transform.LocalPosition.Z / Way;
+    /// <summary>Where the pointer stands on the scale, from 0 to 1.</summary>
+    public float Reading => pointer.Transform.LocalPosition.Y / Height;
 
-    /// <summary>Where it would be stopped, from weak to strong.</summary>
-    public int Field => Math.Min((int)(Drawn / _other), Fields.Length - 1);
-
-    private static int Helps => Math.Min(GameManager.Instance?.AttemptsPerLevel ?? 0, MostHelps);
+    /// <summary>The field in which the pointer stands, from weak to strong.</summary>
+    public int Field => Math.Min((int)(Reading * Fields.Length), Fields.Length - 1);
 
     /// <param name="floor">Where the rail lies.</param>
     /// <returns>What the weapons stand on.</returns>
     public static SceneObject Put(SceneBuilder s, Vector3 floor)
     {
-        var helps = Helps;
-        var other = 1f / Fields.Length - helps * Larger / (Fields.Length - 1);
-        var scale = s.Put(
-            "Scale",
-            s.Shared($"mesh windup scale {helps}", () => Scale(other)),
-            Paints.Gloss,
-            null,
-            floor + Beside,
-            Lean,
-            Size
-        );
+        var scale = s.Put("Scale", s.Shared("mesh windup scale", Scale), Paints.Gloss, null, floor + Beside, Lean, Size);
         var sled = s.Object("Sled", s.Object("Rail", at: new Vector3(0, 0, Behind), euler: new Vector3(0, Aside, 0)));
         var windup = sled.Add<Windup>();
-        windup._other = other;
-        windup._pace = Slow[LevelSelectController.CurrentLevelIndex] * (1 + Slower * helps);
-        (windup.scale, windup.pointer) = (scale, s.Put("Pointer", s.Shared("mesh windup pointer", Pointer), Paints.Gloss, scale));
-        windup.lamp = s.Put("Lamp", s.Shared($"mesh windup lamp {helps}", () => Lamp(other)), Paints.Shining, scale).WithoutShadow();
+        windup.scale = scale;
+        windup.pointer = s.Put("Pointer", s.Shared("mesh windup pointer", Pointer), Paints.Gloss, scale);
+        windup.lamp = s.Put("Lamp", s.Shared("mesh windup lamp", Lamp), Paints.Shining, scale).WithoutShadow();
+        AddMeter(windup.pointer.Transform);
         return sled;
+    }
+
+    private static void AddMeter(Transform pointer)
+    {
+        // From the foot to the top and back, slowest at both ends.
+        var swing = Curve.Flat((0, 0), (1, 1));
+        swing.Ends = CurveEnd.PingPong;
+        var canvas = Ui.Canvas("Canvas-Power", order: 11);
+        var meter = Ui.Group(canvas, "Power", Place.Fill()).Add<PowerIndicator>();
+        meter.speed = 1 / Swings[LevelSelectController.CurrentLevelIndex];
+        meter.indicator = pointer;
+        meter.changePosition = true;
+        meter.positionNormalizeCurve = swing;
+        meter.maxPos = new Vector3(0, Height, 0);
+        meter.powerFromCurve = true;
+        meter.powerCurve = swing;
+        meter.minPower = LeastPower;
+        // Full power from the lower edge of the green field on.
+        meter.maxPower = LeastPower + (1 - LeastPower) * Fields.Length / (Fields.Length - 1);
+        PowerMeter.AddBonus(canvas, meter, BelowPoints);
     }
 
     protected override void FrameStep()
     {
-        if (!GameManager.inGameplay)
+        if (!GameManager.inGameplay && _stopped == 0)
         {
-            if (_struck)
-                return;
-            _time += Time.Delta / _pace;
-            // Slowest at the ends.
-            var share = (1 - MathF.Cos(_time * MathF.PI)) / 2;
-            MoveTo(share);
-            pointer.Transform.LocalPosition = new Vector3(0, share * Height, 0);
+            MoveTo(Reading);
             if (IsInGreen && !lamp.Active)
                 SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
             lamp.SetActive(IsInGreen);
             return;
         }
-        if (!_struck && LevelUpgrades.Ins is { } throws)
-        {
-            _struck = true;
-            throws.startVelocityMin *= Shares[Field];
-            throws.startVelocityMax *= Shares[Field];
-            if (IsInGreen)
-                TapAnswer.Say(TapTiming.Perfect);
-        }
-        // Only the weapons go on: the pointer stays where the player has stopped it.
-        MoveTo(Math.Max(0, Drawn - Time.Delta / Fast));
         _stopped += Time.Delta;
+        // Only the weapons go on: the pointer stays where the player has stopped it.
+        MoveTo(Math.Max(0, Reading - _stopped / Fast));
         pointer.Transform.LocalScale = new Vector3(1 + Jump * Maths.Clamp01(1 - _stopped / Shown));
         scale.Transform.LocalRotation = Maths.FromEuler(Lean.X + Maths.Clamp((_stopped - Shown) * Fall, 0, 90 - Lean.X), 0, 0);
     }
@@ -126,25 +118,21 @@ internal sealed class Windup : Component
     private void MoveTo(float share) => Transform.LocalPosition = new Vector3(0, 0, -Way * share);
 
     /// <summary>From its foot up, as at a fair.</summary>
-    /// <param name="other">See there.</param>
-    private static Mesh Scale(float other)
+    private static Mesh Scale()
     {
         var mesh = new MeshBuilder(316) { Variation = 0 }
             .Paint(Palette.White)
             .Box(new(0, Height / 2, 0.06f), new(Wide, Height + 2 * Edge, 0.12f), 0.06f);
+        var field = Height / Fields.Length;
         for (var i = 0; i < Fields.Length; i++)
-        {
-            var foot = i * other * Height;
-            var top = (i == Fields.Length - 1 ? 1 : (i + 1) * other) * Height;
-            mesh.Paint(Fields[i]).Box(new(0, (foot + top) / 2, -0.02f), new(Wide - 2 * Edge, top - foot - 0.06f, 0.1f));
-        }
+            mesh.Paint(Fields[i]).Box(new(0, (i + 0.5f) * field, -0.02f), new(Wide - 2 * Edge, field - 0.06f, 0.1f));
         return mesh.Build("windup scale");
     }
 
     /// <summary>The last field, larger and alight.</summary>
-    private static Mesh Lamp(float other)
+    private static Mesh Lamp()
     {
-        var field = Height * (1 - (Fields.Length - 1) * other);
+        var field = Height / Fields.Length;
         return new MeshBuilder { Variation = 0 }
             .Paint(Color.Hex("12B83A").WithAlpha(0))
             .Box(new(0, Height - field / 2, -0.04f), new(Wide + 0.3f, field + 0.3f, 0.12f))

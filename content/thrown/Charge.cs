@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Powder that the film crew has laid on the way, where the stuntman comes down. A tap sets it off at once: who does that just as
-/// he comes over it keeps him in the air. A ring closes around him until then; while that is so, the ring and the powder are green.
+/// he comes over it keeps him in the air. A ring on the ground closes around the powder until then; while that is so, both are green.
 /// Who has struck the ground lies there: nothing throws him on.
 /// </summary>
 internal sealed class Charge : Component
@@ -34,23 +34,17 @@ internal sealed class Charge : Component
     /// <summary>The same for one whose ring has begun to close: it is to be green, too.</summary>
     private const float Rolling = 4;
 
-    /// <summary>Metres a second, by how well the tap was timed.</summary>
-    private static readonly Vector3[] Thrown = [new(0, 5.2f, 6), new(0, 5.2f, 6), new(0, 6.4f, 7), new(0, 7.2f, 8.5f)];
+    /// <summary>Velocity that a bomb gives at least, in metres a second, by how well the tap was timed.</summary>
+    private static readonly Vector3[] Thrown = [new(0, 5.2f, 6), new(0, 5.2f, 6), new(0, 7.6f, 12), new(0, 8.6f, 14.5f)];
 
-    /// <summary>The share of his own speed ahead that is left at least.</summary>
+    /// <summary>The share of the stuntman's own forward speed that is left at least.</summary>
     private const float Kept = 0.6f;
-
-    /// <summary>Metres to the next one that he is thrown to at least: its ring is to be seen to close.</summary>
-    private const float Nearest = 12;
-
-    /// <summary>Metres above the ground at which he meets the target at the most.</summary>
-    private const float Highest = 7;
-
-    /// <summary>Seconds in which he is back over the middle.</summary>
-    private const float Home = 1.2f;
 
     /// <summary>Of the powder while a tap counts: larger than all that lies around it.</summary>
     private const float LitSize = 1.2f;
+
+    /// <summary>Metres, of the ring around the powder, and above the ground.</summary>
+    private const float RingRadius = 2.9f, RingHeight = 0.15f;
 
     private const int Worth = 20;
 
@@ -76,7 +70,7 @@ internal sealed class Charge : Component
             size: LitSize
         );
         charge._lit.SetActive(false);
-        charge._rings = ClosingRings.Put(s, scenery, 0.85f);
+        charge._rings = ClosingRings.Put(s, scenery, RingRadius);
         charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
     }
 
@@ -148,8 +142,8 @@ internal sealed class Charge : Component
     {
         _powder.SetActive(Enabled && !IsNow);
         _lit.SetActive(IsNow);
-        if (Flier is { } body && (IsNow || left is > 0 and < Shown))
-            _rings.Show(body.Position, left!.Value - _judge.Green, IsNow);
+        if (Flier is not null && (IsNow || left is > 0 and < Shown))
+            _rings.Lie(Transform.Position + RingHeight * Vector3.UnitY, left!.Value - _judge.Green, IsNow);
         else
             _rings.Hide();
     }
@@ -172,55 +166,8 @@ internal sealed class Charge : Component
     private void Throw(RagdollController character, Body body, TapTiming how)
     {
         var thrown = Thrown[(int)how];
-        var up = thrown.Y;
-        var ahead = Math.Max(thrown.Z, body.Velocity.Z * Kept);
-        if (how >= TapTiming.Great)
-        {
-            var gravity = -PhysicsWorld.Gravity.Y;
-            var high = Math.Max(body.Position.Y - Low / 2, 0);
-            var seconds = (up + MathF.Sqrt(up * up + 2 * gravity * high)) / gravity;
-            var way = NextStop(body.Position.Z, body.Position.Z + ahead * seconds, how) - body.Position.Z;
-            // Nobody is slowed down for a near one: he comes to it lower.
-            ahead = Math.Max(ahead, way / seconds);
-            seconds = way / ahead;
-            up = gravity * seconds / 2 - high / seconds;
-        }
-        character.SetWholeRagdollVelocity(new Vector3(-body.Position.X / Home, Math.Min(up, MostUp(body, ahead)), ahead));
+        character.SetWholeRagdollVelocity(thrown with { Z = Math.Max(thrown.Z, body.Velocity.Z * Kept) });
         PointsManager.Instance?.ShowHitNotification(Transform.Position + Vector3.UnitY, Worth * ((int)how + 1), true);
-    }
-
-    /// <summary>
-    /// Who has tapped well comes down on another bomb, never between them, and who has done so perfectly on the one behind that.
-    /// The last one leads to the target: only who misses one falls short.
-    /// </summary>
-    /// <param name="down">Where he would come down by himself.</param>
-    private float NextStop(float from, float down, TapTiming how)
-    {
-        float? last = null;
-        var isPassed = how != TapTiming.Perfect;
-        foreach (var other in _all)
-        {
-            var at = other.Transform.Position.Z;
-            if (!other.Enabled || at < from + Nearest)
-                continue;
-            last = at;
-            if (at < down)
-                continue;
-            if (isPassed)
-                return at;
-            isPassed = true;
-        }
-        return how == TapTiming.Great && last is { } near ? near : SceneTarget.Ins.OrNone()?.EndPos.Z ?? down;
-    }
-
-    /// <summary>Never so much that he flies over the target.</summary>
-    private static float MostUp(Body body, float ahead)
-    {
-        if (SceneTarget.Ins is not { } target)
-            return float.MaxValue;
-        var way = target.EndPos - body.Position;
-        var seconds = way.Z / ahead;
-        return (way.Y + Highest) / seconds - PhysicsWorld.Gravity.Y * seconds / 2;
     }
 
     /// <summary>Sticks with a fuse, on a cross of tape.</summary>

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Two rings behind somebody in the air, one of which closes. When they meet, both are one, large and green: a tap counts. They
-/// stand around him like a halo: nothing of him is behind them.
+/// Two rings, one of which closes: behind a character in the air like a halo, or on the ground around a thing. When the rings meet,
+/// both are one, large and green: a tap counts.
 /// </summary>
 internal sealed class ClosingRings : Component
 {
@@ -53,6 +53,20 @@ internal sealed class ClosingRings : Component
             Transform.SetPose(eye.Transform.Position + way * farther, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0));
             Transform.LocalScale = new Vector3(farther);
         }
+        Close(left, isNow);
+    }
+
+    /// <summary>The rings lie around a thing on the ground.</summary>
+    /// <param name="left">Seconds until they meet.</param>
+    public void Lie(Vector3 at, float left, bool isNow)
+    {
+        Object.SetActive(true);
+        Transform.Position = at;
+        Close(left, isNow);
+    }
+
+    private void Close(float left, bool isNow)
+    {
         if (isNow && !_now.Active)
         {
             _swell = Swell;

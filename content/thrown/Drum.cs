@@ -8,6 +8,9 @@ internal sealed class Drum : Component
     /// <summary>The height of who comes down on it.</summary>
     public const float Top = 2.5f;
 
+    /// <summary>Metres beside a drum's rim where a thrown character still touches it.</summary>
+    public const float Arm = 0.6f;
+
     private const float Height = 2;
 
     // Degrees, and metres by which its middle stands higher for it.

@@ -51,7 +51,7 @@ internal sealed class DrumLesson : Component
                 least = way;
             }
         }
-        if (least < Drum.Radius + DrumGlide.Arm)
+        if (least < Drum.Radius + Drum.Arm)
             _missed = null;
         if (_missed != null)
             TapHint.PointAt(_missed.Transform.Position + Drum.Top * Vector3.UnitY);

@@ -66,11 +66,8 @@ internal sealed class LandingMark : Component
         var place = new Vector3(Swerve.Ins?.AsideIn(left, body) ?? body.Position.X, _top, body.Position.Z + body.Velocity.Z * left);
         var nearest = Nearest(place);
         if (nearest is { } hand)
-        {
-            hand.ComeTo(place.X);
             Transform.Position =
                 hand.Transform.Position + new Vector3(0, 0.15f, Maths.Clamp(place.Z - hand.Transform.Position.Z, -Off, Off));
-        }
         foreach (var each in _hands)
             each.isNext = each == nearest;
         _landing.Transform.Position = place + new Vector3(0, 0.3f, 0);

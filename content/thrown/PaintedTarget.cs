@@ -49,11 +49,6 @@ internal sealed class PaintedTarget : Component
         var place = s.Object("Target", goal);
         place.Transform.LocalScale = new Vector3(size);
         place.AddZone(new Vector3(0, Tall / 2, (BehindIt - BeforeIt) / 2), new Vector3(Wide, Tall, BehindIt + BeforeIt));
-        var slide = place.Add<LastSlide>();
-        slide.aside = Wide / 2 * size;
-        slide.wall = s.Object("Foot", goal);
-        slide.wall.AddSolid(new Vector3(0, 1, -BeforeIt * size - 1), new Vector3(Wide * size, 2, 1.2f));
-        slide.wall.SetActive(false);
         var target = place.Add<SceneTarget>();
         target.dontDisableSceneObject = true;
         target.clampRigidVelocity = true;

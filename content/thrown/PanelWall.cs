@@ -28,7 +28,6 @@ internal static class PanelWall
         wall.Transform.LocalScale = new Vector3(size);
         // Thick: nobody is through it between two steps.
         wall.AddZone(new Vector3(0, high / 2, (BehindIt - BeforeIt) / 2), new Vector3(wide, high, BehindIt + BeforeIt));
-        wall.Add<LastSlide>().aside = wide / 2 * size;
         var panels = s.Object("Panels", wall);
         for (var row = 0; row < picture.Length; row++)
             for (var i = 0; i < picture[row].Length; i++)

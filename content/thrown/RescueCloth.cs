@@ -15,10 +15,6 @@ internal sealed class RescueCloth : SidewaysMover
     /// <summary>Of his middle when he is caught.</summary>
     private const float Caught = 2.4f;
 
-    // Metres farther that they reach with each loss: never as far as he comes down beside who does not move.
-    private const float Help = 0.35f;
-    private const int MostHelps = 4;
-
     /// <summary>Of his middle when the cloth has missed him.</summary>
     private const float Lying = 1.5f;
 
@@ -35,14 +31,6 @@ internal sealed class RescueCloth : SidewaysMover
 
     /// <summary>The share of their way to him that they run in a second.</summary>
     private const float Haste = 7;
-
-    /// <summary>
-    /// Metres before that on which they need nobody to lead them: he must not fall beside the cloth and come in all the same.
-    /// </summary>
-    private const float LastWay = 8;
-
-    /// <summary>Metres before that within which nobody comes down from the first throw: whom the cloth has missed would roll in.</summary>
-    private const float Rolling = 13;
 
     /// <summary>Metres from the door, where they stop.</summary>
     private const float BeforeDoor = 8;
@@ -85,20 +73,14 @@ internal sealed class RescueCloth : SidewaysMover
     private SceneObject _ring = null!, _wrong = null!, _right = null!;
     private float _end;
     private int _catches;
-    private bool _isThrown, _hasFlown;
+    private bool _hasFlown;
     private float _left;
-
-    /// <summary>Of whom the cloth has missed.</summary>
-    private Body[] _fallen = [];
-
-    /// <summary>The share of his speed that he loses in a second then.</summary>
-    private float _brake;
 
     /// <summary>Where the finger has him caught, in shares of the screen's width from where it was pressed.</summary>
     public float FingerToRing => _ring.Transform.Position.X / moveRangeMinMax * viewportPercentToMaxPos;
 
-    /// <summary>Whom it has missed lies on the lawn.</summary>
-    public bool HasMissed => _fallen.Length > 0;
+    /// <summary>The cloth has missed the patient, who lies on the lawn.</summary>
+    public bool HasMissed { get; private set; }
 
     /// <summary>He will come down on the way, and not in the door.</summary>
     public bool IsNeeded { get; private set; } = true;
@@ -173,46 +155,21 @@ internal sealed class RescueCloth : SidewaysMover
             _wrong.SetActive(IsAside);
             _right.SetActive(!IsAside);
             ahead = Math.Min(place.Z, _end);
-            if (place.Z > _end - LastWay)
-                moveTarget = Maths.Clamp(place.X, -Reach, Reach);
-            if (!_isThrown && body.HeightAt(_end + BeforeDoor) < Caught)
-                character.SetWholeRagdollVelocity(
-                    body.Velocity with
-                    {
-                        X = AsideIn(left),
-                        Z = Math.Min(body.Velocity.Z, (_end - Rolling - body.Position.Z) / left),
-                    }
-                );
-            _isThrown = true;
-            // Who lies is not picked up again.
+            _hasFlown |= body.Position.Y > Caught;
+            HasMissed |= _hasFlown && body.Position.Y < Lying && body.Position.Z < _end;
+            // A patient who lies on the lawn is not picked up again.
             if (
-                _fallen.Length == 0
+                !HasMissed
                 && body.Velocity.Y < 0
                 && left < Time.Delta
                 && body.Position.Y > Lying
-                && Math.Abs(body.Position.X - at.X) < Radius + Help * Math.Min(Levels.LostTries, MostHelps)
+                && Math.Abs(body.Position.X - at.X) < Radius
                 && Math.Abs(body.Position.Z - at.Z) < Radius
             )
                 Throw(character);
         }
         var share = Maths.Clamp01(Haste * Time.Delta);
         Transform.Position = new Vector3(Maths.Lerp(at.X, moveTarget, share), 0, Maths.Lerp(at.Z, ahead, share));
-    }
-
-    /// <summary>Beside the cloth he comes to rest on the lawn: he is not to slide in all the same.</summary>
-    protected override void PhysicsStep()
-    {
-        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } character)
-            return;
-        _hasFlown |= body.Position.Y > Caught;
-        if (_fallen.Length == 0 && _hasFlown && body.Position.Y < Lying && body.Position.Z < _end)
-        {
-            _fallen = [.. character.ragdollObject!.AllBelow<Body>()];
-            _brake = Math.Max(body.Velocity.Z, 0) / (_end - body.Position.Z);
-        }
-        var kept = MathF.Exp(-_brake * Time.Delta);
-        foreach (var limb in _fallen)
-            limb.Velocity = limb.Velocity with { X = limb.Velocity.X * kept, Z = limb.Velocity.Z * kept };
     }
 
     private void Throw(RagdollController character)

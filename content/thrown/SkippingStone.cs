@@ -7,10 +7,10 @@ namespace GameContent;
 internal sealed class SkippingStone : Component
 {
     /// <summary>Seconds before he touches it in which a tap is worth most, and before and after that in which the ring is green.</summary>
-    private const float Ahead = 0.2f, Green = 0.26f;
+    private const float Ahead = 0.2f, Green = 0.3f;
 
     /// <summary>Metres a second.</summary>
-    private const float Slow = 7;
+    private const float Slow = 5;
 
     private const float Up = 5.2f;
 
@@ -32,17 +32,8 @@ internal sealed class SkippingStone : Component
     /// <summary>In the first runs time waits over so many.</summary>
     private const int Lessons = 2;
 
-    /// <summary>So many times the water throws him on who has not tapped, weakly: nobody's run is over with the first ring.</summary>
+    /// <summary>Times that the water throws a character on without a tap, weakly.</summary>
     private const int Spared = 1;
-
-    /// <summary>Metres a second that he has left then at least: another ring comes.</summary>
-    private const float Spare = 7.7f;
-
-    /// <summary>Seconds until he is in the water again.</summary>
-    private const float Hop = 1.2f;
-
-    /// <summary>Metres before the shore from where on a limb of his touches what leads up from it.</summary>
-    private const float Caught = 5;
 
     private const int Worth = 25;
 
@@ -106,24 +97,20 @@ internal sealed class SkippingStone : Component
         if (speed.Y >= 0 || at.Y + speed.Y * Time.Delta > (_tapped is null ? Under : Touch))
             return;
         if (_tapped is { } timing)
-            Skip(character, speed with { Z = Left(speed, timing) }, timing);
-        else if ((shore - Caught - at.Z) / Hop is >= Spare and var most && _missed++ < Spared)
-            Stumble(character, speed, most);
+        {
+            Skip(character, speed, timing);
+        }
+        else if (_missed++ < Spared)
+        {
+            TapAnswer.Say(TapTiming.Late);
+            Skip(character, speed, TapTiming.Late);
+        }
     }
-
-    /// <param name="most">Metres a second: any faster, he would come aboard without a tap.</param>
-    private void Stumble(RagdollController character, Vector3 speed, float most)
-    {
-        TapAnswer.Say(TapTiming.Late);
-        Skip(character, speed with { Z = Math.Clamp(Left(speed, TapTiming.Late), Spare, most) }, TapTiming.Late);
-    }
-
-    private float Left(Vector3 speed, TapTiming how) => speed.Z * (Kept[(int)how] - _tired);
 
     private void Skip(RagdollController character, Vector3 speed, TapTiming how)
     {
         _tapped = null;
-        character.SetWholeRagdollVelocity(speed with { Y = Up });
+        character.SetWholeRagdollVelocity(speed with { Y = Up, Z = speed.Z * (Kept[(int)how] - _tired) });
         _tired += how == TapTiming.Perfect ? LeastTiring : Tiring;
         var water = character.position with { Y = 0.35f };
         _splash.Transform.Position = water;

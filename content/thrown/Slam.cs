@@ -116,7 +116,7 @@ internal sealed class Slam : Component
         _isOffered = false;
         _rings.Hide();
         TapAnswer.Say(how);
-        character.SetWholeRagdollVelocity(new Vector3(-body.Position.X, -Fall, body.Velocity.Z * Steep));
+        character.SetWholeRagdollVelocity(new Vector3(0, -Fall, body.Velocity.Z * Steep));
         SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
 
@@ -126,9 +126,7 @@ internal sealed class Slam : Component
     private void Strike(RagdollController character, Body body, TapTiming how)
     {
         _falls = null;
-        // He has been shown slowly already: bones that break now do not stop him.
-        RagdollSkeleton.WasSlowMotion = true;
-        character.SetWholeRagdollVelocity(new Vector3(-body.Position.X / 2, Up[(int)how] - Tiring * _worse, _speed * Kept[(int)how]));
+        character.SetWholeRagdollVelocity(new Vector3(0, Up[(int)how] - Tiring * _worse, _speed * Kept[(int)how]));
         if (how != TapTiming.Perfect)
             _worse++;
         _dust.Transform.Position = body.Position;

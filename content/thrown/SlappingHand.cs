@@ -22,7 +22,7 @@ internal sealed class SlappingHand : Component
     private const float Limbs = 0.7f;
     private const float Slack = 3;
 
-    /// <summary>The share of his own speed ahead that is left at least.</summary>
+    /// <summary>The share of the character's own forward speed that each hand leaves at least.</summary>
     private const float Kept = 0.72f;
 
     // Metres a second, and the most that the last one gives ahead.
@@ -39,17 +39,8 @@ internal sealed class SlappingHand : Component
     private Transform _arm = null!;
     private ParticleSystem _burst = null!;
 
-    // Metres by which it comes nearer for each loss of the level: who never steers gets on at last, too. And the share of that
-    // way that it goes in a second.
-    private const float ByLoss = 0.35f;
-    private const float Haste = 4;
-
     /// <summary>Metres a second ahead at least.</summary>
     private float _pace;
-
-    /// <summary>Metres to the right of the middle where it waits.</summary>
-    private float _aside;
-    private bool _isLast;
 
     /// <summary>The ring lies around it. No other hand strikes: nobody is to get on by a hand that he was not steered to.</summary>
     public bool isNext;
@@ -66,9 +57,7 @@ internal sealed class SlappingHand : Component
         var hand = place.Add<SlappingHand>();
         hand._arm = arm.Transform;
         hand._burst = EffectLooks.Impact(s.Object("Burst", place), Palette.Yellow, 1.6f);
-        hand._aside = at.X;
         hand._strike = clips;
-        hand._isLast = isLast;
         hand._pace = isLast ? Maths.Clamp(way / Fall, Slap.Z, Farthest) : way / Hop;
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
@@ -79,14 +68,6 @@ internal sealed class SlappingHand : Component
         && place - Transform.Position is var way
         && Math.Abs(way.X) < Room.X / 2 + Limbs
         && Math.Abs(way.Z - Ahead) < Room.Z / 2 + Slack;
-
-    /// <summary>The more often somebody has lost, the nearer it comes to him.</summary>
-    public void ComeTo(float aside)
-    {
-        var at = Transform.Position;
-        var met = Maths.MoveTowards(_aside, aside, ByLoss * Levels.LostTries);
-        Transform.Position = at with { X = Maths.Lerp(at.X, met, Maths.Clamp01(Haste * Time.Delta)) };
-    }
 
     /// <summary>Its palm is seen to meet him, however high he comes.</summary>
     private void ReachFor(Vector3 at)
@@ -104,8 +85,7 @@ internal sealed class SlappingHand : Component
         Enabled = false;
         ReachFor(character.position);
         _strike.Play();
-        var pace = _isLast ? Math.Max(_pace, character.ragdollMainRigid!.Velocity.Z * Kept) : _pace;
-        character.SetWholeRagdollVelocity(Slap with { Z = pace });
+        character.SetWholeRagdollVelocity(Slap with { Z = Math.Max(_pace, character.ragdollMainRigid!.Velocity.Z * Kept) });
         SfxManager.Instance?.PlaySound(ClipType.slap);
         Search.First<SpeedGain>()?.Call("great");
         Get<CoinsTriggerAdd>()!.Collect(Transform.Position + 2 * Vector3.UnitY);

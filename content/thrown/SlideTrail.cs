@@ -2,8 +2,7 @@ namespace GameContent;
 
 /// <summary>The way over the ice to the goal, from bend to bend.</summary>
 /// <param name="end">Metres, to where it leads back to the middle.</param>
-/// <param name="winding">From 1 down to 0: straight.</param>
-internal sealed class SlideTrail(float end, float winding)
+internal sealed class SlideTrail(float end)
 {
     // Metres: where it leaves the middle, from bend to bend on each level, and to each side at most.
     private const float Straight = 12, Aside = 5.8f;
@@ -11,13 +10,10 @@ internal sealed class SlideTrail(float end, float winding)
 
     private readonly float _bend = Bends[LevelSelectController.CurrentLevelIndex];
 
-    /// <summary>See there.</summary>
-    public float Winding => winding;
-
     /// <summary>Metres to the right of the middle.</summary>
     public float At(float z)
     {
         var bend = Maths.Clamp(1.7f * MathF.Sin((z - Straight) / _bend * MathF.PI), -1, 1);
-        return Aside * winding * bend * Maths.Clamp01((z - Straight) / 6) * Maths.Clamp01((end - z) / 9);
+        return Aside * bend * Maths.Clamp01((z - Straight) / 6) * Maths.Clamp01((end - z) / 9);
     }
 }

@@ -9,10 +9,7 @@ internal sealed class Swerve : SidewaysMover
     private const float Rate = 3;
     private const float Most = 15;
 
-    private float _wind, _heldWind;
-
-    /// <summary>There is no wind now.</summary>
-    public bool isCalm;
+    private float _wind;
 
     public static Swerve? Ins { get; private set; }
 
@@ -26,30 +23,26 @@ internal sealed class Swerve : SidewaysMover
 
     /// <param name="reach">To each side, in metres.</param>
     /// <param name="wind">As many metres to the right he is carried who does not steer against it.</param>
-    /// <param name="heldWind">The same while a finger is down.</param>
     /// <param name="aim">The text that tells what there is to steer for; none: only that he is steered.</param>
-    public static void Put(SceneBuilder s, float reach, float wind = 0, float heldWind = 0, string? aim = null)
+    public static void Put(SceneBuilder s, float reach, float wind = 0, string? aim = null)
     {
         var swerve = s.Object("Swerve").Add<Swerve>();
         swerve.moveRangeMinMax = reach;
         swerve.viewportPercentToMaxPos = 0.35f;
         swerve._wind = wind;
-        swerve._heldWind = heldWind;
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Swerve", order: 2));
         hint.leadsOther = static () => IsNow || IsSwungAt;
         if (aim != null)
             hint.Tell(aim);
     }
 
-    private float Wind => isCalm ? 0 : PlayerInput.PointerHeld ? _heldWind : _wind;
-
     /// <summary>The share of the screen's width that the finger goes to the right to bring him there.</summary>
-    public float FingerTo(float aside) => Maths.Clamp((aside - Wind) / moveRangeMinMax, -1, 1) * viewportPercentToMaxPos;
+    public float FingerTo(float aside) => Maths.Clamp((aside - _wind) / moveRangeMinMax, -1, 1) * viewportPercentToMaxPos;
 
     /// <summary>Where he is after some seconds, to the right of the middle, if the finger stays.</summary>
     public float AsideIn(float seconds, Body thrown) =>
         PlayerInput.PointerHeld || _wind != 0
-            ? Maths.Lerp(moveTarget + Wind, thrown.Position.X, MathF.Exp(-Rate * seconds))
+            ? Maths.Lerp(moveTarget + _wind, thrown.Position.X, MathF.Exp(-Rate * seconds))
             : thrown.Position.X + thrown.Velocity.X * seconds;
 
     protected override void OnCreated() => Ins = this;
@@ -71,6 +64,6 @@ internal sealed class Swerve : SidewaysMover
     protected override void PhysicsStep()
     {
         if ((PlayerInput.PointerHeld || _wind != 0) && IsNow && Thrown is { } body)
-            body.Velocity = body.Velocity with { X = Maths.Clamp((moveTarget + Wind - body.Position.X) * Rate, -Most, Most) };
+            body.Velocity = body.Velocity with { X = Maths.Clamp((moveTarget + _wind - body.Position.X) * Rate, -Most, Most) };
     }
 }

@@ -1,19 +1,18 @@
 namespace GameContent;
 
 /// <summary>
-/// Hangs from above beside a target: who has missed swings it back before it holds him, a metre farther for each upgrade of his
-/// strength. A wall would end a strong throw where it ended the weak one.
+/// A net that hangs beside a target. A character who has missed swings it back before it holds him, the farther the faster he is.
 /// </summary>
 internal sealed class SwingingNet : Component
 {
     /// <summary>What carries it.</summary>
     public const float Height = 32;
 
-    /// <summary>Metres that it gives way without any upgrade, and with all that count.</summary>
+    /// <summary>Metres that the net gives way, at least and at most.</summary>
     private const float Least = 0.5f, Most = 10;
 
-    /// <summary>Purchases by which whoever comes to a later level is ahead.</summary>
-    private const int BoughtPerLevel = 4;
+    /// <summary>Metres that the net gives way for each metre a second of speed.</summary>
+    private const float GivenBySpeed = 0.4f;
 
     /// <summary>Hangs from this.</summary>
     public Transform top = null!;
@@ -21,9 +20,6 @@ internal sealed class SwingingNet : Component
     private Body? _guest;
     private Body[] _limbs = [];
     private float _end, _grip;
-
-    private static float Given =>
-        Maths.Clamp(NewUpgrades.Now.Engine + NewUpgrades.Now.Boost - BoughtPerLevel * LevelSelectController.CurrentLevelIndex, Least, Most);
 
     public static void Put(SceneBuilder s, SceneObject goal, Vector3 at, float width, Mesh look)
     {
@@ -40,7 +36,7 @@ internal sealed class SwingingNet : Component
             return;
         _guest = body;
         _limbs = [.. character.ragdollObject!.AllBelow<Body>()];
-        _end = Transform.Position.Z + Given;
+        _end = Transform.Position.Z + Maths.Clamp(GivenBySpeed * body.Velocity.Z, Least, Most);
         _grip = Math.Max(body.Velocity.Z, 1) / Math.Max(_end - body.Position.Z, Least);
     }
 

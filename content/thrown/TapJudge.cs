@@ -7,10 +7,10 @@ namespace GameContent;
 /// <param name="green">Seconds before and after the best moment in which a tap is good.</param>
 internal sealed class TapJudge(float green)
 {
-    // The same for the best one, in seconds, and how much more for each that the green has grown by.
-    private const float Best = 0.07f, BestByGreen = 0.4f;
+    /// <summary>Seconds before and after the best moment in which a tap is perfect.</summary>
+    private const float Best = 0.07f;
 
-    /// <summary>The same for one that counts at all.</summary>
+    /// <summary>Seconds before the best moment from which on a tap counts at all.</summary>
     private const float Counted = 0.5f;
 
     /// <summary>Seconds beside the green in which a tap has almost been a good one.</summary>
@@ -27,17 +27,14 @@ internal sealed class TapJudge(float green)
     /// </summary>
     private const int MostHasty = 2;
 
-    // Whoever has lost the level has more time, in seconds for each loss and at most, and sees it.
-    private const float ByLoss = 0.03f, MostByLosses = 0.12f;
-
     private double _until;
     private int _hasty;
 
     /// <summary>The last frame in which the player was shown green.</summary>
     private long _greenFrame = long.MinValue / 2;
 
-    /// <summary>See there.</summary>
-    public float Green => green + Math.Min(ByLoss * Levels.LostTries, MostByLosses);
+    /// <summary>Seconds before and after the best moment in which a tap is good.</summary>
+    public float Green => green;
 
     /// <param name="left">Seconds until the best moment; less than 0: since then.</param>
     public bool IsGreen(float left) => Math.Abs(left) < Green && !IsResting;
@@ -70,6 +67,6 @@ internal sealed class TapJudge(float green)
         if (!IsGreen(left) && !wasGreen)
             return left > 0 ? TapTiming.Early : TapTiming.Late;
         TapHint.Learn();
-        return Math.Abs(left) < Best + BestByGreen * (Green - green) ? TapTiming.Perfect : TapTiming.Great;
+        return Math.Abs(left) < Best ? TapTiming.Perfect : TapTiming.Great;
     }
 }

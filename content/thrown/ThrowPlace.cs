@@ -54,13 +54,11 @@ internal abstract class ThrowPlace(string name)
     /// <summary>The mean upgrade with which a throw alone reaches the first target.</summary>
     protected virtual int FirstUpgrades => 2;
 
-    /// <summary>
-    /// After so many losses of a level even the weakest throw is as strong as one that reaches the target: nobody has to buy.
-    /// </summary>
-    protected virtual int EnoughPractice => 4;
-
     /// <summary>Metres a second upward that the weakest throw has besides.</summary>
     protected virtual float WeakLift => 0;
+
+    /// <summary>Metres a second to the right that every throw has.</summary>
+    protected virtual float Drift => 0;
 
     /// <summary>Below his feet, which else would touch the ground when he is struck.</summary>
     protected virtual float Pedestal => ThrowStands.Height;
@@ -157,12 +155,12 @@ internal abstract class ThrowPlace(string name)
         throws.maxUpgradeLvl = FullStrengthAt(version) + 2 * target;
         throws.curve = Curve.Line(0, 0, 1, 1);
         throws.ragdollHitEndDelay = true;
-        var practice = GameContent.Levels.Practice(EnoughPractice);
         var weakest = WeakestAt(version);
         throws.Object.Add<ThrowArc>().throws = [.. Rises.Select((rise, i) =>
         {
             var strongest = SpeedTo(distance - Run, Aim * size, rise) * Air[i];
-            return (strongest * Maths.Lerp(weakest * Even[i], 1, practice) + new Vector3(0, WeakLift * (1 - practice), 0), strongest);
+            var drift = Drift * Vector3.UnitX;
+            return (strongest * weakest * Even[i] + WeakLift * Vector3.UnitY + drift, strongest + drift);
         })];
     }
 

@@ -51,9 +51,6 @@ internal static class ThrowTargets
         villain.st = target;
         villain.scale = size * seen;
         BeatenGiant.AddTo(s, villain, at, way, turn, ground);
-        var chest = s.Object("Chest", goal, at + new Vector3(0, 1.3f * size, 0));
-        var meeting = chest.Add<Meeting>();
-        (meeting.reach, meeting.floor) = (new Vector2(reach.X, reach.Y) / 2, chest.Transform.Position.Y - 1.3f * size);
         var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, goal, at + new Vector3(0, Over * size * seen, 0), default, 1);
         arrow.Add<SeenFar>();
         var pop = arrow.Add<AnimatedObject>();

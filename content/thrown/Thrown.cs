@@ -33,8 +33,8 @@ internal static class Thrown
         );
         c.Scene("Main", s =>
         {
-            // The first level is thrown with full power, wherever a needle stands.
-            var hasNeedle = game.HasNeedle && !Levels.IsBeginning;
+            // The first level of each round is always thrown with full power, so it shows no needle.
+            var hasNeedle = game.HasNeedle && !Levels.IsAtFirst;
             MainScene.Build(s, new MainParts
             {
                 Levels = (scene, levels) => FillLevels(scene, levels, game),

@@ -53,11 +53,23 @@ internal static class ThrownGames
         {
             Words = "vehicle_",
         },
-        Aim = "tap_at_green_ring",
+        Aim = "tap_at_green_bomb",
         Onward = new(0, 1.2f),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
-        Eye = static s => ThrownView.Build(s, wonFrom: 3, isMet: true, tilt: -6, waiting: ThrownView.WaitsByVehicle, duel: new(2.3f, 40)),
+        // From above: the bombs on the ground are seen before him.
+        Eye = static s =>
+            ThrownView.Build(
+                s,
+                wonFrom: 3,
+                isMet: true,
+                tilt: -6,
+                steepness: 24,
+                room: 2.7f,
+                view: 74,
+                above: -1.2f,
+                waiting: ThrownView.WaitsByVehicle
+            ),
     };
 
     public static readonly ThrownGame Hockey = new(

@@ -45,8 +45,14 @@ internal static class PowerMeter
         Ui.Box(needle, "Hand", Place.Middle(0, Radius * 0.42f, 26, Radius * 0.84f), hand).TakesPointer = false;
         Ui.Box(middle, "Hub", Place.Sized(66, 66), hand with { Fill = ScreenLook.Red, Border = Color.White }).TakesPointer = false;
         meter.powetTxt = ScreenLook.Text(dial, "Percent", Place.Bottom(0, -50, 260, 80), "", 62, outline: 9);
+        AddBonus(canvas, meter, top + 330);
+    }
 
-        var bonus = Ui.Box(canvas, "Perfect", Place.Top(0, top + 330, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Green }).Object;
+    /// <summary>The label that tells the coins for a perfect reading.</summary>
+    /// <param name="top">Pixels above it.</param>
+    public static void AddBonus(SceneObject canvas, PowerIndicator meter, float top)
+    {
+        var bonus = Ui.Box(canvas, "Perfect", Place.Top(0, top, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Green }).Object;
         ScreenLook.Text(bonus, "Title", Place.Left(30, 0, 330, 90), "perfect", 60, outline: 7);
         meter.perfectHitRewardAnimTxt = Sheet.Sum(bonus, Place.Right(24, 0, 240, 90), 56);
         meter.perfectHitRewardAnim = ScreenLook.Slide(bonus, GuiRectAnim.AnimDirection.up);

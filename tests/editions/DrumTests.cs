@@ -6,16 +6,13 @@ namespace Editions.Tests;
 
 public class DrumTests
 {
-    /// <summary>Before the wind takes him.</summary>
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(1, 0)]
-    [InlineData(1, 4)]
-    [InlineData(2, 0)]
-    [InlineData(2, 4)]
-    public void A_perfect_kick_leads_straight_onto_a_drum(int level, int upgrades)
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_first_kick_leads_straight_onto_a_drum(int level)
     {
-        using var run = WaitingRun.Start("Estrago", level, upgrades, runs: 9);
+        using var run = WaitingRun.Start("Estrago", level, runs: 9);
         Assert.True(run.StepUntil(static () => Search.First<PowerIndicator>() is null || PowerIndicator.power > 0.97f, seconds: 10));
         run.Pointer.Down(540, 1000);
         var height = 0f;

@@ -13,13 +13,37 @@ public class HandTests
 
     [Theory]
     [InlineData("Helvoro", -190)]
-    [InlineData("Marquesh", 330)]
     [InlineData("Estrago", -100)]
-    [InlineData("Estrago", -400)]
     public void Who_plays_on_after_the_tap_gets_farther(string edition, float aside)
     {
         var watched = Play(edition, null).Distance;
         Assert.InRange(Play(edition, aside).Distance, watched * 1.1f, 100);
+    }
+
+    /// <summary>With a finger held to the right, a runner passes two of four rows of boards.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    public void Fewer_boards_in_the_way_make_a_harder_kick(int upgrades)
+    {
+        Assert.InRange(KickedAt(330), 1.1f * KickedAt(0), 40);
+
+        float KickedAt(float aside)
+        {
+            using var run = WaitingRun.Start("Marquesh", upgrades: upgrades, runs: 9);
+            run.Pointer.Down(540, 1000);
+            run.Step(10);
+            run.Pointer.Move(540 + aside, 1000);
+            var speed = 0f;
+            Assert.True(run.StepUntil(
+                () =>
+                {
+                    speed = CameraController.Instance?.target.OrNone()?.Object.Get<Body>()?.Velocity.Length() ?? 0;
+                    return speed > 5;
+                },
+                seconds: 20));
+            return speed;
+        }
     }
 
     /// <summary>From a drum between the posts, with nothing bought.</summary>
@@ -31,42 +55,9 @@ public class HandTests
     [Fact]
     public void From_drums_he_flies_much_farther_than_over_the_grass()
     {
-        var over = Play("Estrago", -250, upgrades: 5, level: 2);
+        var over = Play("Estrago", 0, upgrades: 5, level: 2);
         Assert.False(over.Won);
-        Assert.InRange(Play("Estrago", 0, upgrades: 5, level: 2).Distance, over.Distance * 1.3f, 200);
-    }
-
-    /// <summary>Each comes down somewhere else, and the drums stand where they stand. Who is fast stays so.</summary>
-    [Theory]
-    [InlineData(15)]
-    [InlineData(18)]
-    [InlineData(21)]
-    [InlineData(24)]
-    public void Who_steers_for_a_drum_comes_down_on_it_after_any_kick(float speed)
-    {
-        using var run = WaitingRun.Start("Estrago", level: 1);
-        run.Pointer.Down(540, 1000);
-        Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 20));
-        var body = RagdollController.Ins!.ragdollMainRigid!;
-        RagdollController.Ins.SetWholeRagdollVelocity(new Vector3(0, 12, speed));
-        // The air takes a little of it, which decides between two rows.
-        run.Step(3);
-        var end = body.Position.Z + body.Velocity.Z * body.SecondsTo(Drum.Top);
-        var drum = Search.All<Drum>().MinBy(one => Math.Abs(one.Transform.Position.Z - end))!;
-        run.Pointer.Move(540 + 1080 * Swerve.Ins!.FingerTo(drum.Transform.Position.X), 1000);
-        var height = 0f;
-        var pace = 0f;
-        Assert.True(run.StepUntil(() =>
-        {
-            if (drum.Enabled)
-            {
-                height = body.Position.Y;
-                pace = body.Velocity.Z;
-            }
-            return !drum.Enabled;
-        }, seconds: 5));
-        Assert.True(height > 1.5f);
-        Assert.True(body.Velocity.Z > pace - 1);
+        Assert.InRange(Play("Estrago", -300, upgrades: 5, level: 2).Distance, over.Distance * 1.3f, 200);
     }
 
     /// <summary>He rolls over the grass, into a drum and, from there, over the grass again.</summary>
@@ -90,40 +81,23 @@ public class HandTests
         Assert.InRange(most, 5, 40);
     }
 
-    /// <summary>Into the net beside the posts, or in a later level, where the wind carries him past all drums.</summary>
+    /// <summary>On later levels the wind carries a still finger past all drums but the first.</summary>
     [Theory]
-    [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Who_only_holds_flies_farther_with_each_of_the_first_upgrades(int level)
+    public void A_strong_kick_needs_no_drums(int level)
     {
-        var last = 0;
-        for (var upgrades = 0; upgrades < 4; upgrades++)
-            Assert.True(last < (last = Play("Estrago", 0, upgrades, level: level).Distance));
+        Assert.False(Play("Estrago", 0, upgrades: 5, level: level).Won);
+        Assert.True(Play("Estrago", 0, upgrades: 30, level: level).Won);
     }
 
     /// <summary>The second level, with nothing bought: nobody is to get stuck there.</summary>
     [Theory]
-    [InlineData("Yorvane", 6)]
-    [InlineData("Helvoro", 6, false)]
     [InlineData("Gorvatch", 8)]
-    public void Who_has_lost_a_level_often_hits_its_target(string edition, int losses, bool holds = true)
+    public void Who_has_lost_a_level_often_hits_its_target(string edition, int losses)
     {
-        float? aside = holds ? 0 : null;
-        Assert.False(Play(edition, aside, level: 1).Won);
-        Assert.True(Play(edition, aside, level: 1, losses: losses).Won);
-    }
-
-    /// <summary>Where taps decide it is they that get easier: the same throw leads equally far each time.</summary>
-    [Theory]
-    [InlineData("Zumbrel")]
-    [InlineData("Varnoque")]
-    [InlineData("Ulvestra")]
-    [InlineData("Dreskal")]
-    public void Who_has_lost_a_level_often_hits_its_target_by_taps_alone(string edition)
-    {
-        Assert.False(Play(edition, null, level: 1, losses: 8).Won);
-        Assert.True(Play(edition, null, taps: TapOff(0.1f), level: 1, losses: 4).Won);
+        Assert.False(Play(edition, 0, level: 1).Won);
+        Assert.True(Play(edition, 0, level: 1, losses: losses).Won);
     }
 
     /// <summary>Help that is not seen reads as luck: the same finger would lose, lose and win.</summary>
@@ -176,17 +150,20 @@ public class HandTests
     public void Who_only_holds_does_not_win_soon(string edition) =>
         Assert.False(Play(edition, 0, upgrades: 4, level: 1, losses: 1).Won);
 
-    /// <summary>With all that can be bought, and with what leads him just so far that the water could throw him aboard.</summary>
     [Theory]
-    [InlineData("Zumbrel", 0)]
-    [InlineData("Zumbrel", 1)]
-    [InlineData("Zumbrel", 1, 5)]
-    [InlineData("Zumbrel", 2)]
-    [InlineData("Zumbrel", 2, 8)]
-    [InlineData("Zumbrel", 2, 10)]
-    [InlineData("Estrago", 0)]
-    public void No_upgrade_wins_for_who_only_watches(string edition, int level, int upgrades = 150) =>
-        Assert.False(Play(edition, null, upgrades: upgrades, level: level, losses: 4).Won);
+    [InlineData("Brisolt")]
+    [InlineData("Estrago")]
+    [InlineData("Fenwarl")]
+    [InlineData("Helvoro")]
+    [InlineData("Ulvestra")]
+    [InlineData("Varnoque")]
+    [InlineData("Yorvane")]
+    [InlineData("Zumbrel")]
+    public void Upgrades_alone_win_the_first_level_for_a_finger_that_stays_still(string edition)
+    {
+        Assert.False(Play(edition, 0).Won);
+        Assert.All([12, 40], upgrades => Assert.True(Play(edition, 0, upgrades).Won));
+    }
 
     [Fact]
     public void Who_aims_at_a_corner_scores()
@@ -456,14 +433,8 @@ public class HandTests
     public void Who_is_caught_in_the_cloth_each_time_flies_to_the_clinic()
     {
         Assert.False(Play("Brisolt", 0).Won);
-        Assert.False(Play("Brisolt", 0, upgrades: 2).Won);
         Assert.True(Play("Brisolt", 0, follows: true).Won);
     }
-
-    /// <summary>However fast he comes down on the lawn.</summary>
-    [Fact]
-    public void Who_falls_beside_the_cloth_does_not_slide_into_the_clinic() =>
-        Assert.DoesNotContain([4, 5, 6], static upgrades => Play("Brisolt", 250, upgrades, level: 1).Won);
 
     /// <summary>Over the ice into the goal.</summary>
     [Fact]
@@ -474,31 +445,13 @@ public class HandTests
     }
 
     [Fact]
-    public void Who_slides_over_the_line_of_a_goal_has_scored_however_slow_he_is()
+    public void Who_slides_over_the_line_of_a_goal_has_scored()
     {
         using var run = WaitingRun.Start("Yorvane");
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 10));
-        Bring(SceneTarget.Ins!.EndPos with { Y = RagdollController.Ins!.position.Y } - 4 * Vector3.UnitZ, 6 * Vector3.UnitZ);
+        Bring(SceneTarget.Ins!.EndPos with { Y = RagdollController.Ins!.position.Y } - 4 * Vector3.UnitZ, 9 * Vector3.UnitZ);
         Assert.True(run.StepUntil(static () => GameManager.win, seconds: 8));
-    }
-
-    /// <param name="before">Metres before the target where he comes down.</param>
-    [Theory]
-    [InlineData("Ulvestra", 16, false)]
-    [InlineData("Ulvestra", 7, true)]
-    [InlineData("Varnoque", 16, false)]
-    public void Who_has_slid_for_long_does_not_break_through_a_target(string edition, float before, bool breaks)
-    {
-        using var run = WaitingRun.Start(edition);
-        run.Pointer.Down(540, 1000);
-        Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, seconds: 10));
-        run.Pointer.Up();
-        run.Step(30);
-        Bring(SceneTarget.Ins!.EndPos with { Y = 1.1f } - before * Vector3.UnitZ, new Vector3(0, -10, 20));
-        Assert.True(run.StepUntil(static () => GameManager.win || !GameManager.inGameplay, seconds: 12));
-        Assert.Equal(breaks, GameManager.win);
-        Assert.InRange(SceneTarget.Ins!.EndPos.Z - RagdollController.Ins!.position.Z, -4, 4);
     }
 
     /// <param name="up">Metres above the ground; the bar is 6 m high.</param>

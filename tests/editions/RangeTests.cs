@@ -26,21 +26,20 @@ public class RangeTests
         Assert.Equal(Weapons.Hammer, PreGameplayBoard.LastButtonIndex);
     }
 
-    /// <summary>Whatever the finger does then, and however often the level was lost before.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(2)]
-    public void Each_colour_throws_much_farther_than_the_one_below_and_the_marker_stays_there(int losses)
+    /// <summary>Whatever the finger does then.</summary>
+    [Fact]
+    public void A_higher_stop_on_the_scale_throws_farther_and_the_marker_stays_there()
     {
         var metres = Enumerable.Range(0, 4).Select(Throw).ToArray();
         for (var i = 1; i < metres.Length; i++)
-            Assert.True(metres[i] > 1.1f * metres[i - 1], string.Join(", ", metres));
+            Assert.True(metres[i] > 1.05f * metres[i - 1], string.Join(", ", metres));
 
         float Throw(int colour)
         {
-            using var run = Start(() => Preferences.Set("AttemptsPerLevel", losses));
+            using var run = Start();
             var rail = Search.First<Windup>()!;
-            Assert.True(run.StepUntil(() => rail.Field == colour, 5));
+            Assert.True(run.StepUntil(() => rail.Reading < 0.1f, 5));
+            Assert.True(run.StepUntil(() => rail.Reading > colour * 0.26f, 5));
             run.Pointer.Down(540, 1000);
             Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
             run.Step();
@@ -72,6 +71,22 @@ public class RangeTests
         float Way(int taps, float before) => PlayTo(level, colour, taps, before).Metres;
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Coins_are_paid_only_for_a_stop_in_the_green(bool inGreen)
+    {
+        using var run = Start();
+        var rail = Search.First<Windup>()!;
+        Assert.True(run.StepUntil(() => rail.Reading < 0.1f, 5));
+        Assert.True(run.StepUntil(() => rail.Reading > (inGreen ? 0.8f : 0.5f), 5));
+        var coins = CoinsManager.Instance!.coinsValueFast;
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
+        Assert.Equal(inGreen ? 100u : 0u, CoinsManager.Instance.coinsValueFast - coins);
+        Assert.Equal(inGreen, PowerIndicator.power == 1);
+    }
+
     [Fact]
     public void Each_throw_comes_to_a_ring()
     {
@@ -101,7 +116,6 @@ public class RangeTests
         int taps,
         float before,
         Action<GameRun>? then = null,
-        int losses = 0,
         Action? watch = null
     )
     {
@@ -109,7 +123,6 @@ public class RangeTests
         {
             Preferences.Set("attemptsEndCounter", 9);
             Levels.Choose(level);
-            Preferences.Set("AttemptsPerLevel", losses);
         });
         var rail = Search.First<Windup>()!;
         Assert.True(run.StepUntil(() => rail.Field == colour, 5));
@@ -187,13 +200,11 @@ public class RangeTests
     }
 
     /// <summary>Nobody taps: the first ring that is missed on the third level is not the end.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(5)]
-    public void Another_ring_follows_the_first_that_is_missed_where_they_are_fast(int losses)
+    [Fact]
+    public void Another_ring_follows_the_first_that_is_missed_where_they_are_fast()
     {
         for (var colour = 0; colour < 4; colour++)
-            Assert.True(PlayTo(2, colour, taps: 0, before: 0, losses: losses).Rings > 1, $"colour {colour}");
+            Assert.True(PlayTo(2, colour, taps: 0, before: 0).Rings > 1, $"colour {colour}");
     }
 
     /// <summary>He taps much too early, and comes down among the boxes of the gloves.</summary>

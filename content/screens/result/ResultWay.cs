@@ -10,13 +10,6 @@ internal static class ResultWay
     /// <summary>Of a line below the distance.</summary>
     private static readonly Vector2 NoteSize = new(940, 56);
 
-    /// <summary>The editions whose page has no title of its own after a miss.</summary>
-    private static readonly EditionSet TellsAim = new(
-        MultiProjectTypeEnum.Dreskal,
-        MultiProjectTypeEnum.Helvoro,
-        MultiProjectTypeEnum.Zumbrel
-    );
-
     /// <summary>The editions in which upgrades do less than one thing that the player has to do well.</summary>
     private static readonly EditionSet TellsSkill = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Quenvoss);
 
@@ -26,12 +19,6 @@ internal static class ResultWay
     {
         page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 940, 110), "", 92, outline: 12);
         page.titleTxt.Color = ScreenLook.Sun;
-        if (TellsAim.HasCurrent)
-        {
-            var aim = ScreenLook.Text(sums, "Aim", Place.Top(0, 0, 940, 110), "villain_escaped", 80, outline: 12);
-            aim.Color = ScreenLook.Sun;
-            aim.Object.Add<OnlyWhenWon>().won = false;
-        }
         var way = Ui.Group(sums, "Way", Place.Top(0, 96, 1080, 290));
         page.distanceAnim = ResultScreen.Waiting(ScreenLook.Appear(way));
         var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 150), spacing: 20);

@@ -17,9 +17,10 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     protected override float Weakest => 0.42f;
 
     // Before that the cloth decides, and not what was bought.
-    protected override int FirstUpgrades => 4;
+    protected override int FirstUpgrades => 3;
 
-    protected override int EnoughPractice => 5;
+    /// <summary>The ambulance pushes patients now to the right, now to the left, so that the cloth has to be led to them.</summary>
+    protected override float Drift => GameContent.Levels.Index % 2 == 0 ? 2 : -2;
 
     protected override Mesh Stand => ThrowStands.Stretcher;
 

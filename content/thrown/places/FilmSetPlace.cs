@@ -8,7 +8,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
 
     /// <summary>Of the powder, in metres: somewhere there each throw comes down.</summary>
-    private static readonly Spacing Charges = new(28, 15, 8, 2);
+    private static readonly Spacing Charges = new(30, 3, 8, 2);
 
     /// <summary>Metres from the target to the painted wall: who comes through is seen from before it.</summary>
     private const float Behind = 28;
@@ -17,9 +17,6 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     // Who lights the powder is there sooner.
     protected override int FirstUpgrades => 3;
-
-    // The same throw leads equally far each time: the taps get easier.
-    protected override int EnoughPractice => int.MaxValue;
 
     protected override float Weakest => 0.5f;
 
@@ -56,7 +53,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         var view = charges.Add<ClearView>();
         view.middle = 1;
         view.near = 9;
-        TapHint.Put("tap_at_green_ring", TapHint.BelowRing);
+        TapHint.Put("tap_at_green_bomb", TapHint.Low);
         TapAnswer.Put(scenery);
         var judge = new TapJudge(Charge.Green);
         for (var (z, side) = (Charges.From, Chance.Range(0, 2) * 2 - 1); z < distance - Charges.End; z += Charges.Pitch, side = -side)

@@ -10,21 +10,17 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     /// <summary>How far it reaches before the ship.</summary>
     private const float Gangway = 12;
 
-    /// <summary>The share of the way to it that the strongest throw goes: the rest is for who skips.</summary>
-    private const float Carried = 0.72f;
-
     public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Evening), (114, Daylight.Dusk)];
 
     protected override float UpgradesPerLevel => 4.5f;
-
-    // The same throw leads equally far each time: the taps get easier.
-    protected override int EnoughPractice => int.MaxValue;
 
     public override float Top => 18;
 
     protected override float[] Rises => [0.22f, 0.04f, 0.5f];
 
-    protected override float Weakest => 0.64f;
+    protected override float Weakest => 0.46f;
+
+    protected override int FirstUpgrades => 4;
 
     protected override string Shout => "on_board";
 
@@ -46,8 +42,6 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         {
             Target = (SeaThings.Galleon, 0.03f),
         };
-
-    protected override Vector3 SpeedTo(float distance, float height, float rise) => base.SpeedTo(distance * Carried, 0, rise);
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {

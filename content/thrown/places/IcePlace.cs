@@ -5,14 +5,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 {
     private const float Larger = 2.1f;
 
-    /// <summary>Metres from the line to where he is in the net, in a goal of the usual size.</summary>
-    private const float Mouth = 1.5f;
-
-    /// <summary>The same to where he is seen to break through.</summary>
+    /// <summary>Metres from the line to where he is seen to break through the net, in a goal of the usual size.</summary>
     private const float InGoal = 1.2f;
-
-    /// <summary>Metres before the line from which on nobody comes to rest: the bar is all but full there.</summary>
-    private const float Drawn = 5;
 
     /// <summary>Metres below his back where the stick waits: its blade is at his feet.</summary>
     private const float LowStick = 0.6f;
@@ -31,9 +25,6 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 
     /// <summary>Of the way to the next arrow, what each gives: who stays on the trail gets faster and faster.</summary>
     private const float Push = 1.2f;
-
-    /// <summary>After so many losses the trail leads straight to the goal: then who only holds stays on it, too.</summary>
-    private const float Straightened = 7;
 
     // Metres a second, without any upgrade and with so many of each: as fast on each level, so that one who has bought something
     // is faster everywhere.
@@ -55,9 +46,6 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 
     /// <summary>He stands on the ice, and slides from the first moment on.</summary>
     public override float Top => 0;
-
-    // The same throw leads equally far each time: the trail gets easier.
-    protected override int EnoughPractice => int.MaxValue;
 
     protected override float WeakestAt(int version) => Slowest / Fastest;
 
@@ -119,7 +107,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             }
         for (var i = -1; i <= 1; i++)
             Stands.Put(s, scenery, new Vector3(i * (Stands.Length + 1), 0, distance + 5.5f * Larger * SizeAt(distance)), 0, i + 1);
-        var trail = new SlideTrail(distance - TrailEnd, Math.Max(1 - (GameManager.Instance?.AttemptsPerLevel ?? 0) / Straightened, 0));
+        var trail = new SlideTrail(distance - TrailEnd);
         AddTrail(s, scenery, distance, trail);
         AddRows(s, scenery, distance, trail);
         Swerve.Put(s, Reach, aim: "steer_to_arrows");
@@ -137,7 +125,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             line[z] = new(trail.At(z + 4), 0, z + 4);
         var lane = s.Put(
                 "Trail",
-                s.Shared($"mesh ice trail {distance} {trail.Winding}", () => SlideArrows.Trail(line)),
+                s.Shared($"mesh ice trail {distance}", () => SlideArrows.Trail(line)),
                 Paints.Matte,
                 scenery
             )
@@ -221,10 +209,6 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             Palette.CarRed,
             Color.White
         );
-        // Who comes over the line is in the goal, however slow he is there.
-        var mouth = s.Object("Mouth", cage, new Vector3(0, 0, Mouth)).Add<LastSlide>();
-        mouth.aside = GoalNet.Half * Larger * size;
-        mouth.reach = Drawn + Mouth * Larger * size;
         // Behind it: whoever slides well scores, too.
         s.Put("Boards", IceThings.Boards(8), Paints.Gloss, cage, new Vector3(0, 0, 4.4f)).Add<BoxCollider>().Size = new Vector3(
             16,

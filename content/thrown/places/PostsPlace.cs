@@ -15,23 +15,16 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float BoardBehind = 44, BoardHigh = 16.5f, BoardHalf = 7.5f;
 
     // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, to the first row, from the
-    // last one to the posts, from row to row, side by side, and to the side on the first level: twice that is just within reach
-    // of who flies down the middle.
+    // last one to the posts, from row to row, side by side, and to the side from one row to the next on the first level.
     private const float NetWide = 34;
     private const float NetBefore = 12;
     private const float FirstDrums = 30, DrumsEnd = 26, DrumRows = 15, DrumPitch = 6.2f, DrumsAside = 1.7f;
 
-    /// <summary>Metres to the right by which it carries a kick in each level: past the posts.</summary>
-    private static readonly float[] Wind = [8.5f, -11, 13];
+    /// <summary>Metres by which drums stand against the wind, which else would carry a still finger onto them.</summary>
+    private const float Upwind = 3.6f;
 
-    /// <summary>It drops with each kick that was lost, by that share.</summary>
-    private const float Calmer = 0.17f;
-
-    /// <summary>Metres beside a post to which it still carries whoever does not steer.</summary>
-    private const float Past = 1.5f;
-
-    /// <summary>After so many lost kicks who at least holds the finger down comes between the posts.</summary>
-    private const int Patience = 3;
+    /// <summary>Metres to the right by which the wind carries a kick on each level: past the drums, and close to a post.</summary>
+    private static readonly float[] Wind = [5, -6.2f, 7.8f];
 
     /// <summary>A second, from each machine: they show the wind, and not to hide the posts.</summary>
     private const float Petals = 30;
@@ -52,9 +45,6 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     protected override int FirstUpgrades => 5;
 
     protected override float UpgradesPerLevel => 5;
-
-    /// <summary>The wind drops for who has lost: a much stronger kick would take him over the drums.</summary>
-    protected override int EnoughPractice => 9;
 
     protected override Mesh Stand => ThrowStands.Tee;
 
@@ -81,17 +71,12 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Wood(s, Name, land, scenery, 300, 60);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
-        var full = Wind[LevelSelectController.CurrentLevelIndex];
-        var lost = GameManager.Instance?.AttemptsPerLevel ?? 0;
-        var calmed = full * (1 - Calmer * lost);
-        var wind = Math.Sign(full) * Math.Max(Math.Abs(calmed), Half * SizeAt(distance) + Past);
-        Swerve.Put(s, 16, wind, lost < Patience ? wind : calmed, "steer_to_drums");
-        Lull.Put(s, scenery, distance - DrumsEnd + Drum.Radius);
+        var wind = Wind[LevelSelectController.CurrentLevelIndex];
+        Swerve.Put(s, 16, wind, "steer_to_drums");
         HoldCall.Put(static () => Swerve.IsNow);
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind), Petals);
         PutDrums(s, scenery, distance);
-        s.Object("DrumGlide", scenery).Add<DrumGlide>();
         TapAnswer.Put(scenery);
         DrumLesson.Put(s, scenery);
         s.Object("Turf", scenery).Add<Turf>();
@@ -170,9 +155,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         Striker.Put(s, back, Striker.FromSide, StrikerArt.Boot).useSlowMotionOnHit = true;
 
     /// <summary>
-    /// The band has left them on the way. The first row stands where the first kick comes down, before any wind: everybody feels what a
-    /// drum does. From there on the wind carries whoever does not steer past them: they stand now on one side, now on the other, each
-    /// just within reach of the middle, and fewer of them on each level.
+    /// The first row of drums is wide and stands where the first kick comes down: everybody feels what a drum does. The others
+    /// stand against the wind, now nearer to the middle, now farther from it, and there are fewer on each level: the wind carries a
+    /// still finger past them.
     /// </summary>
     private void PutDrums(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -184,7 +169,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         {
             var isFirst = row == 0;
             var count = isFirst ? 4 : Math.Max(2 - level, 1);
-            var middle = isFirst || row == rows ? 0 : (row % 2 == 0 ? 1 : -1) * DrumsAside * Math.Min(level + 1, 2);
+            var middle = isFirst ? 0 : -Upwind - (row + 1) % 2 * DrumsAside * Math.Min(level + 1, 2);
             for (var i = 0; i < count; i++)
                 Drum.Put(
                     s,

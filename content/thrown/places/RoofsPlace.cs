@@ -62,9 +62,6 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     /// <summary>They help, but it is the hands that lead to the villain.</summary>
     protected override float UpgradesPerLevel => 13;
 
-    /// <summary>Hands come to who has lost: a stronger throw would take him over them.</summary>
-    protected override int EnoughPractice => int.MaxValue;
-
     protected override string Shout => "knock_out";
 
     protected override Mesh Stand => ThrowStands.Chimney;

@@ -34,9 +34,6 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
 
     protected override float UpgradesPerLevel => 10;
 
-    // The same throw leads equally far each time: the taps get easier.
-    protected override int EnoughPractice => int.MaxValue;
-
     protected override Mesh Stand => ThrowStands.Altar;
 
     protected override PlacePicture Islet =>
