@@ -246,22 +246,20 @@ public class HandTests
     [Fact]
     public void A_boat_is_steered_and_burns_its_boost_only_while_the_finger_is_down()
     {
-        using var run = WaitingRun.Start("Wendral");
+        using var run = WaitingRun.Start("Wendral", runs: 6);
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 20));
         var boat = NewCarCounterManager.Instance!.CarScript!;
         run.Step(20);
         run.Pointer.Move(540, 1250);
         run.Step(20);
-        var rises = boat.Rigid.Velocity.Y;
-        Assert.True(rises > 1);
+        Assert.True(boat.Rigid.Velocity.Y > 1);
         run.Pointer.Up();
         run.Step(2);
         var left = boat.boostTimeNormalized;
         Assert.InRange(left, 0.1f, 0.95f);
-        run.Step(40);
+        Assert.True(run.StepUntil(() => boat.Rigid.Velocity.Y < -1, seconds: 3));
         Assert.Equal(left, boat.boostTimeNormalized);
-        Assert.True(boat.Rigid.Velocity.Y < rises / 2);
     }
 
     [Fact]

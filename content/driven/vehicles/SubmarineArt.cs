@@ -203,7 +203,8 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: true);
         winner.before = (new(new(-0.22f, -0.37f), 7.2f, new(0.3f, 0.2f), 82, 6), new(new(-0.2f, -0.3f), 7.6f, new(0.34f, 0.24f), 78, 4));
-        winner.pageReach = 13;
+        // The shell stands high above the sea floor. Seen any lower in the picture, it would press the camera into the ground.
+        winner.onPage = new(new(0, -0.15f), 12, new(0, 0.53f), 58, 3);
         winner.through = 26;
         winner.rears = 14;
         winner.turnsTarget = true;

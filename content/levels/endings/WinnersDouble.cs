@@ -12,9 +12,6 @@ internal sealed class WinnersDouble : Winner
     // While the result is shown: metres above who sits on something that the eye looks at, and how much farther away it is.
     private const float PageHeight = 0.05f, PageReach = 1.5f;
 
-    /// <summary>How a winner with the target behind him is seen while the result is shown.</summary>
-    private static readonly Pair OnPage = new(new(0, 0.12f), 7.4f, new(0, 0.2f), 58, 3);
-
     /// <summary>The target has one face only. Nobody has seen it turn around.</summary>
     public bool turnsTarget;
 
@@ -53,8 +50,8 @@ internal sealed class WinnersDouble : Winner
     /// <summary>The same, with what he has come out of whole behind him, and when he is down; none: it may be anywhere.</summary>
     public (Pair Falling, Pair Down)? before;
 
-    /// <summary>Metres from the camera to the winner while the result is shown. Large vehicles need more.</summary>
-    public float pageReach = OnPage.Reach;
+    /// <summary>How the winner and the target behind him are seen while the result is shown.</summary>
+    public Pair onPage = new(new(0, 0.12f), 7.4f, new(0, 0.2f), 58, 3);
 
     /// <summary>Degrees around him from which he is seen when he stands: 0 ahead, 90 to his right.</summary>
     public float seenFrom = 37;
@@ -89,7 +86,7 @@ internal sealed class WinnersDouble : Winner
         if (before is var (inAir, down) && SceneTarget.Ins.OrNone() is { } target && CameraMove.Instance is { Cam: var camera })
             return inAir
                 .Toward(down, _seenLanded)
-                .Toward(OnPage with { Reach = pageReach }, page.Toward(0, 1))
+                .Toward(onPage, page.Toward(0, 1))
                 .Of(Bullseye.MiddleOf(target) - Place, camera.Aspect);
         var landed = rides ? page.Of(Before, PageHeight, PageReach) : FullLength.From(seenFrom, page).Moved(new(0, -Middle, 0));
         return falling.Toward(landed, _seenLanded);
