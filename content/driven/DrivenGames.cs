@@ -8,7 +8,12 @@ internal static class DrivenGames
 
     private static readonly Dictionary<MultiProjectTypeEnum, Func<DrivenGame>> All = new()
     {
-        [MultiProjectTypeEnum.Bexhal] = static () => new(new PisteCourse(), OwnVehicles.Snowcat) { Overlay = PinScore.Build },
+        [MultiProjectTypeEnum.Bexhal] = static () =>
+            new(new PisteCourse(), OwnVehicles.Snowcat)
+            {
+                Overlay = PinScore.Build,
+                Strengths = VehicleParameters.StrongEngine(1500),
+            },
         [MultiProjectTypeEnum.Dunevro] = static () => new(new DuneCourse(), OwnVehicles.Buggy),
         [MultiProjectTypeEnum.Nexilo] = static () =>
             new(new NeonCourse(), OwnVehicles.Flash)

@@ -36,7 +36,7 @@ internal sealed class LandingGround : Component
         float to,
         float width,
         float top,
-        float most
+        float most = float.PositiveInfinity
     )
     {
         ground.Add<MeshCollider>().Mesh = solid;

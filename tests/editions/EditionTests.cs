@@ -86,6 +86,17 @@ public sealed partial class EditionTests
             Assert.True(Wins(edition, level, upgrades: 150, hit: 2, aside), $"level {level}");
     }
 
+    [Theory]
+    [InlineData("Bexhal", 12)]
+    [InlineData("Dunevro", 20)]
+    [InlineData("Dunevro", 34)]
+    [InlineData("Gorvatch", 16)]
+    [InlineData("Ithrane", 16)]
+    public void More_upgrades_win_the_first_level_too(string edition, int upgrades)
+    {
+        Assert.True(Wins(edition, level: 0, upgrades));
+    }
+
     [Fact]
     public void A_vehicle_stays_on_its_pad_until_somebody_plays()
     {

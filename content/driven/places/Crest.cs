@@ -1,8 +1,11 @@
 namespace GameContent;
 
-/// <summary>Whoever comes over it on his wheels takes off, as evenly as from a ramp, and sand flies.</summary>
+/// <summary>A vehicle that comes over it on its wheels takes off, as evenly as from a ramp, and sand flies.</summary>
 internal sealed class Crest : Component
 {
+    /// <summary>Metres. A vehicle that passes higher above the crest flies on as it does.</summary>
+    private const float Reach = 8;
+
     public ParticlesEnabler? sand;
 
     /// <param name="angle">Degrees.</param>
@@ -16,7 +19,11 @@ internal sealed class Crest : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (!Enabled || other.Above<RearWheelDrive>() is not { afterFirstHit: false } vehicle)
+        if (
+            !Enabled
+            || other.Above<RearWheelDrive>() is not { afterFirstHit: false } vehicle
+            || vehicle.Rigid.Position.Y > Transform.Position.Y + Reach
+        )
             return;
         Enabled = false;
         Get<EvenLeap>()!.Leap();

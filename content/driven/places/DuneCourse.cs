@@ -31,9 +31,11 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         HazeEnd = 1400,
     };
 
+    protected override bool HasTailWind => false;
+
     protected override string Aim => "aim_dunes";
 
-    public override float[] Targets => [316, 452, 580, 586, 590, 594];
+    public override float[] Targets => [308, 424, 540, 550, 555, 560];
 
     /// <summary>Gently: its soft springs would lift two of its wheels.</summary>
     protected override RampLine Line => base.Line with { Kick = 28, Drop = 12 };
@@ -41,14 +43,12 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     /// <summary>Low: the way leads from dune to dune.</summary>
     protected override float LeapRise => 6;
 
-    protected override float MostSpeed => LevelVersion switch { 0 => 48, 1 => 52, _ => 56 };
-
     private static DuneSea Sea =>
         LevelVersion switch
         {
             0 => new(60, 2, 90, 0.04f),
-            1 => new(60, 3, 100, 0.095f),
-            _ => new(60, 4, 105, 0.095f),
+            1 => new(60, 3, 100, 0.055f),
+            _ => new(60, 4, 105, 0.06f),
         };
 
     protected override Daylight[] Lights => [Heat, Daylight.Sunset, Afterglow];
@@ -192,7 +192,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     {
         AddHills(s, scenery, () => Land.Ring("dune ring", 80));
         PutDistances(s, scenery, Signs.Distances($"dunes {Sea.End}", (int)(Sea.End / 50 + 1) * 50, 500, 50, 2 * ClearWay - 2));
-        Sea.Build(s, scenery, 1.2f * MostSpeed);
+        Sea.Build(s, scenery);
         var sea = Sea;
         var to = Sea.End;
         s.Put("Runner", s.Shared($"mesh runner {to}", () =>

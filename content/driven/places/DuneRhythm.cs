@@ -28,9 +28,6 @@ internal sealed class DuneRhythm : Component
     /// <summary>The share of his speed that a crest takes from who has not.</summary>
     private const float Loss = 0.025f;
 
-    /// <summary>With each loss.</summary>
-    private const float Easier = 0.22f;
-
     /// <summary>Seconds from one cloud of sand to the next, while the wheels dig in on the way up.</summary>
     private const float Digging = 0.16f;
 
@@ -127,9 +124,6 @@ internal sealed class DuneRhythm : Component
             _right += Time.Delta;
     }
 
-    /// <summary>How much the sand takes from whoever has lost this level so often.</summary>
-    public static float Strictness(int losses) => Math.Max(1 - Easier * losses, 0);
-
     /// <summary>What is right now.</summary>
     public bool IsToHold => _isDown || !_isOn;
 
@@ -174,9 +168,8 @@ internal sealed class DuneRhythm : Component
         if (_streak == 0)
         {
             // The pace of the dunes is what counts there, not that of the wheels.
-            var loss = Loss * Strictness(Levels.LostTries);
-            Search.First<LandingGround>()?.Slow(loss);
-            Search.First<SpeedGain>()?.Show(-loss * vehicle.Rigid.Velocity.Z);
+            Search.First<LandingGround>()?.Slow(Loss);
+            Search.First<SpeedGain>()?.Show(-Loss * vehicle.Rigid.Velocity.Z);
             SfxManager.Instance?.PlaySound(ClipType.bush1, 1, Dull, 0, false);
             return;
         }

@@ -72,14 +72,12 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
         return HeightOf(dune) * share * Maths.Clamp01((Aside + Margin - Math.Abs(x)) / Margin);
     }
 
-    /// <param name="most">Metres a second at which nobody flies over the target.</param>
-    public void Build(SceneBuilder s, SceneObject parent, float most)
+    public void Build(SceneBuilder s, SceneObject parent)
     {
         var mesh = s.Shared($"mesh dunes across {Count}", () => Mesh(new MeshBuilder(1081) { Variation = 0.03f }));
         var dunes = s.Put("Dunes", mesh, Paints.Matte, parent, new Vector3(0, 0.05f, 0));
         s.Put("Life", s.Shared($"mesh dune life {Count}", Life), Paints.Matte, dunes).WithoutShadow();
-        LandingGround.Put(s, dunes, mesh, From, CrestOf(Count - 1) + Freed, 2 * Aside, Last, most).drag =
-            Drag * DuneRhythm.Strictness(GameManager.Instance?.AttemptsPerLevel ?? 0);
+        LandingGround.Put(s, dunes, mesh, From, CrestOf(Count - 1) + Freed, 2 * Aside, Last).drag = Drag;
         DuneRhythm.Put(s, dunes, this, [.. Enumerable.Range(0, Count).Select(i => PutSlide(s, dunes, i))]);
         var side = Chance.Range(0, 2) * 2 - 1;
         for (var i = 0; i < Count; i++)

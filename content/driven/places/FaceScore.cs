@@ -1,14 +1,8 @@
 namespace GameContent;
 
-/// <summary>
-/// Tells on how many pumpkins with a face somebody has come down, of how many that throw him into the target. Enough of them
-/// shine.
-/// </summary>
+/// <summary>Counts the pumpkins with a face that the vehicle has come down on, and the rows.</summary>
 internal sealed class FaceScore : BouncingCount
 {
-    private PumpkinPatch? _patch;
-    private int _needed = -1;
-
     public static SceneObject Build()
     {
         var pill = Ui.Box(Ui.Canvas("Canvas-Faces"), "Faces", Place.TopLeft(45, 267, 260, 92), ScreenLook.Pill).Object;
@@ -22,13 +16,9 @@ internal sealed class FaceScore : BouncingCount
         return pill;
     }
 
-    protected override void OnFirstFrame() => _patch = Search.First<PumpkinPatch>();
-
-    protected override void FrameStep()
+    protected override void OnFirstFrame()
     {
-        base.FrameStep();
-        // Upgrades are still bought.
-        if (_patch.OrNone() is { faces: 0 } patch && patch.Needed != _needed)
+        if (Search.First<PumpkinPatch>() is { } patch)
             Tell(patch);
     }
 
@@ -41,8 +31,7 @@ internal sealed class FaceScore : BouncingCount
 
     private void Tell(PumpkinPatch patch)
     {
-        _needed = patch.Needed;
-        count.Text = $"{patch.faces}/{_needed}";
-        count.Color = patch.faces >= _needed ? ScreenLook.Sun : Color.White;
+        count.Text = $"{patch.faces}/{patch.rows}";
+        count.Color = patch.faces == patch.rows ? ScreenLook.Sun : Color.White;
     }
 }

@@ -9,6 +9,9 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>Joint of a figure.</summary>
     private const int RightArm = 5;
 
+    /// <summary>The share of its speed that a vehicle keeps on a pumpkin without a face, level by level.</summary>
+    private static readonly float[] Kept = [0.79f, 0.65f, 0.82f];
+
     // Small pumpkins between the great ones, in metres: from the first row to the last, and from row to row.
     private const float SmallFrom = 64;
     private const float SmallEnd = 30;
@@ -73,10 +76,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>Low: the way is made on pumpkins.</summary>
     protected override float LeapRise => 12;
 
-    protected override float MostSpeed => LevelVersion switch { 0 => 46, 1 => 51, _ => 55 };
-
-    /// <summary>Whoever has lost sees more faces instead.</summary>
-    protected override Curve HelpByTries => TailWind.Calm;
+    protected override bool HasTailWind => false;
 
     /// <summary>After the last pumpkins.</summary>
     protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Swing], _ => [Gift.Twins] };
@@ -268,8 +268,14 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     {
         Stands.Frame(s, goal, ClearWay + 4, 18, 3, [Palette.ConeOrange, Palette.Green]);
         FinishField.Strew(s, goal);
-        var (usual, kept) = LevelVersion switch { 0 => (0f, 0.79f), 1 => (7, 0.84f), _ => (8.5f, 0.875f) };
-        PumpkinPatch.Build(s, s.Object("Way"), Rows, usual, kept, 1.2f * MostSpeed, crosses: LevelVersion % Lights.Length == 1);
+        PumpkinPatch.Build(
+            s,
+            s.Object("Way"),
+            Rows,
+            Kept[LevelVersion % Kept.Length],
+            crosses: LevelVersion % Lights.Length == 1,
+            isFirst: LevelVersion == 0
+        );
         Skittles.PutOnRoad(s, s.Object("Small"), [new(0, -0.4f, 0), new(0, -0.4f, FarEnd)], ClearWay, Skittle.Pumpkin, SmallOnes());
         LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 20, to: PumpkinPatch.LastRow(Rows) + 34 - Targets[LevelVersion]);
     }

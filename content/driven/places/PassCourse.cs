@@ -45,6 +45,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             (Plants.Rock(1), new(0.15f, 0, -0.6f), 0.14f)
         );
 
+    protected override bool HasTailWind => false;
+
     protected override string Aim => "aim_lanes";
 
     public override float[] Targets => [426, 526, 626, 626, 626, 626];
@@ -87,16 +89,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    /// <summary>With each try there is less of it left.</summary>
-    protected override float Gravel =>
-        (
-            LevelVersion switch
-            {
-                0 => 27,
-                1 => 15,
-                _ => 11.5f,
-            }
-        ) / (1 + 0.5f * (GameManager.Instance?.AttemptsPerLevel ?? 0));
+    protected override float Gravel => LevelVersion switch { 0 => 9, 1 => 5, _ => 3.5f };
 
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {

@@ -19,10 +19,6 @@ internal sealed class PinRack : Component
     /// <summary>Metres a second, for all of them.</summary>
     private const float Gain = 4.5f;
 
-    /// <summary>The same for who has not steered for them, and metres from the middle where he is.</summary>
-    private const float LeastGain = 1.5f;
-    private const float Straight = 1.2f;
-
     /// <summary>Metres a second upward in the air, for all of them.</summary>
     private const float Lift = 2;
 
@@ -108,6 +104,7 @@ internal sealed class PinRack : Component
         rack.pass = group.Add<AirThrow>();
         rack.pass.lift = 0;
         rack.pass.push = 0;
+        rack.pass.least = Gain;
         rack.pass.AddRush(s, Palette.Snow, Pitch);
         return rack;
     }
@@ -122,8 +119,6 @@ internal sealed class PinRack : Component
         Enabled = false;
         if (NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false } vehicle)
             return;
-        pass.least = Math.Abs(vehicle.Rigid.Position.X) < Straight ? LeastGain : Gain;
-        // Who has only grazed them has steered for them, too.
         pass.strength = MathF.Sqrt(_fallen / (float)pins.Count);
         pass.Throw(vehicle.Rigid);
         Search.First<PinScore>()?.Add(_fallen, isStrike: _fallen == pins.Count);

@@ -70,11 +70,13 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     /// <summary>Metres before the target where the last gust ends: there is time to come back.</summary>
     private const float Calm = 44;
 
+    protected override bool HasTailWind => false;
+
     protected override string Aim => Games[LevelVersion % Games.Length].Aim;
 
     protected override float TargetSwing => Aim == Moving ? Swing : 0;
 
-    public override float[] Targets => [244, 465, 485, 600, 620, 630];
+    public override float[] Targets => [255, 415, 430, 520, 540, 550];
 
     protected override RampLine Line => Slope;
 
@@ -303,8 +305,8 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
             var rack = PinRack.Put(s, scenery, Way[at] + new Vector3(side * (Aim == Skiing ? SkiersAside : SnowmenAside), 0, 0), slope);
             if (Aim == Skiing)
                 rack.Ski(s, number);
-            // Each where one is already: there is time to come from one gap to the next.
-            if (Aim == Gaps && number > 0 && number % 2 == 0)
+            // Few enough that a player has time to steer from one gap to the next.
+            if (Aim == Gaps && number > 0 && number % 3 == 0)
                 AddIce(s, s.Object("Ice", scenery, Way[at] - Maths.Normalise(way) * BehindGap, new Vector3(slope, 0, 0)), side);
         }
     }

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Soft and springy: whoever comes down on it is thrown on, and loses speed. One with a face gives him more; the last one throws
-/// toward the target.
+/// Soft and springy: a vehicle that comes down on it bounces on. One with a face adds speed, the others cost some. The last ones
+/// bounce higher, up to the target.
 /// </summary>
 internal sealed class Pumpkin : Component
 {
@@ -15,8 +15,9 @@ internal sealed class Pumpkin : Component
     private const float Core = 3;
     private const float CoreMass = 2200;
 
-    /// <summary>Metres a second upward.</summary>
+    // Metres a second upward.
     private const float Hop = 10;
+    private const float LastHop = 16;
 
     /// <summary>Of the speed, from one with a face.</summary>
     private const float Gain = 0.03f;
@@ -66,31 +67,16 @@ internal sealed class Pumpkin : Component
         Enabled = false;
         var speed = vehicle.Rigid.Velocity;
         var gain = speed.Z * (counts ? Gain : -cost);
-        speed = speed with { Y = Hop, Z = speed.Z + gain };
+        speed = speed with { Y = isLast ? LastHop : Hop, Z = speed.Z + gain };
         patch.faces += counts ? 1 : 0;
-        vehicle.Rigid.Velocity = isLast ? ThrowToTarget(vehicle.Rigid.Position, speed) : speed;
+        vehicle.Rigid.Velocity = speed;
         squash.Play();
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
+        if (gain != 0)
+            Search.First<SpeedGain>()?.Show(gain);
         if (!counts)
             return;
         PipeFire.Feed(vehicle);
         Search.First<FaceScore>()?.Show(patch);
-        if (!isLast)
-            Search.First<SpeedGain>()?.Show(gain);
-    }
-
-    /// <summary>Who has not earned the whole way comes down before the target.</summary>
-    private Vector3 ThrowToTarget(Vector3 from, Vector3 speed)
-    {
-        if (SceneTarget.Ins.OrNone() is not { } target)
-            return speed;
-        var way = Bullseye.MiddleOf(target) - from;
-        var pull = -PhysicsWorld.Gravity.Y;
-        var share = patch.Earned;
-        patch.isShort = share < 1;
-        var seconds = share < 1 ? (Hop + MathF.Sqrt(Hop * Hop + 2 * pull * from.Y)) / pull : way.Z / Math.Max(speed.Z, 1);
-        return share < 1
-            ? speed with { Z = Math.Min(speed.Z, share * way.Z / seconds) }
-            : speed with { Y = way.Y / seconds + pull / 2 * seconds };
     }
 }

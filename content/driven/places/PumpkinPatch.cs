@@ -1,9 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Pumpkins as large as houses, three in a row: the way leads from row to row, and who has become too slow comes down
-/// before the next one. Who steers for the one with a face in enough rows is thrown into the target by the last. Each lost
-/// try has given another one in the middle a face.
+/// Pumpkins as large as houses, three in a row: the way leads from row to row, and a vehicle that has become too slow comes down
+/// before the next one. In each row one has a face.
 /// </summary>
 internal sealed class PumpkinPatch : Component
 {
@@ -28,64 +27,28 @@ internal sealed class PumpkinPatch : Component
     private const int Worth = 6;
     private const float CoinHeight = 3.4f;
 
-    // Shares: of the rows, whose faces are wanted with nothing bought, and of a face, what each upgrade and each lost try is worth.
-    private const float Wanted = 0.65f;
-    private const float ByOne = 0.4f;
-
-    // Of the last throw, as shares: for nobody's faces, and for all but one.
-    private const float Least = 0.28f, Most = 0.74f;
-
-    /// <summary>Who was thrown short does not roll on under the target: the share of his speed that he loses in a second.</summary>
-    private const float Stubble = 3.2f;
-
     public int rows;
 
-    /// <summary>Upgrades with which one comes here for the first time.</summary>
-    public float usual;
-
-    /// <summary>Before this run, in this level.</summary>
-    public int losses;
-
-    /// <summary>That he has come down on.</summary>
+    /// <summary>Faces that the vehicle has come down on in this run.</summary>
     public int faces;
-
-    /// <summary>Metres a second ahead.</summary>
-    public float most;
 
     /// <summary>From the ramp's end.</summary>
     public static float LastRow(int rows) => First + (rows - 1) * Pitch;
 
-    /// <summary>The last throw was not enough.</summary>
-    public bool isShort;
-
-    /// <summary>So many faces lead into the target.</summary>
-    public int Needed => Math.Max((int)MathF.Ceiling(Wanted * rows - Eased), 0);
-
-    /// <summary>Of the last throw, as a share: 1 leads into the target.</summary>
-    public float Earned => faces >= Needed ? 1 : Maths.Lerp(Least, Most, (float)faces / Needed);
-
-    /// <summary>What was done too seldom to arrive; none: often enough.</summary>
-    public (string Key, int Done, int Wanted)? Missing => faces < Needed ? ("land_on_faces", faces, Needed) : null;
-
-    /// <summary>Faces that nobody has to hit any more.</summary>
-    private float Eased => ByOne * (Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0) + losses);
+    /// <summary>The advice after a lost run, with the faces hit and all that there were; null if none was missed.</summary>
+    public (string Key, int Done, int Wanted)? Missing => faces < rows ? ("land_on_faces", faces, rows) : null;
 
     /// <param name="parent">Its origin is below the ramp's end.</param>
-    /// <param name="usual">Upgrades with which one comes here for the first time.</param>
     /// <param name="kept">The share of his speed that is left to whoever misses a face.</param>
     /// <param name="crosses">Faces lead from one side over the middle to the other and back; otherwise from side to side, by
     /// chance.</param>
-    public static void Build(SceneBuilder s, SceneObject parent, int rows, float usual, float kept, float most, bool crosses)
+    public static void Build(SceneBuilder s, SceneObject parent, int rows, float kept, bool crosses, bool isFirst)
     {
         var way = s.Object("Patch", parent, new Vector3(0, 0, LastRow(rows) / 2));
         way.AddZone(new Vector3(0, (Low + High) / 2, 0), new Vector3(2 * Aside + 4 * Radius, High - Low, LastRow(rows) + 2 * Radius));
         way.Add<UndestroyTrigger>();
         var patch = way.Add<PumpkinPatch>();
-        var losses = GameManager.Instance?.AttemptsPerLevel ?? 0;
         patch.rows = rows;
-        patch.usual = usual;
-        patch.most = most;
-        patch.losses = losses;
         var coins = s.Object("Coins", parent);
         coins.Add<ClearView>().near = 9;
         var lane = Chance.Range(0, 2) * 2 - 1;
@@ -100,7 +63,7 @@ internal sealed class PumpkinPatch : Component
                     parent,
                     new Vector3(column * Aside, 0, First + row * Pitch),
                     row,
-                    column == lane || column == 0 && row < losses
+                    column == lane
                 );
                 pumpkin.kept = kept;
                 pumpkin.isLast = row == rows - 1;
@@ -108,7 +71,7 @@ internal sealed class PumpkinPatch : Component
                 pumpkin.patch = patch;
             }
             // Who is new here finds them in pairs: on one side alone there are never enough.
-            var turns = usual == 0 ? row % 2 == 1 : Chance.Value < FlightWay.Turns;
+            var turns = isFirst ? row % 2 == 1 : Chance.Value < FlightWay.Turns;
             var next = crosses ? lane + across : turns ? -lane : lane;
             across = next == 0 ? across : -next;
             for (var i = 1; i <= Coins && row < rows - 1; i++)
@@ -133,8 +96,6 @@ internal sealed class PumpkinPatch : Component
 
     protected override void PhysicsStep()
     {
-        if (isShort && NewCarCounterManager.Instance?.CarScript is { braking: true, Rigid: { Kinematic: false } fallen })
-            fallen.Velocity *= 1 - Stubble * Time.Delta;
         if (
             NewCarCounterManager.Instance?.CarScript
             is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle
@@ -143,7 +104,6 @@ internal sealed class PumpkinPatch : Component
         ProudLanding.Right(vehicle, Righting, Calm);
         var at = vehicle.Rigid.Position;
         var speed = vehicle.Rigid.Velocity;
-        speed.Z = Math.Min(speed.Z, most);
         // Whoever is above a row comes from it.
         var row = Math.Max(0, (int)MathF.Ceiling((at.Z + Radius - First) / Pitch));
         if (row < rows)
