@@ -1,23 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// Who blocks for the blow that comes, and not all the time, makes the opponent reel: for a moment he only takes blows, and the
-/// first one is a hard one. Whoever he has beaten before finds him still dizzy from that.
+/// A player who blocks the blow that comes, and not all the time, makes the opponent reel: for a moment the opponent only takes
+/// blows, and the first one is a hard one.
 /// </summary>
 internal sealed class Riposte : Component
 {
     /// <summary>Seconds for which he reels.</summary>
     private const double Moment = 1.7;
 
-    // Whoever has lost against him has more time to strike, in seconds for each loss, up to so many: the stars around his head show it.
-    private const double LongerByLoss = 0.4;
-    private const int MostHelps = 8;
-
-    /// <summary>Seconds.</summary>
-    private const float ButtonsCome = 0.5f;
-
-    /// <summary>Life that the hard blow takes, however strong the player is: he falls into it with all his weight.</summary>
-    private const float Weight = 0.2f;
+    /// <summary>How many usual blows the hard one takes in addition to its own.</summary>
+    private const float HardBlow = 4;
 
     /// <summary>As far as from so many blows he goes back for it.</summary>
     private const float Shift = 3;
@@ -35,9 +28,6 @@ internal sealed class Riposte : Component
     private float _life;
     private float _playerLife;
     private bool _isFirst;
-
-    /// <summary>Seconds until he reels from the last fight: the buttons to strike with have to be there.</summary>
-    private float? _dizzyIn;
 
     /// <summary>The player's cover was down since the last blow.</summary>
     private bool _isFresh;
@@ -66,9 +56,6 @@ internal sealed class Riposte : Component
     {
         if (!GameManager.inGameplay || _opponent.targetOpponent.OrNone() is not { } player)
             return;
-        _dizzyIn ??= Levels.LostTries > 0 ? ButtonsCome : 0;
-        if (_dizzyIn > 0 && (_dizzyIn -= Time.Delta) <= 0)
-            Open();
         var blocks = player.IsBlocking();
         _isFresh |= !blocks;
         var playerLife = player.fighterHealthController.currentHealth;
@@ -86,15 +73,15 @@ internal sealed class Riposte : Component
         _isFresh &= !isStruck;
         _life = _opponent.fighterHealthController.currentHealth;
         _playerLife = playerLife;
-        // Who reels does not think of striking.
-        _opponent.autoPlay = !IsOpen && _dizzyIn <= 0;
+        // A reeling opponent does not strike.
+        _opponent.autoPlay = !IsOpen;
     }
 
     private void Open()
     {
         _opponent.Reel(_reeling);
         _opponent.BackForceTranslate(1);
-        _until = Time.Now + Moment + LongerByLoss * Math.Min(Levels.LostTries, MostHelps);
+        _until = Time.Now + Moment;
         _isFirst = true;
     }
 
@@ -108,7 +95,7 @@ internal sealed class Riposte : Component
                 _flash.Transform.Position = marker.Position;
             _flash.Play();
             _opponent.BackForceTranslate(Shift);
-            _opponent.fighterHealthController.DecLife(Weight);
+            _opponent.fighterHealthController.DecLife(HardBlow * player.fighterParameters!.HitPower);
         }
         if (GameManager.inGameplay && _opponent.state != FighterController.State.takingDamage)
             _opponent.Reel(_reeling);

@@ -108,27 +108,46 @@ public class ArenaTests
         Assert.Equal(strikes, GameManager.win);
     }
 
-    /// <summary>He is no weaker: what helps is seen, and no large faces hide it.</summary>
-    [Fact]
-    public void Who_has_lost_finds_the_opponent_as_healthy_but_dizzy()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    public void The_first_blow_after_a_block_is_as_hard_as_the_player_is_strong(int training)
     {
-        var (health, isDizzy, hasFaces) = Begin(losses: 0);
-        Assert.Equal((false, true), (isDizzy, hasFaces));
-        Assert.Equal((health, true, false), Begin(losses: 4));
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Calvenor"), Hooks = Product.Hooks() });
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        Preferences.Set("engineUpgradeIndex1", training);
+        BeginFight(run);
+        var player = FighterController.FindPlayer()!;
+        var opponent = player.targetOpponent!.fighterHealthController;
+        opponent.currentHealth = 5;
+        Assert.True(run.StepUntil(() => DrawingBack.IsSeen(player.targetOpponent), 10));
+        player.Button_DoABlockStart();
+        Assert.True(run.StepUntil(() => Search.First<Riposte>()!.IsOpen, 3));
+        player.Button_DoABlockEnd();
+        run.Step(6);
+        player.Button_DoAHit();
+        Assert.True(run.StepUntil(() => opponent.currentHealth < 5, 2));
+        run.Step(2);
+        Assert.InRange((5 - opponent.currentHealth) / player.fighterParameters!.HitPower, 4.8f, 5.2f);
+    }
 
-        static (float, bool, bool) Begin(int losses)
+    [Fact]
+    public void A_lost_fight_leaves_the_next_one_as_it_was()
+    {
+        Assert.Equal(Begin(losses: 0), Begin(losses: 8));
+
+        static (float, bool) Begin(int losses)
         {
             using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Calvenor"), Hooks = Product.Hooks() });
             Preferences.Set("attemptsCounter", 5);
             Preferences.Set("attemptsEndCounter", 5);
             Preferences.Set("AttemptsPerLevel", losses);
             BeginFight(run);
-            // By then he has the buttons to strike with.
             run.Step(36);
             return (
                 FighterController.FindPlayer()!.targetOpponent!.fighterHealthController.currentHealth,
-                Search.First<Riposte>()!.IsOpen,
-                Search.Named("Opening")!.Transform.LocalScale.X > 0
+                Search.First<Riposte>()!.IsOpen
             );
         }
     }
