@@ -105,7 +105,7 @@ internal static class TrainBoards
         var row = box.Object.Add<TrainManagerButton>();
         row.buttonName = box;
         row.railcarIcon = Sheet.Picture(box.Object, "Picture", Place.Left(16, 0, 128, 128), null);
-        var title = ScreenLook.Number(box.Object, "Name", Place.Left(160, 0, 360, 80), 40, outline: 5);
+        var title = ScreenLook.Number(box.Object, "Name", Place.Left(160, 0, 340, 80), 34, outline: 5);
         title.Text = name.ToUpperInvariant();
         title.Alignment = Alignment.MiddleLeft;
         row.railcarOwnedCounter = ScreenLook.Number(box.Object, "Owned", Place.Right(300, 0, 90, 80), 50);

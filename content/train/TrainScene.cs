@@ -81,12 +81,6 @@ internal static class TrainScene
             stations
                 .Find(static station => !station.loadAnimation)!
                 .OnFirstRailcarDelivered.Bind(tutorial, static t => t.HopperSecondTutorial(2));
-        // There is always one more.
-        tutorial.tutorialStepsMessage[(int)TrainGameTutorial.TutorialStep.completed_level3] =
-            "Congratulations!\nYou have completed level 3.";
-        for (var i = 0; i < TrainCourses.Count && TrainCourses.Round > 0; i++)
-            tutorial.tutorialStepsMessage[(int)TrainGameTutorial.TutorialStep.next_level + i] =
-                $"Congratulations!\nYou have completed level {TrainCourses.Round * TrainCourses.Count + i + 1}.";
     }
 
     private static TrainCamera BuildCamera(SceneBuilder s)
