@@ -15,13 +15,10 @@ internal sealed class SkilledHand(Finger finger)
     /// <summary>Pixels from the middle at which whoever can aim before a kick does so.</summary>
     public const float Corner = 230;
 
-    private const float TapPause = 0.8f;
-
     /// <summary>Seconds before the best moment for a tap.</summary>
     private const float InTime = 0.05f;
 
-    // Metres: before the edge that a runner leaps off, and before a fire engine, which is past all that is nearer.
-    private const float BeforeEdge = 2;
+    /// <summary>Metres before a fire engine, which is past all that is nearer.</summary>
     private const float Passed = 20;
 
     /// <summary>Seconds that a vehicle on a road takes to go where the finger leads it.</summary>
@@ -32,7 +29,6 @@ internal sealed class SkilledHand(Finger finger)
 
     private readonly SteeringEye _eye = new();
     private float _corner;
-    private double _tapped;
 
     /// <summary>The lessons of first runs stop the time until somebody holds.</summary>
     private static bool IsLesson => Time.Scale <= 0.2f;
@@ -93,16 +89,7 @@ internal sealed class SkilledHand(Finger finger)
     private void Fly(RearWheelDrive vehicle)
     {
         finger.Move(Finger.Middle + _eye.Aim(vehicle) * PixelsForMetre);
-        if (RagdollController.Ins is { isRunningStage: true } runner)
-        {
-            if (!finger.IsDown || runner.position.Z > -BeforeEdge)
-                Hunt();
-        }
-        else if (RagdollController.Ins?.Get<Trick>() is Flap or DroneHunt)
-        {
-            Hunt();
-        }
-        else if (Search.First<DuneRhythm>() is { } dunes)
+        if (Search.First<DuneRhythm>() is { } dunes)
         {
             finger.Hold(dunes.IsToHold);
         }
@@ -113,7 +100,7 @@ internal sealed class SkilledHand(Finger finger)
         else
         {
             // A hero falls while the finger is up.
-            finger.Hold(!_eye.IsToDive || IsLesson);
+            finger.Hold(RagdollController.Ins?.Get<TargetDive>() is not { IsToLetGo: true } && !_eye.IsToDive || IsLesson);
         }
     }
 
@@ -180,35 +167,5 @@ internal sealed class SkilledHand(Finger finger)
         finger.Hold(!sling.SlingshotEnabled || finger.Height > Drawn);
         if (sling.SlingshotEnabled && finger.IsDown)
             finger.Move(finger.X, 0);
-    }
-
-    /// <summary>Taps again and again, at what flies nearest ahead of a hero who hunts.</summary>
-    private void Hunt()
-    {
-        if (finger.IsDown)
-        {
-            if (Time.Now < _tapped + TapPause || IsLesson)
-                return;
-            _tapped = Time.Now;
-            finger.Lift();
-            return;
-        }
-        if (Search.All<Thermal>().Find(static one => one.IsToTap) is { } air && Camera.Main is { } view)
-        {
-            var arrows = view.WorldToScreen(air.ArrowsAt);
-            finger.Press(arrows.X, arrows.Y);
-            return;
-        }
-        // A lesson waits for a finger on the one that it points at.
-        var prey =
-            Search.All<Drone>().FirstOrDefault(static drone => drone.IsToTap)
-            ?? Search
-                .All<Drone>()
-                .Where(static drone => drone.Transform.Position.Z > RagdollController.Ins!.position.Z + 8)
-                .MinBy(static drone => drone.Transform.Position.Z);
-        if (prey != null && Camera.Main is { } eye && eye.WorldToScreen(prey.Transform.Position) is var at)
-            finger.Press(at.X, at.Y);
-        else
-            finger.Press(finger.X);
     }
 }

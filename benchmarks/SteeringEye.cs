@@ -10,8 +10,8 @@ internal sealed class SteeringEye
     private const float Soonest = 0.25f;
     private const float Latest = 1.5f;
 
-    /// <summary>Before the target only that counts.</summary>
-    private const float Home = 1.1f;
+    /// <summary>Before the target only that counts. A hero lets himself fall into it, and cannot steer meanwhile.</summary>
+    private const float Home = 1.1f, HeroHome = 3.5f;
 
     /// <summary>To each side of what is flown for.</summary>
     private const float Width = 2.4f;
@@ -59,7 +59,7 @@ internal sealed class SteeringEye
         var hero = RagdollController.Ins is { } flier && (flier.IsSteered || flier.physicRagdollEnabled) ? flier : null;
         var at = hero?.position ?? vehicle.rigid.Position;
         var speed = Math.Max(hero?.velocity.Z ?? vehicle.rigid.Velocity.Z, 10);
-        if (SceneTarget.Ins is { } target && target != null && target.Transform.Position.Z - at.Z < speed * Home)
+        if (SceneTarget.Ins is { } target && target != null && target.Transform.Position.Z - at.Z < speed * (EditionSet.Heroes.HasCurrent ? HeroHome : Home))
             return target.Transform.Position.X;
         // What hangs lower than he will be there.
         IsToDive = hero != null && EditionSet.Heroes.HasCurrent && _things.Exists(one => one.Worth >= GiftWorth && IsAhead(one.Thing)

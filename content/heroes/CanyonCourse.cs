@@ -17,8 +17,6 @@ internal sealed class CanyonCourse() : Course("Canyon")
         Color.Hex("9A6AD4"),
     ];
 
-    private static readonly float[] Enough = [6, 14, 21, 25, 28, 31];
-
     public override float[] Targets => [168, 350, 455, 490, 520, 550];
 
     public override Daylight Light => Daylight.Noon;
@@ -137,17 +135,8 @@ internal sealed class CanyonCourse() : Course("Canyon")
         Hunter.PutFledglings(s, scenery);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         TakeOff.HangFirstCoins(s, scenery, Top);
-        // Off the edge with open wings: who only fell would be out of sight before he flies.
-        var wind = AirThrow.Put(s, s.Object("Wind", scenery, new Vector3(0, Top, 3)), new Vector3(14, 16, 2));
-        wind.lift = 5;
-        wind.least = 9;
-        TapHint.Put();
-        new HeroWay(First: 25, Pitch: 28, Aside: 6, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
-        var strength = s.Object("Strength").Add<FlightStrength>();
-        strength.enough = Enough[LevelVersion];
-        strength.worth = 2.4f;
-        strength.pace = 1.5f;
-        strength.sink = 1.3f;
+        new HeroWay(First: 30, Pitch: 32, Aside: 6, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
+        FlightStrength.Put(s, (0, 25, 7), (4, 30, 5.2f), (12, 34, 3.4f), (20, 36, 2.8f), (50, 41, 2.2f), (200, 48, 1.6f));
     }
 
     /// <summary>What the river left of a wall, from one side to the other.</summary>

@@ -1,14 +1,8 @@
 namespace GameContent;
 
-/// <summary>
-/// With his arms at his sides, a hero shoots ahead while he falls. Whoever opens them again in time gets farther than by gliding
-/// alone.
-/// </summary>
+/// <summary>Tells the player to let go for a hoop that hangs below the hero's way.</summary>
 internal sealed class Dive : Trick
 {
-    /// <summary>Metres a second, each second.</summary>
-    private const float Push = 11;
-
     /// <summary>Seconds of a dive that is meant.</summary>
     private const float Least = 0.4f;
 
@@ -50,7 +44,6 @@ internal sealed class Dive : Trick
     {
         if (!GameManager.inGameplay || PlayerInput.PointerHeld)
             return;
-        Flier.SetConstantForce(new Vector3(0, 0, Push * Hero.Mass));
         if (Flier.IsSteered && (_dived += Time.Delta) >= Least)
             Learn();
     }

@@ -6,6 +6,9 @@ internal static class Hero
     // Forces, also the one that pushes a rolled hero aside, are made for a body of this weight.
     public const float Mass = 60;
 
+    /// <summary>The share of his speed that the air takes each second.</summary>
+    public const float Drag = 0.25f;
+
     private static readonly BodyPose Standing = new()
     {
         Chest = new(-4, 0, 0),
@@ -129,7 +132,8 @@ internal static class Hero
         SeatSlide.AddTo(s, hero.ragdollObject!, isStar: one.Wings.AreArms);
         var body = hero.Get<Body>()!;
         body.Mass = Mass;
-        body.Drag = 0.25f;
+        body.Drag = Drag;
+        hero.fallingConstantForce = new Vector3(0, 0, one.Wings.Thrust * Mass);
         // Stretched out and curled up; some editions measure them instead.
         hero.colliderSizeFlying = new(0.5f, 0.9f, 0.5f);
         hero.colliderSizeFalling = new(0.35f, 0.9f, 0.5f);
@@ -146,6 +150,7 @@ internal static class Hero
         glance.head = seen![DriverBody.Head];
         hero.Object.Add<HeroHand>();
         one.Wings.AddTrick?.Invoke(hero.Object);
+        hero.Object.Add<TargetDive>();
         plate.happyEndingObject = Greeting.Put(s, root, one.Suit, one.Wings.Hang, one.Wings == Wings.Cape ? Landing : null);
         AddWinner(s, plate, one);
         if (one.SeesItself)
@@ -186,7 +191,6 @@ internal static class Hero
     {
         hero.isRunningStage = true;
         hero.Object.Add<RunningSpeed>();
-        hero.Object.Add<EdgeLeap>();
         var voice = DriverVoice.AddTo(hero.Object);
         voice.stepsAudioEnabled = true;
         voice.stepsAudio = Array.ConvertAll([118f, 104f], static depth => new RagdollAudio.AudioEntity

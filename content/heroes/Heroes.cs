@@ -17,9 +17,9 @@ internal static class Heroes
                 Leap = new(new(0.65f, -0.7f, 2.5f), new(0.15f, 0.15f, 0), 58, -8),
                 Leaping = new(-10, 30, 35),
             },
-            start: "tap_to_fly",
-            aim: "tap_the_drones",
-            steersFor: null,
+            start: "tap_and_hold",
+            aim: "fly_into_drones",
+            steersFor: "fly_into_drones",
             [Skill("speed", HeroIcons.Fist), Skill("lift", HeroIcons.Cape)],
             new("Comet", new("comet", Palette.RailRed, Palette.Yellow, Palette.Yellow, Palette.SteelBlue), Wings.Cape),
             new("Falcon", new("falcon", Color.Hex("5B2FA8"), Palette.Cyan, Palette.Cyan, Color.Hex("5B2FA8")), Wings.Cape)
@@ -69,9 +69,9 @@ internal static class Heroes
             LowestFallen = 18,
             Shown = (38, 26, 12, 26),
         },
-        start: "tap_to_fly",
+        start: "tap_and_hold",
         aim: "aim_nest",
-        steersFor: null,
+        steersFor: "fly_into_warm_air",
         [Skill("speed", HeroIcons.Beak), Skill("wings", HeroIcons.Feather)],
         new("Parrot", new("parrot", Palette.RailRed, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
         new("Rooster", new("rooster", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed), Wings.Feathers));
@@ -126,8 +126,7 @@ internal static class Heroes
             Vehicles = roster => FillHeroes(roster, heroes),
             Choice = MainParts.Characters,
             Skills = skills,
-            // Only wings tire.
-            HasBoost = heroes[0].Wings == Wings.Feathers,
+            HasBoost = false,
             // Every run pays for a step or two: there is no other way to get farther.
             Prices = Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),
             Start = start,

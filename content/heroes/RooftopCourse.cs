@@ -6,19 +6,12 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private const float Top = 46;
     private const float Length = 38;
 
-    // For each target the upgrade level that is enough, and the strength of leap and flight that it gives.
-    private static readonly (float Level, float Strength)[] Most =
-    [
-        (7, 0.36f),
-        (15, 0.68f),
-        (22, 0.82f),
-        (30, 0.86f),
-        (38, 0.9f),
-        (46, 0.94f),
-    ];
+    /// <summary>Metres before the edge from which on arrows point to it.</summary>
+    private const float Board = 12;
 
-    /// <summary>Lost tries after which he flies as with all upgrades.</summary>
-    private const int EnoughPractice = 6;
+    /// <summary>Of the strongest leap and flight, by the share of all upgrades: the first ones do the most.</summary>
+    private static readonly Curve ByUpgrades =
+        Curve.Lines((0, 0.05f), (0.02f, 0.3f), (0.05f, 0.5f), (0.08f, 0.62f), (0.25f, 0.75f), (1, 1));
 
     public override float[] Targets => [195, 310, 405, 450, 490, 530];
 
@@ -77,24 +70,23 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         Chasers.Put(s, scenery, Top);
         // What lives on roofs flies up before who runs.
         Skittles.PutOnRoad(s, scenery, [new(0, Top - 0.4f, -Length), new(0, Top - 0.4f, 0)], 3.6f, Skittle.Chick, Flock());
-        new HeroWay(First: 40, Pitch: 38, Aside: 6, Hoop.Build)
+        new HeroWay(First: 40, Pitch: 38, Aside: 5, Hoop.Build)
         {
             Deep = 5,
             BeginsInMiddle = true,
             Rarer = 0.12f,
+            Home = 100,
         }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
         s.Put("Board", s.Shared("mesh take-off board", LeapBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
         s.Put("Lanes", s.Shared("mesh run-up lanes", Lanes), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
-        (launch.maxUpgradeLvl, var most) = Most[LevelVersion];
-        // The first ones bought show; later only the last ones are enough.
-        launch.curve = LevelVersion == 0 ? Curve.Lines((0, 0), (0.3f, 0.55f), (1, 1)) : Curve.Lines((0, 0), (0.6f, 0.5f), (1, 1));
-        launch.startVelocityMax = new Vector3(0, 8 + 6 * most, 25 + 24 * most);
-        launch.flyingVelocityMax = new Vector3(0, 4 + 3.6f * most, 5 + 10 * most) * Hero.Mass;
-        var practice = Levels.Practice(EnoughPractice);
-        launch.startVelocityMin = Vector3.Lerp(new Vector3(0, 5, 18), launch.startVelocityMax, practice);
-        launch.flyingVelocityMin = Vector3.Lerp(new Vector3(0, 4, 5) * Hero.Mass, launch.flyingVelocityMax, practice);
+        launch.maxUpgradeLvl = CarParameterManager.MaxEngineUpgradesLevels;
+        launch.curve = ByUpgrades;
+        launch.startVelocityMin = new Vector3(0, 5, 18);
+        launch.startVelocityMax = new Vector3(0, 7, 34);
+        launch.flyingVelocityMin = new Vector3(0, 4, 5) * Hero.Mass;
+        launch.flyingVelocityMax = new Vector3(0, 9.2f, 11.5f) * Hero.Mass;
     }
 
     /// <summary>In rows of two and three, up to the bright board.</summary>
@@ -105,18 +97,16 @@ internal sealed class RooftopCourse() : Course("Rooftop")
                 yield return new((i - (1 + row % 2) / 2f) * 1.5f, Top, row * 1.5f - 15.8f);
     }
 
-    /// <summary>The greener, the farther whoever lets go there leaps.</summary>
+    /// <summary>Arrows that lead to the edge.</summary>
     private static Mesh LeapBoard()
     {
-        Color[] colors = [Palette.RailRed, Palette.ConeOrange, Palette.Yellow, Palette.Green];
+        const int marks = 12;
         var mesh = new MeshBuilder { Variation = 0 };
-        // Arrows, three of each colour.
-        var marks = 3 * colors.Length;
         for (var i = 0; i < marks; i++)
         {
-            var z = i * EdgeLeap.Board / marks - EdgeLeap.Board;
+            var z = i * Board / marks - Board;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(colors[i / 3]).Beam(new(side * 0.9f, 0, z), new(0, 0, z + 0.7f), 0.26f, 0.05f);
+                mesh.Paint(Palette.Yellow).Beam(new(side * 0.9f, 0, z), new(0, 0, z + 0.7f), 0.26f, 0.05f);
         }
         return mesh.Build("take-off board");
     }
@@ -124,7 +114,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     /// <summary>As for sprinters, up to the board: whoever runs is seen to be fast by what passes below him.</summary>
     private static Mesh Lanes()
     {
-        const float begin = 6 - Length, end = -EdgeLeap.Board - 2, apart = 1.6f;
+        const float begin = 6 - Length, end = -Board - 2, apart = 1.6f;
         var mesh = new MeshBuilder { Variation = 0 };
         for (var z = begin; z < end; z += 2.5f)
             mesh.Paint(Color.Hex("7CC4FF")).Beam(new(-1.5f * apart, 0, z), new(1.5f * apart, 0, z), 0.7f, 0.01f);

@@ -33,8 +33,6 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         Top = Color.Hex("0B1838"),
     };
 
-    private static readonly float[] Enough = [4, 8, 12, 14, 16, 18];
-
     public override float[] Targets => [262, 365, 455, 475, 495, 515];
 
     public override Daylight Light => Lit;
@@ -94,17 +92,13 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         Lookout.Put(s, scenery, new Vector3(2.7f, Top + 1, 6), 35);
         Hunter.PutDrones(s, scenery);
         NightThings.PutLanterns(s, scenery, 25, Targets[LevelVersion] + 50);
-        TapHint.Put();
         new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build)
         {
             Turns = 0.6f,
             Coins = 2,
-            FirstIsClear = true,
-            FollowsFall = true,
+            Home = 80,
         }.Build(s, Top, Targets[LevelVersion]);
-        var strength = s.Object("Strength").Add<FlightStrength>();
-        strength.enough = Enough[LevelVersion];
-        strength.untrained = 0.7f;
+        FlightStrength.Put(s, (0, 34, 7.5f), (4, 39, 4.9f), (7, 40, 3.8f), (12, 41, 3.2f), (40, 46, 2.4f), (200, 52, 1.8f));
     }
 
     /// <summary>Towers with light in their windows: he flies down between them.</summary>

@@ -16,8 +16,6 @@ internal sealed class SummitCourse() : Course("Summit")
     private static readonly Color Sunlit = Color.Hex("D4E6FF");
     private static readonly Color Shade = Color.Hex("6BA6F6");
 
-    private static readonly float[] Enough = [5, 13, 18, 24, 27, 30];
-
     public override float[] Targets => [330, 480, 600, 625, 645, 665];
 
     public override Daylight Light { get; } = Daylight.Winter with
@@ -191,21 +189,12 @@ internal sealed class SummitCourse() : Course("Summit")
         PutDistances(s, scenery, Signs.Distances("summit", 250, 700, 50, 2 * ClearWay - 2));
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         s.Put("Mat", s.Shared("mesh summit mat", Mat), Paints.Matte, scenery, new Vector3(0, Top + 0.03f, -1.3f)).WithoutShadow();
-        // Up the mountain: nobody falls onto its snow before he flies.
-        var wind = AirThrow.Put(s, s.Object("Wind", scenery, new Vector3(0, Top, 3)), new Vector3(14, 16, 2));
-        wind.lift = 6;
-        wind.least = 12;
-        new HeroWay(First: 36, Pitch: 38, Aside: 5.8f, SlalomGate.Build) { Through = 4.5f, BeginsInMiddle = true }.Build(
+        new HeroWay(First: 36, Pitch: 38, Aside: 5.8f, SlalomGate.Build) { Through = 4.5f, BeginsInMiddle = true, Home = 120 }.Build(
             s,
             Top,
             Targets[LevelVersion]
         );
-        var strength = s.Object("Strength").Add<FlightStrength>();
-        // The first target pays for so many upgrades that the next one would fall by itself.
-        strength.enough = Enough[LevelVersion];
-        strength.worth = 2.4f;
-        strength.pace = LevelVersion == 0 ? 1.2f : 1.28f;
-        strength.sink = LevelVersion == 0 ? 1.1f : 1.65f;
+        FlightStrength.Put(s, (0, 26, 7.6f), (4, 33, 5.8f), (12, 36, 4.6f), (20, 38, 4), (50, 43, 3.2f), (200, 52, 2.4f));
     }
 
     /// <summary>Where he waits: as blue as the way down.</summary>

@@ -26,12 +26,6 @@ internal abstract class Trick : Component
     /// <summary>Seconds of a flight for which he is told.</summary>
     protected virtual float Longest => Read;
 
-    /// <summary>The finger comes and goes: nobody may ask it to stay down.</summary>
-    public virtual bool IsByTaps => false;
-
-    /// <summary>He goes where the taps are: nobody has to tell how he is steered.</summary>
-    public virtual bool Leads => false;
-
     /// <summary>Now the finger may be up: nobody asks to hold it down.</summary>
     public virtual bool IsToLetGo => false;
 

@@ -9,7 +9,6 @@ internal sealed class TrickHint : Component
     private HandTutorial? _hold;
     private bool _letsGo;
     private Trick? _shown;
-    private bool _isByTaps;
 
     public GuiRectAnim panel = null!;
     public Label text = null!;
@@ -37,20 +36,16 @@ internal sealed class TrickHint : Component
             _hold = HandTutorial.IsHandTutorialEnabled ? Search.First<HandTutorial>() : null;
         }
         Trick? next = null;
-        var taps = false;
         var letsGo = false;
         foreach (var trick in _tricks)
         {
             if (trick == null)
                 continue;
-            taps |= trick.IsByTaps;
             letsGo |= trick.IsToLetGo;
             if (GameManager.inGameplay && trick.IsPossible)
                 next = trick;
-            // One thing at a time.
-            steering.Enabled = !trick.Leads && (!trick.IsByTaps || trick.IsKnown);
         }
-        if (taps || next is { IsToLetGo: false } && (hero.IsSteered || hero.isAloft) && PlayerInput.PointerHeld)
+        if (next is { IsToLetGo: false } && (hero.IsSteered || hero.isAloft) && PlayerInput.PointerHeld)
             TutorialScreen.EndHand();
         if (letsGo != _letsGo && HandTutorial.IsHandTutorialEnabled)
             _hold.OrNone()?.Enabled = !letsGo;
@@ -64,11 +59,6 @@ internal sealed class TrickHint : Component
             text.LocalizedStringKey = next.Order;
         if (next == _shown)
             return;
-        // What is to be tapped first is where the distance stands.
-        var isByTaps = next is { IsByTaps: true };
-        if (isByTaps != _isByTaps)
-            Search.First<FirstMetre>(inactive: true)?.GiveWay(isByTaps);
-        _isByTaps = isByTaps;
         _shown = next;
         if (next == null)
         {

@@ -40,7 +40,6 @@ internal sealed record Wings(string Name)
             RightLeg = new(14, 0, -3),
             RightTibia = new(20, 0, 0),
         },
-        AddTrick = static hero => hero.Add<DroneHunt>(),
         Stand = static () => HeroStands.Star,
         Jets = [(LeftTibia, SoleDown), (RightTibia, SoleDown)],
         Hang = Clothes.HangCape,
@@ -77,7 +76,6 @@ internal sealed record Wings(string Name)
             RightTibia = new(30, 0, 0),
         },
         WingBeat = 50,
-        AddTrick = static hero => hero.Add<Flap>(),
         Cloud = [Palette.White, Color.Hex("FBF6EC"), Color.Hex("B79AEA")],
         Stand = static () => HeroStands.Nest,
         AreArms = true,
@@ -89,6 +87,7 @@ internal sealed record Wings(string Name)
     {
         Flying = Lying with { LeftArm = new(16, 0, -16), RightArm = new(16, 0, -16), LeftLeg = new(6, 0, -3), RightLeg = new(6, 0, -3) },
         AddTrick = static hero => hero.Add<Dive>(),
+        Thrust = 4,
         Cloud = [Palette.White, Color.Hex("A8F2FF"), Color.Hex("28B8EE")],
         Jets = [(DriverBody.Chest, new(-JetAside, -0.22f, -0.2f)), (DriverBody.Chest, new(JetAside, -0.22f, -0.2f))],
         Hang = HangJet,
@@ -98,6 +97,9 @@ internal sealed record Wings(string Name)
 
     /// <summary>Where fire comes out that pushes him, down along his body: the limb, and the place from its joint.</summary>
     public (int Limb, Vector3 At)[] Jets { get; init; } = [];
+
+    /// <summary>Push ahead while he falls, in metres a second, each second.</summary>
+    public float Thrust { get; init; }
 
     /// <summary>Degrees of the arms, up from where they are held.</summary>
     public float WingBeat { get; init; }

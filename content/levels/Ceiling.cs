@@ -16,7 +16,7 @@ internal sealed class Ceiling : Component
         var body = vehicle.Rigid;
         if (vehicle.ragdollController.OrNone() is { ragdollEnabled: true } rider)
         {
-            if (!rider.IsSteered || rider.Get<HeroHand>() is not { Falls: true })
+            if (!rider.IsSteered || rider.Get<BikeBelow>() is null)
                 return;
             body = rider.Get<Body>()!;
         }

@@ -24,9 +24,6 @@ public sealed partial class RagdollController
         && !physicRagdollEnabled
         && !isRunningStage;
 
-    /// <summary>Seconds for which he does not fall, though the finger is up.</summary>
-    public float FliesOnFor { get; set; }
-
     private Vector3 flyingRotationEuler;
     private Quaternion fallingRotation;
     private float currentRotationLerpSpeed;
@@ -63,12 +60,8 @@ public sealed partial class RagdollController
         }
         else
         {
-            FliesOnFor -= delta;
-            var held = PlayerInput.PointerHeld || FliesOnFor > 0;
+            var held = PlayerInput.PointerHeld;
             SetFlying(held, false);
-            // Whoever flew on starts to lean anew, as after a fall.
-            if (PlayerInput.PointerDown)
-                mouseDownPosX = CameraMirrorController.ScenePointer.X;
             SetInputParticles(held);
             PoseCameraFPV(held, delta);
         }
@@ -207,16 +200,13 @@ public sealed partial class RagdollController
         SetEmission(particlesOnInput, state);
     }
 
-    /// <summary>Who rises too fast falls for a while.</summary>
-    public void CheckUpVelocity()
-    {
-        if (_flier.Velocity.Y <= maxUpVelocity)
-            SetConstantForce(flyingConstantForce);
-        else if (CharacterEditions.FallsForward.HasCurrent)
-            SetConstantForce(fallingConstantForce with { Z = flyingConstantForce.Z });
-        else
-            SetConstantForce(fallingConstantForce);
-    }
+    public void CheckUpVelocity() => SetConstantForce(ForceAt(_flier.Velocity.Y));
+
+    /// <summary>The force on a flying character at an upward speed: above the limit he falls for a while.</summary>
+    public Vector3 ForceAt(float rise) =>
+        CharacterEditions.NoRiseLimit.HasCurrent || rise <= maxUpVelocity ? flyingConstantForce
+        : CharacterEditions.FallsForward.HasCurrent ? fallingConstantForce with { Z = flyingConstantForce.Z }
+        : fallingConstantForce;
 
     /// <summary>In hard mode a rolled body is also pulled to the side.</summary>
     public void SetConstantForce(Vector3 force)

@@ -67,13 +67,8 @@ public class HeroTests
         var finger = 540;
         foreach (var side in (int[])[1, -1])
         {
-            // Wings that are only held open do not carry long: a new press, below all arrows, is a beat.
-            run.Pointer.Up();
-            run.Step(2);
-            run.Pointer.Down(finger, 90);
-            run.Step(2);
             finger = 540 + 200 * side;
-            run.Pointer.Move(finger, 90);
+            run.Pointer.Move(finger, 900);
             run.Step(100);
             Assert.InRange(hero.Transform.Position.X * side, 2, 15);
         }
@@ -132,19 +127,10 @@ public class HeroTests
     public void Who_steers_for_what_hangs_there_flies_farther_than_who_only_holds(string edition) =>
         Assert.True(Fly(edition, steers: true) > Fly(edition, steers: false) + 6);
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Nobody_glides_over_the_target_by_flying_well(bool steers)
-    {
-        Fly("Elmaric", steers, upgrades: 8, lost: 11);
-        Assert.True(GameManager.win);
-    }
-
     /// <returns>How far out he touched something.</returns>
-    private static float Fly(string edition, bool steers, int upgrades = 0, int lost = 0)
+    private static float Fly(string edition, bool steers)
     {
-        using var run = Begin(edition, upgrades, lost);
+        using var run = Begin(edition);
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
         // What only pays is worth less.
@@ -176,180 +162,63 @@ public class HeroTests
         Assert.InRange(hero.position.Z, 0, 14);
     }
 
-    [Fact]
-    public void Each_tap_is_a_beat_of_the_wings_until_he_is_tired()
+    [Theory]
+    [InlineData("Elmaric")]
+    [InlineData("Gostrel")]
+    [InlineData("Lussomar")]
+    [InlineData("Sarvedel")]
+    public void A_hero_flies_while_the_finger_is_down_and_falls_while_it_is_up(string edition)
     {
-        using var run = Begin("Gostrel");
-        var hero = Search.First<RagdollController>()!;
-        Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 15, seconds: 30));
-        Assert.True(run.StepUntil(static () => Search.First<TrickHint>()!.text.Text == "TAP ON THE ARROWS", seconds: 5));
-        List<bool> rises = [];
-        for (var tap = 0; tap < 6; tap++)
+        Assert.True(Height(isHeld: true) > Height(isHeld: false) + 4);
+
+        float Height(bool isHeld)
         {
-            run.Step(10);
-            var before = hero.velocity.Y;
-            // Below all arrows.
-            Tap(run, 540, 300);
-            rises.Add(hero.velocity.Y > before + 1);
-        }
-        Assert.Equal([true, true, true, true, false, false], rises);
-    }
-
-    [Fact]
-    public void Who_taps_aside_flies_there()
-    {
-        using var run = Begin("Gostrel");
-        var hero = Search.First<RagdollController>()!;
-        Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 15, seconds: 30));
-        Tap(run, 760, 900);
-        run.Step(80);
-        Assert.InRange(hero.position.X, 2, 15);
-    }
-
-    [Fact]
-    public void A_calm_tap_on_each_arrow_carries_much_farther_than_blind_ones()
-    {
-        Assert.True(Fly(aims: true) > 1.4f * Fly(aims: false));
-
-        static float Fly(bool aims)
-        {
-            using var run = Begin("Gostrel");
+            using var run = Begin(edition, upgrades: 4);
             var hero = Search.First<RagdollController>()!;
-            Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
-            run.Pointer.Up();
-            while (hero.IsSteered)
-            {
-                run.Step(aims ? 45 : 15);
-                var arrows = aims ? Search.All<Thermal>().Find(static one => one.IsToTap) : null;
-                if (aims && arrows == null)
-                    continue;
-                var at = arrows == null ? new Vector3(540, 900, 0) : Camera.Main!.WorldToScreen(arrows.ArrowsAt);
-                run.Pointer.Down(at.X, at.Y);
-                run.Step(6);
+            Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 30, seconds: 30));
+            if (!isHeld)
                 run.Pointer.Up();
-            }
-            return hero.position.Z;
+            run.Step(90);
+            return hero.position.Y;
         }
     }
 
-    /// <summary>From who only flies at it, a drone jumps away.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_hero_smashes_the_drone_that_is_tapped(bool isTapped)
-    {
-        using var run = Begin("Lussomar");
-        var hero = Search.First<RagdollController>()!;
-        var drone = Search.All<Drone>().OrderBy(static one => one.Transform.Position.Z).First();
-        var gain = drone.Below<CoinsTriggerAdd>(inactive: true)!;
-        Assert.True(run.StepUntil(() => hero.IsSteered && drone.Transform.Position.Z - hero.position.Z < 30, seconds: 30));
-        var at = Camera.Main!.WorldToScreen(drone.Transform.Position);
-        if (isTapped)
-            Tap(run, at.X, at.Y);
-        else
-            run.Pointer.Move(540 + 25 * drone.Transform.Position.X, 900);
-        Assert.True(run.StepUntil(() => hero.position.Z > drone.Transform.Position.Z + 3, seconds: 4));
-        Assert.Equal(isTapped, !gain.Enabled);
-    }
-
-    // Whoever has tapped there ended his flight by it.
     [Fact]
-    public void No_drone_is_to_tap_where_a_button_is()
+    public void A_lost_flight_does_not_change_the_next_one()
     {
-        using var run = Begin("Lussomar");
-        run.Step(20);
-        run.Pointer.Up();
-        var drones = Search.All<Drone>().ToArray();
-        var skip = Search.Named("Skip")!.Transform;
-        var marked = 0;
-        while (!RagdollController.firstHitDone)
-        {
-            foreach (var drone in drones.Where(static one => one.IsToTap))
-            {
-                marked++;
-                Assert.True(Camera.Main!.WorldToScreen(drone.Transform.Position).Y < skip.Position.Y - 50);
-            }
-            run.Step();
-        }
-        Assert.True(marked > 60);
-    }
+        Assert.Equal(Fly(lost: 0), Fly(lost: 10));
 
-    /// <summary>A blow may have thrown him there.</summary>
-    [Theory]
-    [InlineData(-20)]
-    [InlineData(20)]
-    public void Who_is_far_aside_soon_has_a_drone_to_tap_again(float aside)
-    {
-        using var run = Begin("Lussomar", upgrades: 6);
-        var hero = Search.First<RagdollController>()!;
-        Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 40, seconds: 30));
-        run.Pointer.Up();
-        var drones = Search.All<Drone>().ToArray();
-        var body = hero.Get<Body>()!;
-        var none = 0;
-        var longest = 0;
-        while (hero.IsSteered && hero.position.Z < 190)
+        static float Fly(int lost)
         {
-            body.Position = body.Position with { X = aside };
-            none = drones.Any(static one => one.IsToTap) ? 0 : none + 1;
-            longest = Math.Max(longest, none);
-            run.Step();
-        }
-        Assert.InRange(longest, 0, 90);
-    }
-
-    // A finger takes half a second to get from one drone to the next.
-    [Fact]
-    public void Who_taps_drones_or_beside_them_loses_no_way()
-    {
-        var held = Fly(null);
-        Assert.True(
-            Fly(static () =>
-                Search
-                    .All<Drone>()
-                    .Where(static one => one.Transform.Position.Z > RagdollController.Ins!.position.Z + 10)
-                    .MinBy(static one => one.Transform.Position.Z)
-            )
-                > held + 10
-        );
-        Assert.True(Fly(static () => null) > held - 3);
-
-        static float Fly(Func<Drone?>? find)
-        {
-            using var run = Begin("Lussomar");
+            using var run = Begin("Elmaric", upgrades: 2, lost);
             var hero = Search.First<RagdollController>()!;
-            Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 15, seconds: 30));
-            while (hero.IsSteered)
-            {
-                if (find != null)
-                {
-                    run.Pointer.Up();
-                    run.Step(30);
-                    var at = find() is { } drone ? Camera.Main!.WorldToScreen(drone.Transform.Position) : new Vector3(540, 1800, 0);
-                    run.Pointer.Down(at.X, at.Y);
-                }
-                run.Step(30);
-            }
-            return hero.position.Z;
-        }
-    }
-
-    [Fact]
-    public void Who_lets_go_at_the_edge_leaps_farther()
-    {
-        Assert.True(Leap(letsGo: true) > Leap(letsGo: false) + 3);
-
-        static float Leap(bool letsGo)
-        {
-            using var run = Begin("Sarvedel");
-            var hero = Search.First<RagdollController>()!;
-            Assert.True(run.StepUntil(() => hero.isRunningStage && hero.Transform.Position.Z > -4, seconds: 10));
-            if (letsGo)
-                Tap(run, 540, 900);
-            Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 5));
-            run.Step(2);
+            Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 100, seconds: 30));
             return hero.velocity.Z;
         }
+    }
+
+    /// <summary>Bought upgrades never make a target impossible: the words on the screen tell when to let go.</summary>
+    [Theory]
+    [InlineData("Elmaric", 8)]
+    [InlineData("Elmaric", 199)]
+    [InlineData("Gostrel", 199)]
+    [InlineData("Sarvedel", 199)]
+    public void A_strong_hero_hits_the_target_when_he_lets_go_as_he_is_told(string edition, int upgrades)
+    {
+        using var run = Begin(edition, upgrades);
+        var dive = Search.First<TargetDive>()!;
+        while (!RagdollController.firstHitDone && !GameManager.win)
+        {
+            if (dive.IsToLetGo == PlayerInput.PointerHeld)
+            {
+                if (dive.IsToLetGo)
+                    run.Pointer.Up();
+                else
+                    run.Pointer.Down(540, 900);
+            }
+            run.Step(10);
+        }
+        Assert.True(run.StepUntil(static () => GameManager.win, seconds: 1));
     }
 
     private static void Tap(GameRun run, float x, float y)
@@ -376,12 +245,14 @@ public class HeroTests
     [Fact]
     public void The_view_blinks_when_the_greeting_takes_the_place_of_who_landed()
     {
-        using var run = WaitingRun.Start("Lussomar");
+        using var run = WaitingRun.Start("Lussomar", runs: 5);
         var lid = CameraMove.Instance!.blackPlane!;
         var figure = NewCarCounterManager.Instance!.CarScript!.happyEndingObject!;
         run.Pointer.Down(540, 900);
-        Assert.True(run.StepUntil(static () => RagdollController.firstHitDone, seconds: 30));
+        // Far from the target, which has a view of its own.
+        Assert.True(run.StepUntil(static () => RagdollController.Ins is { IsSteered: true } hero && hero.position.Z > 40, seconds: 10));
         run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => RagdollController.firstHitDone, seconds: 30));
         Assert.False(lid.Active);
         Assert.True(run.StepUntil(() => figure.Active, seconds: 15));
         Assert.True(lid.Active);
@@ -399,21 +270,6 @@ public class HeroTests
         Assert.True(run.StepUntil(static () => RagdollController.firstHitDone, seconds: 30));
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 15));
-    }
-
-    [Theory]
-    [InlineData("Gostrel")]
-    [InlineData("Lussomar")]
-    public void Nothing_stops_a_new_player_who_taps(string edition)
-    {
-        using var run = WaitingRun.Start(edition);
-        for (var i = 0; i < 12; i++)
-        {
-            Tap(run, 540, 900);
-            run.Pointer.Up();
-            run.Step(20);
-        }
-        Assert.InRange(Search.First<RagdollController>()!.position.Z, 15, 200);
     }
 
     [Fact]

@@ -14,13 +14,10 @@ internal sealed class ParasolFlight : Component
 
     private RagdollController _rider = null!;
     private Body _body = null!;
-    private HeroHand _hand = null!;
     private float _pace;
     private bool _isTold;
 
     protected override void OnCreated() => (_rider, _body) = (Get<RagdollController>()!, Get<Body>()!);
-
-    protected override void OnFirstFrame() => _hand = Get<HeroHand>()!;
 
     protected override void PhysicsStep()
     {
@@ -40,9 +37,8 @@ internal sealed class ParasolFlight : Component
         else
             // From here on he keeps what his customers give him.
             _pace = float.PositiveInfinity;
-        var slowest = Math.Min(-Sink, _hand.MostRise);
-        if (speed.Y < slowest)
-            speed.Y = Maths.MoveTowards(speed.Y, slowest, Catch * Time.Delta);
+        if (speed.Y < -Sink)
+            speed.Y = Maths.MoveTowards(speed.Y, -Sink, Catch * Time.Delta);
         _body.Velocity = speed;
     }
 }

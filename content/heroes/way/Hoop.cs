@@ -73,8 +73,8 @@ internal sealed class Hoop : Component
         turn.angleSpeed = 1.5f;
         var pass = AirThrow.Put(s, place, new Vector3(2 * Radius + Wider, 2 * Radius + Higher, 2));
         pass.Transform.LocalPosition = new Vector3(0, Higher / 2, 0);
-        pass.lift = share * (isLow ? 9 : 3.6f);
-        pass.push = share * (isLow ? 0.26f : 0.12f);
+        pass.lift = share * (isLow ? 7 : 3);
+        pass.push = share * (isLow ? 0.14f : 0.08f);
         pass.rim = seen;
         if (isLow)
             AddSign(s, place);

@@ -65,17 +65,6 @@ internal sealed class FlightWay : Component
     /// <summary>Of a middling flight, in metres a second.</summary>
     private const float UsualRise = 15;
 
-    /// <summary>
-    /// Metres to each side of who flies there, as far as what follows him may be: what is farther out leaves the picture before
-    /// he is there.
-    /// </summary>
-    private const float MostAside = 14;
-
-    /// <summary>
-    /// What hangs there comes down with a hero who falls, too, and aside with who has been thrown there: he needs it the most.
-    /// </summary>
-    public bool followsFall;
-
     /// <summary>How far out somebody was at his first blow, or is.</summary>
     public float FlownTo { get; private set; }
 
@@ -292,7 +281,7 @@ internal sealed class FlightWay : Component
         FlownTo = vehicle.Rigid.Position.Z;
         var isHero = flier is { IsSteered: true } && EditionSet.Heroes.HasCurrent;
         // Who lets himself fall does so to come to something, or to leave it out.
-        if (isHero && !followsFall && !PlayerInput.PointerHeld)
+        if (isHero && !PlayerInput.PointerHeld)
             return;
         var glides = isHero || flier is { IsSteered: true } && flier.Get<ParasolFlight>() is not null;
         var (at, speed) = flier != null ? (flier.position, flier.velocity) : (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
@@ -303,12 +292,7 @@ internal sealed class FlightWay : Component
                 continue;
             var seconds = (place.Z - at.Z) / Math.Max(speed.Z, 1);
             var wanted = Math.Max(LeastHeight, at.Y + 1 - below + (glides ? speed.Y * seconds : Fall(speed.Y, seconds)));
-            var aside = followsFall ? Maths.Clamp(place.X, at.X - MostAside, at.X + MostAside) : place.X;
-            stop.Position = place with
-            {
-                X = Maths.Lerp(place.X, aside, Climb * Time.Delta),
-                Y = Maths.Lerp(place.Y, wanted, Climb * Time.Delta),
-            };
+            stop.Position = place with { Y = Maths.Lerp(place.Y, wanted, Climb * Time.Delta) };
         }
     }
 }
