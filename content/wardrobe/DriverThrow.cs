@@ -1,28 +1,22 @@
 namespace GameContent;
 
 /// <summary>
-/// How far the driver is thrown: with all the strength that a level has use for, and the finger down to the end, he just
-/// meets the middle of its target. Nobody buys himself beyond it.
+/// Sets how upgrades throw the driver in a level: a few of them are enough to meet the middle of its target with the finger down
+/// to the end, and with all of them the finger has to be up for most of the flight.
 /// </summary>
 internal sealed class DriverThrow : Component
 {
-    /// <summary>The shares of the strongest speed that are there without any upgrade.</summary>
+    /// <summary>The share of the speed that is enough which is there without any upgrade.</summary>
     private const float Weakest = 0.67f;
-
-    /// <summary>
-    /// The share of what he lacks that the tries make up for which were lost, and of what the needle takes: who buys nothing gets
-    /// there, too, but late.
-    /// </summary>
-    private static readonly Curve OfTries = Curve.Lines((1, 0), (4, 0.5f), (6, 1));
 
     /// <summary>Up, for each metre forward: the less pulls him down, the steeper.</summary>
     private static float Rise => 0.5f * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
 
-    /// <summary>Mean upgrades that have a use, by the number of the level.</summary>
-    private static readonly Curve Useful = Curve.Lines((0, 2), (1, 8), (2, 12), (8, 22), (36, 50));
+    /// <summary>With all upgrades, the share of a flight that the finger has to be up, about: what he meets on his way throws him on.</summary>
+    private const float Spare = 0.08f;
 
-    /// <summary>Mean upgrades beyond them that make up for the worst reading of the needle.</summary>
-    private const float Spare = 1;
+    /// <summary>Mean upgrades that are enough, by the number of the level.</summary>
+    private static readonly Curve Enough = Curve.Lines((0, 2), (1, 8), (2, 12), (8, 22), (36, 50));
 
     /// <summary>Of the empty vehicle in the air: it stays behind, and the target is left to him.</summary>
     private const float EmptyDrag = 0.7f;
@@ -54,25 +48,20 @@ internal sealed class DriverThrow : Component
         // Otherwise chance would push him, and may well decide whether he arrives.
         driver.SetCustomAddTorque(default, default);
         var way = target.Transform.ToWorld(new Vector3(0, Bullseye.Middle, 0)) - driver.position;
-        var low = 0f;
-        var high = MostSpeed;
-        for (var i = 0; i < 16; i++)
-        {
-            var middle = (low + high) / 2;
-            (low, high) = HeightAt(way.Z, middle) < way.Y ? (middle, high) : (low, middle);
-        }
-        throws.maxUpgradeLvl = MostUseful(Useful, levels);
-        var spare = Maths.Clamp01(((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - throws.maxUpgradeLvl) / Spare);
-        var learned = OfTries.At(Levels.LostTries);
-        var strongest = low * Maths.Lerp(1, 1 / PowerIndicator.power, Math.Max(spare, learned));
+        var enough = SpeedTo(way, Carried);
+        var weakest = enough * Weakest;
+        var strongest = Maths.Lerp(enough, SpeedTo(way, Vector3.Zero), Spare);
+        var number = LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length;
+        throws.maxUpgradeLvl = CarParameterManager.MaxEngineUpgradesLevels;
+        throws.curve = Curve.Lines(
+            (0, 0),
+            (Enough.At(number) / throws.maxUpgradeLvl, (enough - weakest) / (strongest - weakest)),
+            (1, 1)
+        );
+        throws.startVelocityMin = new Vector3(0, Rise, 1) * weakest;
         throws.startVelocityMax = new Vector3(0, Rise, 1) * strongest;
-        throws.startVelocityMin = new Vector3(0, Rise, 1) * Maths.Lerp(low * Weakest, strongest, learned);
         throws.flyingVelocityMin = throws.flyingVelocityMax = Carried * RagdollRotationHandler.StiffMass;
     }
-
-    /// <param name="useful">Mean upgrades that have a use, by the number of the level.</param>
-    public static float MostUseful(Curve useful, LevelSelectController levels) =>
-        useful.At(LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length);
 
     /// <summary>What he leaves does not hold him back.</summary>
     /// <param name="drag">Of the empty vehicle.</param>
@@ -94,20 +83,18 @@ internal sealed class DriverThrow : Component
         away.near = Left;
     }
 
-    /// <summary>Of what throws him on in the air: nobody needs more than leads him into the middle of the target.</summary>
-    public static float UsefulShare(Vector3 at, Vector3 pace, Vector3 gain)
+    /// <summary>Metres a second forward that lead a thrown driver there.</summary>
+    /// <param name="carried">Metres a second squared that he is given while he sinks.</param>
+    private static float SpeedTo(Vector3 way, Vector3 carried)
     {
-        if (SceneTarget.Ins.OrNone() is not { } target)
-            return 1;
-        var way = Bullseye.MiddleOf(target) - at;
         var low = 0f;
-        var high = 1f;
-        for (var i = 0; i < 6; i++)
+        var high = MostSpeed;
+        for (var i = 0; i < 16; i++)
         {
             var middle = (low + high) / 2;
-            (low, high) = HeightAt(way.Z, pace + gain * middle) < way.Y ? (middle, high) : (low, middle);
+            (low, high) = HeightAt(way.Z, middle, carried) < way.Y ? (middle, high) : (low, middle);
         }
-        return high;
+        return low;
     }
 
     /// <summary>Metres that somebody flies from that height to the ground.</summary>
@@ -115,25 +102,24 @@ internal sealed class DriverThrow : Component
     {
         var place = new Vector3(0, height, 0);
         while (place.Y > 0)
-            Fly(ref place, ref pace);
+            Fly(ref place, ref pace, Carried);
         return place.Z;
     }
 
-    /// <summary>Every launch adds the one metre a second.</summary>
-    private static float HeightAt(float distance, float speed) => HeightAt(distance, new Vector3(0, Rise * speed + 1, speed));
-
     /// <summary>Of a driver thrown with that speed, above where he was, after so many metres.</summary>
-    private static float HeightAt(float distance, Vector3 pace)
+    private static float HeightAt(float distance, float speed, Vector3 carried)
     {
         var place = Vector3.Zero;
+        // Every launch adds one metre a second upward.
+        var pace = new Vector3(0, Rise * speed + 1, speed);
         while (place.Z < distance && place.Y > -100)
-            Fly(ref place, ref pace);
+            Fly(ref place, ref pace, carried);
         return place.Y;
     }
 
-    private static void Fly(ref Vector3 place, ref Vector3 pace)
+    private static void Fly(ref Vector3 place, ref Vector3 pace, Vector3 carried)
     {
-        pace += (PhysicsWorld.Gravity + (pace.Y <= 0 ? Carried : Vector3.Zero)) * Step;
+        pace += (PhysicsWorld.Gravity + (pace.Y <= 0 ? carried : Vector3.Zero)) * Step;
         place += pace * Step;
     }
 }

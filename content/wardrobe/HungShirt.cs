@@ -29,7 +29,7 @@ internal sealed class HungShirt : Component
     private const float SwingTime = 3.2f;
 
     /// <summary>Metres a second.</summary>
-    private static readonly Vector3 Sling = new(0, 5, 2);
+    private static readonly Vector3 Sling = new(0, 2.5f, 1.5f);
 
     /// <summary>Of that, from the first one.</summary>
     private const float Taste = 0.85f;
@@ -139,12 +139,11 @@ internal sealed class HungShirt : Component
         var beside = hips.Position - Transform.Position;
         if (Math.Abs(beside.X) > Half || Math.Abs(beside.Y) > Reach)
             return;
-        var gain = _sling * DriverThrow.UsefulShare(hips.Position, hips.Velocity, _sling);
         Search
             .First<SpeedGain>()
-            ?.ShowWay(DriverThrow.WayOf(hips.Position.Y, hips.Velocity + gain) - DriverThrow.WayOf(hips.Position.Y, hips.Velocity));
+            ?.ShowWay(DriverThrow.WayOf(hips.Position.Y, hips.Velocity + _sling) - DriverThrow.WayOf(hips.Position.Y, hips.Velocity));
         foreach (var limb in driver.ragdollObject!.AllBelow<Body>())
-            limb.Velocity += gain;
+            limb.Velocity += _sling;
         _hung.SetActive(false);
         PutOn();
         if (_gain.Enabled)

@@ -30,7 +30,7 @@ internal static class Wardrobe
     {
         foreach (var suit in world.Suits)
             c.Template("Characters/" + suit.Name, s => BuildDriver(s, suit, world.HasJets ? AirPoses.Swimmer : AirPoses.Glider));
-        Action<SceneBuilder, RearWheelDrive>? equip = world.HasJets ? Jets.AddTo : null;
+        Action<SceneBuilder, RearWheelDrive>? equip = world.HasJets ? Jets.AddTo : static (_, vehicle) => vehicle.ragdollController!.Object.Add<TargetDive>();
         Vehicles.RegisterOpen(c, equip);
         (world.Vehicle is { } own ? own with { Equip = equip } : null)?.Register(c, Rider.Chosen);
         foreach (var course in world.Places.Select(static place => place.Course).Distinct())
@@ -57,7 +57,7 @@ internal static class Wardrobe
                 Aim = world.HasJets ? "catch_bottles" : "",
                 SteersFor = world.HasJets ? null : "fly_into_shirts",
                 Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
-                HasBoost = world.HasJets,
+                HasBoost = false,
                 // What slings him on hangs in the middle, one after the other.
                 Scores = world.HasJets ? BlowPlaces.BelowJets : BlowPlaces.AtEdge,
                 View = (scene, camera) =>
@@ -119,7 +119,6 @@ internal static class Wardrobe
             launch.Object.Add<DriverThrow>().throws = launch;
         var hand = launch.Object.Add<DriverHand>();
         hand.reach = world.HasJets ? 0 : hand.reach;
-        launch.Object.Add<Skid>();
         var pose = launch.Object.Add<HeadFirst>();
         // Jets lift him from below.
         pose.lean = world.HasJets ? 35 : pose.lean;

@@ -123,8 +123,8 @@ public sealed partial class EditionTests
     }
 
     /// <summary>
-    /// What no upgrade does for the player: he drives on after the landing, skips over water, and flies up and down to the next
-    /// bottle.
+    /// What no upgrade does for the player: he drives on after the landing, skips over water, flies up and down to the next
+    /// bottle, and lets himself fall into a target that he would fly over.
     /// </summary>
     private static void PlayOn(GameRun run)
     {
@@ -134,7 +134,9 @@ public sealed partial class EditionTests
         if (Search.First<SkippingStone>() is { IsNow: true })
             Hold(run, !PlayerInput.PointerHeld);
         else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is { } jets)
-            Hold(run, jets.IsToHold);
+            Hold(run, jets.IsToHold && !flier.Get<TargetDive>()!.IsToLetGo);
+        else if (RagdollController.Ins is { IsSteered: true } hero && hero.Get<TargetDive>() is { } dive)
+            Hold(run, !dive.IsToLetGo);
     }
 
     private static void Hold(GameRun run, bool isDown)

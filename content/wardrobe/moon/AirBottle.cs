@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Hangs on the way of an astronaut, and fills his pack again when he takes it.</summary>
+/// <summary>Hangs on the way of an astronaut, and throws him up and on when he takes it.</summary>
 internal sealed class AirBottle : Component
 {
     private const float Size = 2.5f;
@@ -8,18 +8,14 @@ internal sealed class AirBottle : Component
     /// <summary>Of the ring of light around it.</summary>
     private const float Halo = 2;
 
-    /// <summary>Metres from the eye in which it has none.</summary>
+    /// <summary>Metres from the camera in which it has none.</summary>
     private const float Far = 17;
 
     /// <summary>Metres: who seems to touch it has it.</summary>
     private const float Reach = 3.8f;
 
-    // Metres a second: how steeply who is below it can rise to it, with and without fuel, and how fast it comes down to where he
-    // can, not lower than that many metres.
-    private const float Climb = 4.5f;
-    private const float EmptyClimb = 2.5f;
-    private const float Descent = 7;
-    private const float Lowest = 5;
+    /// <summary>Metres a second that a bottle gives.</summary>
+    private static readonly Vector3 Push = new(0, 3, 1.5f);
 
     private CoinsTriggerAdd _gain = null!;
 
@@ -44,28 +40,14 @@ internal sealed class AirBottle : Component
 
     protected override void FrameStep()
     {
-        if (_gain.Enabled && RagdollController.Ins is { isAloft: true } flier)
-        {
-            ComeWithinReach(flier);
-            if (Vector3.Distance(flier.position, Transform.Position) < Reach)
-                _gain.Collect(Transform.Position);
-        }
-        if (_gain.Enabled)
+        if (RagdollController.Ins is not { isAloft: true } flier || Vector3.Distance(flier.position, Transform.Position) > Reach)
             return;
         Enabled = false;
-        RagdollController.Ins?.Get<Jets>()?.Refill();
-    }
-
-    private void ComeWithinReach(RagdollController flier)
-    {
-        var at = Transform.Position;
-        var isEmpty = flier.Get<Jets>() is { IsEmpty: true };
-        // Who only holds learns nothing from it.
-        if (isEmpty && PlayerInput.PointerHeld)
-            return;
-        var climb = isEmpty ? EmptyClimb : Climb;
-        var highest = Math.Max(flier.position.Y + climb * (at.Z - flier.position.Z) / Math.Max(flier.velocity.Z, 1), Lowest);
-        if (at.Z > flier.position.Z + Reach && at.Y > highest)
-            Transform.Position = at with { Y = Math.Max(at.Y - Descent * Time.Delta, highest) };
+        if (_gain.Enabled)
+            _gain.Collect(Transform.Position);
+        flier.SetWholeRagdollVelocity(flier.velocity with { Y = Math.Max(flier.velocity.Y, 0) } + Push);
+        flier.Get<Jets>()?.Count();
+        Search.First<SpeedGain>()?.Show(Push.Z);
+        SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 }

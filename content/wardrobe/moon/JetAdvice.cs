@@ -2,11 +2,11 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Tells who came too low what lifts him: his jets, as long as he had fuel for them.</summary>
+/// <summary>Tells an astronaut who came too low what lifts him: his jets, or more speed if they have burnt all the time.</summary>
 internal sealed class JetAdvice : Component
 {
     public Label text = null!;
 
     protected override void OnEnabled() =>
-        text.LocalizedStringKey = Search.First<Jets>() is { HasSpared: true } ? "hold_longer" : "speed_lifts";
+        text.LocalizedStringKey = Search.First<Jets>() is { HasRested: true } ? "hold_longer" : "speed_lifts";
 }

@@ -88,7 +88,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
     private const float LastBottle = 1.3f;
 
     /// <summary>Metres, in turn. Whoever holds comes to the first by himself, and has to let go for the next.</summary>
-    private static readonly float[] BottleHeights = [14.5f, 9.5f];
+    private static readonly float[] BottleHeights = [12.5f, 10.5f];
 
     /// <summary>Metres from the coins, up or down.</summary>
     private const float RockAside = 6.5f;

@@ -8,6 +8,9 @@ internal sealed class SpaceRock : Component
     /// <summary>Metres between the two: nobody is hit who only seems to be.</summary>
     private const float Reach = 2.7f;
 
+    /// <summary>The share of his speed that is left to him.</summary>
+    private const float Kept = 0.93f;
+
     // Metres up and down, and seconds, of those that drift.
     private const float Drift = 2.5f;
     private const float DriftTime = 3;
@@ -44,6 +47,8 @@ internal sealed class SpaceRock : Component
         _splinters.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.universalHit2);
         Vibration.PlayHeavyVibe(false);
-        flier.Get<Jets>()?.Bump();
+        var speed = flier.velocity;
+        flier.SetWholeRagdollVelocity(speed with { Z = speed.Z * Kept });
+        Search.First<SpeedGain>()?.Show(speed.Z * (Kept - 1));
     }
 }
