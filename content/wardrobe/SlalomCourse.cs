@@ -10,7 +10,7 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
     private const int Bends = 3;
     private const float Seconds = 8;
 
-    protected override Curve HelpByTries => TailWind.OnShortRoad;
+    protected override bool HasTailWind => true;
 
     public override float[] Targets => [200];
 

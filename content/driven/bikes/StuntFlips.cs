@@ -24,10 +24,10 @@ internal sealed class StuntFlips : Component
 
     // How strongly a hoop throws him on: always, and besides for as many flips as there is time for.
     private const float Strength = 0.15f;
-    private const float StrengthByFlips = 1.25f;
+    private const float StrengthByFlips = 1.8f;
 
     /// <summary>The share of his speed that a hoop takes from who comes with his wheels in the air.</summary>
-    private const float Loss = 0.08f;
+    private const float Loss = 0.05f;
 
     /// <summary>Seconds before a hoop in which one is told to let go: time to read it, and as much again before it is too late.</summary>
     private const float Notice = 0.95f;

@@ -21,7 +21,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     /// <summary>The others carry whoever bumps into them as far as the wall, with any engine.</summary>
     protected override bool IsWallForUpgrades => true;
 
-    protected override Curve HelpByTries => TailWind.Calm;
+    protected override bool HasTailWind => false;
 
     protected override Daylight[] Lights => [Daylight.Noon, Daylight.Afternoon, Daylight.Evening];
 

@@ -51,9 +51,9 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override string Aim => Act.Aim;
 
-    protected override Curve HelpByTries => TailWind.Calm;
+    protected override bool HasTailWind => false;
 
-    public override float[] Targets => [182, 240, 252, 262, 272, 282];
+    public override float[] Targets => [172, 212, 220, 232, 242, 252];
 
     /// <summary>Planks wait where motorbikes come down that set out by themselves.</summary>
     protected override RampLine Line => new();

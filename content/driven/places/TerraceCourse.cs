@@ -64,7 +64,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override bool IsFastByEngine => false;
 
-    protected override Curve HelpByTries => TailWind.Calm;
+    protected override bool HasTailWind => false;
 
     protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning, Daylight.Sunset, Daylight.Dusk, Moonrise];
 

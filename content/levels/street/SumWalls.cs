@@ -49,7 +49,7 @@ internal sealed class SumWalls : Component
         var number = ScreenLook.Text(panel, "Number", Place.Middle(0, 0, 400, 130), "", 110, outline: 10);
         var indicator = number.Object.Add<MathMultiplierIndicator>();
         indicator.useVehiclePosOnCanvas = true;
-        indicator.contentShift = new Vector3(0, 190, 0);
+        indicator.contentShift = new Vector3(0, 250, 0);
         var pop = number.Object.Add<AnimatedObject>();
         pop.animDuration = 0.3f;
         pop.useScale = true;
