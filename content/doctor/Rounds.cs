@@ -8,11 +8,6 @@ internal sealed class Rounds : Component
     /// <summary>In the preferences: how many were cured on visits.</summary>
     private const string CuredKey = "clinicCured";
 
-    // The more the player has cured, the less time he gets, down to a limit: better tools are worth something then.
-    private const float LessPatience = 0.07f;
-    private const float LeastPatience = 0.6f;
-    private const int MostUpgrades = 100;
-
     public MiniGameBase[] treatments = [];
     /// <summary>Whoever was not cured is there again the next time.</summary>
     public bool isVisit;
@@ -33,16 +28,7 @@ internal sealed class Rounds : Component
         Scenes.Active.Lighting.ShadowFocus = eye.Transform;
         foreach (var light in Search.All<Light>(inactive: true))
             light.Enabled = light == lamp;
-        var cured = isVisit ? Preferences.Get(CuredKey, 0) : 0;
-        var patience = Math.Max(LeastPatience, 1 - LessPatience * cured);
-        var next = treatments[cured % treatments.Length];
-        next.patienceCurve = Curve.Line(
-            0,
-            next.patienceCurve.At(0) * patience,
-            MostUpgrades,
-            next.patienceCurve.At(MostUpgrades) * patience
-        );
-        Begin(cured % treatments.Length);
+        Begin(isVisit ? Preferences.Get(CuredKey, 0) % treatments.Length : 0);
     }
 
     private void Begin(int number)
