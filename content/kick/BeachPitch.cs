@@ -59,8 +59,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>Whoever comes past all surfboards has a good kick from the first run on.</summary>
     protected override float Weakest => 0.8f;
 
-    /// <summary>Until then he feels each board that he has run into.</summary>
-    protected override int FirstUpgrades => 5;
+    protected override int FirstUpgrades => 3;
 
     public override (float Distance, Daylight Light)[] Levels =>
         [(Run + 22, Daylight.Morning), (Run + 28, Daylight.Evening), (Run + 34, Daylight.Moonlight)];
