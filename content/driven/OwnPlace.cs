@@ -23,10 +23,6 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     protected override float LeapRise => 27;
 
-    protected override bool IsFastByEngine => true;
-
-    protected override float MostSpeed => IsFastByEngine ? FlightWay.SpeedTo(Targets[LevelVersion]) : float.PositiveInfinity;
-
     protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
 
     protected override RampLine Line => new() { Length = 51, Drop = 11, Kicker = 30, Kick = 32 };

@@ -90,14 +90,6 @@ internal abstract partial class Course
         end.Size = end.Size with { X = Math.Max(end.Size.X, Line.Width + 4) };
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
         jump.playerAngularVelocity = LeapSpin;
-        if (HasTailWind)
-        {
-            var wind = jump.Object.Add<TailWind>();
-            wind.ofTries = HelpByTries;
-            wind.isOfEngine = IsFastByEngine;
-            wind.most = MostSpeed;
-            jump.OnTriggeredEvent.Bind(wind, static w => w.Blow());
-        }
         if (LeapRise > 0)
         {
             var leap = jump.Object.Add<EvenLeap>();

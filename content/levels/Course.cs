@@ -122,18 +122,6 @@ internal abstract partial class Course(string name)
     /// </summary>
     protected virtual bool IsForEngine => false;
 
-    /// <summary>Each engine upgrade is felt as speed when the ramp ends, and stays so from level to level.</summary>
-    protected virtual bool IsFastByEngine => false;
-
-    /// <summary>Lost tries make the next jump faster.</summary>
-    protected virtual bool HasTailWind => !Levels.IsHere;
-
-    /// <summary>How soon it helps who loses again and again.</summary>
-    protected virtual Curve HelpByTries => IsFastByEngine ? TailWind.OnLongRoad : TailWind.OnShortRoad;
-
-    /// <summary>Metres a second ahead when the ramp ends: who is faster would fly over the target.</summary>
-    protected virtual float MostSpeed => float.PositiveInfinity;
-
     /// <summary>Vehicles start on the usual pad; otherwise the course has a start of its own.</summary>
     protected virtual bool BeginsOnPad => true;
 

@@ -73,8 +73,6 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>Low: the way is made on roofs.</summary>
     protected override float LeapRise => 10;
 
-    protected override bool HasTailWind => false;
-
     protected override Gift[] Gifts => [];
 
     protected override Landmark Landmark => Terminus.Front;

@@ -10,8 +10,6 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
     private const int Bends = 3;
     private const float Seconds = 8;
 
-    protected override bool HasTailWind => true;
-
     public override float[] Targets => [200];
 
     protected override Gift[] Gifts => [];

@@ -6,8 +6,6 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
     private static readonly Color Clay = Color.Hex("D98E62");
     private static readonly Color Burnt = Color.Hex("B9553C");
 
-    protected override bool HasTailWind => false;
-
     public override float[] Targets => [212, 260, 312, 350, 375, 396];
 
     /// <summary>The walls on it take some of the speed.</summary>

@@ -53,8 +53,6 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>Each stands where the road is between two bends.</summary>
     protected override string Aim => "steer_to_arrows";
 
-    protected override bool HasTailWind => false;
-
     public override float[] Targets => [330, 430, 530, 430, 530, 630];
 
     /// <summary>Low: the road is the way, and the leap only leads down to it.</summary>

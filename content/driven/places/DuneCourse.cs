@@ -31,8 +31,6 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         HazeEnd = 1400,
     };
 
-    protected override bool HasTailWind => false;
-
     protected override string Aim => "aim_dunes";
 
     public override float[] Targets => [308, 424, 540, 550, 555, 560];

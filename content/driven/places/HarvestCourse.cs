@@ -76,8 +76,6 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>Low: the way is made on pumpkins.</summary>
     protected override float LeapRise => 12;
 
-    protected override bool HasTailWind => false;
-
     /// <summary>After the last pumpkins.</summary>
     protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Swing], _ => [Gift.Twins] };
 

@@ -53,8 +53,6 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     /// <summary>Less aside: coming down, the engine would cover the target.</summary>
     protected override Vector3 AirView => CameraRig.AirView with { Y = 8 };
 
-    protected override bool HasTailWind => false;
-
     protected override Daylight[] Lights => [Embers, AshRain, Outbreak];
 
     public override CourseLook Look { get; } = new()

@@ -30,9 +30,6 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
 
     protected override Gift[] Gifts => [];
 
-    /// <summary>Most of the way is rolled, not flown.</summary>
-    protected override bool IsFastByEngine => false;
-
     protected override int RampCoins => 9;
 
     protected override bool HasSkittles => true;

@@ -16,12 +16,8 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     /// <summary>The same by which the lane of the race leaves the middle.</summary>
     private const float Swing = 6;
 
-    protected override bool IsFastByEngine => false;
-
     /// <summary>The others carry whoever bumps into them as far as the wall, with any engine.</summary>
     protected override bool IsWallForUpgrades => true;
-
-    protected override bool HasTailWind => false;
 
     protected override Daylight[] Lights => [Daylight.Noon, Daylight.Afternoon, Daylight.Evening];
 

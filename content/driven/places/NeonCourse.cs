@@ -36,8 +36,6 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 
     protected override string Aim => "aim_light";
 
-    protected override bool HasTailWind => false;
-
     public override float[] Targets => [300, 400, 500, 505, 510, 515];
 
     protected override Daylight[] Lights => [Daylight.Neon, Emerald, Amber];

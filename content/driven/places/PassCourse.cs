@@ -45,8 +45,6 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             (Plants.Rock(1), new(0.15f, 0, -0.6f), 0.14f)
         );
 
-    protected override bool HasTailWind => false;
-
     protected override string Aim => "aim_lanes";
 
     public override float[] Targets => [426, 526, 626, 626, 626, 626];

@@ -70,8 +70,6 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     /// <summary>Metres before the target where the last gust ends: there is time to come back.</summary>
     private const float Calm = 44;
 
-    protected override bool HasTailWind => false;
-
     protected override string Aim => Games[LevelVersion % Games.Length].Aim;
 
     protected override float TargetSwing => Aim == Moving ? Swing : 0;

@@ -52,8 +52,6 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     protected override string Aim => "aim_mines";
 
-    protected override bool HasTailWind => false;
-
     public override float[] Targets => [242, 276, 368, 400, 425, 445];
 
     protected override Daylight[] Lights => [Lagoon, Depth, DeepSea];

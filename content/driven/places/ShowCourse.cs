@@ -51,14 +51,10 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override string Aim => Act.Aim;
 
-    protected override bool HasTailWind => false;
-
     public override float[] Targets => [172, 212, 220, 232, 242, 252];
 
     /// <summary>Planks wait where motorbikes come down that set out by themselves.</summary>
     protected override RampLine Line => new();
-
-    protected override bool IsFastByEngine => false;
 
     protected override Daylight[] Lights =>
         [

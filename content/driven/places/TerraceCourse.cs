@@ -62,10 +62,6 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         HazeEnd = 1100,
     };
 
-    protected override bool IsFastByEngine => false;
-
-    protected override bool HasTailWind => false;
-
     protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning, Daylight.Sunset, Daylight.Dusk, Moonrise];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>

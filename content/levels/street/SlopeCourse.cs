@@ -8,8 +8,6 @@ internal abstract class SlopeCourse(string name) : Course(name)
 
     protected override RampLine Line => new() { Length = 104, Drop = 30, Width = 15, Reach = Reach, Kick = 16 };
 
-    protected override bool HasTailWind => false;
-
     /// <summary>Whoever was steered to the side leaves it straight, too.</summary>
     protected override float LeapRise => 24;
 

@@ -42,8 +42,6 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
 
     protected override float SlowWay => 6;
 
-    protected override bool IsFastByEngine => false;
-
     protected override bool HasSkittles => true;
 
     protected override Daylight[] Lights => [EarthRise, Aurora, RedGiant];
