@@ -21,8 +21,6 @@ internal sealed class CoinArc : Component
     /// <summary>Of that drawing.</summary>
     private const int Parts = 6;
 
-    public DrawnFlight flight = null!;
-
     /// <summary>Degrees of the last part of that drawing.</summary>
     public float angle;
 
@@ -36,10 +34,9 @@ internal sealed class CoinArc : Component
     private float _speed;
 
     /// <param name="worth">Of each coin.</param>
-    public static void Put(SceneBuilder s, DrawnFlight flight, Vector3 lip, float angle, int worth, AirPlace ring)
+    public static void Put(SceneBuilder s, Vector3 lip, float angle, int worth, AirPlace ring)
     {
         var arc = s.Object("CoinArc").Add<CoinArc>();
-        arc.flight = flight;
         arc.lip = lip;
         arc.angle = angle;
         arc.ring = s.Object("RingPlace", arc.Object).Transform;
@@ -62,7 +59,7 @@ internal sealed class CoinArc : Component
             Enabled = false;
             return;
         }
-        var speed = flight.SpeedOf(Parts);
+        var speed = DrawnFlight.Speed;
         if (speed == _speed)
             return;
         _speed = speed;
@@ -77,7 +74,7 @@ internal sealed class CoinArc : Component
             var (sin, cos) = MathF.SinCos(angle * i / Parts * Maths.ToRadians);
             from += new Vector3(0, sin, cos) * DrawnRamp.Length;
         }
-        var count = flight.Trace(_way, from, angle, _speed);
+        var count = DrawnFlight.Trace(_way, from, angle);
         var end = SceneTarget.Ins.OrNone()?.Transform.Position.Z - End ?? float.MaxValue;
         var top = from;
         for (var i = 0; i < _coins.Length; i++)

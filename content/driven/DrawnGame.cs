@@ -5,6 +5,15 @@ internal static class DrawnGame
 {
     private static readonly float[] Example = [272, 278, 285, 292, 298, 300];
 
+    /// <summary>Kilometres an hour on the ramp, by the engine's upgrades.</summary>
+    private static Curve SpeedLimit => Curve.Lines((0, 95), (10, 118), (40, 140), (100, 160));
+
+    /// <summary>Strong enough for every vehicle to keep its speed limit on a steep drawing.</summary>
+    private const float Torque = 2000;
+
+    /// <summary>Seconds.</summary>
+    private const float LongestFlight = 30;
+
     /// <summary>Parts of it that stand before the first run: too few to come far, and the player draws on.</summary>
     public const int Begun = 3;
 
@@ -12,7 +21,7 @@ internal static class DrawnGame
     {
         var desk = new DeskCourse();
         c.Scene(desk.Name, desk.Build);
-        Vehicles.Register(c);
+        Vehicles.Register(c, static (_, vehicle, _) => vehicle.useSpeedLimitClamp = true);
         SplashScreen.Register(c, () => LevelPictures.Flight(desk, CarShapes.Pixie));
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
@@ -26,6 +35,13 @@ internal static class DrawnGame
                 OwnView.AddTo<DrawingView>(scene, camera);
                 OwnView.AddTo<OverDesk>(scene, camera);
             },
+            Strengths = static upgrades =>
+            {
+                upgrades.speedLimitCurve = SpeedLimit;
+                upgrades.minParameters.torque = Torque;
+                upgrades.maxParameters.torque = Torque;
+                upgrades.max200Parameters.torque = Torque;
+            },
             Begin = static _ => Begin(),
             ShowsStart = false,
             HasFreeDeck = false,
@@ -38,7 +54,12 @@ internal static class DrawnGame
     {
         Levels.Fill(s, levels, (desk, 0), (desk, 1), (desk, 2));
         foreach (var level in levels.levelParameters)
+        {
             level.progressBarScale -= DeskCourse.Drawn / Levels.LengthUnit;
+            // The nose keeps the angle of the drawing: the boost pushes where the sketch has shown.
+            level.freezeRotationAtJump = true;
+            level.freezeRotationDelay = LongestFlight;
+        }
     }
 
     /// <summary>Beside the sheet a finger starts nothing before the player has drawn on: he may only have missed it.</summary>

@@ -5,9 +5,6 @@ internal sealed class FlightSketch : Component
 {
     private const int Count = 44;
 
-    /// <summary>Metres over its middle at which a target is still hit.</summary>
-    private const float Above = 9;
-
     // Times as large: while it is drawn, and the last one.
     private const float Drawing = 1.7f;
     private const float Landing = 2;
@@ -42,7 +39,7 @@ internal sealed class FlightSketch : Component
     {
         var (end, angle, parts) = flight.Ramp;
         var isFlown = NewCarCounterManager.Instance?.CarScript is { afterJump: true };
-        var count = parts == 0 || isFlown ? 0 : flight.Trace(_way, end, angle, flight.SpeedOf(parts));
+        var count = parts == 0 || isFlown ? 0 : DrawnFlight.Trace(_way, end, angle);
         if (LeadsToTarget(count) != _reaches)
         {
             _reaches = !_reaches;
@@ -62,10 +59,11 @@ internal sealed class FlightSketch : Component
 
     private bool LeadsToTarget(int count)
     {
-        var target = SceneTarget.Ins.OrNone()?.Transform.Position ?? new Vector3(float.MaxValue);
+        if (SceneTarget.Ins.OrNone()?.Transform is not { } target)
+            return false;
         foreach (var at in _way.AsSpan(0, count))
-            if (at.Z > target.Z)
-                return at.Y < target.Y + Above;
+            if (at.Z > target.Position.Z)
+                return at.Y > Bullseye.Reach * target.LocalScale.Y;
         return false;
     }
 }

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Each level begins with a drawing: the tablet slides in with its menu. Who tries again finds his ramp as he left it, or the
-/// best one.
+/// Each level begins with a drawing: the tablet slides in with its menu. On a retry the player finds his own drawing again, or the
+/// best one if the sheet is empty.
 /// </summary>
 internal sealed class OffersTablet : Component
 {
@@ -22,8 +22,7 @@ internal sealed class OffersTablet : Component
         Enabled = false;
         if (game.AttemptsCounter == Lesson || BestDrawing.IsOfThisLevel)
         {
-            // Who has only taken what stood there sees what a longer one is worth.
-            if (!lines.CanMakeUndo || !BestDrawing.IsOfThisLevel)
+            if (!lines.CanMakeUndo)
                 lines.RevertDefaultLines();
             return;
         }

@@ -18,10 +18,9 @@ public sealed class DrawnFlightTests
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
         run.Step(120);
         LineCreator.Instance!.RevertDefaultLines();
-        var flight = Search.First<DrawnFlight>()!;
-        var (end, angle, parts) = flight.Ramp;
+        var (end, angle, _) = Search.First<DrawnFlight>()!.Ramp;
         var way = new Vector3[25];
-        Assert.Equal(way.Length, flight.Trace(way, end, angle, flight.SpeedOf(parts)));
+        Assert.Equal(way.Length, DrawnFlight.Trace(way, end, angle));
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(() => RearWheelDrive.WorldPos.Z > way[^1].Z, 30));
         Assert.InRange(RearWheelDrive.WorldPos.Y - way[^1].Y, -4, 4);

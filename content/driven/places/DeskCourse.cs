@@ -41,7 +41,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
 
     /// <summary>As far out as the end of the drawing lets them be.</summary>
-    public override float[] Targets => [200, 230, 262, 278, 292, 306];
+    public override float[] Targets => [200, 240, 262, 268, 274, 280];
 
     public override CourseLook Look { get; } = new()
     {
@@ -63,7 +63,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override Landmark Landmark => PiggyBank.OnBooks;
 
-    protected override RampLine Line => new() { Length = 44, Drop = 13, Kicker = 24, KickerAngle = 0, Lip = Lip, Kick = 24 };
+    protected override RampLine Line => new() { Length = 44, Drop = 13, Kicker = 24, KickerAngle = 0, Lip = Lip, Kick = 34 };
 
     protected override float LeapRise => 0;
 
@@ -359,9 +359,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         end.Add<BoxCollider>().IsTrigger = true;
         var flight = end.Add<DrawnFlight>();
         flight.first = DrawnRamp.Build(s, lip, Look).Get<Renderer>()!;
-        flight.most = 0.19f * Targets[LevelVersion];
-        end.Add<JumpTrigger>().OnTriggeredEvent.Bind(flight, static f => f.Leap());
+        end.Add<JumpTrigger>().OnTriggeredEvent.Bind(flight, static f => f.EndSpeedLimit());
         FlightSketch.Put(s, flight);
-        CoinArc.Put(s, flight, lip, BestEnd, 10, new AirPlace(0, 0) { IsGold = true });
+        CoinArc.Put(s, lip, BestEnd, 10, new AirPlace(0, 0) { IsGold = true });
     }
 }
