@@ -360,7 +360,7 @@ public class MainSceneTests
         {
             Product.PlayBefore(10, level - 1);
             Product.ChooseLevel(level - 1);
-        });
+        }, Publish);
         QvPluginsBinding.isInReview = false;
         var question = RateMeController.Instance!;
         Assert.False(question.CanShowRateMe);
@@ -369,11 +369,18 @@ public class MainSceneTests
         RateMeController.forceShowRateMe = false;
     }
 
-    private static GameRun Start(List<string> events, Action? prepare = null)
+    /// <summary>Only a game with a page in a store asks for a rating.</summary>
+    private static void Publish(ContentRegistry content) =>
+        content.Text(
+            "Android/AndroidConfiguration",
+            static () => "<plist><dict><key>appId</key><string>com.game</string></dict></plist>"u8.ToArray()
+        );
+
+    private static GameRun Start(List<string> events, Action? prepare = null, Action<ContentRegistry>? content = null)
     {
         var run = FreshRun.Start(new RunOptions
         {
-            Content = Product.Content(),
+            Content = content is null ? Product.Content() : [.. Product.Content(), content],
             Hooks = Product.Hooks(),
             Events = line => events.Add(line.Split(' ')[2]),
         });
