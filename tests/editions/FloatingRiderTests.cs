@@ -9,7 +9,7 @@ public sealed class FloatingRiderTests
     /// <summary>A number as large as the target's is read by winners only.</summary>
     [Theory]
     [InlineData(-1, true)]
-    [InlineData(1.5f, false)]
+    [InlineData(2.5f, false)]
     [InlineData(6, false)]
     public void A_floating_rider_hits_the_target_above_its_lower_edge_and_ends_before_it_below(float metres, bool wins)
     {

@@ -26,13 +26,7 @@ internal static class GameplayScreen
         var first = board.Object.Add<FirstMetre>();
         first.text = distance.counterTxt!;
         first.before = LevelAimNote.Build(board);
-        var bar = board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
-        if (Levels.HasRoad.HasCurrent)
-        {
-            var farthest = board.Object.Add<FarthestPoint>();
-            farthest.text = distance.counterTxt!;
-            farthest.bar = bar;
-        }
+        board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
         // To the sides: above them stand the coins and the level. A throw lasts a moment, and half a panel would be in its picture.
         var isMoment = EditionSet.Thrown.HasCurrent || EditionSet.Heroes.HasCurrent;
         board.guiRectAnims =

@@ -92,32 +92,6 @@ public class FlightTests
         Assert.Equal(speed, flies.Velocity);
     }
 
-    [Fact]
-    public void Who_is_thrown_back_still_reads_how_far_he_has_come()
-    {
-        using var run = Start();
-        Jump(run);
-        var vehicle = NewCarCounterManager.Instance!.CarScript!;
-        var farthest = vehicle.currentDistance;
-        vehicle.Rigid.Velocity = new Vector3(0, 5, -20);
-        run.Step(60);
-        Assert.True(vehicle.currentDistance < farthest - 5);
-        var told = int.Parse(DistanceManager.Instance!.counterTxt!.Text, CultureInfo.InvariantCulture);
-        Assert.InRange(told, farthest, farthest + 1);
-        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 30));
-        run.Step(60);
-        Assert.InRange(vehicle.currentDistance, -100, told - 5);
-        var page = ResultScreenManager.Instance!;
-        Assert.Equal(told, page.totalDistance);
-        Assert.Equal(told, page.BestScore);
-        var left = page.distanceLeftText!.Object.Parent!.AllBelow<UiText>().Single(static text => text.Name is "Left" or "Missed").Text;
-        Assert.Equal(
-            page.Progress01(),
-            told / (told + float.Parse(string.Concat(left.Where(char.IsDigit)), CultureInfo.InvariantCulture)),
-            0.01f
-        );
-    }
-
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]
