@@ -63,6 +63,7 @@ public class MainSceneTests
             CoinsManager.Instance!.AllowToOpenCoinsStore = false;
             CoinsManager.Instance.SpendCoins(CoinsManager.Instance.CoinsValue - 7);
             upgrades.UpdateBoard(0);
+            run.Step(60);
             Assert.True(run.TryPress("playMenu/Upgrades/COINS"));
             run.Step(6);
             run.Pointer.Up();

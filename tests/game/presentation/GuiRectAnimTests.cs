@@ -59,7 +59,8 @@ public sealed class GuiRectAnimTests : IDisposable
         button.OnClick.Add(() => _told.Add("bought"));
         Appear();
         _panel.Show();
-        while (_panel.IsAnimating)
+        // One unit before its place the player sees the panel standing there.
+        while (Place.X > 51)
         {
             _run.TryPress("Buy");
             _run.Step();
