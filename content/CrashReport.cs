@@ -3,15 +3,15 @@ using System.Text;
 
 namespace GameContent;
 
-/// <summary>Leaves a file behind when the program ends by an error: what was played, and the last lines of the log.</summary>
+/// <summary>Leaves a file behind when the program crashes. It tells what was played, and has the last lines of the log.</summary>
 public sealed class CrashReport
 {
-    private const int MostLines = 60;
+    private const int MaxLines = 60;
 
     private readonly Lock _gate = new();
-    private readonly Queue<string> _lines = new(MostLines + 1);
+    private readonly Queue<string> _lines = new(MaxLines + 1);
 
-    /// <summary>From the start of a run to its end.</summary>
+    /// <summary>Starts to keep the last lines of the log, and waits for a crash.</summary>
     public CrashReport()
     {
         EngineLog.Written += Keep;
@@ -23,7 +23,7 @@ public sealed class CrashReport
         lock (_gate)
         {
             _lines.Enqueue(line);
-            if (_lines.Count > MostLines)
+            if (_lines.Count > MaxLines)
                 _lines.Dequeue();
         }
     }
@@ -57,7 +57,10 @@ public sealed class CrashReport
         return path;
     }
 
-    /// <summary>The crash may have left anything in pieces, and it may come on any thread.</summary>
+    /// <summary>
+    /// Answers "none" or the error's name if the question fails. After a crash anything may be broken, and it may have happened on any
+    /// thread.
+    /// </summary>
     private static object Ask(Func<object?> question)
     {
         try

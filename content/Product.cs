@@ -8,34 +8,34 @@ using Zentrik.HyperCasual.StandIns;
 
 namespace GameContent;
 
-/// <summary>The product as the program starts it: its content, its hooks, its name.</summary>
+/// <summary>The product as the program starts it: its content, its hooks and its name.</summary>
 public static class Product
 {
     public const string Name = "Morvalt";
 
-    /// <summary>The only place that names it.</summary>
+    /// <summary>The version. It stands nowhere else.</summary>
     public const string Version = "0.19.5";
 
-    /// <summary>Counts the builds that were published.</summary>
+    /// <summary>The version as a number that grows with each published build.</summary>
     public static string VersionCode { get; } = Version.Replace(".", "").TrimStart('0');
 
     /// <summary>Whether there is an edition of that name or number.</summary>
     public static bool HasEdition(string edition) =>
         Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type) && Enum.IsDefined(type);
 
-    /// <summary>Each edition is a game of its own, with a save of its own.</summary>
+    /// <summary>Name of the game. Each edition is a game of its own, with its own save.</summary>
     public static string NameOf(string? edition) =>
         Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type) ? type.ToString() : Name;
 
-    /// <summary>The registration methods, in order; a later one replaces entries of an earlier.</summary>
+    /// <summary>The registration methods in order. Later ones replace entries of earlier ones.</summary>
     public static IReadOnlyList<Action<ContentRegistry>> Content(string? edition = null) =>
         Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type)
             ? [Registration.Register, c => Registration.RegisterEdition(c, type)]
             : [Registration.Register];
 
     /// <summary>
-    /// Where frames must keep pace with the clock: all code is ready before it is first needed in play. It only gets in
-    /// the way of the start, so that begins before it. Answers the thread that sees to it.
+    /// Compiles all code before it is first needed in play, for programs whose frames must keep pace with the clock. Call it after
+    /// loading, which it would only slow down. Returns the thread that does the work.
     /// </summary>
     public static Thread CompileEarly() =>
         EarlyCompiler.Begin(
@@ -46,7 +46,7 @@ public static class Product
             typeof(IconContainer).Assembly
         );
 
-    /// <summary>What the player sees first of all.</summary>
+    /// <summary>The first thing that the player sees.</summary>
     public static void Splash(SceneBuilder s) => SplashScreen.Build(s);
 
     public static StartHooks Hooks()
@@ -60,7 +60,7 @@ public static class Product
         return hooks;
     }
 
-    /// <summary>Writes the choice where the level selection reads it, and where the games of trains and races do.</summary>
+    /// <summary>Selects a level for the level selection, and for the games with trains and races.</summary>
     public static void ChooseLevel(int index)
     {
         Levels.Choose(index);
@@ -68,7 +68,10 @@ public static class Product
         RaceScene.Choose(index);
     }
 
-    /// <summary>The player has had so many runs, has bought an engine and a boost after each, and some coins are left.</summary>
+    /// <summary>
+    /// Sets the saved values as if the player had already had that many runs, had bought an engine and a boost upgrade after each, and
+    /// had some coins left.
+    /// </summary>
     public static void PlayBefore(int runs, int level)
     {
         Preferences.Set("attemptsCounter", runs);
@@ -77,10 +80,10 @@ public static class Product
         foreach (var upgrade in (string[])["engineUpgradeIndex", "tiresUpgradeIndex", "boostUpgradeIndex"])
         {
             Preferences.Set(upgrade, runs);
-            // Where each level has upgrades of its own.
+            // For games in which each level has its own upgrades.
             Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"{upgrade}{level + 1}"), runs);
         }
-        // Each run has been one more lesson.
+        // Each run counts as one more lesson.
         foreach (var lessons in (string[])["steeringLessons", "slopeLessons", "flipLessons", "duneLessons", "tapLessons"])
             Preferences.Set(lessons, runs);
     }

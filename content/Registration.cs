@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Everything the content assembly brings, by name.</summary>
+/// <summary>Registers everything that this assembly provides, by name.</summary>
 public static class Registration
 {
-    /// <summary>Editions that play other scenes than the product's, unless <see cref="DrivenGames"/> has a line for them.</summary>
+    /// <summary>Editions that have their own scenes in place of the product's. Others are listed in <see cref="DrivenGames"/>.</summary>
     private static readonly Dictionary<MultiProjectTypeEnum, Action<ContentRegistry>> OwnScenes = new()
     {
         [MultiProjectTypeEnum.Farrowen] = SideView.RegisterJumps,

@@ -1,25 +1,27 @@
 namespace GameContent;
 
-/// <summary>What floats in the sky sinks in time before it would come behind the gauges at the left, or the way out at the right.</summary>
+/// <summary>
+/// Lowers a thing in the sky (a balloon) before it would hide behind the gauges at the top left or the exit button at the top right.
+/// </summary>
 internal sealed class BelowGauges : Component
 {
-    // Shares of the picture: the lower edge of the gauges, from below, and their right one; from farther right on it sinks.
-    private const float Top = 0.79f;
-    private const float Right = 0.34f;
-    private const float From = 0.56f;
+    // All as shares of the screen, from its lower left corner. The thing begins to sink when its edge passes the "SinkFrom" line.
+    private const float GaugesBottom = 0.79f;
+    private const float GaugesRight = 0.34f;
+    private const float GaugesSinkFrom = 0.56f;
 
-    // The same of the way out.
-    private const float OutTop = 0.85f;
-    private const float OutLeft = 0.77f;
-    private const float OutFrom = 0.6f;
+    // The exit button.
+    private const float ExitBottom = 0.85f;
+    private const float ExitLeft = 0.77f;
+    private const float ExitSinkFrom = 0.6f;
 
-    /// <summary>Hangs in this, and may move there as it likes.</summary>
+    /// <summary>A child of this object. It may move freely.</summary>
     public Transform thing = null!;
 
-    /// <summary>From its origin to its side and to its top, in metres.</summary>
+    /// <summary>Half its width and half its height, in metres.</summary>
     public Vector2 half;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Metres by which the thing is lowered now.</summary>
     private float _sunk;
 
     protected override void LateStep()
@@ -27,19 +29,19 @@ internal sealed class BelowGauges : Component
         if (Camera.Main is not { } camera)
             return;
         var eye = camera.Transform;
-        var middle = thing.Position + Vector3.UnitY * _sunk;
-        var far = Vector3.Dot(middle - eye.Position, eye.Forward);
+        var center = thing.Position + Vector3.UnitY * _sunk;
+        var distance = Vector3.Dot(center - eye.Position, eye.Forward);
         var sunk = 0f;
-        if (far > half.X)
+        if (distance > half.X)
         {
-            // Metres from the lower edge of the picture to the upper one, at that distance.
-            var high = 2 * far * camera.HalfHeight();
-            var at = camera.WorldToViewport(middle);
-            var top = at.Y + half.Y / high;
-            var aside = half.X / (high * camera.Aspect);
-            sunk = high * Math.Max(
-                Math.Max(top - Top, 0) * Maths.InverseLerp(From, Right, at.X - aside),
-                Math.Max(top - OutTop, 0) * Maths.InverseLerp(OutFrom, OutLeft, at.X + aside));
+            // Height of the view at that distance, in metres.
+            var viewHeight = 2 * distance * camera.HalfHeight();
+            var at = camera.WorldToViewport(center);
+            var top = at.Y + half.Y / viewHeight;
+            var halfWidth = half.X / (viewHeight * camera.Aspect);
+            sunk = viewHeight * Math.Max(
+                Math.Max(top - GaugesBottom, 0) * Maths.InverseLerp(GaugesSinkFrom, GaugesRight, at.X - halfWidth),
+                Math.Max(top - ExitBottom, 0) * Maths.InverseLerp(ExitSinkFrom, ExitLeft, at.X + halfWidth));
         }
         if (sunk == _sunk)
             return;

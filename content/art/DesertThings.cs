@@ -1,5 +1,6 @@
 namespace GameContent;
 
+/// <summary>Meshes for deserts.</summary>
 internal static class DesertThings
 {
     public static Mesh Cactus => ContentStore.Shared("mesh cactus", static () =>
@@ -14,7 +15,7 @@ internal static class DesertThings
         return mesh.Build("cactus");
     });
 
-    /// <summary>A pillar in layers.</summary>
+    /// <summary>A pillar of rock in coloured layers.</summary>
     public static Mesh Rock => ContentStore.Shared("mesh desert rock", static () =>
     {
         var mesh = new MeshBuilder(682) { Variation = 0.05f };

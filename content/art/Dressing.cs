@@ -1,9 +1,12 @@
 namespace GameContent;
 
-/// <summary>Sets scenery into a scene: still things share one object each kind of piece, so that little is left to cull.</summary>
+/// <summary>
+/// Puts scenery into a scene. Still things of one kind are merged into large pieces, so that there are few objects to cull.
+/// </summary>
 internal static class Dressing
 {
-    private const float HighestEye = 90;
+    // No camera gets higher than this, in metres. Faces that can't be seen from below it are left out.
+    private const float HighestCamera = 90;
 
     public static SceneObject Put(
         this SceneBuilder s,
@@ -21,14 +24,14 @@ internal static class Dressing
         return thing;
     }
 
-    /// <summary>For what lies flat or far off, where no shadow could fall on anything.</summary>
+    /// <summary>Turns the shadow off, for things that lie flat or so far away that nobody would see it.</summary>
     public static SceneObject WithoutShadow(this SceneObject thing)
     {
         thing.Get<MeshRenderer>()!.CastsShadow = false;
         return thing;
     }
 
-    /// <summary>The ground of a scene in which nothing drives on it, with the hills around.</summary>
+    /// <summary>The ground and the hills around it, for scenes in which nothing drives on the ground.</summary>
     public static void Ground(SceneBuilder s, string name, Landscape land, SceneObject parent, float peak = Landscape.UsualPeak)
     {
         foreach (var piece in s.Shared($"meshes land {name}", () => land.Pieces(name).ToArray()))
@@ -36,13 +39,16 @@ internal static class Dressing
         Ring(s, name, land, parent, peak);
     }
 
+    /// <summary>The hills and mountains around the land.</summary>
     public static void Ring(SceneBuilder s, string name, Landscape land, SceneObject parent, float peak = Landscape.UsualPeak) =>
         s.Put("Ring", s.Shared($"mesh ring {name}", () => land.Ring($"{name} ring", peak)), land.Surface, parent).WithoutShadow();
 
-    /// <summary>A wood on both sides of the course, thinner near it. Trees are merged into square pieces.</summary>
-    /// <param name="side">Of a piece, in metres: smaller ones for eyes that see little at once.</param>
-    /// <param name="plant">What grows here, by its number, and whether nobody comes near it; otherwise trees, bushes and rocks.</param>
-    /// <param name="size">Of each, as a share of the usual one.</param>
+    /// <summary>Trees on both sides of the course, fewer near it, merged into square pieces.</summary>
+    /// <param name="side">Side length of a piece in metres. Small pieces suit cameras that see little of the land at once.</param>
+    /// <param name="plant">
+    /// Makes the plant with a given number; the second argument is true where no camera comes close. By default trees, bushes and rocks.
+    /// </param>
+    /// <param name="size">Scale of all plants.</param>
     public static void Wood(
         SceneBuilder s,
         string name,
@@ -67,19 +73,19 @@ internal static class Dressing
         Func<float, float, bool>? free,
         float side,
         Func<int, bool, Mesh>? plant,
-        float larger
+        float scale
     )
     {
         var source = new ChanceSource(77);
-        // Without a clear way the eye may be anywhere between the trees.
-        Bounds? eyes = clear > 0 ? Bounds.Between(new Vector3(-clear, 0, land.From.Y), new Vector3(clear, HighestEye, land.To.Y)) : null;
+        // Without a clear strip the camera may be anywhere between the trees, so no face can be left out.
+        Bounds? eyes = clear > 0 ? Bounds.Between(new Vector3(-clear, 0, land.From.Y), new Vector3(clear, HighestCamera, land.To.Y)) : null;
         var pieces = new Dictionary<(int, int), (MeshBuilder Near, MeshBuilder Far)>();
         for (var i = 0; i < trees; i++)
         {
             var x = source.Range(land.From.X + 4, land.To.X - 4);
             var z = source.Range(land.From.Y + 4, land.To.Y - 4);
             var turn = source.Range(0f, 360f);
-            var size = larger * source.Range(0.8f, 1.45f);
+            var size = scale * source.Range(0.8f, 1.45f);
             var kind = source.Range(0, Plants.Kinds);
             var pine = Relief.At(x * 0.02f, z * 0.02f, 12) + source.Range(-0.4f, 0.4f) > -0.15f;
             if (Math.Abs(x) < clear + source.Range(0f, 26f) || free is not null && !free(x, z) || land.Lakes?.IsDry(x, z) == false)
@@ -102,7 +108,7 @@ internal static class Dressing
         foreach (var (key, (near, far)) in pieces)
         {
             var mesh = near.Build($"wood {key}", far);
-            // From its middle; its next tree is nearer.
+            // Measured from the middle of the piece. Its nearest tree is closer.
             mesh.FarFrom = 60 + side * 0.7f;
             made.Add(mesh);
         }
@@ -111,7 +117,7 @@ internal static class Dressing
         MeshBuilder MakePiece(int seed) => new((ulong)(seed + 1)) { Variation = 0.04f, Unseen = -Vector3.UnitY, Eyes = eyes };
     }
 
-    /// <summary>Clouds all around, from the horizon up: the view looks down on the course, so most of them hang low.</summary>
+    /// <summary>Clouds all around. The camera looks down on the course, so most of them hang close to the horizon.</summary>
     public static void Clouds(SceneBuilder s, SceneObject parent, Vector3 center, int count = 34)
     {
         if (Daylight.IsNight)
@@ -123,17 +129,17 @@ internal static class Dressing
     private static Mesh[] CloudPieces(Vector3 center, int count)
     {
         const int perPiece = 4;
-        var eyes = new Bounds(center, new Vector3(60, HighestEye, 220));
+        var eyes = new Bounds(center, new Vector3(60, HighestCamera, 220));
         var source = new ChanceSource(78);
         var made = new List<Mesh>();
         var piece = new MeshBuilder();
         for (var i = 0; i < count; i++)
         {
             var angle = i * 360f / count + source.Range(-6f, 6f);
-            var way = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(0, angle, 0));
+            var direction = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(0, angle, 0));
             var far = source.Range(330f, 620f);
-            var at =
-                center + way * far + new Vector3(0, 26 + far * (i % 3 == 0 ? source.Range(0.2f, 0.6f) : source.Range(0.02f, 0.15f)), 0);
+            var rise = i % 3 == 0 ? source.Range(0.2f, 0.6f) : source.Range(0.02f, 0.15f);
+            var at = center + direction * far + new Vector3(0, 26 + far * rise, 0);
             if (i % perPiece == 0)
                 piece = new MeshBuilder { Eyes = eyes };
             piece.Push().Move(at).Turn(0, angle + source.Range(-25f, 25f), 0).Scale(source.Range(1.5f, 3.2f) * far / 480)
@@ -144,7 +150,7 @@ internal static class Dressing
         return [.. made];
     }
 
-    /// <summary>Flocks that circle over a place.</summary>
+    /// <summary>Flocks of gulls that circle over the given places.</summary>
     public static void Birds(SceneBuilder s, SceneObject parent, params ReadOnlySpan<(float X, float Y, float Z, float Reach)> places)
     {
         for (var i = 0; i < places.Length; i++)
@@ -158,7 +164,7 @@ internal static class Dressing
         }
     }
 
-    /// <summary>Balloons in a light wind.</summary>
+    /// <summary>Hot-air balloons that sway in a light wind.</summary>
     public static void Balloons(SceneBuilder s, SceneObject parent, params ReadOnlySpan<(float X, float Y, float Z, float Size)> places)
     {
         for (var i = 0; i < places.Length; i++)
@@ -188,7 +194,7 @@ internal static class Dressing
     }
 
     /// <summary>A fence along both sides of a course, merged into long pieces.</summary>
-    /// <param name="part">By its number; none leaves a gap.</param>
+    /// <param name="part">Makes the part with a given number. Null leaves a gap.</param>
     public static void Fence(
         SceneBuilder s,
         string name,
@@ -224,8 +230,8 @@ internal static class Dressing
         }
     }
 
-    /// <summary>Blocks of flats on both sides, merged into pieces.</summary>
-    /// <param name="isTornDown">Half of those near the course.</param>
+    /// <summary>Blocks of flats on both sides of the course, merged into pieces.</summary>
+    /// <param name="isTornDown">Whether most of the blocks next to the course are ruins.</param>
     public static void Town(SceneBuilder s, string name, Landscape land, SceneObject parent, float near, float to, bool isTornDown = true)
     {
         const float street = 26;
@@ -267,7 +273,7 @@ internal static class Dressing
             MeshBuilder MakePiece(int side) => new(202)
             {
                 Variation = 0.02f,
-                Eyes = Bounds.Between(new Vector3(-near, 0, -200), new Vector3(near, HighestEye, to)),
+                Eyes = Bounds.Between(new Vector3(-near, 0, -200), new Vector3(near, HighestCamera, to)),
             };
         });
         foreach (var piece in pieces)

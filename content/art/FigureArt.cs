@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A person of simple shapes, one mesh bent by joints. Stands on the origin, 1.8 units high, and looks toward +z.</summary>
+/// <summary>A person made of simple shapes: one mesh, bent by joints. Stands on the origin, 1.8 m high, and faces +z.</summary>
 internal static class FigureArt
 {
     private static readonly (string Name, int Parent, Vector3 At)[] Joints =

@@ -1,38 +1,39 @@
 namespace GameContent;
 
-/// <summary>The walls of flats with their windows: which are lit, and a picture of them for walls that are far off.</summary>
+/// <summary>Walls and windows of blocks of flats. Distant blocks are plain boxes with the windows painted on a texture.</summary>
 internal static class FlatsWall
 {
-    /// <summary>Side of a room, which has one window.</summary>
-    public const float Room = 3.2f;
+    /// <summary>Width and height of a room in metres. Each room has one window.</summary>
+    public const float RoomSize = 3.2f;
 
-    public const int MostStoreys = 10;
+    public const int MaxStoreys = 10;
 
-    // The rooms of the short sides stand behind those of the long ones.
-    private const int LongSide = 5;
-    private const int ShortSide = 3;
+    // Rooms of a long and a short side. The texture shows them next to each other.
+    private const int LongSideRooms = 5;
+    private const int ShortSideRooms = 3;
 
     private const int RoomPixels = 16;
     private const int Kinds = 4;
-    private const int PictureRooms = LongSide + ShortSide;
+    private const int TextureRooms = LongSideRooms + ShortSideRooms;
 
-    // The lowest row is white, for all that has no windows.
-    private const int PictureRows = 1 + Kinds * MostStoreys;
+    // The lowest row of the texture is white, for surfaces without windows.
+    private const int TextureRows = 1 + Kinds * MaxStoreys;
 
     private static readonly Color[] Walls = [Color.Hex("FF8B70"), Color.Hex("4FC3C6"), Color.Hex("FFF4EA"), Color.Hex("FFDCC4")];
     private static readonly Color LitWindow = Color.Hex("FFD66B").WithAlpha(0);
     private static readonly Color DarkWindow = Color.Hex("54506E");
     private static readonly Color Dark = Color.Hex("7078D0");
 
-    public static Vector2 White { get; } = new(0.5f, 0.5f / PictureRows);
+    /// <summary>Texture coordinate of the white row.</summary>
+    public static Vector2 White { get; } = new(0.5f, 0.5f / TextureRows);
 
     public static Material Paint => ContentStore.Shared("paint flats", static () => new Surface { Texture = Picture() }.Make("flats"));
 
-    /// <summary>Its lit windows shine.</summary>
+    /// <summary>At night: lit windows glow.</summary>
     public static Material PaintAtNight =>
         ContentStore.Shared("paint flats at night", static () => new Surface { Texture = Picture(), Shines = true }.Make("flats at night"));
 
-    /// <summary>Far from all lamps: only windows are seen, and a few of them are lit.</summary>
+    /// <summary>Far from all lamps: dark walls with a few lit windows.</summary>
     public static Material PaintInDark =>
         ContentStore.Shared(
             "paint flats in the dark",
@@ -41,23 +42,23 @@ internal static class FlatsWall
 
     public static Color WallOf(int kind) => Walls[kind % Kinds];
 
-    /// <param name="room">From the left, on the short side behind those of the long one.</param>
+    /// <param name="room">Counted from the left. Rooms of the short side follow those of the long side.</param>
     public static Color WindowOf(int kind, int room, int storey, bool dark = false) =>
         !dark && Relief.At(room * 3.7f + kind % Kinds * 11.3f, storey * 5.1f, 44) > -0.2f ? LitWindow : DarkWindow;
 
-    public static int ShortRoom(int room) => LongSide + room;
+    public static int ShortRoom(int room) => LongSideRooms + room;
 
-    /// <summary>A block of one piece whose windows are painted on.</summary>
+    /// <summary>Adds a whole block as one box with painted windows.</summary>
     public static void Add(MeshBuilder mesh, int kind, int rooms, int storeys)
     {
-        var half = rooms * Room / 2;
+        var half = rooms * RoomSize / 2;
         var depth = 4.5f;
-        var height = storeys * Room;
+        var height = storeys * RoomSize;
         var middle = new Vector3(0, height / 2, 0);
         mesh.Paint(Color.White);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.TextureMap = at => OnPicture(kind, at.X / Room + rooms / 2f, at.Y);
+            mesh.TextureMap = at => TextureAt(kind, at.X / RoomSize + rooms / 2f, at.Y);
             mesh.Face(
                 middle,
                 new(-half, 0, side * depth),
@@ -65,7 +66,7 @@ internal static class FlatsWall
                 new(half, height, side * depth),
                 new(half, 0, side * depth)
             );
-            mesh.TextureMap = at => OnPicture(kind, LongSide + (at.Z / depth + 1) / 2 * ShortSide, at.Y);
+            mesh.TextureMap = at => TextureAt(kind, LongSideRooms + (at.Z / depth + 1) / 2 * ShortSideRooms, at.Y);
             mesh.Face(
                 middle,
                 new(side * half, 0, -depth),
@@ -77,12 +78,12 @@ internal static class FlatsWall
         mesh.TextureMap = static _ => White;
     }
 
-    private static Vector2 OnPicture(int kind, float room, float height) =>
-        new(room / PictureRooms, (1 + kind % Kinds * MostStoreys + height / Room) / PictureRows);
+    private static Vector2 TextureAt(int kind, float room, float height) =>
+        new(room / TextureRooms, (1 + kind % Kinds * MaxStoreys + height / RoomSize) / TextureRows);
 
     private static Texture Picture(bool isDark = false)
     {
-        var picture = new Texture(PictureRooms * RoomPixels, PictureRows * RoomPixels);
+        var picture = new Texture(TextureRooms * RoomPixels, TextureRows * RoomPixels);
         for (var y = 0; y < picture.Height; y++)
             for (var x = 0; x < picture.Width; x++)
                 picture.SetPixel(x, y, isDark ? InDark(ColorAt(x, y), x, y) : ColorAt(x, y));
@@ -103,6 +104,6 @@ internal static class FlatsWall
         var across = (x % RoomPixels + 0.5f) / RoomPixels;
         var up = (y % RoomPixels + 0.5f) / RoomPixels;
         var isWindow = Math.Abs(across - 0.5f) < 0.23f && Math.Abs(up - 0.55f) < 0.25f;
-        return isWindow ? WindowOf(row / MostStoreys, x / RoomPixels, row % MostStoreys) : WallOf(row / MostStoreys);
+        return isWindow ? WindowOf(row / MaxStoreys, x / RoomPixels, row % MaxStoreys) : WallOf(row / MaxStoreys);
     }
 }

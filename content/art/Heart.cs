@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The outline of a heart.</summary>
 internal static class Heart
 {
-    /// <param name="half">Of its width.</param>
+    /// <param name="half">Half the width of the heart.</param>
     public static Vector2[] Outline(float half, int corners = 24)
     {
         var outline = new Vector2[corners];

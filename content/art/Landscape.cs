@@ -1,43 +1,45 @@
 namespace GameContent;
 
-/// <summary>Ground around a course: pieces that can be culled near by, hills and mountains as one far ring.</summary>
+/// <summary>
+/// The ground around a course: detailed pieces near the course, which can be culled, and one ring of distant hills and mountains.
+/// </summary>
 internal sealed class Landscape
 {
     public const float UsualPeak = 190;
 
-    private const float Cell = 7.5f;
+    private const float CellSize = 7.5f;
 
-    // Blue, like all that is far.
+    // Distant mountains look blue.
     private static readonly Color FarRock = Color.Hex("3F7FE8");
     private static readonly Color FarSnow = Color.Hex("8CC0FF");
 
     private const int CellsPerPiece = 10;
 
-    /// <summary>Height of the ground; also what things are set upon.</summary>
+    /// <summary>Height of the ground at (x, z).</summary>
     public required Func<float, float, float> Height { get; init; }
 
-    /// <summary>Tells it apart from the same land in other colours.</summary>
+    /// <summary>Name of the colours, which keeps meshes of the same land in other colours apart.</summary>
     public string Season { get; init; } = "";
 
-    /// <summary>Colour of the ground at a place of that height.</summary>
+    /// <summary>Colour of the ground at a point of its surface.</summary>
     public Func<Vector3, Color> Paint { get; init; } = Meadow;
 
-    /// <summary>The same for the low hills around it.</summary>
+    /// <summary>Colour of the low hills around the land.</summary>
     public Func<Vector3, Color> Hills { get; init; } = Meadow;
 
     /// <summary>
-    /// All around, where mountains are not of rock and snow: by the middle of a face, its share of the highest peak and its
-    /// steepness.
+    /// Colour of the mountains, given the middle of a face, its height as a share of the highest peak, and its steepness. By default they
+    /// are of rock and snow.
     /// </summary>
     public Func<Vector3, float, float, Color>? Mountains { get; init; }
 
-    /// <summary>Beside the way.</summary>
+    /// <summary>Lakes beside the course, if there are any.</summary>
     public Lakes? Lakes { get; init; }
 
-    /// <summary>Of their shores.</summary>
+    /// <summary>Colour of the lakes' beaches.</summary>
     public Color Shore { get; init; } = Beach.Dry;
 
-    /// <summary>Painted as it looks by night.</summary>
+    /// <summary>Whether the given colours are already those of the night. Otherwise the material darkens them at night.</summary>
     public bool IsDark { get; init; }
 
     public Material Surface => IsDark ? Paints.Matte : Paints.Land;
@@ -52,7 +54,7 @@ internal sealed class Landscape
         return patch > 0.25f ? Palette.GrassLight : patch < -0.35f ? Palette.GrassDark : Palette.Grass;
     }
 
-    /// <summary>Fields side by side, shortly before the harvest and after it.</summary>
+    /// <summary>Colours of a patchwork of fields, some ripe and some harvested.</summary>
     public static Color Fields(Vector3 at)
     {
         var column = (int)MathF.Floor((at.X + 400) / 34);
@@ -68,17 +70,19 @@ internal sealed class Landscape
         };
     }
 
-    /// <summary>Square pieces, each its own mesh.</summary>
-    /// <param name="paved">What nobody sees is left out: it would still be painted below the stones.</param>
+    /// <summary>The ground in square pieces, one mesh each.</summary>
+    /// <param name="paved">
+    /// Paved strips that cover the ground. Faces below them are left out, as they would cost drawing time for nothing.
+    /// </param>
     public IEnumerable<Mesh> Pieces(string name, params PavedStrip[] paved)
     {
-        var piece = Cell * CellsPerPiece;
+        var piece = CellSize * CellsPerPiece;
         for (var z = From.Y; z < To.Y - 1; z += piece)
             for (var x = From.X; x < To.X - 1; x += piece)
                 yield return Piece($"{name} {x:0} {z:0}", x, z, paved);
     }
 
-    /// <summary>All of them as one: vehicles would trip over the seams of pieces.</summary>
+    /// <summary>The whole ground as one mesh for collisions. Vehicles would trip over seams between pieces.</summary>
     public Mesh Solid(string name)
     {
         var mesh = new MeshBuilder();
@@ -86,8 +90,8 @@ internal sealed class Landscape
             mesh,
             From.X,
             From.Y,
-            (int)MathF.Ceiling((To.X - From.X - 1) / Cell),
-            (int)MathF.Ceiling((To.Y - From.Y - 1) / Cell),
+            (int)MathF.Ceiling((To.X - From.X - 1) / CellSize),
+            (int)MathF.Ceiling((To.Y - From.Y - 1) / CellSize),
             [],
             isSeen: false
         );
@@ -99,13 +103,13 @@ internal sealed class Landscape
         for (var i = 0; i < columns; i++)
             for (var j = 0; j < rows; j++)
             {
-                var x = left + i * Cell;
-                var z = near + j * Cell;
+                var x = left + i * CellSize;
+                var z = near + j * CellSize;
                 var a = Corner(x, z, isSeen);
-                var b = Corner(x, z + Cell, isSeen);
-                var c = Corner(x + Cell, z + Cell, isSeen);
-                var d = Corner(x + Cell, z, isSeen);
-                // The diagonal changes from cell to cell, so that no grain shows.
+                var b = Corner(x, z + CellSize, isSeen);
+                var c = Corner(x + CellSize, z + CellSize, isSeen);
+                var d = Corner(x + CellSize, z, isSeen);
+                // The diagonal alternates from cell to cell, so that no grain shows.
                 if ((i + j) % 2 == 0)
                 {
                     Face(mesh, a, b, c, paved);
@@ -129,11 +133,11 @@ internal sealed class Landscape
         return piece;
     }
 
-    // Four cells are one. On the rim all corners stay, or gaps would open toward the neighbours.
+    // The simple form for a distance: four cells become one. The edges keep all corners, or gaps would open toward the neighbours.
     private MeshBuilder FarPiece(float left, float near, PavedStrip[] paved)
     {
         var mesh = new MeshBuilder(41) { Variation = 0.05f };
-        const float wide = 2 * Cell;
+        const float wide = 2 * CellSize;
         const int last = CellsPerPiece / 2 - 1;
         var outline = new List<Vector3>(8);
         for (var i = 0; i <= last; i++)
@@ -146,7 +150,7 @@ internal sealed class Landscape
                 Add(x, z + wide, x + wide, z + wide, j == last);
                 Add(x + wide, z + wide, x + wide, z, i == last);
                 Add(x + wide, z, x, z, j == 0);
-                // A fan from the middle of a side, where there is one: no triangle is a line then.
+                // The fan starts at a corner in the middle of a side, if there is one, so that no triangle is flat.
                 var first = i == 0 ? 1 : j == last ? 2 : i == last ? 3 : j == 0 ? 4 : 0;
                 for (var k = 1; k + 1 < outline.Count; k++)
                     Face(mesh, outline[first], outline[(first + k) % outline.Count], outline[(first + k + 1) % outline.Count], paved);
@@ -170,21 +174,21 @@ internal sealed class Landscape
         mesh.Paint(Lakes?.IsSand(middle) == true ? Shore : Paint(middle)).Triangle(a, b, c);
     }
 
-    // Corners stand a little off their grid; on the rim they keep to it, so that the ring joins.
+    // Moves corners a little off the grid. Those on the edge stay, so that the ring of hills joins them.
     private Vector3 Corner(float x, float z, bool isSeen = true)
     {
         if (x > From.X + 1 && x < To.X - 1 && z > From.Y + 1 && z < To.Y - 1)
         {
-            x += Relief.At(x * 0.91f, z * 0.77f, 3) * Cell * 0.28f;
-            z += Relief.At(x * 0.83f, z * 0.97f, 4) * Cell * 0.28f;
+            x += Relief.At(x * 0.91f, z * 0.77f, 3) * CellSize * 0.28f;
+            z += Relief.At(x * 0.83f, z * 0.97f, 4) * CellSize * 0.28f;
         }
         return new Vector3(x, isSeen ? SeenHeight(x, z) : Height(x, z), z);
     }
 
-    /// <summary>What stands there without being touched stands on this.</summary>
+    /// <summary>Height of the ground as it is seen, with lake beds. Scenery that nothing touches stands on it.</summary>
     public float SeenHeight(float x, float z) => Lakes?.Bed(x, z, Height(x, z)) ?? Height(x, z);
 
-    /// <summary>From the rim of the pieces outward: hills, then rock, then snow.</summary>
+    /// <summary>The ring around the land: hills, then rock, then snow.</summary>
     public Mesh Ring(string name, float peak = UsualPeak)
     {
         var mesh = new MeshBuilder(42) { Variation = 0.05f };
@@ -198,11 +202,11 @@ internal sealed class Landscape
             for (var s = 0; s <= sides; s++)
             {
                 var edge = OnRim(s % sides / (float)sides * 4);
-                // The outer rings are nearly round, or corners of the world would show.
+                // The outer rings are almost round, or the corners of the square would show.
                 var round = Maths.Normalise(edge) * 1.25f;
-                var way = Vector2.Lerp(edge, round, Maths.Clamp01((r - 1) / 4f));
+                var direction = Vector2.Lerp(edge, round, Maths.Clamp01((r - 1) / 4f));
                 var size = Vector2.Lerp(half, new Vector2(Math.Max(half.X, half.Y) * 0.75f), Maths.Clamp01((r - 1) / 4f));
-                var flat = center + way * size * reach[r];
+                var flat = center + direction * size * reach[r];
                 if (r > 0)
                     flat += new Vector2(Relief.At(s * 0.7f, r * 3.1f, 5), Relief.At(s * 0.9f, r * 2.3f, 6)) * 9 * Math.Min(r, 3);
                 var rough = 0.55f + 0.75f * Math.Abs(Relief.Rough(flat.X * 0.0043f + 9, flat.Y * 0.0043f, 8)) * 1.7f;
@@ -225,7 +229,7 @@ internal sealed class Landscape
         return mesh.Build(name);
     }
 
-    // Once around the square from -1 to 1, 0 to 4, clockwise seen from above.
+    // A point on the edge of the square from -1 to 1. Going from 0 to 4 leads around it once, clockwise seen from above.
     private static Vector2 OnRim(float at)
     {
         var side = (int)at;

@@ -1,22 +1,22 @@
 namespace GameContent;
 
-/// <summary>The few materials that all things share; the colours are in the meshes.</summary>
+/// <summary>The few materials that all meshes share. Colours come from the meshes.</summary>
 internal static class Paints
 {
     public static Material Matte => ContentStore.Shared("paint matte", static () => Surface.Paint("matte"));
 
     /// <summary>
-    /// Under the moon grass and stones are dark and blue. In their own colours a single lamp would make them as bright as by day.
+    /// Tint of grass and stones at night: dark and blue. In their own colours a single lamp would make them as bright as by day.
     /// </summary>
     private static readonly Color Moonlit = Color.Hex("6E7AA6");
 
-    /// <summary>Bluer still: of wide meadows their own green would be murky.</summary>
+    /// <summary>Tint of wide meadows at night. It is bluer, or their green would look murky.</summary>
     private static readonly Color MoonlitLand = new(0.4f, 0.52f, 1.15f);
 
-    /// <summary>It throws the sky back: black wheels stand out from it.</summary>
+    /// <summary>Tint of wet ground at night. It reflects the sky, so that black wheels stand out.</summary>
     private static readonly Color MoonlitWet = Color.Hex("BCC8F6");
 
-    /// <summary>Of hills and meadows that are painted as they look by day.</summary>
+    /// <summary>For hills and meadows whose meshes have daytime colours.</summary>
     public static Material Land => Daylight.IsNight
         ? ContentStore.Shared("paint land at night", static () => new Surface { Color = MoonlitLand }.Make("land at night"))
         : Matte;
@@ -24,8 +24,12 @@ internal static class Paints
     public static Material NightDeck =>
         ContentStore.Shared("paint night deck", static () => new Surface { Color = Color.Hex("E4D4DC"), Shines = true }.Make("night deck"));
 
-    /// <summary>Of what lies on the ground. Drawn before all else, so that the ground below is not drawn at all.</summary>
-    /// <param name="isClosed">There is none below it. Drawn after all else: what stands before it hides it.</param>
+    /// <summary>
+    /// For what lies on the ground and hides it, such as grass. Drawn first, so that the hidden ground is not drawn at all.
+    /// </summary>
+    /// <param name="isClosed">
+    /// Whether there is no ground below it. It is drawn late then, because things that stand in front hide it.
+    /// </param>
     public static Material Cover(bool isWet, bool isMoonlit, bool isClosed = false) =>
         ContentStore.Shared(
             $"paint cover {isWet} {isMoonlit} {isClosed}",
@@ -45,14 +49,16 @@ internal static class Paints
             }
         );
 
-    /// <summary>What is painted without alpha shines by itself.</summary>
+    /// <summary>Colours with an alpha of 0 glow.</summary>
     public static Material Shining => ContentStore.Shared("paint shining", static () => new Surface { Shines = true }.Make("shining"));
 
-    /// <summary>The same in clear colours however far off it is.</summary>
+    /// <summary>Like <see cref="Shining"/>, but without fog: the colours stay clear at any distance.</summary>
     public static Material Banner =>
         ContentStore.Shared("paint banner", static () => new Surface { Shines = true, Fog = false }.Make("banner"));
 
-    /// <summary>One sees through it. By night it shines; by day nothing casts a shadow on it, for what it stands for is far away.</summary>
+    /// <summary>
+    /// Transparent and without fog. It glows at night. By day no shadow falls on it, because it stands for something far away.
+    /// </summary>
     public static Material ClearBanner =>
         ContentStore.Shared(
             $"paint clear banner {Daylight.IsNight}",
@@ -65,11 +71,11 @@ internal static class Paints
                 }.Make("clear banner")
         );
 
-    /// <summary>Light that is seen from both sides, and through.</summary>
+    /// <summary>Transparent light, visible from both sides.</summary>
     public static Material Light => ContentStore.Shared("paint light", static () =>
         new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("light"));
 
-    /// <summary>Of balloons: by night the flames in them light their cloth.</summary>
+    /// <summary>Cloth of hot-air balloons. At night the flames inside light it up.</summary>
     public static Material Cloth =>
         Daylight.IsNight
             ? ContentStore.Shared(
@@ -84,7 +90,7 @@ internal static class Paints
             )
             : Matte;
 
-    /// <summary>Roads after rain. Drawn before all else, so that the ground below is not drawn at all.</summary>
+    /// <summary>Roads after rain. Drawn first, so that the hidden ground is not drawn at all.</summary>
     public static Material Wet => ContentStore.Shared("paint wet", static () =>
     {
         var paint = new Surface { Wet = true }.Make("wet");
@@ -94,11 +100,11 @@ internal static class Paints
 
     public static Material Gloss => ContentStore.Shared("paint gloss", static () => Surface.Gloss("gloss"));
 
-    /// <summary>What is painted without alpha shines by itself.</summary>
+    /// <summary>Glossy. Colours with an alpha of 0 glow.</summary>
     public static Material Helmet => ContentStore.Shared("paint helmet", static () =>
         new Surface { Light = SurfaceLight.BlinnPhong, SkyReflection = new Color(0.16f, 0.16f, 0.16f), Shines = true }.Make("helmet"));
 
-    /// <summary>The body of a vehicle.</summary>
+    /// <summary>The car body.</summary>
     public static Material Coat => ContentStore.Shared("paint coat", static () => new Surface
     {
         Light = SurfaceLight.BlinnPhong,
@@ -106,7 +112,7 @@ internal static class Paints
         Coat = true,
     }.Make("coat"));
 
-    /// <summary>The screens of a vehicle.</summary>
+    /// <summary>Windscreens and windows of vehicles.</summary>
     public static Material Screen => ContentStore.Shared("paint screen", static () => new Surface
     {
         Light = SurfaceLight.Lambert,
@@ -120,22 +126,22 @@ internal static class Paints
         SkyReflection = new Color(0.28f, 0.28f, 0.28f),
     }.Make("glass"));
 
-    /// <summary>Lit through and through, so that its shaded side stays light.</summary>
+    /// <summary>Clouds. They glow a little, so that their shaded side stays bright.</summary>
     public static Material Cloud => ContentStore.Shared("paint cloud", static () =>
         new Surface { Color = Color.Hex("F0EEEC"), Emission = Color.Hex("93A2BA"), Fog = false }.Make("cloud"));
 
-    /// <summary>The moon is behind it.</summary>
+    /// <summary>Clouds in front of the moon.</summary>
     public static Material NightCloud => ContentStore.Shared("paint night cloud", static () =>
         new Surface { Color = Color.Hex("6E6AA8"), Emission = Color.Hex("35306E"), Fog = false }.Make("night cloud"));
 
-    /// <summary>Of soap: water shines through it.</summary>
+    /// <summary>Soap foam, through which water shimmers.</summary>
     public static Material Foam => ContentStore.Shared("paint foam", static () =>
         new Surface { Color = Color.Hex("F4FFFF"), Emission = Color.Hex("58B4C4") }.Make("foam"));
 
-    /// <summary>Of pools.</summary>
+    /// <summary>Water in pools.</summary>
     public static Material Water => ContentStore.Shared("paint water", static () => new Surface { Water = true }.Make("water"));
 
-    /// <summary>Of lakes that keep their colour below a red sky.</summary>
+    /// <summary>Water of lakes. It glows a little, so that it keeps its colour below a red sky.</summary>
     public static Material Lake =>
         ContentStore.Shared("paint lake", static () => new Surface { Water = true, Emission = Color.Hex("00535C") }.Make("lake"));
 
@@ -149,23 +155,23 @@ internal static class Paints
 
     public static Material Sea => ContentStore.Shared("paint sea", static () => new Surface { Water = true, Waves = true }.Make("sea"));
 
-    /// <summary>For what swims in the sea.</summary>
+    /// <summary>For things that float on the sea and move with its waves.</summary>
     public static Material Afloat => ContentStore.Shared("paint afloat", static () => new Surface { Waves = true }.Make("afloat"));
 
     public static Material Crowd => ContentStore.Shared("paint crowd", static () => new Surface { Crowd = true }.Make("crowd"));
 
-    /// <summary>For people in the shade, behind others who are to be looked at.</summary>
+    /// <summary>For spectators in the shade, behind others who matter more.</summary>
     public static Material ShadedCrowd =>
         ContentStore.Shared(
             "paint shaded crowd",
             static () => new Surface { Crowd = true, Color = Color.Hex("D6DAEE") }.Make("shaded crowd")
         );
 
-    /// <summary>For people whom no lamp lights.</summary>
+    /// <summary>For spectators whom no lamp lights.</summary>
     public static Material NightCrowd =>
         ContentStore.Shared("paint night crowd", static () => new Surface { Crowd = true, Color = Moonlit }.Make("night crowd"));
 
-    /// <summary>For flags, leaves and birds.</summary>
+    /// <summary>For flags, leaves and birds, which move in the wind.</summary>
     public static Material Airy => ContentStore.Shared("paint airy", static () => new Surface { Wind = true }.Make("airy"));
 
     public static Material Gold => ContentStore.Shared("paint gold", static () => new Surface

@@ -40,6 +40,6 @@ internal static class Palette
     public static readonly Color Green = Color.Hex("35C46B");
     public static readonly Color Cyan = Color.Hex("27C4E0");
 
-    /// <summary>Of signs that turn green: it is right now, or here.</summary>
-    public static readonly Color Right = Color.Hex("3DFF5C");
+    /// <summary>Signs turn this green when the moment or the place is right.</summary>
+    public static readonly Color SignalGreen = Color.Hex("3DFF5C");
 }

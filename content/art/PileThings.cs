@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What stands piled up below targets.</summary>
+/// <summary>Meshes of things that are piled up below targets, and of walls to crash through.</summary>
 internal static class PileThings
 {
     private static readonly Color Cardboard = Color.Hex("D9A566");
@@ -9,10 +9,10 @@ internal static class PileThings
     private static readonly Color WetSand = Color.Hex("FFDC8E");
     private static readonly Color Cement = Color.Hex("E9E4DA");
 
-    /// <summary>Half the width of a gate that a car fits through, with its length upright.</summary>
-    public const float GateHalf = 1.7f;
+    /// <summary>Half the width of a gate, in metres. A car fits through even when it stands on end.</summary>
+    public const float GateHalfWidth = 1.7f;
 
-    public const float GateTop = 5.8f;
+    public const float GateHeight = 5.8f;
 
     /// <summary>A parcel, its foot at the origin.</summary>
     public static Mesh Parcel(int kind) =>
@@ -23,7 +23,7 @@ internal static class PileThings
                     $"parcel {kind % 3}",
                     mesh =>
                     {
-                        // Whole walls of cardboard would be one brown.
+                        // With one colour for all parcels, whole walls would be brown.
                         var (box, tape) = (kind % 3) switch
                         {
                             0 => (Cardboard, Palette.White),
@@ -33,7 +33,7 @@ internal static class PileThings
                         mesh.Paint(box).Box(new(0, 0.65f, 0), new(1.56f, 1.26f, 1.26f));
                         if (mesh.Coarse)
                             return;
-                        // The tape, and what must not be tipped over.
+                        // The tape and the labels.
                         mesh.Paint(tape).Box(new(0, 0.65f, 0), new(0.26f, 1.28f, 1.28f));
                         mesh.Paint(CardboardDark).Box(new(0, 1.27f, 0), new(1.5f, 0.03f, 0.05f));
                         mesh.Paint(
@@ -47,7 +47,7 @@ internal static class PileThings
                 )
         );
 
-    /// <summary>A cabin for one, as it stands on building sites. Its door looks toward -z.</summary>
+    /// <summary>A portable toilet, as on building sites. Its door faces -z.</summary>
     public static Mesh Cabin(int kind) =>
         ContentStore.Shared(
             $"mesh cabin {kind % 2}",
@@ -65,14 +65,14 @@ internal static class PileThings
                         mesh.Paint(Palette.Navy)
                             .Box(new(0, 1.6f, -0.63f), new(0.3f, 0.36f, 0.04f))
                             .Box(new(0.32f, 1, -0.64f), new(0.08f, 0.2f, 0.06f));
-                        // Air holes.
+                        // Air vents.
                         for (var i = 0; i < 3; i++)
                             mesh.Box(new(0, 1.7f + i * 0.12f, 0), new(1.22f, 0.05f, 0.6f));
                     }
                 )
         );
 
-    /// <summary>Sand as it comes out of a bucket.</summary>
+    /// <summary>A sand tower from a bucket, with a ribbon around it.</summary>
     public static Mesh SandTower(int kind) =>
         ContentStore.Shared(
             $"mesh sand tower {kind % 3}",
@@ -81,7 +81,6 @@ internal static class PileThings
                     $"sand tower {kind % 3}",
                     mesh =>
                     {
-                        // Out of a bucket, with a ribbon around it.
                         var sides = mesh.Coarse ? 6 : 8;
                         mesh.Paint(WetSand).Cylinder(Vector3.Zero, 0.94f, 1.25f, sides, 0.78f);
                         mesh.Paint(
@@ -105,7 +104,7 @@ internal static class PileThings
                 )
         );
 
-    /// <summary>A paper sack that lies flat.</summary>
+    /// <summary>A sack of cement that lies flat.</summary>
     public static Mesh Sack(int kind) =>
         ContentStore.Shared(
             $"mesh sack {kind % 2}",
@@ -157,7 +156,7 @@ internal static class PileThings
         });
     });
 
-    /// <summary>Full of gold.</summary>
+    /// <summary>A treasure chest full of gold.</summary>
     public static Mesh Chest =>
         ContentStore.Shared(
             "mesh treasure chest",
@@ -178,7 +177,7 @@ internal static class PileThings
                 )
         );
 
-    /// <summary>Rockets for a whole night.</summary>
+    /// <summary>A box of fireworks rockets.</summary>
     public static Mesh RocketBox(int kind) => ContentStore.Shared($"mesh rocket box {kind % 3}", () =>
     {
         Color[] colors = [Palette.RailRed, Palette.SteelBlue, Palette.Pink];
@@ -191,7 +190,7 @@ internal static class PileThings
         });
     });
 
-    /// <summary>A rubber ring to swim in, lying flat.</summary>
+    /// <summary>A swimming ring that lies flat.</summary>
     public static Mesh Ring(int kind) => ContentStore.Shared($"mesh rubber ring {kind % 3}", () =>
     {
         Color[] colors = [Palette.Pink, Palette.Yellow, Palette.SteelBlue];
@@ -217,7 +216,7 @@ internal static class PileThings
                     $"suds {kind % 3}",
                     mesh =>
                     {
-                        // Many small bubbles: a few large ones would be boulders.
+                        // Many small bubbles: a few large ones would look like boulders.
                         var chance = new ChanceSource((ulong)(722 + kind % 3));
                         mesh.Paint(Color.Hex("F4FCFF")).Blob(new(0, 0.6f, 0), new Vector3(0.95f, 0.7f, 0.85f), 0.12f, 0);
                         for (var i = 0; i < 14 && !mesh.Coarse; i++)
@@ -232,7 +231,7 @@ internal static class PileThings
                 )
         );
 
-    /// <summary>A net of safety ropes, as wide and high as asked, its foot in the middle.</summary>
+    /// <summary>An orange safety net of the given size. The origin is the middle of its lower edge.</summary>
     public static Mesh Net(float width, float height) =>
         ContentStore.Shared(
             $"mesh safety net {width} {height}",
@@ -263,7 +262,7 @@ internal static class PileThings
                 )
         );
 
-    /// <summary>A castle of air to jump in, open to -z. Its floor is a cushion.</summary>
+    /// <summary>A bouncy castle, open toward -z, with a cushion as its floor.</summary>
     public static Mesh BouncyCastle(float width, float depth) =>
         ContentStore.Shared(
             $"mesh bouncy castle {width} {depth}",
@@ -275,20 +274,20 @@ internal static class PileThings
                         Color[] colors = [Palette.Yellow, Palette.RailRed, Palette.Cyan, Palette.Pink];
                         const int tubes = 12;
                         const float height = 6.5f;
-                        var pitch = width / tubes;
+                        var tubeWidth = width / tubes;
                         for (var i = 0; i < tubes; i++)
                         {
-                            var x = (i + 0.5f) * pitch - width / 2;
-                            mesh.Paint(colors[i % 2 * 2]).Box(new(x, 0.1f, -depth / 2), new(pitch * 1.02f, 0.9f, depth), 0.3f);
-                            // Quilted, so that it is no empty field to an eye near it.
+                            var x = (i + 0.5f) * tubeWidth - width / 2;
+                            mesh.Paint(colors[i % 2 * 2]).Box(new(x, 0.1f, -depth / 2), new(tubeWidth * 1.02f, 0.9f, depth), 0.3f);
+                            // Quilting, so that the floor does not look empty from close by.
                             mesh.Paint(Color.Lerp(colors[i % 2 * 2], Palette.Navy, 0.22f));
                             for (var z = 1f; z < depth && !mesh.Coarse; z += 1.6f)
-                                mesh.Box(new(x, 0.55f, -z), new(pitch * 0.8f, 0.02f, 0.12f))
+                                mesh.Box(new(x, 0.55f, -z), new(tubeWidth * 0.8f, 0.02f, 0.12f))
                                     .Box(new(x, 0.55f, -z - 0.8f), new(0.3f, 0.02f, 0.3f));
-                            // Every other one is higher, as on a real one.
+                            // Every other tube is higher, as on real ones.
                             var top = height * (i % 2 == 0 ? 0.92f : 0.74f);
                             mesh.Paint(colors[i % 4])
-                                .Box(new(x, top / 2, -pitch / 2), new(pitch * 1.02f, top, pitch), mesh.Coarse ? 0 : 0.7f);
+                                .Box(new(x, top / 2, -tubeWidth / 2), new(tubeWidth * 1.02f, top, tubeWidth), mesh.Coarse ? 0 : 0.7f);
                         }
                         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                         {
@@ -300,7 +299,7 @@ internal static class PileThings
                                         0.62f,
                                         mesh.Coarse ? 5 : 8
                                     );
-                            foreach (var z in (ReadOnlySpan<float>)[-depth, -pitch / 2])
+                            foreach (var z in (ReadOnlySpan<float>)[-depth, -tubeWidth / 2])
                                 mesh.Paint(Palette.Yellow)
                                     .Cylinder(new(side * width / 2, 0, z), 1.7f, height * 0.8f, mesh.Coarse ? 6 : 12, 1.5f)
                                     .Paint(Palette.RailRed)
@@ -310,7 +309,7 @@ internal static class PileThings
                 )
         );
 
-    /// <summary>A house of which only the front was built, for films, with a gate as large as a car. It looks toward -z.</summary>
+    /// <summary>The front of a house without a house, as built for films. It faces -z and has a gate as large as a car.</summary>
     public static Mesh HouseFront(int kind, float width, float height) =>
         ContentStore.Shared(
             $"mesh house front {kind % 3} {width} {height}",
@@ -320,7 +319,7 @@ internal static class PileThings
                     mesh =>
                     {
                         var half = width / 2;
-                        var side = half - GateHalf;
+                        var side = half - GateHalfWidth;
                         mesh.Paint(
                             (kind % 3) switch
                             {
@@ -331,21 +330,22 @@ internal static class PileThings
                         );
                         foreach (var x in (ReadOnlySpan<float>)[-1, 1])
                             mesh.Box(new(x * (half - side / 2), height / 2, 0), new(side, height, 0.3f));
-                        mesh.Box(new(0, (height + GateTop) / 2, 0), new(2 * GateHalf, height - GateTop, 0.3f));
+                        mesh.Box(new(0, (height + GateHeight) / 2, 0), new(2 * GateHalfWidth, height - GateHeight, 0.3f));
                         mesh.Paint(Palette.White).Box(new(0, height - 0.25f, -0.1f), new(width, 0.5f, 0.6f), mesh.Coarse ? 0 : 0.08f);
                         if (mesh.Coarse)
                             return;
                         foreach (var x in (ReadOnlySpan<float>)[-1, 1])
                         {
-                            mesh.Paint(Palette.White).Box(new(x * (GateHalf + 0.12f), GateTop / 2, -0.06f), new(0.24f, GateTop, 0.4f));
+                            mesh.Paint(Palette.White)
+                                .Box(new(x * (GateHalfWidth + 0.12f), GateHeight / 2, -0.06f), new(0.24f, GateHeight, 0.4f));
                             for (var y = 1.6f; y < height - 1.5f; y += 2.3f)
                                 mesh.Paint(Palette.White)
                                     .Box(new(x * (half - side / 2), y, -0.08f), new(0.9f, 1.3f, 0.3f))
                                     .Paint(Palette.Navy)
                                     .Box(new(x * (half - side / 2), y, -0.12f), new(0.66f, 1.06f, 0.3f));
                         }
-                        mesh.Paint(Palette.White).Box(new(0, GateTop + 0.12f, -0.06f), new(2 * GateHalf + 0.48f, 0.24f, 0.4f));
-                        // Props, which tell what it is from behind.
+                        mesh.Paint(Palette.White).Box(new(0, GateHeight + 0.12f, -0.06f), new(2 * GateHalfWidth + 0.48f, 0.24f, 0.4f));
+                        // Props, which show from behind that it is only a front.
                         mesh.Paint(Palette.WoodLight);
                         foreach (var x in (ReadOnlySpan<float>)[-1, 1])
                             mesh.Beam(new(x * (half - 0.4f), 0, 0.25f), new(x * (half - 0.4f), height, 0.25f), 0.25f);
@@ -354,7 +354,7 @@ internal static class PileThings
                 )
         );
 
-    /// <summary>Closes the gate of a front: painted paper.</summary>
+    /// <summary>Painted paper that closes the gate of a house front.</summary>
     public static Mesh GatePaper =>
         ContentStore.Shared(
             "mesh gate paper",
@@ -363,10 +363,10 @@ internal static class PileThings
                     "gate paper",
                     static mesh =>
                     {
-                        mesh.Paint(Palette.Wood).Box(new(0, GateTop / 2, 0), new(2 * GateHalf, GateTop, 0.06f));
+                        mesh.Paint(Palette.Wood).Box(new(0, GateHeight / 2, 0), new(2 * GateHalfWidth, GateHeight, 0.06f));
                         mesh.Paint(Palette.WoodLight);
                         for (var i = 0; i < (mesh.Coarse ? 0 : 4); i++)
-                            mesh.Box(new((i - 1.5f) * 0.8f, GateTop / 2, -0.03f), new(0.6f, GateTop - 0.6f, 0.06f));
+                            mesh.Box(new((i - 1.5f) * 0.8f, GateHeight / 2, -0.03f), new(0.6f, GateHeight - 0.6f, 0.06f));
                     }
                 )
         );

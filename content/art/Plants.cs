@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>Trees and bushes; a handful of shapes each, repeated.</summary>
+/// <summary>Trees, bushes and rocks: a few shapes of each, which repeat.</summary>
 internal static class Plants
 {
     public const int Kinds = 3;
 
-    /// <summary>How far the wind moves leaves, from low ones to the top.</summary>
+    /// <summary>How far the wind moves the leaves, from the lowest tier to the top.</summary>
     private static readonly Func<Vector3, Vector2>[] Sways =
     [
         static _ => new(0.02f, 0),
@@ -14,7 +14,7 @@ internal static class Plants
         static _ => new(0.11f, 0),
     ];
 
-    /// <param name="far">With fewer faces, for places that nobody comes near to.</param>
+    /// <param name="far">Uses fewer faces, for places where no camera comes close.</param>
     public static Mesh Pine(int kind, bool far = false) => ContentStore.Shared($"mesh pine {kind} {far}", () =>
     {
         var mesh = new MeshBuilder((ulong)(11 + kind)) { Variation = 0.1f };
@@ -29,7 +29,7 @@ internal static class Plants
             mesh.Push().Move(0, height * (0.18f + 0.2f * i), 0).Turn(0, i * 37 + kind * 20, 0);
             mesh.Cone(Vector3.Zero, 1.9f - 0.42f * i, height * (0.36f - 0.03f * i), far ? 5 : 7).Pop();
         }
-        // Within the tiers, so that it does not throw its shadow on them.
+        // The simple form stays inside the tiers, so that it casts no shadow on them.
         var simple = new MeshBuilder { Variation = 0.1f };
         simple
             .Paint(Color.Lerp(Palette.Pine, Palette.PineLight, 0.2f + kind * 0.1f))

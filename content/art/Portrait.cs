@@ -3,22 +3,23 @@ using System.Runtime.CompilerServices;
 namespace GameContent;
 
 /// <summary>
-/// Pictures of things, for buttons and lists: drawn once from their meshes, in plain light, with the dark outline that
-/// the letters have. The thing is seen along +z.
+/// Draws pictures of things from their meshes, for buttons and lists: once, in plain light, and with the same dark outline as the
+/// letters. The camera looks along +z.
 /// </summary>
 internal sealed class Portrait
 {
+    // Pixels of a picture's side. Each pixel is the average of Supersampling × Supersampling finer ones.
     private const int Size = 192;
-    private const int Fine = 2;
+    private const int Supersampling = 2;
 
-    // These loops run for some milliseconds at the start only: they must not wait until the runtime finds them worth it.
+    // These loops run for a few milliseconds at the start only. The runtime would optimise them too late.
     private const MethodImplOptions FastAtOnce = MethodImplOptions.AggressiveOptimization;
 
     private static readonly Vector3 Light = Vector3.Normalize(new(-0.45f, 0.8f, -0.75f));
     private static readonly Color Ink = Palette.Navy;
 
     private readonly int _size;
-    private readonly int _wide;
+    private readonly int _fineSize;
     private readonly int _outline;
     private readonly float[] _depth;
     private readonly Color[] _colors;
@@ -27,13 +28,13 @@ internal sealed class Portrait
     {
         _size = Size * scale;
         _outline = 5 * scale;
-        _wide = _size * Fine;
-        _depth = new float[_wide * _wide];
-        _colors = new Color[_wide * _wide];
+        _fineSize = _size * Supersampling;
+        _depth = new float[_fineSize * _fineSize];
+        _colors = new Color[_fineSize * _fineSize];
         Array.Fill(_depth, float.MaxValue);
     }
 
-    /// <param name="scale">More than one for pictures that fill a screen.</param>
+    /// <param name="scale">Above 1 for pictures that fill the screen.</param>
     public static Sprite Of(string name, Vector3 euler, Action<MeshBuilder> build, int scale = 1) =>
         ContentStore.Shared(
             "portrait " + name,
@@ -76,10 +77,10 @@ internal sealed class Portrait
             low = Vector3.Min(low, point);
             high = Vector3.Max(high, point);
         }
-        var scale = (_wide - 2 * Fine * (_outline + 1)) / Math.Max(high.X - low.X, high.Y - low.Y);
+        var scale = (_fineSize - 2 * Supersampling * (_outline + 1)) / Math.Max(high.X - low.X, high.Y - low.Y);
         var middle = (low + high) / 2;
         for (var i = 0; i < points.Length; i++)
-            points[i] = (points[i] - middle) * scale + new Vector3(_wide / 2f, _wide / 2f, 0);
+            points[i] = (points[i] - middle) * scale + new Vector3(_fineSize / 2f, _fineSize / 2f, 0);
         var colors = mesh.Colors;
         for (var slot = 0; slot < mesh.SlotCount; slot++)
         {
@@ -108,11 +109,11 @@ internal sealed class Portrait
                 if (u < 0 || v < 0 || u + v > 1)
                     continue;
                 var depth = a.Z + (b.Z - a.Z) * u + (c.Z - a.Z) * v;
-                ref var nearest = ref _depth[y * _wide + x];
+                ref var nearest = ref _depth[y * _fineSize + x];
                 if (depth >= nearest)
                     continue;
                 nearest = depth;
-                _colors[y * _wide + x] = lit;
+                _colors[y * _fineSize + x] = lit;
             }
         }
     }
@@ -121,7 +122,7 @@ internal sealed class Portrait
 
     private (int From, int To) Span(float a, float b, float c) => (
         Math.Max(0, (int)Math.Min(a, Math.Min(b, c))),
-        Math.Min(_wide - 1, (int)Math.Max(a, Math.Max(b, c))));
+        Math.Min(_fineSize - 1, (int)Math.Max(a, Math.Max(b, c))));
 
     private static Color Lit(Color color, Vector3 normal)
     {
@@ -144,25 +145,25 @@ internal sealed class Portrait
         return mixed;
     }
 
-    /// <summary>The share of a pixel that the thing covers, and its colour there.</summary>
+    /// <summary>How much of a pixel the thing covers, from 0 to 1, and its colour there.</summary>
     [MethodImpl(FastAtOnce)]
     private (float Share, Color Color) Mix(int x, int y)
     {
         var sum = Vector3.Zero;
         var count = 0;
-        for (var i = 0; i < Fine * Fine; i++)
+        for (var i = 0; i < Supersampling * Supersampling; i++)
         {
-            var at = (y * Fine + i / Fine) * _wide + x * Fine + i % Fine;
+            var at = (y * Supersampling + i / Supersampling) * _fineSize + x * Supersampling + i % Supersampling;
             if (_depth[at] == float.MaxValue)
                 continue;
             sum += new Vector3(_colors[at].R, _colors[at].G, _colors[at].B);
             count++;
         }
         sum /= Math.Max(1, count);
-        return ((float)count / (Fine * Fine), new Color(sum.X, sum.Y, sum.Z));
+        return ((float)count / (Supersampling * Supersampling), new Color(sum.X, sum.Y, sum.Z));
     }
 
-    /// <summary>Grows what is covered by the width of the outline, as a disc would sweep it.</summary>
+    /// <summary>Grows the covered area by the width of the outline, as if a disc swept over it.</summary>
     [MethodImpl(FastAtOnce)]
     private float[] Widen(float[] covered)
     {
@@ -177,7 +178,7 @@ internal sealed class Portrait
                     var share = covered[(y + dy) * _size + x];
                     if (share <= 0)
                         continue;
-                    // Only edges reach beyond what is there already.
+                    // Only pixels at an edge reach beyond the covered area.
                     var isInner =
                         x > 0 && x < _size - 1 && covered[(y + dy) * _size + x - 1] >= share && covered[(y + dy) * _size + x + 1] >= share;
                     var (from, to) = isInner ? (x, x) : (Math.Max(0, x - reach), Math.Min(_size - 1, x + reach));

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>The same shape in other colours.</summary>
+/// <summary>Copies meshes in other colours.</summary>
 internal static class Recolouring
 {
-    /// <param name="paint">The new colour, by the place and the old one.</param>
+    /// <param name="paint">Gives the new colour for a vertex position and its old colour.</param>
     public static Mesh Recoloured(this Mesh mesh, string name, Func<Vector3, Color, Color> paint)
     {
         var colors = new Color[mesh.Colors.Length];
@@ -24,7 +24,7 @@ internal static class Recolouring
         return copy;
     }
 
-    /// <summary>What is red, yellow or green becomes blue, as dark or light as it was.</summary>
+    /// <summary>Turns red, yellow and green into blue, as dark or light as before.</summary>
     public static Mesh InBlue(this Mesh mesh) => mesh.Recoloured("in blue", static (_, color) =>
         Math.Max(color.R, color.G) is var strong && color.B < 0.4f * strong ? new Color(color.B, 0.42f * strong, strong, color.A) : color);
 }

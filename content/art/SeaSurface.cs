@@ -1,32 +1,33 @@
 namespace GameContent;
 
-/// <summary>Open water around a course: finest where vehicles fly, pale over the shallows. Its height is 0.</summary>
-/// <param name="shore">How far a place is from the next land; less than 0 on land.</param>
+/// <summary>Open water around a course, at height 0: detailed where vehicles fly, pale near land.</summary>
+/// <param name="shore">Distance from a point to the nearest land, in metres. Negative on land.</param>
 internal sealed class SeaSurface(Func<Vector2, float> shore)
 {
-    private const float Cell = 4.6f;
+    private const float CellSize = 4.6f;
     private const int RowsPerPiece = 16;
-    private const int PlainStep = 2;
+    // In the plain look, this many cells in each direction become one.
+    private const int PlainCellStep = 2;
 
-    /// <summary>In the plain look nothing darkens the water, and its colours would all be the same bright one.</summary>
+    /// <summary>The plain look has no shading that would darken the water, so its colours are darkened instead.</summary>
     private const float PlainTone = 0.7f;
 
-    /// <summary>In metres, with the colours there.</summary>
+    /// <summary>Colours of the water by distance from land, in metres.</summary>
     private static readonly (float Out, Color Color)[] Depths =
         [(0, Color.Hex("74EEDC")), (4, Color.Hex("4BE2DE")), (9, Color.Hex("25CFDE")), (20, Color.Hex("1292D6"))];
 
-    /// <summary>Metres from the shore. Farther out the ground rises and falls as it likes.</summary>
-    private const float Shallow = 8;
+    /// <summary>Distance from land at which banks and deep water begin, in metres.</summary>
+    private const float ShallowWidth = 8;
 
     private static readonly Color Bank = Color.Hex("3FDCD8");
     private static readonly Color Reef = Color.Hex("0C93BE");
     private static readonly Color Crest = Color.Hex("8BE6F2");
-    private static readonly Color Usual = Color.Hex("0A5FB6");
+    private static readonly Color DefaultDeep = Color.Hex("0A5FB6");
 
-    /// <summary>Far from land, if it is another colour than usual.</summary>
+    /// <summary>Colour far from land, if it is not the usual blue.</summary>
     public Color? Deep { get; init; }
 
-    /// <summary>In pieces across the course, so that few are seen at once.</summary>
+    /// <summary>Builds the water in pieces, one behind the other along the course, so that few are in view at once.</summary>
     public Mesh[] Build(string name, float half, float near, float far)
     {
         var columns = Lines(-half, half);
@@ -39,8 +40,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         for (var first = 0; first + 1 < rows.Length; first += RowsPerPiece)
         {
             var last = Math.Min(first + RowsPerPiece, rows.Length - 1);
-            var piece = Net(corners, first, last, 1).Build($"{name} {made.Count}", Net(corners, first, last, PlainStep));
-            // The plain look has no waves that a fine net would be needed for.
+            var piece = Net(corners, first, last, 1).Build($"{name} {made.Count}", Net(corners, first, last, PlainCellStep));
+            // The plain look has no waves, which are what the detailed grid is for.
             piece.FarFrom = float.PositiveInfinity;
             piece.IsFarWhenPlain = true;
             made.Add(piece);
@@ -48,7 +49,9 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         return [.. made];
     }
 
-    /// <param name="step">How many cells are one. Wide ones have painted crests: no light plays on them.</param>
+    /// <param name="step">
+    /// How many cells in each direction become one. Large cells get painted wave crests, because no light plays on them.
+    /// </param>
     private MeshBuilder Net((Vector3 At, float Shore)[,] corners, int first, int last, int step)
     {
         var mesh = new MeshBuilder((ulong)(501 + first)) { Variation = step == 1 ? 0.035f : 0.13f };
@@ -63,7 +66,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
                 var b = corners[i, far];
                 var c = corners[right, far];
                 var d = corners[right, j];
-                // The diagonal changes from cell to cell, so that no grain shows.
+                // The diagonal alternates from cell to cell, so that no grain shows.
                 if ((i + j) / step % 2 == 0)
                 {
                     Face(mesh, a, b, c, tone);
@@ -74,7 +77,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
                     Face(mesh, a, b, d, tone);
                     Face(mesh, b, c, d, tone);
                 }
-                if (step > 1 && c.At.X - a.At.X < 3 * step * Cell && Math.Min(a.Shore, c.Shore) > 4)
+                if (step > 1 && c.At.X - a.At.X < 3 * step * CellSize && Math.Min(a.Shore, c.Shore) > 4)
                 {
                     AddCrest(mesh, Vector3.Lerp(a.At, c.At, 0.3f), i + j);
                     AddCrest(mesh, Vector3.Lerp(b.At, d.At, 0.35f), i * 3 - j);
@@ -93,15 +96,15 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         mesh.Paint(Crest).Triangle(at - half, at + side, at + half).Triangle(at - half, at + half, at - side);
     }
 
-    // Even ones in the middle; outside, where nobody comes, they stand wider and wider apart.
+    // Lines of the grid: evenly spaced in the middle, and wider and wider apart outside, where no vehicle gets.
     private static float[] Lines(float from, float to)
     {
         var lines = new List<float>();
-        for (var at = from; at <= to; at += Cell)
+        for (var at = from; at <= to; at += CellSize)
             lines.Add(at);
-        for (var (step, at) = (Cell, from); at > from - 1400;)
+        for (var (step, at) = (CellSize, from); at > from - 1400;)
             lines.Insert(0, at -= step *= 1.45f);
-        for (var (step, at) = (Cell, lines[^1]); at < to + 1400;)
+        for (var (step, at) = (CellSize, lines[^1]); at < to + 1400;)
             lines.Add(at += step *= 1.45f);
         return [.. lines];
     }
@@ -110,7 +113,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
     {
         var x = columns[i];
         var z = rows[j];
-        // Off their grid, by their own cell.
+        // Moves the corner off the grid by a part of its own cell.
         x += Relief.At(x * 0.91f, z * 0.77f, 33) * 0.26f * (columns[Math.Min(i + 1, columns.Length - 1)] - columns[Math.Max(i - 1, 0)]) / 2;
         z += Relief.At(x * 0.83f, z * 0.97f, 34) * 0.26f * (rows[Math.Min(j + 1, rows.Length - 1)] - rows[Math.Max(j - 1, 0)]) / 2;
         return (new Vector3(x, 0, z), shore(new Vector2(x, z)));
@@ -118,18 +121,19 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
 
     private void Face(MeshBuilder mesh, (Vector3 At, float Shore) a, (Vector3 At, float Shore) b, (Vector3 At, float Shore) c, float tone)
     {
-        mesh.TextureMap = at => Nature(at, at == a.At ? a.Shore : at == b.At ? b.Shore : c.Shore);
+        mesh.TextureMap = at => SurfAndCalm(at, at == a.At ? a.Shore : at == b.At ? b.Shore : c.Shore);
         mesh.Paint(ColorAt((a.At + b.At + c.At) / 3, (a.Shore + b.Shore + c.Shore) / 3, Deep) * tone).Triangle(a.At, b.At, c.At);
     }
 
     /// <summary>
-    /// How near the shore is, for the surf, and how calm the water. Wide cells lie still, or they would swing like doors.
+    /// Texture coordinates that the water shader reads: how close the shore is, for the surf, and how calm the water is. Wide cells stay
+    /// calm, or they would swing like doors.
     /// </summary>
-    private static Vector2 Nature(Vector3 at, float shore) => new(
+    private static Vector2 SurfAndCalm(Vector3 at, float shore) => new(
         Maths.Clamp01(1 - shore / 6),
         Math.Max(0.8f * Maths.Clamp01(1 - shore / 24), Maths.Clamp01((Math.Abs(at.X) - 70) / 90)));
 
-    /// <param name="shore">Metres to the next land.</param>
+    /// <param name="shore">Distance to the nearest land in metres.</param>
     public static Color ColorAt(Vector3 at, float shore, Color? deep = null)
     {
         if (shore <= 0)
@@ -140,8 +144,8 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         var ground = Relief.Rough(at.X * 0.02f, at.Z * 0.02f, 35) * 3 - 0.7f;
         var open = Color.Lerp(
             near,
-            ground > 0 ? Bank : deep ?? Usual,
-            Maths.Clamp01(Math.Abs(ground)) * Maths.Clamp01((shore - Shallow) / 9)
+            ground > 0 ? Bank : deep ?? DefaultDeep,
+            Maths.Clamp01(Math.Abs(ground)) * Maths.Clamp01((shore - ShallowWidth) / 9)
         );
         var reef =
             Maths.Clamp01(Relief.Rough(at.X * 0.07f, at.Z * 0.07f, 37) * 4 - 0.3f)

@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>What stands in the sea and swims on it.</summary>
+/// <summary>Meshes of what stands in the sea or floats on it.</summary>
 internal static class SeaThings
 {
-    /// <summary>Metres to an island's shore in which its flowers are seen one by one.</summary>
-    private const float FineWithin = 60;
+    /// <summary>Single flowers are drawn up to this distance from an island's shore, in metres.</summary>
+    private const float FlowersVisibleWithin = 60;
 
-    /// <summary>Half of that on which vehicles slide over a large one.</summary>
-    private const float Way = 18;
+    /// <summary>Half the width of the strip on which vehicles slide over a large island, in metres.</summary>
+    private const float TrackHalfWidth = 18;
 
-    /// <summary>Metres above the water.</summary>
+    /// <summary>Height of the deck above the water, in metres.</summary>
     public const float GalleonDeck = 5.2f;
 
     public static Mesh Palm(int kind) => ContentStore.Shared($"mesh palm {kind}", () =>
@@ -37,7 +37,7 @@ internal static class SeaThings
         });
     });
 
-    // Two bent halves on a falling rib.
+    // Two bent halves on a drooping rib.
     private static void AddLeaf(MeshBuilder mesh, Vector3 at, float turn, bool light)
     {
         mesh.Paint(light ? Color.Hex("5CC24A") : Color.Hex("2FA355")).Push().Move(at).Turn(0, turn, 0);
@@ -69,15 +69,19 @@ internal static class SeaThings
         mesh.Pop();
     }
 
-    /// <summary>How far a place is from the water's edge of an island; both are seen from its middle.</summary>
+    /// <summary>
+    /// Distance from a point to the shoreline of an island, in metres, negative on land. The point is relative to the island's middle.
+    /// </summary>
     public static float ShoreOf(int kind, float radius, Vector2 at)
     {
-        var way = Maths.Normalise(at);
-        return at.Length() - radius * 1.03f * (1 + 0.16f * Relief.At(way.X * 1.7f + kind * 5.3f, way.Y * 1.7f, 21));
+        var direction = Maths.Normalise(at);
+        return at.Length() - radius * 1.03f * (1 + 0.16f * Relief.At(direction.X * 1.7f + kind * 5.3f, direction.Y * 1.7f, 21));
     }
 
-    /// <summary>A round piece of land with a beach and a ring of foam. The sea lies at the height 0.</summary>
-    /// <param name="steep">With a quay in place of the beach: as physics sees it, or vehicles would skip over the shallows.</param>
+    /// <summary>A round island with a beach. The sea lies at height 0.</summary>
+    /// <param name="steep">
+    /// With a quay in place of the beach. Collisions use this form, because vehicles would skip over the shallows.
+    /// </param>
     public static Mesh Island(int kind, float radius, float height, bool steep = false) =>
         ContentStore.Shared(
             $"mesh island {kind} {radius} {height} {steep}",
@@ -105,8 +109,8 @@ internal static class SeaThings
                                 var b = At(rings[r], i + 1, r);
                                 var c = At(rings[r + 1], i + 1, r + 1);
                                 var d = At(rings[r + 1], i, r + 1);
-                                // Vehicles come down there.
-                                var isLanding = a.Z < 0 && Math.Abs(a.X) < 2 * Way && radius > 2 * Way;
+                                // Vehicles land there.
+                                var isLanding = a.Z < 0 && Math.Abs(a.X) < 2 * TrackHalfWidth && radius > 2 * TrackHalfWidth;
                                 var isSand = r < 3 || r == 3 && isLanding;
                                 mesh.Paint(
                                     r < 2 ? Beach.Wet
@@ -121,12 +125,12 @@ internal static class SeaThings
                                         mesh,
                                         Vector3.Lerp(a, c, 0.5f),
                                         i * 5 + r + kind,
-                                        isLow: Math.Abs(a.X) < Way && radius > 2 * Way
+                                        isLow: Math.Abs(a.X) < TrackHalfWidth && radius > 2 * TrackHalfWidth
                                     );
                             }
                     }
                 );
-                island.FarFrom = FineWithin + radius;
+                island.FarFrom = FlowersVisibleWithin + radius;
                 return island;
 
                 Vector3 At((float Out, float Up) ring, int side, int number)
@@ -141,7 +145,7 @@ internal static class SeaThings
             }
         );
 
-    /// <summary>White water around an island, a hair above the sea.</summary>
+    /// <summary>A ring of white water around an island, slightly above the sea.</summary>
     public static Mesh Foam(int kind, float radius) => ContentStore.Shared($"mesh foam {kind} {radius}", () =>
     {
         var mesh = new MeshBuilder((ulong)(421 + kind)) { Variation = 0.02f };
@@ -165,7 +169,7 @@ internal static class SeaThings
         }
     });
 
-    /// <summary>One metre wide, with enough corners to follow the waves when it is large.</summary>
+    /// <summary>A square sheet of foam, one metre wide, with enough corners to follow the waves when it is scaled up.</summary>
     public static Mesh FoamSheet => ContentStore.Shared("foam sheet", static () =>
     {
         const int parts = 8;
@@ -180,7 +184,7 @@ internal static class SeaThings
         return mesh.Build("foam sheet");
     });
 
-    /// <param name="waves">It swims on those of the sea.</param>
+    /// <param name="waves">Whether the foam moves with the waves of the sea.</param>
     public static Material FoamPaint(Texture picture, bool waves = true)
     {
         var paint = new Surface
@@ -190,12 +194,12 @@ internal static class SeaThings
             Waves = waves,
             Texture = picture,
         }.Make(picture.Name);
-        // After clear water, which would cover it.
+        // Drawn after clear water, which would cover it.
         paint.Queue++;
         return paint;
     }
 
-    /// <summary>Swims at the height 0, its bow toward +z.</summary>
+    /// <summary>A sailing boat. It floats at height 0, with the bow toward +z.</summary>
     public static Mesh SailBoat(int kind) => ContentStore.Shared($"mesh sail boat {kind}", () =>
     {
         Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.SteelBlue];
@@ -220,7 +224,7 @@ internal static class SeaThings
         void Sail(Color paint, Vector3 a, Vector3 b, Vector3 c) => mesh.Paint(paint).Triangle(a, b, c).Triangle(a, c, b);
     });
 
-    /// <summary>Its broadside and its sail toward -z.</summary>
+    /// <summary>A pirate ship with its broadside toward -z.</summary>
     public static Mesh Galleon => ContentStore.Shared("mesh galleon", static () =>
     {
         var mesh = new MeshBuilder(972) { Variation = 0.03f };
@@ -247,7 +251,7 @@ internal static class SeaThings
         mesh.Paint(Palette.Wood);
         for (var x = -5; x <= 7; x++)
             mesh.Box(new(x, DeckAt(x), 0), new(0.09f, 0.04f, 6.8f));
-        // What he has robbed.
+        // The loot.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.Wood)
                 .Box(new(side * 3.6f, DeckAt(side * 3.6f) + 0.4f, 2.6f), new(1.5f, 0.8f, 1), 0.05f)
@@ -270,7 +274,7 @@ internal static class SeaThings
             .Triangle(new(0, 21, 3), new(3.4f, 20, 3), new(0, 19, 3));
         return mesh.Build("galleon");
 
-        // It rises toward both ends.
+        // The deck rises toward both ends.
         static float DeckAt(float x) => GalleonDeck + (x < 4 ? (4 - x) / 11 : (x - 4) / 5);
     });
 
@@ -330,7 +334,7 @@ internal static class SeaThings
         return mesh.Build("lifebuoy");
     });
 
-    /// <summary>For a beach: a striped umbrella with two towels.</summary>
+    /// <summary>A striped beach umbrella with two towels.</summary>
     public static Mesh Umbrella(int kind) => ContentStore.Shared($"mesh umbrella {kind}", () =>
     {
         var color = kind % 2 == 0 ? Palette.RailRed : Palette.SteelBlue;

@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>What tells and advertises beside a course.</summary>
+/// <summary>Numbers, boards, banners and soft walls beside a course.</summary>
 internal static class Signs
 {
     public const float BoardLength = 7;
 
-    // Three by five fields for each digit, row by row from the top.
+    // Each digit has 3 by 5 fields, row by row from the top.
     private static readonly string[] Digits =
     [
         "xxxx.xx.xx.xxxx", ".x.xx..x..x.xxx", "xxx..xxxxx..xxx", "xxx..xxxx..xxxx", "x.xx.xxxx..x..x",
         "xxxx..xxx..xxxx", "xxxx..xxxx.xxxx", "xxx..x..x..x..x", "xxxx.xxxxx.xxxx", "xxxx.xxxx..xxxx",
     ];
 
-    /// <summary>Distances in metres, painted flat so that they are read from behind and above.</summary>
-    /// <param name="height">Of the paint above the origin; 0 leaves a hair.</param>
-    /// <returns>The lines across the way, then each number by itself.</returns>
+    /// <summary>Distances in metres, painted on the ground so that they can be read from behind and above.</summary>
+    /// <param name="height">Thickness of the paint. With 0 it is flat, just above the ground.</param>
+    /// <returns>The lines across the course, then one mesh for each number.</returns>
     public static Mesh[] Distances(string name, int from, int to, int step, float width, float height = 0, Color? paint = null) =>
         ContentStore.Shared(
             "mesh distances " + name,
@@ -35,7 +35,7 @@ internal static class Signs
             }
         );
 
-    /// <summary>Painted flat, its top toward +z.</summary>
+    /// <summary>Paints a number flat on the ground, with its top toward +z.</summary>
     public static void AddNumber(MeshBuilder mesh, int number, Vector3 at, float height)
     {
         var text = number.ToString(System.Globalization.CultureInfo.InvariantCulture);
@@ -85,7 +85,7 @@ internal static class Signs
                 var z = i * 1.25f;
                 foreach (var x in (ReadOnlySpan<float>)[-0.135f, 0.135f])
                 {
-                    // Diamonds or slanting bars.
+                    // Diamonds or slanted bars.
                     var (lean, half) = kind % 2 == 0 ? (0f, 0.34f) : (0.45f, 0.2f);
                     mesh.Face(
                         Vector3.UnitY,
@@ -99,7 +99,7 @@ internal static class Signs
         });
     });
 
-    /// <summary>A tall cloth on a pole that leans into the course.</summary>
+    /// <summary>A tall cloth banner on a pole. Its free edge flutters toward +x.</summary>
     public static Mesh Banner(int kind) => ContentStore.Shared($"mesh banner {kind}", () =>
     {
         Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.Pink, Palette.Green];
@@ -123,7 +123,7 @@ internal static class Signs
     });
 
     /// <summary>A row of soft pads with a chequered band on top, across the whole course.</summary>
-    /// <param name="from">The colours take turns, beginning with this one.</param>
+    /// <param name="from">Which of the two colours comes first: 0 or 1.</param>
     public static Mesh PadWall(float width, float height, CourseLook? look = null, int from = 0) =>
         ContentStore.Shared(
             $"mesh pad wall {width} {height} {look?.Rail} {from}",
@@ -138,7 +138,7 @@ internal static class Signs
                 for (var column = 0; column < columns; column++)
                     mesh.Paint(column % 2 == 0 ? one : other)
                         .Box(new Vector3((column - (columns - 1) / 2f) * pad, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 2), 0.35f);
-                // Who has come too low sees where he should have been.
+                // Arrows that point up show players who come in too low where to aim.
                 for (var i = 0; i < columns * 2; i++)
                     mesh.Paint(i / 2 % 2 == 0 ? Color.Lerp(one, other, 0.4f) : Color.Lerp(other, one, 0.4f))
                         .Push()
@@ -154,7 +154,7 @@ internal static class Signs
                                 new Vector3((i - columns * 2 + 0.5f) * pad / 4, pad + (row + 0.5f) * field, 0.2f),
                                 new Vector3(pad / 4, field, 0.4f)
                             );
-                // From far off the field is small, so its pattern is coarser there.
+                // From far away the checks are small, so the simple form has larger ones.
                 var far = new MeshBuilder(271) { Variation = 0.04f };
                 for (var column = 0; column < columns; column++)
                 {

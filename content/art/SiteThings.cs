@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What stands on a building site.</summary>
+/// <summary>Meshes for building sites and towns.</summary>
 internal static class SiteThings
 {
     private static readonly Color Machine = Color.Hex("F6A81C");
@@ -14,7 +14,7 @@ internal static class SiteThings
     ];
     private static readonly Color Concrete = Color.Hex("C9C2BC");
 
-    /// <summary>A tower crane; its arm reaches to +x at a height of 34.</summary>
+    /// <summary>A tower crane. Its arm reaches toward +x, 34 m above the ground.</summary>
     public static Mesh Crane => ContentStore.Shared("mesh crane", static () =>
     {
         const float height = 34;
@@ -34,11 +34,11 @@ internal static class SiteThings
         });
     });
 
-    // Four posts with crossing bars between them.
+    // Four posts with diagonal bars between them.
     private static void Lattice(MeshBuilder mesh, Vector3 from, Vector3 to, float width, int fields)
     {
-        var way = to - from;
-        var upright = Math.Abs(way.Y) > Math.Abs(way.X);
+        var span = to - from;
+        var upright = Math.Abs(span.Y) > Math.Abs(span.X);
         var (a, b) = upright
             ? (Vector3.UnitX * (width / 2), Vector3.UnitZ * (width / 2))
             : (Vector3.UnitY * (width / 2), Vector3.UnitZ * (width / 2));
@@ -46,14 +46,14 @@ internal static class SiteThings
             mesh.Beam(from + corner, to + corner, 0.2f);
         for (var i = 0; i < fields; i++)
         {
-            var low = from + way * i / fields;
-            var high = from + way * (i + 1) / fields;
+            var low = from + span * i / fields;
+            var high = from + span * (i + 1) / fields;
             var side = i % 2 == 0 ? 1 : -1;
             mesh.Beam(low + (a + b) * side, high + (b - a) * side, 0.12f).Beam(low - (a + b) * side, high + (a - b) * side, 0.12f);
         }
     }
 
-    /// <summary>Hangs from the origin.</summary>
+    /// <summary>A wrecking ball on its rope, which hangs from the origin.</summary>
     public static Mesh WreckingBall => ContentStore.Shared("mesh wrecking ball", static () =>
     {
         var mesh = new MeshBuilder(302) { Variation = 0.04f };
@@ -62,7 +62,7 @@ internal static class SiteThings
         return mesh.Build("wrecking ball");
     });
 
-    /// <summary>On tracks, its shovel toward +z.</summary>
+    /// <summary>A digger on tracks, with its shovel toward +z.</summary>
     public static Mesh Digger =>
         ContentStore.Shared(
             "mesh digger",
@@ -95,7 +95,7 @@ internal static class SiteThings
         });
     });
 
-    /// <summary>A concrete barrier with warning stripes, 3 long on z.</summary>
+    /// <summary>A concrete barrier with warning stripes, 3 m long on z.</summary>
     public static Mesh Barrier => ContentStore.Shared("mesh barrier", static () =>
     {
         const float Stripe = 0.98f;
@@ -116,7 +116,7 @@ internal static class SiteThings
         });
     });
 
-    /// <summary>What is left of a wall.</summary>
+    /// <summary>The rubble of a wall.</summary>
     public static Mesh Rubble(int kind) => ContentStore.Shared($"mesh rubble {kind}", () =>
     {
         return new MeshBuilder((ulong)(331 + kind)) { Variation = 0.1f }.Build($"rubble {kind}", mesh =>
@@ -138,10 +138,10 @@ internal static class SiteThings
         });
     });
 
-    /// <summary>A block of flats with lit windows; the broken one has lost its top and a side.</summary>
+    /// <summary>A block of flats with lit windows. A broken one is a ruin without light.</summary>
     public static Mesh Flats(int kind, bool broken = false) => ContentStore.Shared($"mesh flats {kind} {broken}", () =>
     {
-        const float room = FlatsWall.Room;
+        const float room = FlatsWall.RoomSize;
         return new MeshBuilder((ulong)(351 + kind)) { Variation = 0.04f }.Build($"flats {kind} {broken}", mesh =>
         {
             var source = new ChanceSource((ulong)(361 + kind));

@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>What hangs in the air: clouds and balloons.</summary>
+/// <summary>Meshes of what is in the sky: clouds, floating islands, birds, a plane, balloons and a rainbow.</summary>
 internal static class SkyThings
 {
     public const int CloudKinds = 3;
 
-    /// <param name="near">Finer, for pictures in which it is close.</param>
+    /// <param name="near">More detailed, for scenes in which the cloud is close.</param>
     public static Mesh Cloud(int kind, bool near = false) => ContentStore.Shared($"mesh cloud {kind} {near}", () =>
     {
         var mesh = new MeshBuilder((ulong)(91 + kind)) { Variation = 0.015f };
@@ -25,7 +25,7 @@ internal static class SkyThings
         return mesh.Build($"cloud {kind}");
     });
 
-    /// <summary>Land that floats: grass at the height 0, bare earth below, which ends in a point.</summary>
+    /// <summary>A floating island: grass at height 0, and bare earth below that tapers to a point.</summary>
     public static Mesh Island(int kind, float radius) => ContentStore.Shared($"mesh sky island {kind} {radius}", () =>
     {
         var mesh = new MeshBuilder((ulong)(171 + kind)) { Variation = 0.05f };
@@ -72,7 +72,7 @@ internal static class SkyThings
         }
     });
 
-    /// <summary>A small stunt plane, its nose toward +z.</summary>
+    /// <summary>A small stunt plane with its nose toward +z.</summary>
     public static Mesh Plane => ContentStore.Shared("mesh plane", static () =>
     {
         var mesh = new MeshBuilder(161) { Variation = 0.03f };
@@ -104,7 +104,7 @@ internal static class SkyThings
         return mesh.Build("plane");
     });
 
-    /// <summary>Gulls on their way toward +z, one ahead and the others aslant behind it.</summary>
+    /// <summary>Gulls that fly toward +z in a V.</summary>
     public static Mesh Gulls => ContentStore.Shared("mesh gulls", static () =>
     {
         var mesh = new MeshBuilder(151) { Variation = 0.02f };
@@ -131,7 +131,7 @@ internal static class SkyThings
         return mesh.Build("gulls");
     });
 
-    /// <summary>Striped, with a white band and a basket on ropes.</summary>
+    /// <summary>A striped hot-air balloon with a white band and a basket on ropes.</summary>
     public static Mesh Balloon(int kind) => ContentStore.Shared($"mesh balloon {kind}", () =>
     {
         (Color A, Color B) colors = kind switch
@@ -166,7 +166,7 @@ internal static class SkyThings
         });
     });
 
-    /// <summary>Stands far behind all places to jump.</summary>
+    /// <summary>A rainbow far behind everything that a vehicle can reach.</summary>
     public static Mesh Rainbow() => ContentStore.Shared("mesh rainbow", static () =>
     {
         const int sides = 40;

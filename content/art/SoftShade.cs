@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>A soft dark spot on the ground, below what stands or flies there.</summary>
+/// <summary>A soft dark spot on the ground below something that stands or flies there.</summary>
 internal static class SoftShade
 {
-    /// <summary>One metre wide.</summary>
+    /// <summary>A flat square, one metre wide.</summary>
     public static Mesh Spot => ContentStore.Shared("soft shade shape", static () => new Mesh("soft shade")
     {
         Vertices = [new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f), new(0.5f, 0, 0.5f), new(0.5f, 0, -0.5f)],
@@ -12,7 +12,7 @@ internal static class SoftShade
         Triangles = [0, 1, 2, 0, 2, 3],
     });
 
-    /// <summary>Of small things.</summary>
+    /// <summary>For small things.</summary>
     public static Material Paint => ContentStore.Shared("soft shade", static () => Make("soft shade", Color.Hex("14300F").WithAlpha(0.5f)));
 
     public static Material Make(string name, Color color) => new Surface
@@ -24,7 +24,7 @@ internal static class SoftShade
         Texture = ContentStore.Shared("soft shade outline", Outline),
     }.Make(name);
 
-    /// <summary>Between a circle and a square, dark in the middle.</summary>
+    /// <summary>A rounded square, dark in the middle, that fades out toward its edge.</summary>
     private static Texture Outline()
     {
         const int side = 32;

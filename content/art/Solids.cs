@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>What makes a thing solid, heavy, or a place that notices who comes in.</summary>
+/// <summary>Adds colliders, triggers and bodies to scene objects.</summary>
 internal static class Solids
 {
-    /// <summary>A box that notices what comes in, and holds up nothing.</summary>
+    /// <summary>Adds a box that reports what enters it and stops nothing.</summary>
     public static BoxCollider AddZone(this SceneObject thing, Vector3 center, Vector3 size)
     {
         var box = thing.AddSolid(center, size);
@@ -24,7 +24,7 @@ internal static class Solids
     public static BoxCollider AddSolid(this SceneObject thing, Vector3 size) => thing.AddSolid(default, size);
 
     /// <param name="mass">Kilograms.</param>
-    /// <param name="kinematic">It stays where it is put until something wakes it.</param>
+    /// <param name="kinematic">Whether it stays in place until something wakes it.</param>
     public static Body AddBody(this SceneObject thing, float mass, bool kinematic = false)
     {
         var body = thing.Add<Body>();

@@ -1,19 +1,19 @@
 namespace GameContent;
 
-/// <summary>Stands under a striped awning with people who jump for joy. They look toward -z.</summary>
+/// <summary>Stands under a striped awning, full of people who jump for joy. They face -z.</summary>
 internal static class Stands
 {
     public const float Length = 22;
     public const float Depth = 8.5f;
 
     private const int Rows = 6;
-    private const float Seat = 0.98f;
-    private const float Step = 1.15f;
-    private const float Rise = 0.75f;
-    private const float Foot = 1.3f;
-    private const float Roof = Foot + Rows * Rise + 2.6f;
+    private const float SeatSpacing = 0.98f;
+    private const float RowDepth = 1.15f;
+    private const float RowRise = 0.75f;
+    private const float FirstRowHeight = 1.3f;
+    private const float RoofHeight = FirstRowHeight + Rows * RowRise + 2.6f;
 
-    /// <summary>Two: for every other stand.</summary>
+    /// <summary>Colours of the awnings. Every other stand has the second one.</summary>
     public static readonly Color[] Cloths = [Palette.RailRed, Palette.SteelBlue];
 
     private static readonly Color[] Shirts =
@@ -23,11 +23,11 @@ internal static class Stands
     private static readonly Color Trousers = Color.Hex("34508C");
     private static readonly Color[] Hair = [Palette.Wood, Palette.Yellow, Palette.Dark, Palette.WoodLight];
 
-    /// <param name="solid">Where a vehicle could run into it.</param>
-    /// <param name="isClosed">Where it could be thrown in among the people, too.</param>
-    /// <param name="cloths">Of the awnings, in turn.</param>
-    /// <param name="isDim">By night, where no lamp is on it.</param>
-    /// <param name="hasFaces">Where an eye is always near.</param>
+    /// <param name="solid">Whether vehicles collide with it.</param>
+    /// <param name="isClosed">Whether it is solid up to the roof, where a vehicle could otherwise be thrown in among the people.</param>
+    /// <param name="cloths">Colours of the awnings, in turn.</param>
+    /// <param name="isDim">Whether it is night and no lamp lights the stand.</param>
+    /// <param name="hasFaces">Draws whole people with faces, for stands that the camera comes close to.</param>
     public static SceneObject Put(
         SceneBuilder s,
         SceneObject parent,
@@ -47,13 +47,13 @@ internal static class Stands
         s.Put("People", People(kind & 1, hasFaces), people ?? (isDim ? Paints.NightCrowd : Paints.Crowd), stand).WithoutShadow();
         if (!solid)
             return stand;
-        var height = isClosed ? Roof : 4;
+        var height = isClosed ? RoofHeight : 4;
         stand.AddSolid(new Vector3(0, height / 2, Depth / 2), new Vector3(Length, height, Depth));
         return stand;
     }
 
-    /// <summary>On both sides of a target and behind it, as a frame for whoever hits it. Not solid.</summary>
-    /// <param name="hasFaces">Of those on the left: he lands close before them.</param>
+    /// <summary>Two rows of stands, left and right of a target. They are not solid.</summary>
+    /// <param name="hasFaces">Draws faces on the left, where a vehicle lands close to the people.</param>
     public static void Frame(
         SceneBuilder s,
         SceneObject goal,
@@ -86,35 +86,35 @@ internal static class Stands
         {
             for (var row = 0; row < Rows; row++)
             {
-                var top = Foot + row * Rise;
+                var top = FirstRowHeight + row * RowRise;
                 mesh.Paint(row % 2 == 0 ? Palette.Steel : Color.Hex("C3C8D6"));
-                mesh.Box(new Vector3(0, top / 2, 0.6f + row * Step + Step / 2), new Vector3(Length, top, Step));
+                mesh.Box(new Vector3(0, top / 2, 0.6f + row * RowDepth + RowDepth / 2), new Vector3(Length, top, RowDepth));
             }
             mesh.Paint(Palette.SteelBlue);
             foreach (var x in (ReadOnlySpan<float>)[-Length / 2 + 0.4f, 0, Length / 2 - 0.4f])
             {
-                mesh.Box(new Vector3(x, Roof / 2, Depth - 0.4f), new Vector3(0.34f, Roof, 0.34f), 0.05f);
-                mesh.Beam(new Vector3(x, Roof - 0.1f, Depth - 0.4f), new Vector3(x, Roof - 1.3f, 1.4f), 0.22f);
+                mesh.Box(new Vector3(x, RoofHeight / 2, Depth - 0.4f), new Vector3(0.34f, RoofHeight, 0.34f), 0.05f);
+                mesh.Beam(new Vector3(x, RoofHeight - 0.1f, Depth - 0.4f), new Vector3(x, RoofHeight - 1.3f, 1.4f), 0.22f);
             }
-            // The rail of the first row carries the colours of the awning.
+            // The rail of the first row has the colours of the awning.
             const int fields = 11;
             const float width = Length / fields;
             for (var i = 0; i < fields; i++)
             {
                 var x = (i - (fields - 1) / 2f) * width;
                 mesh.Paint(i % 2 == 0 ? cloth : Palette.White);
-                var high = new Vector3(x, Roof + 0.1f, Depth + 0.1f);
-                var low = new Vector3(x, Roof - 1.15f, 0.9f);
+                var high = new Vector3(x, RoofHeight + 0.1f, Depth + 0.1f);
+                var low = new Vector3(x, RoofHeight - 1.15f, 0.9f);
                 if (mesh.Coarse)
                 {
                     var side = new Vector3(width / 2, 0, 0);
                     mesh.Face(Vector3.Zero, high - side, high + side, low + side, low - side);
-                    mesh.Front(new Vector3(x, Roof - 1.5f, 0.81f), width, 0.7f);
+                    mesh.Front(new Vector3(x, RoofHeight - 1.5f, 0.81f), width, 0.7f);
                     mesh.Front(new Vector3(x, 1.15f, 0.32f), width, 1.7f);
                     continue;
                 }
                 mesh.Beam(high, low, width, 0.14f);
-                mesh.Box(new Vector3(x, Roof - 1.5f, 0.86f), new Vector3(width, 0.7f, 0.1f));
+                mesh.Box(new Vector3(x, RoofHeight - 1.5f, 0.86f), new Vector3(width, 0.7f, 0.1f));
                 mesh.Box(new Vector3(x, 1.15f, 0.42f), new Vector3(width, 1.7f, 0.2f));
             }
         });
@@ -129,13 +129,13 @@ internal static class Stands
         var source = new ChanceSource((ulong)(231 + kind));
         for (var row = 0; row < Rows; row++)
         {
-            for (var x = -Length / 2 + 0.7f; x < Length / 2 - 0.5f; x += Seat)
+            for (var x = -Length / 2 + 0.7f; x < Length / 2 - 0.5f; x += SeatSpacing)
             {
-                // Somebody is always on his way.
+                // A few seats are empty.
                 if (source.Range(0, 12) == 0)
                     continue;
                 mesh.Push()
-                    .Move(x + source.Range(-0.12f, 0.12f), Foot + row * Rise - 0.05f, 0.6f + row * Step + 0.45f)
+                    .Move(x + source.Range(-0.12f, 0.12f), FirstRowHeight + row * RowRise - 0.05f, 0.6f + row * RowDepth + 0.45f)
                     .Scale(source.Range(0.9f, 1.1f));
                 far.Place = mesh.Place;
                 AddFan(mesh, far, source, stands: hasFaces);
@@ -148,8 +148,8 @@ internal static class Stands
         return people;
     });
 
-    /// <summary>One of them, in both forms.</summary>
-    /// <param name="stands">On his own feet, near to who drives by.</param>
+    /// <summary>Adds one person to the detailed mesh and to the simple one.</summary>
+    /// <param name="stands">Draws the whole body, for people close to the course.</param>
     public static void AddFan(MeshBuilder mesh, MeshBuilder far, ChanceSource source, bool stands = false)
     {
         var nature = new Vector2(source.Range(0f, 1f), 0);
@@ -157,7 +157,7 @@ internal static class Stands
         var shirt = Shirts[source.Range(0, Shirts.Length)];
         var skin = Skins[source.Range(0, Skins.Length)];
         var hair = Hair[source.Range(0, Hair.Length)];
-        // Heads that end in a point would be pencils.
+        // Heads that end in a point would look like pencils.
         far.Paint(shirt).Cone(new Vector3(0, 0.35f, 0), 0.46f, 1.1f, 3);
         far.Paint(skin).Cylinder(new Vector3(0, 0.98f, 0), 0, 0.6f, 3, 0.32f, closed: false);
         far.Paint(hair).Cone(new Vector3(0, 1.58f, 0), 0.32f, 0.16f, 3);
@@ -171,7 +171,7 @@ internal static class Stands
         AddArms(mesh, skin);
     }
 
-    /// <summary>From head to foot, with a face and both arms up.</summary>
+    /// <summary>A whole person with a face, both arms up.</summary>
     private static void AddStanding(MeshBuilder mesh, Color shirt, Color skin, Color hair)
     {
         mesh.Paint(shirt).Box(new Vector3(0, 0.98f, 0), new Vector3(0.5f, 0.56f, 0.3f));
@@ -188,7 +188,9 @@ internal static class Stands
         }
     }
 
-    /// <summary>From the hips up; the rest hides behind the row before. There are thousands: no face too many.</summary>
+    /// <summary>
+    /// A person from the hips up; the row in front hides the rest. There are thousands of them, so each uses few polygons.
+    /// </summary>
     public static void AddPerson(MeshBuilder mesh, Color shirt, Color skin, Color hair)
     {
         mesh.Paint(shirt).Box(new Vector3(0, 0.75f, 0), new Vector3(0.5f, 0.75f, 0.32f));
@@ -196,7 +198,7 @@ internal static class Stands
         mesh.Paint(hair).Box(new Vector3(0, 1.52f, 0.02f), new Vector3(0.36f, 0.12f, 0.36f));
     }
 
-    /// <summary>As they are thrown up.</summary>
+    /// <summary>Two arms, thrown up.</summary>
     public static void AddArms(MeshBuilder mesh, Color skin)
     {
         mesh.Paint(skin);

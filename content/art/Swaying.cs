@@ -1,27 +1,32 @@
 namespace GameContent;
 
-/// <summary>Goes to and fro about its place: balloons in the wind, boats, people who jump.</summary>
+/// <summary>Moves a thing to and fro around its place: balloons in the wind, boats, people who jump.</summary>
 internal sealed class Swaying : Component
 {
+    /// <summary>How far it moves to each side, in metres.</summary>
     public Vector3 way = new(0, 1, 0);
 
-    /// <summary>Degrees to each side.</summary>
+    /// <summary>How far it turns to each side, in degrees.</summary>
     public Vector3 turn;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for one swing to and fro.</summary>
     public float period = 6;
 
-    /// <summary>In periods.</summary>
+    /// <summary>Where in its swing it starts, from 0 to 1.</summary>
     public float phase;
 
-    /// <summary>Seconds for each metre to a side.</summary>
-    private const float Pace = 0.7f;
+    /// <summary>Seconds of the period for each metre of reach.</summary>
+    private const float SecondsPerMetre = 0.7f;
 
     private Vector3 _home;
     private Vector3 _facing;
 
-    /// <summary>Across a flight. All that goes as far does so in step.</summary>
-    public void GoAcross(float reach) => (way, period) = (new Vector3(reach, 0, 0), reach * Pace);
+    /// <summary>Moves it left and right across the flight. Things with the same reach move in step.</summary>
+    public void GoAcross(float reach)
+    {
+        way = new Vector3(reach, 0, 0);
+        period = reach * SecondsPerMetre;
+    }
 
     protected override void OnFirstFrame()
     {
@@ -31,8 +36,8 @@ internal sealed class Swaying : Component
 
     private float SwingAt(double time) => MathF.Sin((float)((time / period + phase) % 1) * MathF.Tau);
 
-    /// <summary>Metres that it goes from here in so many seconds.</summary>
-    public Vector3 WayIn(float seconds) => way * (SwingAt(Time.Now + seconds) - SwingAt(Time.Now));
+    /// <summary>How far it will have moved from here after that time, in metres.</summary>
+    public Vector3 MovementIn(float seconds) => way * (SwingAt(Time.Now + seconds) - SwingAt(Time.Now));
 
     protected override void FrameStep()
     {

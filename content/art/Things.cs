@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Small things that stand about: cones, crates, barrels, flags, coins.</summary>
+/// <summary>Meshes of small things that stand around: cones, crates, barrels, flags, coins, houses.</summary>
 internal static class Things
 {
     public static Mesh Cone => ContentStore.Shared("mesh cone", static () =>
@@ -14,7 +14,7 @@ internal static class Things
         return mesh.Build("cone", far);
     });
 
-    /// <summary>A stack at the edge of a track.</summary>
+    /// <summary>A stack of tyres at the edge of a track.</summary>
     public static Mesh Tyres(int kind) => ContentStore.Shared($"mesh tyres {kind % 3}", () =>
     {
         Color[] colors = [Palette.Tyre, Palette.White, kind % 3 == 0 ? Palette.Tyre : kind % 3 == 1 ? Palette.RailRed : Palette.SteelBlue];
@@ -27,7 +27,7 @@ internal static class Things
         });
     });
 
-    /// <summary>Of straw, tied twice. Lies along x.</summary>
+    /// <summary>A bale of straw, tied twice. It lies along x.</summary>
     public static Mesh Bale =>
         ContentStore.Shared(
             "mesh bale",
@@ -56,7 +56,7 @@ internal static class Things
                                 new(0.45f, -0.5f),
                             ]
                         );
-                        // Strings without ends: those lie on the straw.
+                        // Strings without end faces, which would lie on the straw.
                         mesh.Paint(Palette.Wood);
                         foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
                             mesh.Sweep(
@@ -64,7 +64,7 @@ internal static class Things
                                 [new(0.57f, -0.52f), new(0.57f, 0.52f), new(-0.57f, 0.52f), new(-0.57f, -0.52f), new(0.57f, -0.52f)],
                                 closed: false
                             );
-                        // On each long side: where they begin along and across it, and how far they lean.
+                        // Loose stalks on each long side: where each begins along the bale and across it, and how far it leans.
                         ReadOnlySpan<Vector3> stalks =
                         [
                             new(-0.95f, 0.3f, -0.08f),
@@ -94,7 +94,7 @@ internal static class Things
                 )
         );
 
-    /// <summary>As at the edge of a track: every third has a painted cloth over it.</summary>
+    /// <summary>A bale for the edge of a track. Every third has a painted cover.</summary>
     public static Mesh TrackBale(int number) =>
         number % 3 != 1
             ? Bale
@@ -110,12 +110,12 @@ internal static class Things
                         .Build("track bale")
             );
 
-    /// <summary>One metre, centre in the middle.</summary>
+    /// <summary>A wooden crate, one metre wide, with the origin in its middle.</summary>
     public static Mesh Crate => CrateOf("crate", Color.Hex("E3AC6A"), Color.Hex("9A6638"), Color.Hex("B97A45"));
 
     public static Mesh BlueCrate => CrateOf("blue crate", Palette.SteelBlue, Color.Hex("2A4FA8"), Palette.White);
 
-    /// <summary>Torn off a crate that has burst; its boards are broken.</summary>
+    /// <summary>One side of a burst crate, with broken boards.</summary>
     public static Mesh CrateSide => ContentStore.Shared("mesh crate side", static () =>
     {
         var mesh = new MeshBuilder(4) { Variation = 0.05f };
@@ -152,7 +152,7 @@ internal static class Things
             mesh.Box(new Vector3(x, 0, 0), new Vector3(0.026f, 0.926f, 0.926f))
                 .Box(new Vector3(0, 0, x), new Vector3(0.926f, 0.91f, 0.026f));
         mesh.Paint(battens);
-        // Battens without ends: those lie in each other.
+        // Battens without end faces, which would lie inside each other.
         ReadOnlySpan<Vector2> around = [new(0.06f, 0.06f), new(-0.06f, 0.06f), new(-0.06f, -0.06f), new(0.06f, -0.06f), new(0.06f, 0.06f)];
         foreach (var a in new[] { -0.44f, 0.44f })
             foreach (var b in new[] { -0.44f, 0.44f })
@@ -161,7 +161,7 @@ internal static class Things
                 mesh.Sweep([new(a, -0.5f, b), new(a, 0.5f, b)], around, closed: false);
                 mesh.Sweep([new(a, b, -0.5f), new(a, b, 0.5f)], around, closed: false);
             }
-        // No larger than the panels, or its shadow would lie on them.
+        // The simple form is no larger than the panels, or it would cast a shadow on them.
         return mesh.Build(name, new MeshBuilder(4).Paint("D0954F").Box(Vector3.Zero, new Vector3(0.92f)));
     });
 
@@ -191,7 +191,7 @@ internal static class Things
         var mesh = new MeshBuilder(6) { Variation = 0.03f };
         mesh.Paint(Palette.White).Cylinder(Vector3.Zero, 0.05f, 2.6f, 6);
         mesh.Paint(colors[kind % colors.Length]);
-        // Its tip flies in the wind.
+        // The tip flutters in the wind.
         mesh.TextureMap = static at => new Vector2(at.X * at.X * 0.17f, 0);
         var a = new Vector3(0, 2.55f, 0);
         var b = new Vector3(0, 1.85f, 0);
@@ -202,10 +202,10 @@ internal static class Things
         return mesh.Build($"flag {kind}");
     });
 
-    /// <summary>Stands upright, its face toward -z.</summary>
+    /// <summary>A coin that stands upright and faces -z.</summary>
     public static Mesh Coin => ContentStore.Shared("mesh coin", static () => MakeCoin("coin"));
 
-    /// <summary>For coins that are large from afar, too.</summary>
+    /// <summary>A coin that keeps its details at any distance, for coins that look large from afar.</summary>
     public static Mesh ClearCoin => ContentStore.Shared("mesh clear coin", static () =>
     {
         var coin = MakeCoin("clear coin");
@@ -245,7 +245,7 @@ internal static class Things
         return mesh.Build(name, far);
     }
 
-    /// <summary>People are at home by night, and have light.</summary>
+    /// <summary>A house. Its windows are lit at night.</summary>
     public static SceneObject PutHouse(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float turn, float size = 1) =>
         s.Put(
             "House",
@@ -263,7 +263,7 @@ internal static class Things
         var width = 6f + kind;
         var depth = 7f;
         var height = 3.4f + kind * 0.6f;
-        // White walls would outshine the windows in them.
+        // White walls would outshine the lit windows.
         var dark = isLit ? Color.Hex("A09CDC") : Color.White;
         mesh.Paint((kind == 1 ? Palette.Sand : Palette.White) * dark).Box(new Vector3(0, height / 2, 0), new Vector3(width, height, depth));
         mesh.Paint((kind == 0 ? Palette.RailRed : kind == 1 ? Palette.SteelBlue : Palette.ConeOrange) * dark);
@@ -281,7 +281,7 @@ internal static class Things
             mesh.Triangle(new Vector3(-width / 2, height, z), new Vector3(0, top - 0.25f, z), new Vector3(width / 2, height, z))
                 .Triangle(new Vector3(-width / 2, height, z), new Vector3(width / 2, height, z), new Vector3(0, top - 0.25f, z));
         mesh.Paint(Palette.Wood).Box(new Vector3(0, 1.1f, -depth / 2), new Vector3(1.2f, 2.2f, 0.16f), 0.04f);
-        // Seen from afar by night.
+        // Lit windows are larger, so that they are seen from afar.
         var half = isLit ? 1.1f : 0.6f;
         mesh.Paint(isLit ? Color.Hex("FFC95C").WithAlpha(0) : Color.Hex("8FD3F2"));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -1,29 +1,31 @@
 namespace GameContent;
 
-/// <summary>How who flies without a vehicle holds himself: he goes from the first pose to the second and back.</summary>
+/// <summary>
+/// How a character who flies without a vehicle holds his body. He moves from the first pose of a pair to the second and back.
+/// </summary>
 internal sealed class AirPoses
 {
-    /// <summary>Degrees to the right by which who flies to a target there shows his side.</summary>
-    private const float Across = 46;
+    /// <summary>Degrees by which he is turned to the right, so that the camera sees his side on the way to a target there.</summary>
+    private const float SideTurn = 46;
 
     private static readonly BodyPose Rocket = new()
     {
-        Hips = new(46, Across, 0), Chest = new(-6, 0, 0), Head = new(-30, 0, 0),
+        Hips = new(46, SideTurn, 0), Chest = new(-6, 0, 0), Head = new(-30, 0, 0),
         RightArm = new(-168, 0, -6), LeftArm = new(30, 0, -34), LeftForeArm = new(-20, 0, 0),
         RightLeg = new(14, 0, -6), RightTibia = new(14, 0, 0), LeftLeg = new(-62, 0, -10), LeftTibia = new(88, 0, 0),
     };
 
-    /// <summary>His arms lie back: what he comes down to is in sight before him.</summary>
+    /// <summary>Both arms lie back, so that they don't hide what he comes down to.</summary>
     private static readonly BodyPose Sinking = new()
     {
-        Hips = new(68, Across, 0), Chest = new(-10, 0, 0), Head = new(-46, 0, 0),
+        Hips = new(68, SideTurn, 0), Chest = new(-10, 0, 0), Head = new(-46, 0, 0),
         LeftArm = new(30, 0, -52), RightArm = new(30, 0, -52), LeftForeArm = new(-12, 0, 0), RightForeArm = new(-12, 0, 0),
         LeftLeg = new(8, 0, -10), RightLeg = new(-22, 0, -10), RightTibia = new(52, 0, 0),
     };
 
     private static readonly BodyPose Soaring = new()
     {
-        Hips = new(56, Across, 0),
+        Hips = new(56, SideTurn, 0),
         Chest = new(-10, 0, 0),
         Head = new(-40, 0, 0),
         LeftArm = new(-14, 0, -92),
@@ -33,15 +35,15 @@ internal sealed class AirPoses
         RightTibia = new(26, 0, 0),
     };
 
-    /// <summary>Head first, a fist ahead and a knee drawn in: he flies across the picture, and is seen from head to foot.</summary>
+    /// <summary>Head first, one fist ahead and one knee drawn up. He is turned so that the camera sees him from head to foot.</summary>
     private static readonly BodyPose Diving = new()
     {
-        Hips = new(62, Across, 0), Chest = new(-12, 0, 0), Head = new(-40, 0, 0),
+        Hips = new(62, SideTurn, 0), Chest = new(-12, 0, 0), Head = new(-40, 0, 0),
         RightArm = new(-166, 0, -10), LeftArm = new(24, 0, -58), LeftForeArm = new(-14, 0, 0),
         RightLeg = new(12, 0, -10), RightTibia = new(10, 0, 0), LeftLeg = new(-58, 0, -12), LeftTibia = new(92, 0, 0),
     };
 
-    /// <summary>The blow has bent him backward: his limbs stay behind.</summary>
+    /// <summary>Bent backward by a hit, with the limbs trailing behind.</summary>
     private static readonly BodyPose Flung = new()
     {
         Hips = new(-16, 24, 8),
@@ -59,7 +61,7 @@ internal sealed class AirPoses
         RightFoot = new(-10, 0, 0),
     };
 
-    /// <summary>A fist ahead and a knee drawn up, all else trails behind him; he looks over to who sees him.</summary>
+    /// <summary>One fist ahead and one knee drawn up. The other limbs trail behind, and he looks at the camera.</summary>
     private static readonly BodyPose Heroic = new()
     {
         Hips = new(6, 34, 0), Chest = new(-6, 6, 6), Head = new(-4, -30, -8),
@@ -69,9 +71,9 @@ internal sealed class AirPoses
         LeftLeg = new(16, 0, -10), LeftTibia = new(16, 0, 0), LeftFoot = new(34, 0, 0),
     };
 
-    /// <summary>After a blow: he rows with his limbs.</summary>
-    public static readonly Vector3[] Struck = Flung.Limbs,
-        StruckToo =
+    /// <summary>After a hit he flails between these two poses.</summary>
+    public static readonly Vector3[] Flail = Flung.Limbs;
+    public static readonly Vector3[] FlailBack =
             (
                 Flung with
                 {
@@ -82,7 +84,7 @@ internal sealed class AirPoses
                 }
             ).Limbs;
 
-    /// <summary>Out of a vehicle, by jets, and in no hurry: nothing pulls him down.</summary>
+    /// <summary>For a character who floats along on jets after leaving a vehicle. Nothing pulls him down.</summary>
     public static readonly AirPoses Swimmer = new(
         Rocket,
         Rocket with
@@ -123,7 +125,7 @@ internal sealed class AirPoses
         untilTouched = true,
     };
 
-    /// <summary>Out of a vehicle, from one thing that he catches to the next.</summary>
+    /// <summary>For a character who glides from one thing that he catches to the next after leaving a vehicle.</summary>
     public static readonly AirPoses Glider = new(
         Soaring,
         Soaring with
@@ -143,7 +145,7 @@ internal sealed class AirPoses
         untilTouched = true,
     };
 
-    /// <summary>He has turned round, and rows with his arms.</summary>
+    /// <summary>He has turned round and flails with his arms.</summary>
     private static readonly BodyPose Swaying = new()
     {
         Hips = new(-10, 180, 10),
@@ -161,7 +163,7 @@ internal sealed class AirPoses
         RightFoot = new(-12, 0, 0),
     };
 
-    /// <summary>With bent knees, one foot before the other, arms out for his balance, his face to who looks at him.</summary>
+    /// <summary>On a board: knees bent, one foot in front of the other, arms out for balance, his face to the camera.</summary>
     public static readonly AirPoses Surfing = new(
         new()
         {
@@ -197,18 +199,18 @@ internal sealed class AirPoses
         }
     )
     {
-        // Nobody steers.
+        // Without steering he struggles for his balance.
         loose =
         [
             Swaying.Limbs,
-            // His hips only lean to the other side: mirrored, they would turn once around on the way.
+            // Only the lean of the hips is mirrored. If their turn were mirrored too, they would spin around between the two poses.
             (Swaying.Mirrored() with { Hips = Swaying.Hips with { Z = -Swaying.Hips.Z } }).Limbs,
         ],
         pace = 12,
         height = 1,
     };
 
-    /// <summary>On his seat over the ground, legs ahead, arms up.</summary>
+    /// <summary>Sitting on the ground, legs ahead, arms up.</summary>
     private static readonly BodyPose Seated = new()
     {
         Hips = new(-16, 0, 6),
@@ -226,7 +228,7 @@ internal sealed class AirPoses
         RightFoot = new(-12, 0, 0),
     };
 
-    /// <summary>At a thing that he is to hit; who looks at him sees his face.</summary>
+    /// <summary>For a character who is thrown at a target. The camera sees his face.</summary>
     public static readonly AirPoses Hurled = new(
         Heroic,
         Heroic with
@@ -245,42 +247,42 @@ internal sealed class AirPoses
         sliding = [Seated.Limbs, Seated.Mirrored().Limbs],
     };
 
-    /// <summary>While the finger is down.</summary>
+    /// <summary>The pair of poses while the finger is down.</summary>
     public Vector3[][] held = [];
 
-    /// <summary>While it is up.</summary>
+    /// <summary>The pair of poses while the finger is up.</summary>
     public Vector3[][] loose = [];
 
-    /// <summary>Shortly before what he wants to catch; none: there is nothing to catch.</summary>
+    /// <summary>The pose shortly before he catches something. Null if there is nothing to catch.</summary>
     public Vector3[]? reaching;
 
-    /// <summary>Seconds there and back.</summary>
+    /// <summary>Seconds from the first pose to the second and back.</summary>
     public float period = 0.7f;
 
-    /// <summary>How soon his limbs follow, each second; usually at once.</summary>
+    /// <summary>How fast his limbs follow a change of pose, per second. By default they follow at once.</summary>
     public float pace = 1000;
 
-    /// <summary>Degrees by which he looks to where he is steered, for each that he leans there.</summary>
+    /// <summary>Degrees that he turns to where he is steered, for each degree that he leans there.</summary>
     public float turn = 1;
 
-    /// <summary>Metres of his hips above the ground at least.</summary>
+    /// <summary>The lowest allowed height of his hips, in metres.</summary>
     public float height = float.NegativeInfinity;
 
     /// <summary>
-    /// On the ground. Who is thrown so goes on as the blow has turned him, and leans over to one side and the other; none: he
-    /// looks ahead soon.
+    /// Poses for sliding on the ground. A character who has them stays turned as a hit has left him, and sways from side to side. Without
+    /// them he soon looks ahead again.
     /// </summary>
     public Vector3[][]? sliding;
 
-    /// <summary>Otherwise he holds himself so as long as he is fast.</summary>
+    /// <summary>Whether he keeps these poses until he touches something. Otherwise he keeps them as long as he is fast.</summary>
     public bool untilTouched;
 
-    // For copies.
+    // Needed to copy the scene objects that hold these poses.
     private AirPoses()
     {
     }
 
-    /// <summary>To one side and the other.</summary>
+    /// <summary>A pose and its mirror image.</summary>
     private AirPoses(BodyPose one) : this(one, one.Mirrored())
     {
     }

@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// How somebody holds himself: Euler degrees for each limb. Both sides are given as if they were the left one; below 0
-/// about x means forward. Hips that turn by more than 0 bring the left shoulder to the front.
+/// The posture of a body: Euler angles in degrees for each limb. Both sides are given as if they were the left one. Negative angles about
+/// x bend forward. Hips that turn by a positive angle bring the left shoulder to the front.
 /// </summary>
 internal sealed record BodyPose
 {
-    /// <summary>He stands, has turned round to who looks at him from behind, a hand on his hip, and waves with the other.</summary>
+    /// <summary>Standing, turned round to the camera behind him, one hand on his hip, waving with the other.</summary>
     public static readonly BodyPose Waving = new()
     {
         Hips = new(0, 158, 0),
@@ -20,7 +20,7 @@ internal sealed record BodyPose
         RightLeg = new(0, 0, -9),
     };
 
-    /// <summary>How far the hips are below and before their place, and to the right of it.</summary>
+    /// <summary>How far the hips are below, in front of and to the right of their usual place, in metres.</summary>
     public float Low { get; init; }
 
     public float Ahead { get; init; }
@@ -43,7 +43,7 @@ internal sealed record BodyPose
 
     public Vector3 HipsPlace => DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(Aside, -Low, Ahead);
 
-    /// <summary>In the order of the bones.</summary>
+    /// <summary>The angles of all limbs, in the order of the bones.</summary>
     public Vector3[] Limbs =>
     [
         Hips, Chest, Head,
@@ -51,7 +51,7 @@ internal sealed record BodyPose
         Mirror(RightArm), Mirror(RightForeArm), default, Mirror(RightLeg), Mirror(RightTibia), Mirror(RightFoot),
     ];
 
-    /// <summary>The same with his other side.</summary>
+    /// <summary>The mirror image of this posture.</summary>
     public BodyPose Mirrored() => this with
     {
         Aside = -Aside,

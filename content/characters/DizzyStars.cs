@@ -1,30 +1,31 @@
 namespace GameContent;
 
-/// <summary>Circle above the head of whoever has fallen short, or reels.</summary>
+/// <summary>Stars that circle above the head of a character who is dazed or has fallen short.</summary>
 internal sealed class DizzyStars : Component
 {
     private const int Count = 5;
 
-    // Metres. Who lies is seen from above: they leave his face free.
-    private const float Above = 0.26f, AboveLying = 0.5f;
+    // Metres above the head. A lying character is seen from above, so the stars stay clear of his face.
+    private const float Height = 0.26f;
+    private const float HeightWhenLying = 0.5f;
 
-    /// <summary>From the neck to the middle of the head, which may lie.</summary>
-    private const float Middle = 0.15f;
+    /// <summary>From the neck to the middle of the head, in metres.</summary>
+    private const float NeckToHead = 0.15f;
 
     private const float Radius = 0.46f;
-    private const float Bob = 0.05f;
+    private const float BobHeight = 0.05f;
 
-    /// <summary>Degrees a second.</summary>
-    private const float Pace = 210;
+    /// <summary>Degrees per second.</summary>
+    private const float TurnSpeed = 210;
 
-    /// <summary>Seconds before he sees them, and those in which they come.</summary>
+    /// <summary>Seconds until the stars appear, and seconds in which they grow.</summary>
     private const float Delay = 0.25f;
-    private const float Coming = 0.3f;
+    private const float GrowTime = 0.3f;
 
     private Func<Transform?> _head = null!;
     private float _age;
 
-    /// <param name="head">None as long as he is well.</param>
+    /// <param name="head">Returns the head as long as the character is dazed, and null otherwise.</param>
     public static void AddTo(SceneBuilder s, SceneObject owner, Func<Transform?> head)
     {
         var ring = s.Object("Dizzy", owner);
@@ -46,16 +47,16 @@ internal sealed class DizzyStars : Component
             return;
         }
         _age += Time.RealDelta;
-        var come = Maths.Clamp01((_age - Delay) / Coming);
-        // They spring in, a little too large at first.
+        var come = Maths.Clamp01((_age - Delay) / GrowTime);
+        // They grow a little too large at first.
         Transform.LocalScale = new Vector3(come * (1 + 0.5f * MathF.Sin(come * MathF.PI)));
         Transform.Position =
-            head.ToWorld(new Vector3(0, Middle, 0))
-            + new Vector3(0, Maths.Lerp(AboveLying, Above, Maths.Clamp01(head.Up.Y)) + Bob * MathF.Sin(_age * 5), 0);
-        Transform.Rotation = Maths.FromEuler(8, _age * Pace, 0);
+            head.ToWorld(new Vector3(0, NeckToHead, 0))
+            + new Vector3(0, Maths.Lerp(HeightWhenLying, Height, Maths.Clamp01(head.Up.Y)) + BobHeight * MathF.Sin(_age * 5), 0);
+        Transform.Rotation = Maths.FromEuler(8, _age * TurnSpeed, 0);
     }
 
-    /// <summary>Bright in the shade, too.</summary>
+    /// <summary>Glows, so that the stars are bright in the shade too.</summary>
     private static Material Gold =>
         ContentStore.Shared("paint dizzy star", static () => Surface.Lamp("dizzy star", Color.Hex("FFD034"), 0.75f));
 

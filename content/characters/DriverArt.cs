@@ -1,13 +1,15 @@
 namespace GameContent;
 
-/// <summary>A racing driver in overalls, with a helmet too big for him. Slot 0 is cloth, slot 1 shines.</summary>
+/// <summary>Meshes of a racing driver in overalls, with a helmet too big for him. Slot 0 is cloth, slot 1 is glossy.</summary>
 internal sealed class DriverArt
 {
     private static readonly Color Visor = Color.Hex("22305C");
     private static readonly Color Glint = Color.Hex("8FD3F2");
 
-    /// <summary>The rest shines by itself: from behind, where no sun is, he would be a dark lump.</summary>
-    private const float Lit = 0.5f;
+    /// <summary>
+    /// How much of his brightness comes from lamps and sun. He glows by himself for the rest, or he would be a dark lump from behind.
+    /// </summary>
+    private const float LitShare = 0.5f;
 
     private readonly MeshBuilder _mesh = new(51) { Variation = 0.035f };
     private readonly Suit _suit;
@@ -32,12 +34,12 @@ internal sealed class DriverArt
         ContentStore.Shared(
             $"mesh driver {suit.Name}",
             () =>
-                new DriverArt(suit with { Cloth = suit.Cloth.WithAlpha(Lit), Helmet = suit.Helmet.WithAlpha(Lit) })._mesh.Build(
+                new DriverArt(suit with { Cloth = suit.Cloth.WithAlpha(LitShare), Helmet = suit.Helmet.WithAlpha(LitShare) })._mesh.Build(
                     $"driver {suit.Name}"
                 )
         );
 
-    /// <summary>With all limbs spread, for pictures.</summary>
+    /// <summary>The driver with all limbs spread, for pictures.</summary>
     public static Mesh Flying(Suit suit) => new DriverArt(suit, pose: DriverPose.Star)._mesh.Build("flying " + suit.Name);
 
     public static Sprite Portrait(Suit suit) => GameContent.Portrait.Of(
@@ -69,7 +71,7 @@ internal sealed class DriverArt
             .Paint(_suit.Trim)
             .Beam(new(0, 0.01f, 0.112f), new(0, 0.21f, 0.137f), 0.05f, 0.02f)
             .Beam(new(0, 0.21f, 0.137f), new(0, 0.37f, 0.114f), 0.05f, 0.02f);
-        // Over his back.
+        // A band across his back.
         _mesh.Beam(new(-0.16f, 0.25f, -0.128f), new(0.16f, 0.25f, -0.128f), 0.06f, 0.03f);
         _mesh.Paint(_suit.Helmet).Box(new(0.1f, 0.27f, 0.13f), new(0.09f, 0.06f, 0.03f), 0.008f);
         _mesh.Paint(_suit.Trim).Cylinder(new(0, 0.38f, 0), 0.085f, 0.06f, 8, 0.075f);
@@ -115,7 +117,7 @@ internal sealed class DriverArt
             AddEyes();
     }
 
-    /// <summary>Wide open, and not quite straight.</summary>
+    /// <summary>Wide open eyes that are not quite straight.</summary>
     private void AddEyes()
     {
         foreach (var x in (ReadOnlySpan<int>)[-1, 1])
@@ -125,7 +127,7 @@ internal sealed class DriverArt
         }
     }
 
-    /// <summary>Around the face from one side to the other, leaning with the shell.</summary>
+    /// <summary>A band around the face, from one side to the other, which follows the shape of the helmet.</summary>
     private void AddBand(Color color, float upper, float top, float lower, float bottom, int from = 0, int to = 6)
     {
         _mesh.Paint(color);

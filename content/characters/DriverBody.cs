@@ -1,11 +1,15 @@
 namespace GameContent;
 
-/// <summary>The driver's bones: 15 limbs, 1.6 units high, looking toward +z.</summary>
+/// <summary>The driver's skeleton: 15 limbs, 1.6 m high, facing +z.</summary>
 internal static class DriverBody
 {
-    public const int Hips = 0, Chest = 1, Head = 2, RightArm = 9;
+    public const int Hips = 0;
+    public const int Chest = 1;
+    public const int Head = 2;
+    public const int RightArm = 9;
 
-    public static readonly int[] Feet = [8, 14], Hands = [5, 11];
+    public static readonly int[] Feet = [8, 14];
+    public static readonly int[] Hands = [5, 11];
 
     public static readonly Limb[] Limbs =
     [
@@ -66,10 +70,10 @@ internal static class DriverBody
             },
         ];
 
-    /// <summary>Where the limbs turn, in the upright figure.</summary>
+    /// <summary>Positions of the joints in the upright figure.</summary>
     private static readonly Vector3[] Joints = MakeJoints();
 
-    /// <summary>The names down to each limb, for clips.</summary>
+    /// <summary>Paths of the limbs in the hierarchy, for animation clips.</summary>
     public static readonly string[] Paths = MakePaths();
 
     private static Vector3[] MakeJoints()
@@ -88,10 +92,10 @@ internal static class DriverBody
         return paths;
     }
 
-    /// <summary>-1: it is no limb, as a hat.</summary>
+    /// <summary>Index of the limb that a body belongs to, or -1 if it is no limb (a hat, for example).</summary>
     public static int IndexOf(Body body) => Array.FindIndex(Limbs, limb => limb.Name == body.Object.Name);
 
-    /// <summary>Where a limb is while he holds himself so.</summary>
+    /// <summary>Where a limb is while the driver takes a pose.</summary>
     public static Matrix4x4 PlaceOf(int limb, Vector3[] pose)
     {
         var own = Matrix4x4.CreateFromQuaternion(Maths.FromEuler(pose[limb])) * Matrix4x4.CreateTranslation(Limbs[limb].Joint);
@@ -99,7 +103,7 @@ internal static class DriverBody
         return above < 0 ? own : own * PlaceOf(above, pose);
     }
 
-    /// <summary>What follows belongs to this limb and is given from its joint.</summary>
+    /// <summary>Lets everything that is added from now on move with a limb. Positions are relative to the limb's joint.</summary>
     public static MeshBuilder Onto(this MeshBuilder mesh, int limb)
     {
         mesh.Joint = limb;
@@ -110,7 +114,7 @@ internal static class DriverBody
     public static Transform[] Build(SceneBuilder s, SceneObject root, Suit suit) =>
         Build(s, root, DriverArt.Mesh(suit), Paints.Shining, Paints.Helmet);
 
-    /// <summary>The bones below the given object, and the skin beside them.</summary>
+    /// <summary>Builds the bones below an object, and the skin next to them.</summary>
     public static Transform[] Build(SceneBuilder s, SceneObject root, Mesh mesh) => Build(s, root, mesh, Paints.Matte, Paints.Gloss);
 
     private static Transform[] Build(SceneBuilder s, SceneObject root, Mesh mesh, Material cloth, Material helmet)
@@ -122,7 +126,7 @@ internal static class DriverBody
         return bones;
     }
 
-    /// <summary>They stand upright.</summary>
+    /// <summary>The bones of an upright figure.</summary>
     public static Transform[] Bones(SceneBuilder s, SceneObject root)
     {
         var bones = new Transform[Limbs.Length];
@@ -135,7 +139,7 @@ internal static class DriverBody
         return bones;
     }
 
-    /// <summary>Makes a ragdoll of bones that stand upright.</summary>
+    /// <summary>Turns the bones of an upright figure into a ragdoll.</summary>
     public static Body[] AddBodies(Transform[] bones)
     {
         var bodies = new Body[bones.Length];

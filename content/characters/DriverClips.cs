@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>What the driver does with himself while he is not a ragdoll.</summary>
+/// <summary>Animations of the driver while he is not a ragdoll.</summary>
 internal static class DriverClips
 {
     public static void AddTo(ClipPlayer player) =>
         AddTo(player, Clip("Idle", ClipWrap.Once, (0, DriverPose.Sit), (0.9f, DriverPose.LeanBack), (2.2f, DriverPose.Sit)));
 
-    /// <summary>Before he sets out he stands on his seat, and waves to who looks at him from behind.</summary>
+    /// <summary>Before the start he stands on his seat and waves to the camera behind him.</summary>
     public static void AddWaving(ClipPlayer player)
     {
         var up = BodyPose.Waving with { Low = -0.78f };
@@ -38,14 +38,14 @@ internal static class DriverClips
         player.AddClip(Clip("JetpackLoop", ClipWrap.Loop, (0, DriverPose.Dive), (0.25f, DriverPose.Paddle), (0.5f, DriverPose.Dive)));
     }
 
-    /// <summary>Into bends: the further a clip has run, the more he leans.</summary>
+    /// <summary>Leans into bends. The further a clip has run, the more he leans.</summary>
     public static void AddLeans(ClipPlayer player)
     {
         player.AddClip(Clip("RideFastLoop", ClipWrap.Loop, (0, DriverPose.Sit), (0.25f, DriverPose.LeanBack), (0.5f, DriverPose.Sit)));
-        foreach (var (side, way) in (ReadOnlySpan<(string, int)>)[("Left", 1), ("Right", -1)])
+        foreach (var (side, direction) in (ReadOnlySpan<(string, int)>)[("Left", 1), ("Right", -1)])
         {
-            player.AddClip(Clip("RideFast" + side, ClipWrap.Once, (0, DriverPose.Sit), (1, DriverPose.Aside(way * 18))));
-            player.AddClip(Clip("RideFastSlide" + side, ClipWrap.Once, (0, DriverPose.Sit), (1, DriverPose.Aside(way * 36))));
+            player.AddClip(Clip("RideFast" + side, ClipWrap.Once, (0, DriverPose.Sit), (1, DriverPose.Leaning(direction * 18))));
+            player.AddClip(Clip("RideFastSlide" + side, ClipWrap.Once, (0, DriverPose.Sit), (1, DriverPose.Leaning(direction * 36))));
         }
     }
 
@@ -53,7 +53,7 @@ internal static class DriverClips
         ContentStore.Shared("clip driver " + name, () =>
         {
             var clip = new AnimationClip(name, wrap);
-            // Whoever stood sits down.
+            // Puts the hips back, in case he stood before.
             clip.Move(DriverBody.Paths[DriverBody.Hips], (0, DriverBody.Limbs[DriverBody.Hips].Joint));
             for (var i = 0; i < DriverBody.Paths.Length; i++)
                 clip.Turn(DriverBody.Paths[i], Array.ConvertAll(keys, key => (key.Time, key.Pose[i])));

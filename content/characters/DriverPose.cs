@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>How the driver holds himself: Euler degrees for each limb, in the order of his bones.</summary>
+/// <summary>Poses of the driver: Euler angles in degrees for each limb, in the order of his bones.</summary>
 internal static class DriverPose
 {
-    /// <summary>Hands at the wheel.</summary>
+    /// <summary>Hands on the wheel.</summary>
     public static readonly Vector3[] Sit = Make(
         new(-8, 0, 0),
         new(4, 0, 0),
@@ -25,7 +25,7 @@ internal static class DriverPose
         new(60, 0, 0)
     );
 
-    /// <summary>In a bathtub: he throws up both arms, one higher than the other.</summary>
+    /// <summary>In a bathtub, both arms thrown up, one higher than the other.</summary>
     public static readonly Vector3[] Bathe = new BodyPose
     {
         Hips = new(-10, 0, 0), Chest = new(-2, 0, 4), Head = new(4, 0, -6),
@@ -75,7 +75,7 @@ internal static class DriverPose
         new(44, 0, 0)
     );
 
-    /// <summary>All limbs away from him.</summary>
+    /// <summary>All limbs spread.</summary>
     public static readonly Vector3[] Star = Make(
         new(0, 0, 0),
         new(0, 0, 0),
@@ -86,21 +86,22 @@ internal static class DriverPose
         new(4, 0, 0)
     );
 
-    /// <summary>Upright.</summary>
-    /// <param name="arm">Degrees from where it hangs.</param>
+    /// <summary>Upright, both arms raised.</summary>
+    /// <param name="arm">Degrees from where the arm hangs.</param>
     public static Vector3[] ArmsUp(float arm, float foreArm) =>
         Make(new(0, 0, 0), new(-8, 0, 0), new(-14, 0, 0), new(0, 0, -arm), new(0, 0, foreArm - 60), new(0, 0, -16), new(4, 0, 0));
 
-    /// <summary>One hand on his hip, the other one in the air.</summary>
+    /// <summary>One hand on his hip, the other raised.</summary>
     public static Vector3[] Fist(float foreArm)
     {
         var pose = Make(new(0, 0, 0), new(12, 0, 0), new(-10, 0, 0), new(10, 0, -52), new(0, 0, 100), new(0, 0, -16), new(4, 0, 0));
-        (pose[DriverBody.RightArm], pose[DriverBody.RightArm + 1]) = (new(-120, 0, 20), new(foreArm, 0, 0));
+        pose[DriverBody.RightArm] = new(-120, 0, 20);
+        pose[DriverBody.RightArm + 1] = new(foreArm, 0, 0);
         return pose;
     }
 
-    /// <summary>By so many degrees to his left.</summary>
-    public static Vector3[] Aside(float lean)
+    /// <summary>In his seat, leaning to the left by that many degrees.</summary>
+    public static Vector3[] Leaning(float lean)
     {
         Vector3[] pose = [.. Sit];
         pose[DriverBody.Hips].Z += lean * 0.4f;
@@ -109,13 +110,14 @@ internal static class DriverPose
         return pose;
     }
 
-    // The limbs of the left side; the right one mirrors them.
+    // Takes the limbs of the left side. The right side mirrors them.
     private static Vector3[] Make(Vector3 hips, Vector3 chest, Vector3 head, Vector3 arm, Vector3 foreArm, Vector3 leg, Vector3 tibia)
     {
         Vector3[] left = [arm, foreArm, new(8, 0, 0), leg, tibia, new(10, 0, 0)];
         return [hips, chest, head, .. left, .. Array.ConvertAll(left, static euler => euler with { Y = -euler.Y, Z = -euler.Z })];
     }
 
+    /// <summary>Puts bones into a pose.</summary>
     public static void Take(Transform[] bones, Vector3[] pose)
     {
         for (var i = 0; i < bones.Length; i++)

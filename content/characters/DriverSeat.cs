@@ -2,26 +2,28 @@ using Game.Character.Outfit;
 
 namespace GameContent;
 
-/// <summary>Puts the driver into a vehicle. His hips are where he is put.</summary>
+/// <summary>Puts drivers into vehicles. The given position is that of their hips.</summary>
 internal static class DriverSeat
 {
     /// <summary>Metres from a seat to the roof above it.</summary>
-    private const float Hatch = 1.1f;
+    private const float RoofHeight = 1.1f;
 
-    /// <summary>The same where he is to be seen before the vehicle's roof hides him.</summary>
-    private const float OverRoof = 1.9f;
+    /// <summary>Metres from a seat to well above the roof, where the roof no longer hides the driver.</summary>
+    private const float AboveRoof = 1.9f;
 
-    /// <summary>Metres a second: before what the vehicle has hit he would not be seen.</summary>
+    /// <summary>
+    /// Speed at which he is thrown out, in metres per second. He flies mostly upward, because he would not stand out against the target.
+    /// </summary>
     private static readonly Vector3 HighPush = new(0, 7, 4);
 
     public static int CharacterLayer => RearWheelDrive.Ragdoll0LayerValue;
 
-    /// <summary>The player's character: follows the vehicle until it is thrown off, and then the game follows it.</summary>
+    /// <summary>The player's character. It follows the vehicle until it is thrown off. From then on the game follows it.</summary>
     public static RagdollController AddCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at, RiderLook look) =>
         AddCharacter(s, car, at, look.Suit, look.Pose, look.AddClips, look.Dress);
 
-    /// <summary>One who does other things than sit.</summary>
-    /// <param name="dress">Hangs things on the bones of each of the two bodies.</param>
+    /// <summary>A character with a pose and animations of its own.</summary>
+    /// <param name="dress">Hangs things on the bones. It is called for the animated body and for the ragdoll.</param>
     public static RagdollController AddCharacter(
         SceneBuilder s,
         RearWheelDrive car,
@@ -45,7 +47,7 @@ internal static class DriverSeat
         return character;
     }
 
-    /// <summary>One who stays where he is: something else flies in his place.</summary>
+    /// <summary>A character who stays where he is, because something else flies in his place.</summary>
     public static RagdollController AddActor(
         SceneBuilder s,
         RearWheelDrive car,
@@ -63,7 +65,7 @@ internal static class DriverSeat
         return character;
     }
 
-    /// <param name="animated">For the body that clips move.</param>
+    /// <param name="animated">Takes the body that clips animate.</param>
     private static RagdollController AddRider(
         SceneBuilder s,
         RearWheelDrive car,
@@ -89,7 +91,7 @@ internal static class DriverSeat
         return character;
     }
 
-    /// <summary>The same for a character that is chosen, and loaded when the vehicle is there.</summary>
+    /// <summary>A character whom the player chooses. It is loaded when the vehicle is there.</summary>
     public static void AddChosenCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at)
     {
         var character = AddRider(s, car, at, DriverClips.AddWaving, out var animated);
@@ -100,7 +102,7 @@ internal static class DriverSeat
         character.Object.Add<OutfitLoader>();
     }
 
-    /// <summary>Seen all the time; thrown out by the first thing that touches him after the jump.</summary>
+    /// <summary>A driver who is always visible. The first thing that touches him after the jump throws him out.</summary>
     public static void AddPassenger(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look)
     {
         var driver = Seat(s, car, at);
@@ -111,16 +113,16 @@ internal static class DriverSeat
         passenger.myVehicleRigid = car.Get<Body>();
     }
 
-    /// <summary>Behind dark windows nobody sees him until the first hit throws him out.</summary>
+    /// <summary>A driver behind dark windows. He becomes visible when the first hit throws him out.</summary>
     public static void AddHidden(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look)
     {
         var driver = Seat(s, car, at);
         var bodies = AddRagdoll(s, driver, car, look);
         var ejection = driver.Get<Ejection>()!;
-        ejection.lift = Hatch;
+        ejection.lift = RoofHeight;
         if (Levels.IsHere)
         {
-            ejection.lift = OverRoof;
+            ejection.lift = AboveRoof;
             ejection.push = HighPush;
         }
         foreach (var body in bodies)
@@ -130,7 +132,7 @@ internal static class DriverSeat
         passenger.myVehicleRigid = car.Get<Body>();
     }
 
-    /// <summary>Only to be looked at.</summary>
+    /// <summary>A driver who is only there to be seen.</summary>
     public static void AddFigure(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look) =>
         DriverPose.Take(DriverBody.Build(s, Seat(s, car, at), look.Suit), look.Pose);
 

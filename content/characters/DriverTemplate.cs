@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>The driver as a character that can be chosen and loaded: the body that clips move, and its ragdoll.</summary>
+/// <summary>The driver as a character that players can choose: the body that clips animate, and its ragdoll.</summary>
 internal static class DriverTemplate
 {
     public const string Name = "Driver";
 
-    /// <param name="dress">Hangs things on the bones of each of the two bodies.</param>
-    /// <param name="inAir">How he is seen to fly; none: as he falls.</param>
+    /// <param name="dress">Hangs things on the bones. It is called for both bodies.</param>
+    /// <param name="inAir">His poses in flight. Without them he is shown as the ragdoll falls.</param>
     public static CharacterContaigner Build(
         SceneBuilder s,
         Suit suit,

@@ -1,75 +1,76 @@
 namespace GameContent;
 
-/// <summary>Lifts a driver over the bonnet once he is free, or he would go on sitting in the car that threw him.</summary>
+/// <summary>Lifts a driver out of his car once he is thrown off. Otherwise he would stay sitting in it.</summary>
 internal sealed class Ejection : Component
 {
-    /// <summary>Metres a second that a vehicle loses at once when it hits something.</summary>
-    private const float Blow = 8;
+    /// <summary>A vehicle that suddenly loses this much speed has hit something, in metres per second.</summary>
+    private const float HitSpeedLoss = 8;
 
-    /// <summary>The share of them that its rider flies on with.</summary>
-    private const float Share = 0.4f;
+    /// <summary>How much of the lost speed its rider keeps, from 0 to 1.</summary>
+    private const float CarriedShare = 0.4f;
 
-    /// <summary>The share of his speed that he loses in a second, about: he is to lie where his vehicle does.</summary>
-    private const float Air = 0.9f;
+    /// <summary>Drag in the air. It slows the rider down, so that he lands near his vehicle.</summary>
+    private const float AirDrag = 0.9f;
 
-    /// <summary>He tumbles: radians a second.</summary>
-    private static readonly Vector3 Tumble = new(-5, 1.5f, 2);
+    /// <summary>How fast he tumbles, in radians per second.</summary>
+    private static readonly Vector3 TumbleSpin = new(-5, 1.5f, 2);
 
     /// <summary>
-    /// Metres a second by which each limb flies away from him, for each metre that it is off already: nobody sits in the air.
+    /// How fast his limbs fly apart, in metres per second for each metre from his hips. Without this he would sit in the air.
     /// </summary>
-    private const float Spread = 14;
+    private const float SpreadSpeed = 14;
 
+    /// <summary>Speed that he gets when he is thrown out, in metres per second.</summary>
     public Vector3 push;
 
-    /// <summary>Metres by which he is above his seat at once: out of a closed vehicle, through its roof.</summary>
+    /// <summary>Metres by which he is lifted at once. This takes him through the roof of a closed vehicle.</summary>
     public float lift;
 
-    /// <summary>Nothing but his hands holds him: he goes on when the vehicle is stopped.</summary>
+    /// <summary>Whether he sits on a saddle. Only his hands hold him, so he flies on when the vehicle is stopped.</summary>
     public bool isAstride;
 
-    /// <summary>He flies above it, where one sees him: its blow would leave him far ahead.</summary>
+    /// <summary>The vehicle above which he stays in view. If this is null, he flies wherever the hit throws him.</summary>
     public Body? over;
 
-    // Metres beside and before its middle, how soon he is there, and the seconds in which he is kept there.
-    private static readonly Vector3 Above = new(-0.9f, 0, 1.4f);
-    private const float Closing = 4;
-    private const float Firm = 12;
-    private const float Kept = 1.6f;
+    // Where he stays, in metres from the vehicle's middle, how fast he gets there, and for how many seconds he stays.
+    private static readonly Vector3 PlaceOverVehicle = new(-0.9f, 0, 1.4f);
+    private const float ApproachRate = 4;
+    private const float SteerRate = 12;
+    private const float TimeOverVehicle = 1.6f;
 
     /// <summary>
-    /// Without a win, where in the picture he is, from its middle to its edges: whole, between what is told there and the tail of his
-    /// vehicle, and on the side where the target is not. He is there at once.
+    /// Where he is on the screen without a win, from -1 to 1. There he is completely visible, between the texts and the tail of his
+    /// vehicle, on the side away from the target.
     /// </summary>
     private static readonly Vector2 BesideTarget = new(-0.46f, 0.34f);
 
-    // Where the target is wide, he is farther aside: half his width, and the farthest.
-    private const float HalfWidth = 0.24f;
+    // A wide target moves him farther to the side. Half his width on the screen, and his outermost place.
+    private const float HalfWidthOnScreen = 0.24f;
     private const float Outermost = -0.63f;
-    private const float Thrown = 22;
-    private const float AtOnce = 50;
-    private const float Slowest = 0.2f;
+    private const float ScreenApproachRate = 22;
+    private const float ScreenSteerRate = 50;
+    private const float MinTimeScale = 0.2f;
 
-    /// <summary>The share of that way that he has behind him as soon as he is seen.</summary>
-    private const float OutAtOnce = 0.6f;
+    /// <summary>How much of the way to that place he has covered when he first appears, from 0 to 1.</summary>
+    private const float InitialProgress = 0.6f;
 
-    // In the slow picture of a hit, metres above its middle, and how soon he is there: higher up he would be behind the title.
-    private const float BelowTitle = 1.9f;
-    private const float Lifting = 10;
+    // After a win, in slow motion: metres above the vehicle, and how fast he gets there. Any higher, the title would hide him.
+    private const float HeightBelowTitle = 1.9f;
+    private const float LiftRate = 10;
 
-    // Seconds after which he flies up and away, out of the picture, and metres a second by each: what falls onto the vehicle last
-    // is the end of the run, be it he or something else.
-    private const float Aloft = 0.5f;
-    private const float Rise = 60;
+    // After so many seconds he flies up and out of view, with this acceleration in metres per second squared. The run ends when the last
+    // thing lands on the vehicle, and he must not fall after that.
+    private const float LeaveAfter = 0.5f;
+    private const float LeaveAcceleration = 60;
 
-    // He holds himself as a star, and looks at the eye: whoever only tumbled would be a bundle. How soon his limbs are there, and
-    // the degrees by which he leans, first to one side and at last to the other.
-    private const float Stretching = 16;
-    private const float Holding = 30;
+    // He spreads his limbs like a star and faces the camera, because a tumbling body looks like a bundle. How fast his limbs get there,
+    // and the degrees by which he leans at first and at last.
+    private const float StretchRate = 16;
+    private const float HoldRate = 30;
     private static readonly (float First, float Last) Lean = (-14, 32);
 
-    /// <summary>Seconds in which he is the one to look at.</summary>
-    private const float Shown = 0.35f;
+    /// <summary>Seconds in which players should look at him.</summary>
+    private const float ShownTime = 0.35f;
 
     private float _flown;
     private Body[] _bodies = [];
@@ -78,15 +79,15 @@ internal sealed class Ejection : Component
     private RagdollSimpleController? _rider;
     private float _speed;
 
-    /// <summary>He has just been thrown out, and nothing else is to come down yet.</summary>
-    public bool IsShown => Enabled && _flown is > 0 and < Shown;
+    /// <summary>Whether he has just been thrown out. Nothing else should come down then.</summary>
+    public bool IsShown => Enabled && _flown is > 0 and < ShownTime;
 
     protected override void OnFirstFrame()
     {
         _bodies = [.. AllBelow<Body>()];
         _star = Array.ConvertAll(
             _bodies,
-            static body => DriverBody.IndexOf(body) is >= 0 and var limb ? OfStar(limb) : (default, Quaternion.Identity)
+            static body => DriverBody.IndexOf(body) is >= 0 and var limb ? LimbInStarPose(limb) : (default, Quaternion.Identity)
         );
         _limbs = [.. AllBelow<Collider>()];
         _rider = isAstride || over != null ? Get<RagdollSimpleController>() : null;
@@ -99,14 +100,14 @@ internal sealed class Ejection : Component
             if (over != null && Levels.IsHere && Above<RearWheelDrive>() is { braking: true } or { isOnWaterHit: true })
                 ThrowOut(rider);
             else
-                FeelBlow(rider, vehicle.Velocity.Z);
+                FeelHit(rider, vehicle.Velocity.Z);
         }
         if (_bodies.Length == 0 || _bodies[0].Kinematic)
             return;
         if (_flown == 0)
             Begin();
         _flown += Time.Delta;
-        Enabled = over != null && _flown < Kept;
+        Enabled = over != null && _flown < TimeOverVehicle;
         if (Enabled)
             StayOver(over!);
         else if (over != null)
@@ -116,109 +117,109 @@ internal sealed class Ejection : Component
     private void Begin()
     {
         var middle = _bodies[0].Position;
-        var leap = Vector3.UnitY * lift;
-        // The ground that stops the vehicle's fall would have him under it.
+        var rise = Vector3.UnitY * lift;
+        // Stops his fall. Otherwise he would end up below the vehicle when the ground stops it.
         foreach (var body in _bodies)
         {
-            // All of them, or in the slow picture of a hit his hips would fly behind him.
+            // All bodies are interpolated, or his hips would lag behind in slow motion.
             body.Interpolation = Interpolation.Interpolate;
             var off = body.Position - middle;
-            body.Position += leap;
+            body.Position += rise;
             body.Velocity = body.Velocity with { Y = Math.Max(0, body.Velocity.Y) } + push;
-            body.Velocity += Vector3.Cross(Tumble, off);
+            body.Velocity += Vector3.Cross(TumbleSpin, off);
             if (isAstride)
-                body.Drag = Air;
+                body.Drag = AirDrag;
             else
-                body.Velocity += off * Spread;
+                body.Velocity += off * SpreadSpeed;
         }
         if (over != null && Levels.IsHere && !GameManager.win && Camera.Main is { } camera)
-            AppearAsStar(Vector3.Lerp(middle, InPicture(camera, over.Position), OutAtOnce), camera.Transform);
-        // He flies where he is seen, and is not to push it on his way there.
+            TakeStarPose(Vector3.Lerp(middle, PlaceOnScreen(camera, over.Position), InitialProgress), camera.Transform);
+        // He flies to where he is visible, and must not push the vehicle on the way.
         if (over != null)
             PhysicsWorld.SetLayersMeet(Object.Layer, RearWheelDrive.CarLayerValue, false);
-        // Off the vehicle, whose targets would count him as a hit of its own.
+        // Detaches him from the vehicle, whose targets would otherwise count him as a hit of the vehicle.
         Transform.SetParent(null);
     }
 
     private void StayOver(Body vehicle)
     {
         var body = _bodies[0];
-        var way = vehicle.Position + Above - body.Position;
-        var wanted = vehicle.Velocity + way * Closing;
-        var change = (wanted - body.Velocity) with { Y = 0 } * Math.Min(Firm * Time.Delta, 1);
+        var offset = vehicle.Position + PlaceOverVehicle - body.Position;
+        var wanted = vehicle.Velocity + offset * ApproachRate;
+        var change = (wanted - body.Velocity) with { Y = 0 } * Math.Min(SteerRate * Time.Delta, 1);
         if (GameManager.win)
-            change.Y = vehicle.Velocity.Y + (way.Y + BelowTitle) * Lifting - body.Velocity.Y;
+            change.Y = vehicle.Velocity.Y + (offset.Y + HeightBelowTitle) * LiftRate - body.Velocity.Y;
         else if (Levels.IsHere && Camera.Main is { } camera)
-            // The blow is seen in slow motion, and he does not wait for its end.
-            change =
-                (
-                    vehicle.Velocity
-                    + (InPicture(camera, vehicle.Position) - body.Position) * (Thrown / MathF.Sqrt(Math.Max(Time.Scale, Slowest)))
-                    - body.Velocity
-                ) * Math.Min(AtOnce * Time.Delta, 1);
-        if (_flown > Aloft)
         {
-            change.Y = Rise * Time.Delta;
-            // Past a target that hangs there.
+            // The hit is shown in slow motion, but he does not wait for it to end.
+            var rate = ScreenApproachRate / MathF.Sqrt(Math.Max(Time.Scale, MinTimeScale));
+            change =
+                (vehicle.Velocity + (PlaceOnScreen(camera, vehicle.Position) - body.Position) * rate - body.Velocity)
+                * Math.Min(ScreenSteerRate * Time.Delta, 1);
+        }
+        if (_flown > LeaveAfter)
+        {
+            change.Y = LeaveAcceleration * Time.Delta;
+            // He passes through a target that hangs there.
             foreach (var limb in _limbs)
                 limb.Enabled = false;
         }
         foreach (var one in _bodies)
             one.Velocity += change;
         if (Levels.IsHere && !GameManager.win && Camera.Main is { } seenBy)
-            BeStar(seenBy.Transform);
+            HoldStarPose(seenBy.Transform);
     }
 
-    private static (Vector3 Off, Quaternion Turn) OfStar(int limb)
+    private static (Vector3 Off, Quaternion Turn) LimbInStarPose(int limb)
     {
         var place = DriverBody.PlaceOf(limb, DriverPose.Star);
         return (place.Translation - DriverBody.Limbs[DriverBody.Hips].Joint, Quaternion.CreateFromRotationMatrix(place));
     }
 
-    private Quaternion OfStarSeen(Vector3 hips, Transform eye)
+    private Quaternion TurnToCamera(Vector3 hips, Transform view)
     {
-        var toEye = Maths.Normalise(eye.Position - hips);
-        var lean = Maths.Lerp(Lean.First, Lean.Last, Math.Min(_flown / Aloft, 1)) * Maths.ToRadians;
-        return Quaternion.CreateFromAxisAngle(toEye, lean) * Maths.LookRotation(toEye);
+        var toCamera = Maths.Normalise(view.Position - hips);
+        var lean = Maths.Lerp(Lean.First, Lean.Last, Math.Min(_flown / LeaveAfter, 1)) * Maths.ToRadians;
+        return Quaternion.CreateFromAxisAngle(toCamera, lean) * Maths.LookRotation(toCamera);
     }
 
-    /// <summary>The first picture of the blow shows all of him in the sky.</summary>
-    private void AppearAsStar(Vector3 hips, Transform eye)
+    /// <summary>Puts him into the star pose at once, so that the first frame of the hit shows all of him in the sky.</summary>
+    private void TakeStarPose(Vector3 hips, Transform view)
     {
-        var turn = OfStarSeen(hips, eye);
+        var turn = TurnToCamera(hips, view);
         for (var i = 0; i < _bodies.Length; i++)
-            (_bodies[i].Rotation, _bodies[i].Position, _bodies[i].Velocity, _bodies[i].Spin) = (
-                turn * _star[i].Turn,
-                hips + Vector3.Transform(_star[i].Off, turn),
-                over!.Velocity,
-                Vector3.Zero
-            );
+        {
+            _bodies[i].Rotation = turn * _star[i].Turn;
+            _bodies[i].Position = hips + Vector3.Transform(_star[i].Off, turn);
+            _bodies[i].Velocity = over!.Velocity;
+            _bodies[i].Spin = Vector3.Zero;
+        }
     }
 
-    private void BeStar(Transform eye)
+    private void HoldStarPose(Transform view)
     {
         var hips = _bodies[0];
-        var share = Math.Min(Holding * Time.Delta, 1);
-        var turn = OfStarSeen(hips.Position, eye);
+        var share = Math.Min(HoldRate * Time.Delta, 1);
+        var turn = TurnToCamera(hips.Position, view);
         for (var i = 1; i < _bodies.Length; i++)
         {
             var off = hips.Position + Vector3.Transform(_star[i].Off, turn) - _bodies[i].Position;
-            _bodies[i].Velocity += (hips.Velocity + off * Stretching - _bodies[i].Velocity) * share;
+            _bodies[i].Velocity += (hips.Velocity + off * StretchRate - _bodies[i].Velocity) * share;
         }
     }
 
-    /// <summary>As far away as the vehicle.</summary>
-    private static Vector3 InPicture(Camera camera, Vector3 vehicle)
+    /// <summary>His place beside the target, as far from the camera as the vehicle.</summary>
+    private static Vector3 PlaceOnScreen(Camera camera, Vector3 vehicle)
     {
-        var eye = camera.Transform;
-        var away = Vector3.Dot(vehicle - eye.Position, eye.Forward);
+        var view = camera.Transform;
+        var away = Vector3.Dot(vehicle - view.Position, view.Forward);
         var place = BesideTarget;
         if (SceneTarget.Ins.OrNone() is { } target)
         {
-            var rim = camera.PlaceOf(Bullseye.MiddleOf(target) - eye.Right * (Bullseye.Size / 2 * target.Transform.Scale.X));
-            place.X = Maths.Clamp(rim.X - HalfWidth, Outermost, place.X);
+            var rim = camera.PlaceOf(Bullseye.MiddleOf(target) - view.Right * (Bullseye.Size / 2 * target.Transform.Scale.X));
+            place.X = Maths.Clamp(rim.X - HalfWidthOnScreen, Outermost, place.X);
         }
-        return eye.Position + camera.WayTo(place) * away;
+        return view.Position + camera.WayTo(place) * away;
     }
 
     private void Vanish()
@@ -230,7 +231,8 @@ internal sealed class Ejection : Component
     }
 
     /// <summary>
-    /// Out of an open vehicle, too, he flies as soon as it is down. Its first hard blow is what is seen slowly, not that.
+    /// Throws him out as soon as the vehicle is down, even if it is open. This does not count as a win: the slow motion is for the
+    /// vehicle's first hard hit.
     /// </summary>
     private static void ThrowOut(RagdollSimpleController rider)
     {
@@ -240,16 +242,16 @@ internal sealed class Ejection : Component
         rider.canTriggerWin = wins;
     }
 
-    private void FeelBlow(RagdollSimpleController rider, float speed)
+    private void FeelHit(RagdollSimpleController rider, float speed)
     {
         var lost = _speed - speed;
         _speed = speed;
-        // Who sits in a vehicle stays there as long as it is only slowed down.
-        if (lost < Blow || !isAstride && Above<RearWheelDrive>() is { afterFirstHit: false })
+        // A driver inside a vehicle stays there as long as it only slows down.
+        if (lost < HitSpeedLoss || !isAstride && Above<RearWheelDrive>() is { afterFirstHit: false })
             return;
         rider.HandleTriggerEnter();
-        // On the ramp he keeps his seat.
+        // Nothing throws him off on the ramp.
         if (rider.physicEnabled)
-            push.Z += lost * Share;
+            push.Z += lost * CarriedShare;
     }
 }

@@ -1,52 +1,61 @@
 namespace GameContent;
 
 /// <summary>
-/// Who flies without a vehicle is seen to hold himself well, and to lean into his way. What he touches things with turns as it
-/// likes below that.
+/// Shows a character who flies without a vehicle in a good posture, leaning into his course. His ragdoll, which collides with things,
+/// moves as it likes and is not shown.
 /// </summary>
 internal sealed class FlyingFigure : Component
 {
-    /// <summary>The share of the way to a pose that he goes in a second.</summary>
-    private const float Rate = 9;
+    /// <summary>How fast he takes up a pose, per second.</summary>
+    private const float PoseRate = 9;
 
-    // Degrees for each metre a second to the side, and at most.
-    private const float Lean = 3.2f, MostLean = 32;
+    // Degrees of lean for each metre per second to the side, and the most he leans.
+    private const float LeanPerSpeed = 3.2f;
+    private const float MaxLean = 32;
 
-    /// <summary>Metres a second: who is slower falls as he falls.</summary>
-    private const float Slow = 4;
+    /// <summary>Below this speed, in metres per second, he is shown as the ragdoll falls.</summary>
+    private const float MinSpeed = 4;
 
-    /// <summary>Metres from what he stretches out his arms for.</summary>
-    private const float Reach = 13;
+    /// <summary>He stretches out his arms for things that are nearer than this, in metres.</summary>
+    private const float ReachDistance = 13;
 
     /// <summary>
-    /// Seconds for which a blow is seen in him who is thrown by it. In their last third he turns to where he flies; who does not
-    /// turn goes on sooner.
+    /// Seconds for which a hit shows in his posture. In the last third he turns back to his course. The second value is for characters
+    /// who don't turn back.
     /// </summary>
-    private const float Reels = 1.3f, ReelsAhead = 0.75f;
+    private const float ReelTime = 1.3f;
+    private const float ReelTimeWithoutTurn = 0.75f;
 
-    // Degrees by which who goes on so leans to what he flies at, which is on his left, less and more; and seconds there and back.
-    private const float Thrown = -22, Over = -34, Sways = 1.9f;
+    // A character who does not turn back leans toward his target, which is on his left: the least and the most in degrees, and the
+    // seconds for swaying there and back.
+    private const float LeastTargetLean = -22;
+    private const float MostTargetLean = -34;
+    private const float SwayPeriod = 1.9f;
 
-    // Metres of his middle above the ground, from which on he sits down on it, and where he does.
-    private const float Sinks = 1.7f, Sits = 0.8f;
+    // Height of his hips above the ground at which he begins to sit down, and at which he sits, in metres.
+    private const float SitDownHeight = 1.7f;
+    private const float SittingHeight = 0.8f;
 
-    /// <summary>Seconds in which he rows with his limbs, there and back.</summary>
-    private const float Rows = 0.5f;
+    /// <summary>Seconds for which he flails his limbs there and back.</summary>
+    private const float FlailPeriod = 0.5f;
 
-    /// <summary>Seconds for which he is flattened by it, in real time.</summary>
-    private const float Flat = 0.2f;
+    /// <summary>Seconds for which a hit flattens him, in real time.</summary>
+    private const float FlattenTime = 0.2f;
 
-    private static readonly Vector3 Flattened = new(1.3f, 1.12f, 0.5f);
+    private static readonly Vector3 FlattenedScale = new(1.3f, 1.12f, 0.5f);
 
     public AirPoses poses = null!;
 
-    /// <summary>Degrees by which he looks away from where a blow throws him; 0: none does.</summary>
+    /// <summary>Degrees by which a hit has turned him away from his course. 0 if nothing has hit him.</summary>
     public float struckFrom;
 
-    /// <summary>The one who falls, and what is seen of him, in the order of the bones.</summary>
-    public Transform[] falling = [], seen = [];
+    /// <summary>Bones of the ragdoll.</summary>
+    public Transform[] falling = [];
 
-    /// <summary>What he wears on his head until he loses it; none: nothing.</summary>
+    /// <summary>Bones that are shown, in the same order.</summary>
+    public Transform[] seen = [];
+
+    /// <summary>His hat until he loses it. Null if he wears none.</summary>
     public Transform? hat;
 
     private readonly Quaternion[] _pose = new Quaternion[DriverBody.Limbs.Length];
@@ -54,12 +63,14 @@ internal sealed class FlyingFigure : Component
     private Approach? _approach;
     private AirLine? _line;
     private HeadOverHeels? _roll;
-    private float _part;
-    private float _since, _flat, _tilt;
+    private float _poseShare;
+    private float _timeSinceHit;
+    private float _flatTime;
+    private float _tilt;
 
     public Transform Hips => seen[DriverBody.Hips];
 
-    /// <param name="ragdoll">With the bones of the one who flies. What goes with him hangs on those that are seen from now on.</param>
+    /// <param name="ragdoll">Has the bones of the character. Things that he wears must hang on the visible bones from now on.</param>
     public static FlyingFigure AddTo(SceneBuilder s, SceneObject ragdoll, AirPoses poses)
     {
         var looks = s.Object("Seen" + XRay.NoLimb, ragdoll);
@@ -74,15 +85,15 @@ internal sealed class FlyingFigure : Component
         return figure;
     }
 
-    /// <summary>From now on he is seen as he is moved, at once.</summary>
-    public void LetGo() => _part = 0;
+    /// <summary>Shows him exactly as the ragdoll moves, at once.</summary>
+    public void LetGo() => _poseShare = 0;
 
     /// <param name="turn">See <see cref="struckFrom"/>.</param>
     public void StrikeFrom(float turn)
     {
         struckFrom = turn;
-        // He is seen one frame before his first step.
-        DriverPose.Take(seen, AirPoses.Struck);
+        // He is visible for one frame before his first step.
+        DriverPose.Take(seen, AirPoses.Flail);
         Hips.LocalRotation = Maths.FromEuler(0, turn, 0) * Hips.LocalRotation;
     }
 
@@ -94,11 +105,11 @@ internal sealed class FlyingFigure : Component
         TakePose(1);
     }
 
-    // Stands behind all that moves the camera.
+    // Runs after everything that moves the camera.
     protected override void LateStep()
     {
         var flier = RagdollController.Ins;
-        _part = Maths.Lerp(_part, flier != null && Flies(flier) ? 1 : 0, Maths.Clamp01(Rate * Time.Delta));
+        _poseShare = Maths.Lerp(_poseShare, flier != null && Flies(flier) ? 1 : 0, Maths.Clamp01(PoseRate * Time.Delta));
         TakePose(1 - MathF.Exp(-poses.pace * Time.Delta));
         var spin = Reel(flier);
         SitDown();
@@ -106,58 +117,61 @@ internal sealed class FlyingFigure : Component
         roll?.Bend(_pose);
         for (var i = 1; i < seen.Length; i++)
         {
-            // A hard blow pulls the limbs of the one who falls apart.
+            // A hard hit pulls the limbs of the ragdoll apart. They are shown at their usual distance.
             seen[i].LocalPosition = DriverBody.Limbs[i].Joint;
-            seen[i].LocalRotation = Maths.Lerp(falling[i].LocalRotation, _pose[i], _part);
+            seen[i].LocalRotation = Maths.Lerp(falling[i].LocalRotation, _pose[i], _poseShare);
         }
         var hips = falling[DriverBody.Hips];
-        var lean = flier?.ragdollMainRigid is { } body ? Maths.Clamp(body.Velocity.X * Lean, -MostLean, MostLean) : 0;
+        var lean = flier?.ragdollMainRigid is { } body ? Maths.Clamp(body.Velocity.X * LeanPerSpeed, -MaxLean, MaxLean) : 0;
         var turn =
             Maths.FromEuler(0, lean * poses.turn, -lean - _tilt)
             * Maths.FromEuler(0, spin, 0)
             * Maths.FromEuler(roll?.Turned ?? 0, 0, 0)
             * _pose[DriverBody.Hips];
         var at = _approach.OrNone()?.Place ?? hips.Position with { Y = Math.Max(hips.Position.Y, roll?.Height ?? poses.height) };
-        Hips.SetPose(Maths.Lerp(hips.Position, at, _part), Maths.Lerp(hips.Rotation, turn, _part));
+        Hips.SetPose(Maths.Lerp(hips.Position, at, _poseShare), Maths.Lerp(hips.Rotation, turn, _poseShare));
         WearHat();
     }
 
-    /// <summary>In the first moment after the blow.</summary>
-    /// <returns>Degrees that it has spun him.</returns>
+    /// <summary>Shows the effects of a hit: he is flattened, reels and flails.</summary>
+    /// <returns>Degrees by which the hit has turned him.</returns>
     private float Reel(RagdollController? flier)
     {
-        if (struckFrom == 0 || _since >= Reels && poses.sliding is null || flier is not { physicRagdollEnabled: true })
+        if (struckFrom == 0 || _timeSinceHit >= ReelTime && poses.sliding is null || flier is not { physicRagdollEnabled: true })
             return 0;
-        var reels = poses.sliding is null ? Reels : ReelsAhead;
-        _since = _since + Time.Delta;
-        _flat = _flat + Time.RealDelta;
-        var held = Maths.Soften(Maths.Clamp01((1 - _since / reels) * 3));
-        _part = Math.Max(_part, held);
-        var way = (1 - MathF.Cos(_since / Rows * MathF.Tau)) / 2;
+        var reels = poses.sliding is null ? ReelTime : ReelTimeWithoutTurn;
+        _timeSinceHit += Time.Delta;
+        _flatTime += Time.RealDelta;
+        var held = Maths.Soften(Maths.Clamp01((1 - _timeSinceHit / reels) * 3));
+        _poseShare = Math.Max(_poseShare, held);
+        var swing = (1 - MathF.Cos(_timeSinceHit / FlailPeriod * MathF.Tau)) / 2;
         for (var i = 0; i < _pose.Length; i++)
-            _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(Vector3.Lerp(AirPoses.Struck[i], AirPoses.StruckToo[i], way)), held);
-        _tilt = poses.sliding is null ? 0 : Maths.Lerp(Thrown, Over, (1 - MathF.Cos(_since / Sways * MathF.Tau)) / 2);
-        Hips.LocalScale = Vector3.Lerp(Flattened, Vector3.One, Maths.Clamp01(_flat / Flat));
+            _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(Vector3.Lerp(AirPoses.Flail[i], AirPoses.FlailBack[i], swing)), held);
+        var sway = (1 - MathF.Cos(_timeSinceHit / SwayPeriod * MathF.Tau)) / 2;
+        _tilt = poses.sliding is null ? 0 : Maths.Lerp(LeastTargetLean, MostTargetLean, sway);
+        Hips.LocalScale = Vector3.Lerp(FlattenedScale, Vector3.One, Maths.Clamp01(_flatTime / FlattenTime));
         if (poses.sliding is null)
             return Maths.Lerp(360, struckFrom, held);
-        // As the picture changes with the hit he looks to where it is seen from.
+        // When the view changes with the hit he turns to the camera.
         return
             (GameManager.win || CameraMove.Instance is { cameraState: CameraMove.State.finish })
-            && Camera.Main is { } eye
-            && eye.Transform.Position - Hips.Position is var toEye
-            ? MathF.Atan2(toEye.X, toEye.Z) * Maths.ToDegrees
+            && Camera.Main is { } camera
+            && camera.Transform.Position - Hips.Position is var toCamera
+            ? MathF.Atan2(toCamera.X, toCamera.Z) * Maths.ToDegrees
             : struckFrom;
     }
 
     private void SitDown()
     {
-        if (poses.sliding is not { } pair || _part == 0)
+        if (poses.sliding is not { } pair || _poseShare == 0)
             return;
         var at = falling[DriverBody.Hips].Position;
-        var part = Maths.Soften(Maths.Clamp01((Sinks - at.Y + _around.GroundBelow(at + Vector3.UnitY)) / (Sinks - Sits)));
-        var way = (1 - MathF.Cos(_since / Rows * MathF.Tau)) / 2;
+        var part = Maths.Soften(
+            Maths.Clamp01((SitDownHeight - at.Y + _around.GroundBelow(at + Vector3.UnitY)) / (SitDownHeight - SittingHeight))
+        );
+        var swing = (1 - MathF.Cos(_timeSinceHit / FlailPeriod * MathF.Tau)) / 2;
         for (var i = 0; i < _pose.Length; i++)
-            _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(Vector3.Lerp(pair[0][i], pair[1][i], way)), part);
+            _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(Vector3.Lerp(pair[0][i], pair[1][i], swing)), part);
         _tilt *= 1 - part;
     }
 
@@ -168,7 +182,7 @@ internal sealed class FlyingFigure : Component
         && (
             poses.untilTouched
                 ? flier.isAloft
-                : (poses.sliding != null || body.Velocity.Z > Slow)
+                : (poses.sliding != null || body.Velocity.Z > MinSpeed)
                     && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true }
         );
 
@@ -180,12 +194,12 @@ internal sealed class FlyingFigure : Component
         if (
             poses.reaching is { } reaching
             && _line.OrNone()?.Next is { } next
-            && next.Transform.Position.Z - falling[DriverBody.Hips].Position.Z < Reach
+            && next.Transform.Position.Z - falling[DriverBody.Hips].Position.Z < ReachDistance
         )
             from = to = reaching;
-        var way = (1 - (float)Math.Cos(Time.Now * Math.Tau / poses.period)) / 2;
+        var swing = (1 - (float)Math.Cos(Time.Now * Math.Tau / poses.period)) / 2;
         for (var i = 0; i < _pose.Length; i++)
-            _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(Vector3.Lerp(from[i], to[i], way)), share);
+            _pose[i] = Maths.Slerp(_pose[i], Maths.FromEuler(Vector3.Lerp(from[i], to[i], swing)), share);
     }
 
     private void WearHat()

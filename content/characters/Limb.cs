@@ -1,16 +1,17 @@
 namespace GameContent;
 
 /// <summary>
-/// One limb of a figure that stands upright. It turns about its joint, which is given from the joint above; all else is
-/// given from the own joint.
+/// One limb of an upright figure. It turns about its joint, whose position is relative to the joint above. Everything else is relative to
+/// its own joint.
 /// </summary>
 internal sealed record Limb(string Name, int Above, Vector3 Joint, Vector3 Center, Vector3 Size, float Mass)
 {
-    /// <summary>Degrees forward (below 0) and back.</summary>
+    /// <summary>How far it bends, in degrees. Forward is negative.</summary>
     public JointLimits Bend { get; init; }
 
-    /// <summary>Degrees to the sides, and about its own length.</summary>
+    /// <summary>How far it swings to the sides, in degrees.</summary>
     public float Swing { get; init; }
 
+    /// <summary>How far it turns about its own length, in degrees.</summary>
     public float Roll { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A hat over the helmet, until a bone hits something.</summary>
+/// <summary>A hat on top of the helmet. It comes off when a bone hits something.</summary>
 internal static class LooseHat
 {
     public static readonly Vector3 Place = new(0, 0.36f, 0);
@@ -9,15 +9,15 @@ internal static class LooseHat
     {
         var worn = s.Object("Hat" + XRay.NoLimb, head, Place);
         worn.Layer = head.Layer;
-        // Apart from what it touches things with: the head is not always seen where it is.
+        // Separate from the part that collides: the head is not always shown where the ragdoll has it.
         s.Put("Look" + XRay.NoLimb, hat, Paints.Matte, worn).Layer = head.Layer;
         return worn;
     }
 
-    /// <param name="hat">On the head of the character's ragdoll.</param>
+    /// <param name="hat">The hat on the head of the character's ragdoll.</param>
     public static void Loosen(RagdollController character, SceneObject hat)
     {
-        // As long as it is worn it touches nothing: it is where the head is seen, and would push his limbs.
+        // It collides with nothing while he wears it. It is where the head is shown, and would push the ragdoll's limbs.
         var shape = hat.Add<BoxCollider>();
         shape.Size = new Vector3(0.4f, 0.2f, 0.4f);
         shape.Enabled = false;
@@ -28,7 +28,7 @@ internal static class LooseHat
         var loose = character.ragdollObject!.Add<RagdollElement>();
         loose.mainRigid = character.ragdollMainRigid;
         loose.detachElements = [body];
-        // It is left behind, and would pass close before the eye.
+        // A lost hat stays behind and would pass close to the camera.
         var view = hat.Add<ClearView>();
         view.near = 2.4f;
         view.room = 0.6f;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Clips that lead a body from pose to pose.</summary>
+/// <summary>Makes animation clips that lead a body from pose to pose.</summary>
 internal static class PoseClips
 {
     public static AnimationClip Make(string name, ClipWrap wrap, params (float Time, BodyPose Pose)[] keys) =>

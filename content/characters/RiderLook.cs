@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>What somebody in a vehicle wears, how he sits there and what he does meanwhile.</summary>
+/// <summary>What a rider wears, how he sits, and which animations he has.</summary>
 internal sealed record RiderLook(Suit Suit, Vector3[] Pose, Action<ClipPlayer> AddClips)
 {
-    /// <summary>On a saddle, not in a seat.</summary>
+    /// <summary>Whether he sits on a saddle instead of in a seat.</summary>
     public bool IsAstride { get; init; }
 
-    /// <summary>Hangs things on the bones of each of his two bodies.</summary>
+    /// <summary>Hangs things on the bones. It is called for the animated body and for the ragdoll.</summary>
     public Action<SceneBuilder, Transform[]>? Dress { get; init; }
 
     public static readonly RiderLook Driver = new(Suit.Racer, DriverPose.Sit, DriverClips.AddTo);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Who has come down without a vehicle bounces on the seat of his trousers and slides on, backwards: his face is seen, with arms
-/// and legs in the air. What he touches things with lies as it likes below that.
+/// Shows a character who has come down without a vehicle: he bounces on his bottom and slides on backward, facing the camera, with arms
+/// and legs in the air. His ragdoll, which collides with things, moves as it likes and is not shown.
 /// </summary>
 internal sealed class SeatSlide : Component
 {
@@ -13,9 +13,10 @@ internal sealed class SeatSlide : Component
         RightArm = new(-24, 0, -92), RightForeArm = new(-34, 0, 0), RightLeg = new(-74, 0, -28), RightTibia = new(30, 0, 0),
     };
 
-    private static readonly Vector3[] From = Rowing.Limbs, To = Rowing.Mirrored().Limbs;
+    private static readonly Vector3[] FlailFrom = Rowing.Limbs;
+    private static readonly Vector3[] FlailTo = Rowing.Mirrored().Limbs;
 
-    /// <summary>Up in the air, arms and legs wide apart.</summary>
+    /// <summary>High up in a bounce, arms and legs wide apart.</summary>
     private static readonly BodyPose Star = new()
     {
         Hips = new(-12, 0, -10), Head = new(-4, 0, 8),
@@ -23,60 +24,73 @@ internal sealed class SeatSlide : Component
         RightArm = new(-12, 0, -118), RightLeg = new(-14, 0, -48), RightTibia = new(6, 0, 0),
     };
 
-    private static readonly Vector3[] Wide = Star.Limbs;
+    private static readonly Vector3[] StarLimbs = Star.Limbs;
 
-    /// <summary>How soon he is that.</summary>
-    private const float Opening = 16;
+    /// <summary>How fast he takes up the star pose, per second.</summary>
+    private const float StarRate = 16;
 
-    /// <summary>How soon he is up, and down again.</summary>
-    private const float Rate = 13;
+    /// <summary>How fast he takes up the sliding pose, and leaves it, per second.</summary>
+    private const float PoseRate = 13;
 
-    /// <summary>Seconds in which he rows there and back.</summary>
-    private const float Period = 0.5f;
+    /// <summary>Seconds for which he flails his limbs there and back.</summary>
+    private const float FlailPeriod = 0.5f;
 
-    /// <summary>Degrees by which he turns to both sides on his way, and seconds for that.</summary>
-    private const float Turn = 26, TurnPeriod = 1.3f;
+    /// <summary>Degrees by which he turns to both sides as he slides, and the seconds for that.</summary>
+    private const float TurnAngle = 26;
+    private const float TurnPeriod = 1.3f;
 
-    /// <summary>Metres from what he lies on to his hips, more than if he lay flat.</summary>
-    private const float Seat = 0.12f;
+    /// <summary>How much higher his hips are than if he lay flat, in metres.</summary>
+    private const float SeatHeight = 0.12f;
 
-    /// <summary>Seconds and metres of each bound.</summary>
-    private static readonly (float Time, float High)[] Bounds = [(0.62f, 1), (0.42f, 0.42f), (0.26f, 0.14f)];
+    /// <summary>Duration and height of each bounce, in seconds and metres.</summary>
+    private static readonly (float Time, float Height)[] Bounces = [(0.62f, 1), (0.42f, 0.42f), (0.26f, 0.14f)];
 
-    /// <summary>Metres from the ground to his hips: who is higher still falls.</summary>
-    private const float Low = 0.7f;
+    /// <summary>If his hips are higher above the ground than this, in metres, he is still falling.</summary>
+    private const float FallingHeight = 0.7f;
 
-    /// <summary>Metres a second: who is slower when he comes down does not bounce.</summary>
-    private const float Fast = 8;
+    /// <summary>He bounces only if he comes down faster than this, in metres per second.</summary>
+    private const float BounceSpeed = 8;
 
-    /// <summary>The same without dust.</summary>
-    private const float Slow = 3;
+    /// <summary>He raises dust only while he slides faster than this, in metres per second.</summary>
+    private const float DustSpeed = 3;
 
-    /// <summary>Seconds from one cloud of dust to the next while he slides that fast.</summary>
-    private const float Puffs = 0.18f;
+    /// <summary>Seconds between two clouds of dust as he slides.</summary>
+    private const float DustInterval = 0.18f;
 
-    /// <summary>How soon he leans back with a slope.</summary>
-    private const float Leaning = 9;
+    /// <summary>How fast he adapts to a slope, per second.</summary>
+    private const float SlopeRate = 9;
 
-    /// <summary>The one who falls, and what is seen of him, in the order of the bones.</summary>
-    public Transform[] falling = [], seen = [];
+    /// <summary>Bones of the ragdoll.</summary>
+    public Transform[] falling = [];
+
+    /// <summary>Bones that are shown, in the same order.</summary>
+    public Transform[] seen = [];
 
     public ParticleSystem dust = null!;
 
-    /// <summary>Until he touches something he flies as he likes: somebody else moves what is seen of him, and dresses it.</summary>
+    /// <summary>
+    /// Whether he has flown in poses of his own. Until he touches something, a <see cref="FlyingFigure"/> moves and dresses the visible
+    /// bones.
+    /// </summary>
     public bool flies;
 
-    /// <summary>On each bound he makes himself a star: what he wears on his arms is seen, and who he is.</summary>
+    /// <summary>Whether he spreads his limbs like a star on each bounce. This shows who he is and what he wears on his arms.</summary>
     public bool isStar;
 
     private readonly Surroundings _around = new();
     private SoreLoser? _loser;
     private Vector3 _up = Vector3.UnitY;
-    private float _part, _since, _bound, _high, _puff, _wide;
-    private int _bounds;
-    private bool _hasFlown, _isDown;
+    private float _poseShare;
+    private float _time;
+    private float _bounceProgress;
+    private float _bounceHeight;
+    private float _sinceDust;
+    private float _starShare;
+    private int _bounce;
+    private bool _hasFlown;
+    private bool _isDown;
 
-    /// <param name="ragdoll">With the bones of the one who falls.</param>
+    /// <param name="ragdoll">Has the bones of the character who falls.</param>
     public static void AddTo(SceneBuilder s, SceneObject ragdoll, bool isStar = false)
     {
         var looks = s.Object("Seen" + XRay.NoLimb, ragdoll);
@@ -99,7 +113,7 @@ internal sealed class SeatSlide : Component
         slide.dust = PutDust(s, figure.Object);
     }
 
-    /// <summary>He is seen from near: it is small, and rises around him.</summary>
+    /// <summary>Small dust that rises around him, because the camera is close.</summary>
     private static ParticleSystem PutDust(SceneBuilder s, SceneObject looks)
     {
         var dust = EffectLooks.Dust(s.Object("Dust", looks));
@@ -111,19 +125,19 @@ internal sealed class SeatSlide : Component
             Speed = (0.8f, 1.9f),
             Radius = 0.35f,
         };
-        dust.Duration = Puffs;
+        dust.Duration = DustInterval;
         dust.StartColor = Color.Hex("F6F3EC");
         return dust;
     }
 
-    /// <summary>Who takes his place goes on from how he was seen.</summary>
+    /// <summary>Puts other bones into the posture that is shown, for a body that takes his place.</summary>
     public void HandOver(Transform[] bones)
     {
-        if (_since == 0)
+        if (_time == 0)
             return;
         for (var i = 0; i < seen.Length; i++)
             bones[i].SetPose(seen[i].Position, seen[i].Rotation);
-        _part = 0;
+        _poseShare = 0;
     }
 
     protected override void OnFirstFrame()
@@ -131,17 +145,17 @@ internal sealed class SeatSlide : Component
         _loser = Search.First<SoreLoser>();
         if (flies)
             return;
-        // What he wears has its partner on the body that flew: it goes over to what is seen only now.
+        // Things that he wears have a counterpart on the body that flew. They can move over to the visible bones only now.
         for (var i = 0; i < falling.Length; i++)
             foreach (var thing in falling[i].Children)
                 if (Array.IndexOf(falling, thing) < 0)
                     thing.SetParent(seen[i], keepWorld: false);
     }
 
-    // Stands behind all that moves him.
+    // Runs after everything that moves him.
     protected override void LateStep()
     {
-        if (flies && _since == 0)
+        if (flies && _time == 0)
         {
             _hasFlown |= RunView.DriverFlies;
             if (!_hasFlown || RunView.DriverFlies)
@@ -149,74 +163,78 @@ internal sealed class SeatSlide : Component
         }
         var slides =
             !GameManager.win && _loser.OrNone()?.Seat is null && NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true };
-        _part = GameManager.win ? 0 : Maths.Lerp(_part, slides ? 1 : 0, 1 - MathF.Exp(-Rate * Time.Delta));
-        _since += Time.Delta;
-        var way = (1 - MathF.Cos(_since * MathF.Tau / Period)) / 2;
-        _wide = Maths.Lerp(_wide, isStar && _bounds < Bounds.Length - 1 ? 1 : 0, 1 - MathF.Exp(-Opening * Time.Delta));
+        _poseShare = GameManager.win ? 0 : Maths.Lerp(_poseShare, slides ? 1 : 0, 1 - MathF.Exp(-PoseRate * Time.Delta));
+        _time += Time.Delta;
+        var swing = (1 - MathF.Cos(_time * MathF.Tau / FlailPeriod)) / 2;
+        _starShare = Maths.Lerp(_starShare, isStar && _bounce < Bounces.Length - 1 ? 1 : 0, 1 - MathF.Exp(-StarRate * Time.Delta));
         for (var i = 1; i < seen.Length; i++)
         {
             var body = flies ? seen[i] : falling[i];
-            seen[i].LocalPosition = Maths.Lerp(body.LocalPosition, DriverBody.Limbs[i].Joint, _part);
-            seen[i].LocalRotation = Maths.Slerp(body.LocalRotation, Pose(i, way), _part);
+            seen[i].LocalPosition = Maths.Lerp(body.LocalPosition, DriverBody.Limbs[i].Joint, _poseShare);
+            seen[i].LocalRotation = Maths.Slerp(body.LocalRotation, Pose(i, swing), _poseShare);
         }
         var hips = falling[DriverBody.Hips];
-        var toEye = Camera.Main is { } eye ? eye.Transform.Position - hips.Position : -Vector3.UnitZ;
+        var toCamera = Camera.Main is { } camera ? camera.Transform.Position - hips.Position : -Vector3.UnitZ;
         // His legs lie uphill.
-        _up = Maths.Lerp(_up, _around.UpFrom(hips.Position), 1 - MathF.Exp(-Leaning * Time.Delta));
+        _up = Maths.Lerp(_up, _around.UpFrom(hips.Position), 1 - MathF.Exp(-SlopeRate * Time.Delta));
         var turn =
             Maths.FromTo(Vector3.UnitY, _up)
-            * Maths.LookRotation(toEye with { Y = 0 })
-            * Maths.FromEuler(0, Turn * MathF.Sin(_since * MathF.Tau / TurnPeriod), 0)
-            * Pose(DriverBody.Hips, way);
-        // Whoever stops in the middle of a bound sinks from there.
+            * Maths.LookRotation(toCamera with { Y = 0 })
+            * Maths.FromEuler(0, TurnAngle * MathF.Sin(_time * MathF.Tau / TurnPeriod), 0)
+            * Pose(DriverBody.Hips, swing);
+        // If he stops in the middle of a bounce he sinks from there.
         if (slides)
-            _high = Bounce();
-        seen[DriverBody.Hips].SetPose(hips.Position + (Seat + _high) * _part * Vector3.UnitY, Maths.Slerp(hips.Rotation, turn, _part));
+            _bounceHeight = Bounce();
+        seen[DriverBody.Hips]
+            .SetPose(
+                hips.Position + (SeatHeight + _bounceHeight) * _poseShare * Vector3.UnitY,
+                Maths.Slerp(hips.Rotation, turn, _poseShare)
+            );
     }
 
-    private Quaternion Pose(int limb, float way) =>
-        Maths.Slerp(Maths.FromEuler(Vector3.Lerp(From[limb], To[limb], way)), Maths.FromEuler(Wide[limb]), _wide);
+    private Quaternion Pose(int limb, float swing) =>
+        Maths.Slerp(Maths.FromEuler(Vector3.Lerp(FlailFrom[limb], FlailTo[limb], swing)), Maths.FromEuler(StarLimbs[limb]), _starShare);
 
-    /// <returns>Metres.</returns>
+    /// <returns>Height of the bounce in metres.</returns>
     private float Bounce()
     {
         var speed = RagdollController.Ins?.ragdollMainRigid is { } body ? body.Velocity.Length() : 0;
         if (!_isDown)
         {
-            // What he has touched first may hang high in the air.
+            // The first thing that he touches may hang high in the air.
             if (!IsLow())
                 return 0;
             _isDown = true;
-            _bounds = speed > Fast ? 0 : Bounds.Length;
+            _bounce = speed > BounceSpeed ? 0 : Bounces.Length;
             PlayDust();
         }
-        if (_bounds >= Bounds.Length)
+        if (_bounce >= Bounces.Length)
         {
-            _puff += Time.Delta;
-            if (_puff > Puffs && speed > Slow && IsLow())
+            _sinceDust += Time.Delta;
+            if (_sinceDust > DustInterval && speed > DustSpeed && IsLow())
                 PlayDust();
             return 0;
         }
-        _bound += Time.Delta / Bounds[_bounds].Time;
-        if (_bound >= 1)
+        _bounceProgress += Time.Delta / Bounces[_bounce].Time;
+        if (_bounceProgress >= 1)
         {
-            _bound = 0;
-            _bounds = _bounds + 1;
+            _bounceProgress = 0;
+            _bounce++;
             PlayDust();
             return 0;
         }
-        return Bounds[_bounds].High * 4 * _bound * (1 - _bound);
+        return Bounces[_bounce].Height * 4 * _bounceProgress * (1 - _bounceProgress);
     }
 
     private bool IsLow()
     {
         var hips = falling[DriverBody.Hips].Position;
-        return hips.Y - _around.GroundBelow(hips + Vector3.UnitY) < Low;
+        return hips.Y - _around.GroundBelow(hips + Vector3.UnitY) < FallingHeight;
     }
 
     private void PlayDust()
     {
-        _puff = 0;
+        _sinceDust = 0;
         dust.Transform.Position = falling[DriverBody.Hips].Position;
         dust.Play();
     }

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Who is thrown makes himself a star while the finger is down.</summary>
+/// <summary>Lets a thrown character spread his limbs like a star while the finger is down.</summary>
 internal static class StarPose
 {
     public static void AddTo(SceneBuilder s, CharacterContaigner character) =>
         AddTo(s, character.ragdollObject!, character.ragdollMainRigid!);
 
-    /// <param name="front">What he touches things with meanwhile.</param>
-    /// <param name="thick">Metres from front to back: who lies on something is carried higher.</param>
+    /// <param name="front">The surface that he has in this pose.</param>
+    /// <param name="thick">Metres from his front to his back. With more, he lies higher on things.</param>
     public static void AddTo(SceneBuilder s, SceneObject ragdoll, Body hips, PhysicsMaterial? front = null, float thick = 0.26f)
     {
         var star = ragdoll.Add<RagdollRotationHandler>();
@@ -26,7 +26,7 @@ internal static class StarPose
                 transStar = new() { localPosition = DriverBody.Limbs[limb].Joint, localRotation = Maths.FromEuler(DriverPose.Star[limb]) },
             });
         }
-        // Stands for all limbs, which are not solid meanwhile.
+        // One box stands in for all limbs, which don't collide in this pose.
         var whole = s.Object("Star" + XRay.NoLimb, hips.Object);
         whole.Layer = hips.Object.Layer;
         var box = whole.Add<BoxCollider>();

@@ -3,13 +3,13 @@ namespace GameContent;
 /// <summary>What a driver wears.</summary>
 internal sealed record Suit(string Name, Color Cloth, Color Trim, Color Helmet, Color Stripe)
 {
-    /// <summary>Lost at the first hit.</summary>
+    /// <summary>A hat that he loses at the first hit.</summary>
     public Func<Mesh>? Hat { get; init; }
 
-    /// <summary>Large eyes on his visor.</summary>
+    /// <summary>Whether large eyes are painted on his visor.</summary>
     public bool HasEyes { get; init; }
 
-    /// <summary>Stands out from the sky and from each ring of a target.</summary>
+    /// <summary>Its orange stands out from the sky and from each ring of a target.</summary>
     public static readonly Suit Racer = new("racer", Palette.ConeOrange, Palette.Navy, Palette.ConeOrange, Palette.White);
 
     public static readonly Suit Rescuer = new("rescuer", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed);

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>The bones inside a ragdoll, which are seen when one of them breaks, and the outline on the screen that counts them.</summary>
+/// <summary>The bones inside a ragdoll, which show when one of them breaks, and the outline on the screen that counts them.</summary>
 internal static class XRay
 {
-    /// <summary>The limb of each bone, with the bone's ends and the ends of its part of the outline.</summary>
+    /// <summary>For each bone: its limb, its ends, and the ends and width of its part of the outline.</summary>
     private static readonly (BoneTypes Type, string Limb, Vector3 From, Vector3 To, Vector2 Start, Vector2 End, float Width)[] Bones =
     [
         (BoneTypes.Skull, "Head", new(0, 0.08f, 0), new(0, 0.3f, 0), new(0, 150), new(0, 168), 62),
@@ -19,10 +19,10 @@ internal static class XRay
         (BoneTypes.RightTibia, "RightTibia", default, new(0, -0.25f, 0), new(25, -132), new(26, -184), 22),
     ];
 
-    /// <summary>In the name of what hangs on a ragdoll and has no partner on the animated body.</summary>
+    /// <summary>Part of the names of things that hang on a ragdoll and have no counterpart on the animated body.</summary>
     public const string NoLimb = " CFXM";
 
-    /// <summary>Drawn over the skin, which would make them grey.</summary>
+    /// <summary>Drawn on top of the transparent skin, which would make the bones grey.</summary>
     private static Material Bone => ContentStore.Shared("bone", static () =>
     {
         var bone = new Surface
@@ -61,7 +61,7 @@ internal static class XRay
         var joints = skeleton.bodyMesh!.Joints;
         foreach (var body in character.ragdollObject.AllBelow<Body>(inactive: true))
         {
-            // His own elbows do not hurt him.
+            // Otherwise his own elbows could hurt him.
             body.Object.Tag = HitTags.IgnoreHitCar;
             var i = Array.FindIndex(Bones, bone => bone.Limb == body.Name);
             if (i < 0)
@@ -69,7 +69,7 @@ internal static class XRay
             var injury = body.Object.Add<InjuryScript>();
             injury.boneType = Bones[i].Type;
             injury.ragdollSkeleton = skeleton;
-            // Inside the skin, wherever that is seen.
+            // Inside the visible skin, which may be elsewhere than the ragdoll.
             var seen = s.Put("Bone" + NoLimb, Model(i), Bone, joints[DriverBody.IndexOf(body)]!.Object);
             seen.Layer = body.Object.Layer;
             injury.boneMesh = seen.Get<MeshRenderer>();
@@ -77,7 +77,7 @@ internal static class XRay
         }
     }
 
-    /// <summary>A shaft with its two knobs; skull and chest are rounder.</summary>
+    /// <summary>A shaft with a knob at each end. Skull and chest are rounder.</summary>
     private static Mesh Model(int index) => ContentStore.Shared($"mesh bone {index}", () =>
     {
         var (type, _, from, to, _, _, _) = Bones[index];
@@ -102,15 +102,15 @@ internal static class XRay
         var figure = Ui.Group(panel, "Figure", Place.Top(0, 230, 0, 0));
         foreach (var (type, limb, _, _, start, end, width) in Bones)
         {
-            var way = end - start;
+            var direction = end - start;
             var part = Ui.Box(
                 figure,
                 limb,
-                Place.Middle((start.X + end.X) / 2, (start.Y + end.Y) / 2, width, way.Length() + width),
+                Place.Middle((start.X + end.X) / 2, (start.Y + end.Y) / 2, width, direction.Length() + width),
                 Color.White,
                 BoxStyle.Round
             );
-            part.Transform.LocalEuler = new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees - 90);
+            part.Transform.LocalEuler = new Vector3(0, 0, MathF.Atan2(direction.Y, direction.X) * Maths.ToDegrees - 90);
             hud.bones.Add(new() { image = part, boneType = type });
         }
         hud.damageValueText = ScreenLook.Number(panel, "Damage", Place.Bottom(0, 90, 200, 90), 66, outline: 8);

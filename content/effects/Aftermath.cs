@@ -1,37 +1,37 @@
 namespace GameContent;
 
 /// <summary>
-/// When a vehicle has come to rest, one thing more comes down, on its roof: after a win its driver, who cheers. Without a win it
-/// steams, and the last pieces come down around it.
+/// Effects when a vehicle has come to rest. After a win its driver lands on the roof and cheers. Without a win it steams, the last pieces
+/// come down around it, and something else may land on the roof.
 /// </summary>
 internal sealed class Aftermath : Component
 {
-    /// <summary>Metres a second.</summary>
-    private const float Slow = 28;
+    /// <summary>A braking vehicle below this speed, in metres per second, has almost stopped.</summary>
+    private const float NearlyStoppedSpeed = 28;
 
-    /// <summary>Seconds in the sea, until its splash has come down.</summary>
-    private const float Splash = 0.55f;
+    /// <summary>Seconds until the splash in the sea has come down.</summary>
+    private const float SplashTime = 0.55f;
 
-    /// <summary>Seconds after the first blow, until its driver is thrown out.</summary>
-    private const float Blow = 0.1f;
+    /// <summary>Seconds from the first hit until the driver is thrown out.</summary>
+    private const float ThrowOutTime = 0.1f;
 
-    /// <summary>Metres above the vehicle.</summary>
-    private const float Above = 0.5f;
+    /// <summary>Pieces start this far above the vehicle, in metres.</summary>
+    private const float PiecesHeight = 0.5f;
 
-    /// <summary>On the vehicle, where its steam hides neither what has come down on it nor the target.</summary>
-    private static readonly Vector3 AtTail = new(0.6f, 0.9f, -1.8f);
+    /// <summary>Where the vehicle steams. The steam hides neither what has landed on the roof nor the target.</summary>
+    private static readonly Vector3 SteamPlace = new(0.6f, 0.9f, -1.8f);
 
-    /// <summary>Metres above the ground on which they lie, and the roads on it.</summary>
-    private const float Lying = 0.18f;
+    /// <summary>Pieces lie this far above the ground, in metres, so that they are visible on roads too.</summary>
+    private const float PiecesFloor = 0.18f;
 
     public ParticleSystem steam = null!;
     public ParticleSystem pieces = null!;
 
-    /// <summary>What comes down on who has missed; none: his driver, as after a win.</summary>
+    /// <summary>Lands on the roof of a player who has missed. If this is null, the driver lands there, as after a win.</summary>
     public RoofLanding? last;
     public RoofLanding driver = null!;
 
-    /// <summary>None in games in which somebody goes on after it.</summary>
+    /// <summary>Null in games that go on after a landing.</summary>
     public Leftovers? leftovers;
 
     private Ejection? _thrown;
@@ -39,7 +39,7 @@ internal sealed class Aftermath : Component
     private float _afloat;
     private float _stopping;
 
-    /// <param name="things">What belongs to the place.</param>
+    /// <param name="things">Things that suit the place.</param>
     public static void Build(SceneBuilder s, SceneObject scenery, Punchline? last, Heap[] things)
     {
         var aftermath = s.Object("Aftermath", scenery).Add<Aftermath>();
@@ -49,7 +49,7 @@ internal sealed class Aftermath : Component
             aftermath.leftovers = aftermath.driver.around = Leftovers.Build(s, aftermath.Object, things);
         aftermath.last.OrNone()?.around = aftermath.leftovers;
         aftermath.steam = SmokeLooks.WreckSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));
-        // Their box lies on its back, as rain does.
+        // The box that emits them lies on its back, as for rain.
         aftermath.pieces = DebrisLooks.LastPieces(s.Object("Pieces", aftermath.Object, default, new Vector3(90, 0, 0)));
     }
 
@@ -57,12 +57,12 @@ internal sealed class Aftermath : Component
     {
         if (_steaming != null)
         {
-            steam.Transform.Position = _steaming.Position + Vector3.Transform(AtTail, _steaming.Rotation);
+            steam.Transform.Position = _steaming.Position + Vector3.Transform(SteamPlace, _steaming.Rotation);
             return;
         }
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
-        // Until the first blow he sits in it.
+        // Until the first hit the driver sits in the vehicle.
         if (_thrown == null)
             _thrown = vehicle.Below<Ejection>(inactive: true);
         _afloat += vehicle.isOnWaterHit ? Time.Delta : 0;
@@ -70,12 +70,12 @@ internal sealed class Aftermath : Component
         if (
             _thrown.OrNone() is { IsShown: true }
             || CameraMove.Instance is not { cameraState: CameraMove.State.finish }
-                && _afloat < Splash
-                && !(_stopping > Blow && vehicle.Rigid.Velocity.Length() < Slow)
+                && _afloat < SplashTime
+                && !(_stopping > ThrowOutTime && vehicle.Rigid.Velocity.Length() < NearlyStoppedSpeed)
         )
             return;
         var isDown = vehicle.braking || vehicle.isOnWaterHit;
-        // The picture of a winner may be the last one while he still flies.
+        // The last view of a win may come while the vehicle still flies.
         if (GameManager.win && !isDown)
             return;
         if (isDown)
@@ -84,15 +84,15 @@ internal sealed class Aftermath : Component
         if (!Enabled)
             return;
         var body = _steaming = vehicle.Rigid;
-        var eye = Camera.Main?.Transform.Position ?? body.Position;
-        // Most of them between the vehicle and the eye, where there is only ground.
-        pieces.Transform.Position = Vector3.Lerp(body.Position, eye, 0.35f) with { Y = body.Position.Y + Above };
-        // It still slides: they come down where it stops.
+        var cameraPosition = Camera.Main?.Transform.Position ?? body.Position;
+        // Most of them fall between the vehicle and the camera, where there is only ground.
+        pieces.Transform.Position = Vector3.Lerp(body.Position, cameraPosition, 0.35f) with { Y = body.Position.Y + PiecesHeight };
+        // The vehicle still slides. The pieces slide along and stay where it stops.
         pieces.Carried = body.Velocity with { Y = 0 };
-        // Its wheels may still spin.
+        // Its wheels may still spin and smoke.
         foreach (var smoke in vehicle.AllBelow<ParticleSystem>())
             smoke.Rate = 0;
-        pieces.Floor = new Surroundings().GroundBelow(body.Position + Vector3.UnitY) + Lying;
+        pieces.Floor = new Surroundings().GroundBelow(body.Position + Vector3.UnitY) + PiecesFloor;
         steam.Play();
         pieces.Play();
         leftovers.OrNone()?.FallBefore(vehicle);
@@ -104,7 +104,7 @@ internal sealed class Aftermath : Component
         {
             last.FallOn(vehicle);
         }
-        // A bike has no roof: who has lost it sits on the ground.
+        // A bike has no roof, and a rider who has lost it sits on the ground.
         else if (_thrown != null && (GameManager.win || !_thrown.isAstride))
         {
             driver.Below<ThrownDriver>(inactive: true)!.Replace(_thrown.Object);

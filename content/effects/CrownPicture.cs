@@ -1,41 +1,43 @@
 namespace GameContent;
 
 /// <summary>
-/// A sheet of thrown-up water, from the middle of a crown, where it is low, to one of its ends: blue at its foot, clearer toward its
-/// top, and white only where its upper edges catch the light. There it draws out into tips, and drops leave those.
+/// The texture for a sheet of splashing water, from the low middle of a splash to one of its ends. The water is blue at its foot, clearer
+/// toward its top, and white only where the upper edges catch the light. Its rim ends in tips, from which drops fly off.
 /// </summary>
 internal sealed class CrownPicture
 {
     private const int Width = 512;
     private const int Height = 256;
-    private const int Tips = 11;
+    private const int TipCount = 11;
 
-    /// <summary>Pixels over which two bodies of water run together.</summary>
-    private const float Melting = 3.3f;
+    /// <summary>Pixels over which neighbouring drops melt together.</summary>
+    private const float MeltDistance = 3.3f;
 
     /// <summary>Pixels from an edge to where the water is flat.</summary>
-    private const float Round = 17;
+    private const float RimWidth = 17;
 
     private static readonly Color Deep = Color.Hex("1590D6");
     private static readonly Color Clear = Color.Hex("7FE0F7");
 
     private readonly ChanceSource _chance = new(496);
 
-    /// <summary>How far inside the water each pixel is. Until all is there, its exponential: so bodies of water melt together.</summary>
+    /// <summary>
+    /// How far inside the water each pixel is. While shapes are added it holds exponentials of that, so that they melt together.
+    /// </summary>
     private readonly float[] _inside = new float[Width * Height];
 
     private CrownPicture()
     {
         for (var x = 0; x < Width; x++)
         {
-            var sheet = SheetAt(x);
+            var sheet = RimAt(x);
             for (var y = 0; y < Height; y++)
                 Add(x, y, sheet - y);
         }
-        for (var tip = 0; tip < Tips; tip++)
-            DrawOut((tip + 0.5f + _chance.Range(-0.33f, 0.33f)) * Width / Tips);
+        for (var tip = 0; tip < TipCount; tip++)
+            AddTip((tip + 0.5f + _chance.Range(-0.33f, 0.33f)) * Width / TipCount);
         for (var i = 0; i < _inside.Length; i++)
-            _inside[i] = Melting * MathF.Log(Math.Max(_inside[i], 1e-9f));
+            _inside[i] = MeltDistance * MathF.Log(Math.Max(_inside[i], 1e-9f));
     }
 
     public static Texture Make()
@@ -49,20 +51,20 @@ internal sealed class CrownPicture
         return picture;
     }
 
-    /// <summary>Highest beside what fell in: behind it the view is free.</summary>
-    private static float HighAt(float x)
+    /// <summary>How high the splash is. It is highest beside the thing that fell in, so that the view behind that stays free.</summary>
+    private static float HeightAt(float x)
     {
         var side = MathF.Sin(x / Width * 2.1f);
         return Height * Maths.Lerp(0.25f, 0.86f, side * side);
     }
 
-    private static float SheetAt(float x) => HighAt(x) * (0.56f + 0.11f * MathF.Sin(x * 0.047f + 3) + 0.06f * MathF.Sin(x * 0.107f + 6));
+    private static float RimAt(float x) => HeightAt(x) * (0.56f + 0.11f * MathF.Sin(x * 0.047f + 3) + 0.06f * MathF.Sin(x * 0.107f + 6));
 
-    /// <summary>Out of the rim, and on in drops that get smaller.</summary>
-    private void DrawOut(float x)
+    /// <summary>Draws a tip that rises from the rim, and smaller and smaller drops above it.</summary>
+    private void AddTip(float x)
     {
-        var rim = SheetAt(x);
-        var top = HighAt(x);
+        var rim = RimAt(x);
+        var top = HeightAt(x);
         var length = _chance.Range(0.14f, 0.34f) * top;
         var lean = _chance.Range(-0.15f, 0.45f) / length;
         var foot = _chance.Range(12f, 20f);
@@ -81,10 +83,10 @@ internal sealed class CrownPicture
         }
     }
 
-    /// <param name="tall">Its height, as a share of its width.</param>
+    /// <param name="tall">Height as a share of the width.</param>
     private void Blob(float x, float y, float radius, float tall)
     {
-        var reach = radius + Melting * 4;
+        var reach = radius + MeltDistance * 4;
         for (var row = Math.Max((int)(y - reach * tall), 0); row <= Math.Min(y + reach * tall, Height - 1); row++)
             for (var column = Math.Max((int)(x - reach), 0); column <= Math.Min(x + reach, Width - 1); column++)
                 Add(column, row, radius - new Vector2(column - x, (row - y) / tall).Length());
@@ -92,8 +94,8 @@ internal sealed class CrownPicture
 
     private void Add(int x, int y, float inside)
     {
-        if (inside > -4 * Melting)
-            _inside[y * Width + x] += MathF.Exp(Math.Min(inside / Melting, 12));
+        if (inside > -4 * MeltDistance)
+            _inside[y * Width + x] += MathF.Exp(Math.Min(inside / MeltDistance, 12));
     }
 
     private float InsideAt(int x, int y) => _inside[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)];
@@ -103,14 +105,14 @@ internal sealed class CrownPicture
         var inside = InsideAt(x, y);
         if (inside <= 0)
             return Clear.WithAlpha(0);
-        var edge = Maths.Clamp01(1 - inside / Round);
+        var edge = Maths.Clamp01(1 - inside / RimWidth);
         var lit = edge * (0.18f * (InsideAt(x + 1, y) - InsideAt(x - 1, y)) - 0.45f * (InsideAt(x, y + 1) - InsideAt(x, y - 1)));
         var white = Math.Max(
             Math.Max(Maths.Clamp01(lit * 2.6f - 0.1f), Maths.Clamp01(1.8f - inside / 3.5f)),
             0.7f * Maths.Clamp01(1 - y / 20f)
         );
-        var up = Maths.Clamp01(y / HighAt(x));
-        // It has run up in folds.
+        var up = Maths.Clamp01(y / HeightAt(x));
+        // The water has folds as it runs up.
         var fold = 0.5f + 0.3f * MathF.Sin(x * 0.112f + y * 0.006f) + 0.2f * MathF.Sin(x * 0.25f + 1);
         var blue = Color.Lerp(Clear, Deep, 0.8f * (1 - up) + 0.6f * Maths.Clamp01(-lit) - 0.35f * fold * (1 - edge));
         var alpha = Math.Max(Maths.Lerp(0.9f, 0.55f, up * 1.2f) + 0.3f * edge, white * 0.95f);

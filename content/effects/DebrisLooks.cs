@@ -2,12 +2,12 @@ using static GameContent.EffectLooks;
 
 namespace GameContent;
 
-/// <summary>Pieces of what was broken, dug up or poured out.</summary>
+/// <summary>Particle effects of things that are broken, dug up or poured out.</summary>
 internal static class DebrisLooks
 {
     public static Material Splinter => ContentStore.Shared("splinter", static () => new Material(Shaders.Soft) { Name = "splinter" });
 
-    /// <summary>Pieces of whatever was broken; the colour comes with the order.</summary>
+    /// <summary>Pieces of something that breaks, in any colour.</summary>
     public static ParticleSystem Debris(SceneObject owner, Color color, int count) =>
         WithBurst(
             count,
@@ -18,7 +18,7 @@ internal static class DebrisLooks
                 color,
                 new()
                 {
-                    Clear = NearEye,
+                    Clear = NearCamera,
                     Life = (0.7f, 1.4f),
                     Speed = (4, 11),
                     Size = (0.12f, 0.4f),
@@ -33,7 +33,7 @@ internal static class DebrisLooks
             )
         );
 
-    /// <summary>Of something soft that is hit in full drive: they fly on with who hits it.</summary>
+    /// <summary>Pieces of something soft that a fast vehicle hits. They fly on with the vehicle.</summary>
     public static ParticleSystem Chunks(SceneObject owner, Color[] colors)
     {
         var chunks = Make(owner, Splinter, 60, Color.White, new()
@@ -54,7 +54,9 @@ internal static class DebrisLooks
         return chunks;
     }
 
-    /// <summary>Thrown far aside and soon down again: neither the vehicle nor what it has missed is hidden.</summary>
+    /// <summary>
+    /// Pieces that fly far to the sides and come down soon, so that they hide neither the vehicle nor the target that it has missed.
+    /// </summary>
     public static ParticleSystem Wreckage(SceneObject owner, Color[] colors)
     {
         var pieces = Make(owner, Splinter, 80, Color.White, new()
@@ -76,7 +78,7 @@ internal static class DebrisLooks
         return pieces;
     }
 
-    /// <summary>Splinters of crates. They lie about for a while.</summary>
+    /// <summary>Splinters of crates, which lie around for a while.</summary>
     public static ParticleSystem Splinters(SceneObject owner, Color[] colors)
     {
         var splinters = Make(owner, Splinter, 90, Color.White, new()
@@ -98,13 +100,13 @@ internal static class DebrisLooks
         return splinters;
     }
 
-    /// <summary>They are all around the bumper at once, and move with it: the slow picture of a blow begins with them.</summary>
+    /// <summary>Splinters that are all around the bumper at once and move with it. The slow motion of a hit begins with them.</summary>
     public static ParticleSystem FromBumper(SceneObject owner)
     {
         var splinters = Make(owner, Splinter, 30, Color.White, new()
         {
             Clear = NearBumper,
-            // Nor does any hide the face of who is thrown out.
+            // They must not hide the face of a thrown driver either.
             Behind = VehicleLength,
             Life = (0.6f, 1.1f),
             Speed = (1.5f, 6),
@@ -120,18 +122,18 @@ internal static class DebrisLooks
         });
         splinters.StartColors = Unmixed(PropKit.DarkWood);
         splinters.IsLocal = true;
-        // They stay below the lamps, and the driver who flies above them.
+        // Flattened, so that they stay below the lamps and below the driver, who flies above them.
         splinters.Transform.LocalScale = new Vector3(1, 0.15f, 1);
         return splinters;
     }
 
-    /// <summary>What was thrown up highest sails down last, and stays there.</summary>
+    /// <summary>Pieces that were thrown up highest. They come down last and stay there.</summary>
     public static ParticleSystem LastPieces(SceneObject owner)
     {
         var pieces = Make(owner, Splinter, 30, Color.White, new()
         {
-            // Flat on the ground they may lie near the eye.
-            Clear = NearEye * 0.7f,
+            // Pieces that lie flat on the ground may be closer to the camera.
+            Clear = NearCamera * 0.7f,
             Life = 20,
             Speed = (1, 3),
             Size = (0.14f, 0.42f),
@@ -151,12 +153,12 @@ internal static class DebrisLooks
         return pieces;
     }
 
-    /// <summary>Bits of the ground, as long as something slides over it.</summary>
+    /// <summary>Bits of the ground that fly up as long as something slides over it.</summary>
     public static ParticleSystem Turf(SceneObject owner)
     {
         var turf = Make(owner, Splinter, 130, Color.White, new()
         {
-            Clear = NearEye,
+            Clear = NearCamera,
             Life = (0.4f, 0.9f),
             Speed = (4, 10),
             Size = (0.12f, 0.34f),
@@ -177,7 +179,7 @@ internal static class DebrisLooks
     }
 
     /// <summary>What both rear wheels of a vehicle throw up, along z.</summary>
-    /// <param name="glows">Sparks.</param>
+    /// <param name="glows">Whether it is sparks.</param>
     public static ParticleSystem WheelSpray(SceneObject owner, Color[] colors, bool glows)
     {
         var spray = Make(owner, glows ? VehicleMaterials.Spark : Splinter, 160, Color.White, new()
@@ -203,11 +205,11 @@ internal static class DebrisLooks
         return spray;
     }
 
-    /// <summary>Lumps of what was built of snow.</summary>
+    /// <summary>Lumps of something that was built of snow.</summary>
     public static ParticleSystem Snow(SceneObject owner, int count) => WithBurst(count, Make(owner, ClearDust, 60, Color.White, new()
     {
-        Clear = NearEye,
-        // None of them hides who breaks through it.
+        Clear = NearCamera,
+        // They must not hide what breaks through the snow.
         Behind = 1.6f,
         Life = (0.7f, 1.3f),
         Speed = (3, 9),
@@ -219,7 +221,7 @@ internal static class DebrisLooks
         Radius = 0.6f,
     }));
 
-    /// <summary>Snow off the edge of what carves through it, along z.</summary>
+    /// <summary>Snow from the edge of something that carves through it, along z.</summary>
     public static ParticleSystem CarvedSnow(SceneObject owner)
     {
         var snow = Make(owner, ClearDust, 90, Color.White, new()
@@ -242,7 +244,7 @@ internal static class DebrisLooks
         return snow;
     }
 
-    /// <summary>Coal or sand down a chute.</summary>
+    /// <summary>Coal or sand that pours down a chute.</summary>
     public static ParticleSystem Pouring(SceneObject owner, Color color)
     {
         var system = Make(owner, Splinter, 160, color, new()

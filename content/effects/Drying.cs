@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Drops run off the lens again: whoever flies on sees where.</summary>
+/// <summary>Lets the drops on the camera lens run off, so that the player sees clearly again.</summary>
 internal sealed class Drying : Component
 {
-    // Real seconds
-    private const float Wet = 0.2f;
-    private const float Leaving = 0.25f;
+    // Real seconds until the drops begin to fade, and real seconds for fading.
+    private const float WetTime = 0.2f;
+    private const float FadeTime = 0.25f;
 
-    /// <summary>Shown by whatever wets the lens.</summary>
+    /// <summary>Enabled by whatever wets the lens.</summary>
     public SpriteRenderer drops = null!;
 
     private float _time;
@@ -17,8 +17,8 @@ internal sealed class Drying : Component
         if (!drops.Enabled)
             return;
         _time += Time.RealDelta;
-        drops.Color = Color.White.WithAlpha(Maths.Clamp01(1 + (Wet - _time) / Leaving));
-        if (_time < Wet + Leaving)
+        drops.Color = Color.White.WithAlpha(Maths.Clamp01(1 + (WetTime - _time) / FadeTime));
+        if (_time < WetTime + FadeTime)
             return;
         drops.Enabled = false;
         _time = 0;

@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>The particle systems of the game; whoever needs one copies or places it.</summary>
+/// <summary>The particle effects of the game, which callers place or copy.</summary>
 internal static class EffectLooks
 {
     public static readonly ColorGradient Fading =
         new((0, Color.White), (0.6f, Color.White), (1, Color.White.WithAlpha(0)));
 
-    private const float RoundTime = 1;
+    private const float DefaultDuration = 1;
 
-    /// <summary>Metres: what flies there would hide what it flies around.</summary>
-    public const float NearEye = 3;
+    /// <summary>Particles are not drawn closer to the camera than this, in metres. They would hide what they fly around.</summary>
+    public const float NearCamera = 3;
 
-    /// <summary>The same for what bursts from a bumper that is seen from near.</summary>
+    /// <summary>The same distance for particles from a bumper that the camera sees from close by.</summary>
     public const float NearBumper = 1.8f;
 
-    /// <summary>The same for what flies in heaps: most of it is seen behind the vehicle.</summary>
+    /// <summary>The same distance for dense effects, which are mostly seen behind the vehicle.</summary>
     public const float BeforeVehicle = 5;
 
     public const float VehicleLength = 4;
@@ -29,10 +29,10 @@ internal static class EffectLooks
 
     public static Material ClearDust => ContentStore.Shared("clear dust", static () => Surface.Soft("clear dust", FacetPictures.Puff));
 
-    /// <summary>Scraping metal. As light they would be white scratches before a blue ground.</summary>
+    /// <summary>Sparks of scraping metal. They don't glow, or they would look like white scratches on a blue road.</summary>
     public static ParticleSystem Sparks(SceneObject owner) => Make(owner, VehicleMaterials.Bead, 60, Color.Hex("FFB81C"), new()
     {
-        Clear = NearEye,
+        Clear = NearCamera,
         Life = (0.2f, 0.55f),
         Speed = (3, 10),
         Size = (0.035f, 0.075f),
@@ -41,12 +41,12 @@ internal static class EffectLooks
         Shape = ParticleShape.Sphere,
         Radius = 0.1f,
         Stretch = 0.035f,
-        // From a fast vehicle they fly on as fast.
+        // Sparks of a fast vehicle fly on at its speed, which would stretch them too far.
         MostStretch = 0.45f,
         ColorOverLife = Fading,
     });
 
-    /// <summary>Where a coin was. It is over before the vehicle has passed.</summary>
+    /// <summary>Glitter where a coin was. It is over before the vehicle has passed.</summary>
     public static ParticleSystem Glitter(SceneObject owner) => WithBurst(14, Make(owner, Glint, 14, Color.Hex("FFE98A"), new()
     {
         Clear = BeforeVehicle,
@@ -61,7 +61,7 @@ internal static class EffectLooks
         Radius = 0.5f,
     }));
 
-    /// <summary>A blow that meets: a jagged star with a light core, and thin rays away from it.</summary>
+    /// <summary>A punch that lands: a jagged star with a light core and thin rays.</summary>
     public static ParticleSystem Impact(SceneObject owner, Color color, float scale = 1)
     {
         var core = Make(new SceneObject("Core", owner), Star, 2, Color.White, Burst(0.5f * scale));
@@ -78,7 +78,7 @@ internal static class EffectLooks
             ColorOverLife = Fading,
         });
         var star = Make(owner, Star, 2, color, Burst(0.85f * scale));
-        // Ready again for the next blow.
+        // Ready again for the next hit.
         core.Duration = rays.Duration = star.Duration = 0.1f;
         WithBurst(1, core);
         WithBurst(14, rays);
@@ -93,7 +93,7 @@ internal static class EffectLooks
         };
     }
 
-    /// <summary>What a body throws up where it lands. None of it hides the body.</summary>
+    /// <summary>Dust that a body throws up where it lands. It never hides the body.</summary>
     public static ParticleSystem Dust(SceneObject owner, int count = 18) =>
         WithBurst(
             count,
@@ -121,8 +121,8 @@ internal static class EffectLooks
         );
 
     /// <summary>
-    /// The slow picture of a blow begins with them, seen from near: they are on all sides of the vehicle at once, and not hidden behind
-    /// it. Above its roof is the sky of who is thrown out.
+    /// Spreads pieces over all sides of a vehicle, so that it does not hide them in the close view with which the slow motion of a hit
+    /// begins. The space above the roof stays free for a driver who is thrown out.
     /// </summary>
     public static ParticleSystem AroundVehicle(ParticleSystem pieces)
     {
@@ -137,7 +137,7 @@ internal static class EffectLooks
         return pieces;
     }
 
-    /// <summary>The same for what lies low on both sides of it.</summary>
+    /// <summary>The same for dust that lies low on both sides of the vehicle.</summary>
     public static ParticleSystem BesideVehicle(ParticleSystem dust)
     {
         dust.Look = dust.Look with
@@ -154,13 +154,14 @@ internal static class EffectLooks
     }
 
     /// <summary>
-    /// Where a vehicle comes down hard: a few clear puffs roll away from its wheels to all sides. None of them is before it.
+    /// A few clear puffs that roll away from the wheels to all sides where a vehicle comes down hard. None of them is in front of the
+    /// vehicle.
     /// </summary>
     public static ParticleSystem BurstOfDust(SceneObject owner, Color color)
     {
         var dust = Make(owner, ClearDust, 16, color, new()
         {
-            Clear = NearEye,
+            Clear = NearCamera,
             Behind = 1.2f,
             Life = (0.5f, 0.95f),
             Speed = (2, 4.5f),
@@ -174,16 +175,15 @@ internal static class EffectLooks
             Radius = 1.9f,
         });
         dust.IsLocal = true;
-        // Over the tracks of tyres.
+        // Drawn over tyre tracks.
         dust.SortingOrder = 1;
-        // None of it is lost in the ground.
+        // Flattened, so that none of it disappears in the ground.
         dust.Transform.LocalScale = new Vector3(1, 0.3f, 1);
         return dust;
     }
 
     /// <summary>
-    /// Small puffs shoot away low over the ground to all sides of where a vehicle comes down: one sees at once that it has met
-    /// something.
+    /// Small puffs that shoot away low over the ground to all sides where a vehicle comes down. They make the impact obvious.
     /// </summary>
     public static ParticleSystem BlowDust(SceneObject owner, Color color)
     {
@@ -206,7 +206,7 @@ internal static class EffectLooks
         return dust;
     }
 
-    /// <summary>Rolls away behind both rear wheels of a vehicle, along z.</summary>
+    /// <summary>Dust that rolls away behind both rear wheels of a vehicle, along z.</summary>
     public static ParticleSystem WheelDust(SceneObject owner)
     {
         var dust = Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("F6F1E8").WithAlpha(0.45f), new()
@@ -230,7 +230,7 @@ internal static class EffectLooks
         return dust;
     }
 
-    /// <summary>A point of it is always one of the colours, never a blend.</summary>
+    /// <summary>A gradient in which each point has one of the colours, never a blend of two.</summary>
     public static ColorGradient Unmixed(Color[] colors)
     {
         var keys = new (float, Color)[colors.Length * 2];
@@ -242,7 +242,7 @@ internal static class EffectLooks
         return new ColorGradient(keys);
     }
 
-    /// <summary>Streaks of air that pass the eye.</summary>
+    /// <summary>Streaks of air that pass the camera.</summary>
     public static ParticleSystem SpeedLines(SceneObject owner)
     {
         var lines = Make(owner, VehicleMaterials.Spark, 120, Color.White.WithAlpha(0.34f), new()
@@ -262,7 +262,7 @@ internal static class EffectLooks
         return lines;
     }
 
-    /// <summary>Air off the hands and feet of who leans into it, along z.</summary>
+    /// <summary>Air that streams off the hands and feet of a flying character, along z.</summary>
     public static ParticleSystem AirStreaks(SceneObject owner)
     {
         var air = Make(owner, VehicleMaterials.Air, 40, Color.White.WithAlpha(0.75f), new()
@@ -284,17 +284,17 @@ internal static class EffectLooks
         return air;
     }
 
-    /// <summary>Something throws a vehicle on: circles of light widen around it, and air rushes past.</summary>
+    /// <summary>For a vehicle that something pushes on: circles of light widen around it, and air rushes past.</summary>
     public static ParticleSystem Rush(SceneObject owner, Color color, float radius)
     {
         var air = Make(new SceneObject("Air", owner), VehicleMaterials.Spark, 90, Color.Lerp(color, Color.White, 0.5f), new()
         {
-            // Gone before they come to the eye.
+            // Gone before they reach the camera.
             Life = (0.1f, 0.19f),
             Speed = (-45, -30),
             Size = (0.08f, 0.16f),
             Shape = ParticleShape.Box,
-            // The vehicle stays in sight.
+            // Leaves the vehicle visible.
             Box = new Vector3(18, 9, 8),
             Gap = 5,
             Stretch = 0.07f,
@@ -304,10 +304,10 @@ internal static class EffectLooks
         air.Bursts = [new ParticleBurst(0, 8, 14, 0.06f)];
         var circles = Make(owner, Circle, 3, color.WithAlpha(0.45f), new()
         {
-            // Gone before it lies over what comes next.
+            // Gone before it covers what comes next.
             Life = 0.2f,
             Speed = 0,
-            // The circle of the picture is a little smaller than that. Wider ones would cover what the vehicle flies to.
+            // The visible circle is a little smaller than that. A wider one would cover the target.
             Size = radius * 2.4f,
             SizeOverLife = Curve.Line(0, 0.5f, 1, 0.95f),
             ColorOverLife = Fading,
@@ -326,7 +326,7 @@ internal static class EffectLooks
         system.StartColor = color;
         system.Look = look;
         system.Rate = 0;
-        system.Duration = RoundTime;
+        system.Duration = DefaultDuration;
         system.Loop = false;
         system.PlayOnActivation = false;
         return system;

@@ -1,20 +1,22 @@
 namespace GameContent;
 
-/// <summary>Lumps that are cut into facets, with a clear edge and lit from above, as all things here are.</summary>
+/// <summary>
+/// Textures of lumps that are cut into facets. They have a clear edge and are lit from above, like everything in the game.
+/// </summary>
 internal static class FacetPictures
 {
     private const int Size = 64;
     private const int Facets = 26;
 
-    // Inside a pixel, along each side: edges are smooth.
+    // Samples along each side of a pixel, for smooth edges.
     private const int Samples = 2;
 
-    /// <summary>From the lit side of a lump to the other.</summary>
+    /// <summary>Brightness of the shaded side of a lump. The lit side has 1.</summary>
     private const float Darkest = 0.8f;
 
     private static readonly Vector3 Light = Vector3.Normalize(new Vector3(-0.4f, 0.8f, 0.5f));
 
-    /// <summary>A few lumps in one.</summary>
+    /// <summary>A few lumps in one picture.</summary>
     public static Texture Puff =>
         ContentStore.Shared(
             "facet puff",
@@ -31,7 +33,7 @@ internal static class FacetPictures
                 )
         );
 
-    /// <param name="lumps">Their middles, from -1 to 1, and radii.</param>
+    /// <param name="lumps">Their middles, from -1 to 1, and their radii.</param>
     private static Texture Make(string name, Vector4[] lumps)
     {
         var normals = new Vector3[Facets];
@@ -67,7 +69,7 @@ internal static class FacetPictures
         return texture;
     }
 
-    /// <returns>Of the lump that is nearest to the eye there.</returns>
+    /// <returns>Brightness of the lump in front. Null outside all lumps.</returns>
     private static float? ShadeAt(Vector2 at, Vector4[] lumps, Vector3[] normals)
     {
         var nearest = float.NegativeInfinity;

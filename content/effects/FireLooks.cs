@@ -2,7 +2,7 @@ using static GameContent.EffectLooks;
 
 namespace GameContent;
 
-/// <summary>Flames, blasts and stage fire.</summary>
+/// <summary>Particle effects of flames, explosions and stage fire.</summary>
 internal static class FireLooks
 {
     /// <summary>A ball of fire with smoke behind it.</summary>
@@ -11,7 +11,7 @@ internal static class FireLooks
         var smoke = new SceneObject("Smoke", owner);
         WithBurst(24, Make(smoke, VehicleMaterials.Smoke, 30, Color.Hex("4A4650").WithAlpha(0.7f), new()
         {
-            Clear = NearEye,
+            Clear = NearCamera,
             Life = (0.9f, 1.8f),
             Speed = (2, 6),
             Size = (1.2f, 2.4f),
@@ -25,7 +25,7 @@ internal static class FireLooks
         return Flash(owner);
     }
 
-    /// <summary>A ball of fire that hides nothing for long.</summary>
+    /// <summary>A ball of fire without smoke, which hides things for a moment only.</summary>
     public static ParticleSystem Flash(SceneObject owner) =>
         WithBurst(
             26,
@@ -36,7 +36,7 @@ internal static class FireLooks
                 Color.Hex("FF9A2E"),
                 new()
                 {
-                    Clear = NearEye,
+                    Clear = NearCamera,
                     Life = (0.25f, 0.6f),
                     Speed = (3, 9),
                     Size = (0.9f, 1.9f),
@@ -49,12 +49,12 @@ internal static class FireLooks
             )
         );
 
-    /// <summary>Flames that stand around something.</summary>
+    /// <summary>Flames that burn around something.</summary>
     public static ParticleSystem Burning(SceneObject owner, float radius)
     {
         var fire = Make(owner, VehicleMaterials.Flame, 40, Color.Hex("FF9A2E"), new()
         {
-            Clear = NearEye,
+            Clear = NearCamera,
             Life = (0.3f, 0.7f),
             Speed = (1, 4),
             Size = (0.7f, 1.4f),
@@ -70,7 +70,7 @@ internal static class FireLooks
         return fire;
     }
 
-    /// <summary>A long tongue of fire along the owner's way.</summary>
+    /// <summary>A long tongue of fire in the direction in which the owner points.</summary>
     public static ParticleSystem DragonFire(SceneObject owner)
     {
         var fire = Make(owner, VehicleMaterials.Flame, 260, Color.Hex("FF7A1E"), new()
@@ -88,12 +88,12 @@ internal static class FireLooks
         return fire;
     }
 
-    /// <summary>Stage fire: a high, narrow stream of sparks for a while.</summary>
+    /// <summary>Stage fire: a high, narrow stream of sparks that lasts a few seconds.</summary>
     public static ParticleSystem FireFountain(SceneObject owner)
     {
         var fountain = Make(owner, VehicleMaterials.Spark, 260, Color.Hex("FFC24A"), new()
         {
-            Clear = NearEye,
+            Clear = NearCamera,
             Life = (0.5f, 1.1f),
             Speed = (9, 15),
             Size = (0.08f, 0.2f),

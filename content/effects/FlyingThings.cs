@@ -1,30 +1,31 @@
 namespace GameContent;
 
 /// <summary>
-/// Things that fly up on both sides of a vehicle that comes down among them, whole in the picture: it breaks through them.
+/// Things that fly up on both sides of a vehicle that comes down among them. They are placed by where they appear on the screen, so that
+/// all of them are completely visible.
 /// </summary>
 internal sealed class FlyingThings : Component
 {
     /// <summary>Seconds in the air.</summary>
     private const float Life = 1.3f;
 
-    /// <summary>Of the way to where they are highest, each second: there they are at once.</summary>
-    private const float Bang = 16;
+    /// <summary>How fast they reach their highest point, per second. They are there almost at once.</summary>
+    private const float RiseRate = 16;
 
-    /// <summary>Seconds until they fly on: nothing hangs in the air when all is over.</summary>
-    private const float Aloft = 0.55f;
+    /// <summary>Seconds until they fly out of view. Nothing hangs in the air when the run ends.</summary>
+    private const float LeaveAfter = 0.55f;
 
-    /// <summary>The same under a wreck that leaps: until it is nearly down again.</summary>
-    private const float AloftInLeap = 0.61f;
+    /// <summary>The same for a wreck that jumps once more: until it is nearly down again.</summary>
+    private const float LeaveAfterInJump = 0.61f;
 
-    /// <summary>Of the speed of time.</summary>
-    private const float Slowest = 0.05f;
+    /// <summary>The things slow down with time, but never more than at this time scale.</summary>
+    private const float MinTimeScale = 0.05f;
 
     /// <summary>
-    /// Where in the picture each flies, from its middle to its edges, how many metres behind the vehicle, and its length there: on
-    /// both sides of it and below its bumper, and never before the target and the driver.
+    /// Where each thing flies on the screen, from -1 to 1, how many metres behind the vehicle it is, and its length as a share of half
+    /// the screen's width. The things are beside the vehicle and below its bumper, never in front of the target and the driver.
     /// </summary>
-    private static readonly (Vector2 Place, float Behind, float Size)[] Ways =
+    private static readonly (Vector2 Place, float Behind, float Size)[] Places =
     [
         (new(-0.86f, -0.14f), 0.4f, 0.46f),
         (new(0.92f, -0.08f), 1.4f, 0.45f),
@@ -32,27 +33,31 @@ internal sealed class FlyingThings : Component
         (new(0.82f, -0.48f), -0.9f, 0.5f),
     ];
 
-    /// <summary>The same for sides of a crate that has burst: only beside the wheels, or they would hide the face of the vehicle.</summary>
+    /// <summary>
+    /// The same for the sides of a burst crate. They stay beside the wheels, or they would hide the front of the vehicle.
+    /// </summary>
     private static readonly (Vector2 Place, float Behind, float Size)[] Boards =
     [
         (new(0.96f, -0.3f), 0.6f, 0.44f), (new(-0.98f, -0.36f), 0.6f, 0.44f),
     ];
 
-    /// <summary>From the picture's middle to its lower edge.</summary>
-    private const float Lowest = -0.3f;
+    /// <summary>Things make room for the target by moving down, but no lower than this place on the screen.</summary>
+    private const float LowestPlace = -0.3f;
 
-    /// <summary>Of the picture's half, each second and second: they leave it at its sides.</summary>
-    private const float Leaving = 28;
-    private const float LeavingInLeap = 400;
+    /// <summary>Acceleration with which they leave the screen at its sides, in half screen widths per second squared.</summary>
+    private const float LeaveAcceleration = 28;
+    private const float LeaveAccelerationInJump = 400;
 
-    /// <summary>Of their usual size, beside a vehicle that takes more of the picture: they are whole there.</summary>
+    /// <summary>Scale of the things. Smaller ones are completely visible beside a vehicle that fills more of the screen.</summary>
     public float share = 1;
 
     /// <summary>
-    /// Metres by which they are farther behind the vehicle, and of the picture's half by which they fly higher: who is seen from
-    /// above is not hidden by them.
+    /// How many metres farther behind the vehicle they fly. A character who is seen from above is not hidden by them then.
     /// </summary>
-    public float deeper, higher;
+    public float deeper;
+
+    /// <summary>How much higher on the screen they fly, as a share of half its height.</summary>
+    public float higher;
 
     private readonly record struct Thing(
         MeshRenderer Look,
@@ -69,25 +74,25 @@ internal sealed class FlyingThings : Component
     private Thing[] _things = [];
     private float _age = Life;
     private float _ground;
-    private float _near;
+    private float _hiddenWithin;
     private bool _isShown;
-    private bool _leaps;
+    private bool _isJump;
     private float _side = 1;
 
     public bool IsOver => _age >= Life;
-    public bool AreLeaving => _age >= Aloft;
+    public bool AreLeaving => _age >= LeaveAfter;
 
-    /// <param name="things">What belongs to the place.</param>
-    /// <param name="pieces">Of what has burst; none in water, and by a person.</param>
+    /// <param name="things">Things that suit the place.</param>
+    /// <param name="pieces">Sides of a burst crate. Null in water, and for a character without a vehicle.</param>
     public static FlyingThings Build(SceneBuilder s, SceneObject parent, Heap[] things, Heap? pieces)
     {
         var flying = s.Object("FlyingThings", parent).Add<FlyingThings>();
         var chance = new ChanceSource(61);
-        flying._things = new Thing[Ways.Length + (pieces == null ? 0 : Boards.Length)];
+        flying._things = new Thing[Places.Length + (pieces == null ? 0 : Boards.Length)];
         for (var i = 0; i < flying._things.Length; i++)
         {
-            var thing = i < Ways.Length || pieces == null ? things[i % things.Length] : pieces;
-            var (place, behind, size) = i < Ways.Length ? Ways[i] : Boards[i - Ways.Length];
+            var thing = i < Places.Length || pieces == null ? things[i % things.Length] : pieces;
+            var (place, behind, size) = i < Places.Length ? Places[i] : Boards[i - Places.Length];
             var share = 1 / Math.Max(thing.Size.X, Math.Max(thing.Size.Y, thing.Size.Z));
             var look = s.Put("Thing", thing.Look(i), Heap.PaintThrown, flying.Object).WithoutShadow().Get<MeshRenderer>()!;
             look.Enabled = false;
@@ -106,17 +111,17 @@ internal sealed class FlyingThings : Component
         return flying;
     }
 
-    /// <summary>Aslant, so that one sees their depth.</summary>
-    private static Quaternion Turned(int number) => number < Ways.Length
+    /// <summary>Turned at an angle that shows their depth.</summary>
+    private static Quaternion Turned(int number) => number < Places.Length
         ? Maths.FromEuler(-25, number % 2 == 0 ? 215 : 145, number % 2 == 0 ? 24 : -20)
         : Maths.FromEuler(25, 20, 50 + 80 * number);
 
-    /// <summary>Boards spin as wheels do, before the eye: from the side there is little of them to see.</summary>
-    private static Vector3 Axis(int number, Vector3 any) => Maths.Normalise(number < Ways.Length ? any : Vector3.UnitZ + any / 4);
+    /// <summary>Boards spin like wheels that face the camera. From the side there would be little to see of them.</summary>
+    private static Vector3 Axis(int number, Vector3 any) => Maths.Normalise(number < Places.Length ? any : Vector3.UnitZ + any / 4);
 
-    /// <summary>As far as there is room above what is told there.</summary>
-    /// <param name="outline">Of the target, in the picture.</param>
-    /// <param name="length">Metres, a metre from the eye.</param>
+    /// <summary>Moves a thing below the target, as far as there is room above the texts on the screen.</summary>
+    /// <param name="outline">The target on the screen.</param>
+    /// <param name="length">Length of the thing for a distance of one metre from the camera.</param>
     private static Vector2 BelowTarget(Camera camera, (Vector2 Middle, float Radius)? outline, Vector2 place, float length)
     {
         if (outline is not { } target)
@@ -127,21 +132,27 @@ internal sealed class FlyingThings : Component
         return Math.Abs(place.X - middle.X) * high * camera.Aspect < room
             ? place with
             {
-                Y = Maths.Clamp(middle.Y - room / high, Math.Min(Lowest, place.Y), place.Y),
+                Y = Maths.Clamp(middle.Y - room / high, Math.Min(LowestPlace, place.Y), place.Y),
             }
             : place;
     }
 
-    /// <param name="ground">Its height.</param>
-    /// <param name="shows">No: it only takes its time.</param>
-    /// <param name="near">Metres from the eye to the vehicle: none is shown to who is nearer.</param>
-    public void Play(float ground, bool shows = true, float near = 0) => (_age, _ground, _isShown, _near) = (0, ground, shows, near);
+    /// <param name="ground">Height of the ground.</param>
+    /// <param name="shows">Whether the things are visible. If not, only their time passes.</param>
+    /// <param name="near">The things are hidden while the vehicle is closer to the camera than this, in metres.</param>
+    public void Play(float ground, bool shows = true, float near = 0)
+    {
+        _age = 0;
+        _ground = ground;
+        _isShown = shows;
+        _hiddenWithin = near;
+    }
 
-    /// <summary>Once more, under a wreck that leaps and comes down again: what flew to the left flies to the right.</summary>
-    /// <param name="ground">Its height.</param>
+    /// <summary>Plays once more below a wreck that jumps again. Left and right are swapped this time.</summary>
+    /// <param name="ground">Height of the ground.</param>
     public void Again(float ground)
     {
-        _leaps = true;
+        _isJump = true;
         _side = -_side;
         Play(ground);
     }
@@ -150,29 +161,29 @@ internal sealed class FlyingThings : Component
     {
         if (IsOver || Camera.Main is not { } camera)
             return;
-        // In slow motion, too, one sees it burst. Under a wreck that leaps it lasts until that is down again.
-        _age += _leaps ? Time.Delta : Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, Slowest));
-        var eye = camera.Transform;
-        var away = Vector3.Dot(Transform.Position - eye.Position, eye.Forward);
+        // Even in slow motion players see things burst. Below a wreck that jumps they last until it is down again.
+        _age += _isJump ? Time.Delta : Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, MinTimeScale));
+        var view = camera.Transform;
+        var away = Vector3.Dot(Transform.Position - view.Position, view.Forward);
         var high = camera.HalfHeight();
-        var leaving = Math.Max(_age - (_leaps ? AloftInLeap : Aloft), 0);
-        var left = (_leaps ? LeavingInLeap : Leaving) * leaving * leaving;
+        var leaving = Math.Max(_age - (_isJump ? LeaveAfterInJump : LeaveAfter), 0);
+        var left = (_isJump ? LeaveAccelerationInJump : LeaveAcceleration) * leaving * leaving;
         var outline = TargetOutline.InPicture(camera);
         foreach (var thing in _things)
         {
-            thing.Look.Enabled = _isShown && !IsOver && away > _near;
-            // Metres, a metre from the eye.
+            thing.Look.Enabled = _isShown && !IsOver && away > _hiddenWithin;
+            // For a distance of one metre from the camera.
             var length = thing.Size * share * high * camera.Aspect;
             var from = new Vector2(thing.Place.X * _side * MathF.Sqrt(share), thing.Place.Y + higher);
             var place = BelowTarget(camera, outline, from, length) + new Vector2(Math.Sign(from.X) * left, 0);
-            var way = camera.WayTo(place);
+            var direction = camera.WayTo(place);
             var behind = thing.Behind + deeper;
-            // None of them is in the ground.
-            var far = way.Y < 0 ? Math.Min(away + behind, (eye.Position.Y - _ground) / (length / 2 - way.Y)) : away + behind;
+            // None of them gets into the ground.
+            var far = direction.Y < 0 ? Math.Min(away + behind, (view.Position.Y - _ground) / (length / 2 - direction.Y)) : away + behind;
             var at = Vector3.Lerp(
-                Transform.Position with { Y = _ground } + eye.Forward * behind,
-                eye.Position + way * far,
-                1 - MathF.Exp(-Bang * _age)
+                Transform.Position with { Y = _ground } + view.Forward * behind,
+                view.Position + direction * far,
+                1 - MathF.Exp(-RiseRate * _age)
             );
             var turn = Quaternion.CreateFromAxisAngle(thing.Axis, thing.Spin * _age) * thing.Turn;
             thing.Look.Transform.Position = at - Vector3.Transform(thing.Middle * length * far, turn);

@@ -1,26 +1,25 @@
 namespace GameContent;
 
-/// <summary>What lies on water around something that swims.</summary>
+/// <summary>Textures of foam and waves on the water around something that floats.</summary>
 internal static class FoamPictures
 {
-    /// <summary>Pixels to each side.</summary>
-    private const int Side = 256;
+    /// <summary>Width and height of a texture in pixels.</summary>
+    private const int TextureSide = 256;
 
-    /// <summary>The same for waves, which are seen larger.</summary>
-    private const int WideSide = 512;
+    /// <summary>The same for waves, which appear larger.</summary>
+    private const int WaveTextureSide = 512;
 
-    /// <summary>Metres of a vehicle's: its bubbles are round there.</summary>
+    /// <summary>Size of the foam around a vehicle, in metres. Its bubbles are round at this size.</summary>
     private static readonly Vector2 Size = new(4.1f, 8);
 
-    /// <summary>Metres to each side by which a pixel is wide: an edge is no softer.</summary>
+    /// <summary>Width of the soft edges in metres. That is one pixel.</summary>
     private const float Edge = 0.035f;
 
-    /// <summary>Where foam is low, on the side away from the sun.</summary>
+    /// <summary>Colour of the low parts of the foam, on the side away from the sun.</summary>
     private static readonly Color Shade = Color.Hex("5CC8EE");
 
     /// <summary>
-    /// Foam as a cartoon draws it: white heaps side by side around the hull, which covers the middle, and single bubbles farther
-    /// out.
+    /// Foam as in a cartoon: white heaps side by side around the hull, which covers the middle, and single bubbles farther out.
     /// </summary>
     public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () =>
     {
@@ -30,7 +29,7 @@ internal static class FoamPictures
         {
             var isSingle = i >= 34;
             var (sin, cos) = MathF.SinCos(isSingle ? i * 2.4f : i * MathF.Tau / 34);
-            // Nearer to a square than to a circle.
+            // Closer to a square than to a circle.
             var away =
                 (isSingle ? chance.Range(0.84f, 0.95f) : chance.Range(0.5f, 0.62f))
                 / MathF.Cbrt(MathF.Pow(Math.Abs(sin), 3) + MathF.Pow(Math.Abs(cos), 3));
@@ -47,7 +46,7 @@ internal static class FoamPictures
             var away = chance.Range(0.54f, 0.68f);
             hollows[i] = new Vector3(cos * away * Size.X / 2, sin * away * Size.Y / 2, chance.Range(0.08f, 0.24f));
         }
-        return Paint("foam skirt", Side, at =>
+        return Paint("foam skirt", TextureSide, at =>
         {
             var place = at * Size / 2;
             var inside = Inside(place);
@@ -67,8 +66,7 @@ internal static class FoamPictures
     });
 
     /// <summary>
-    /// Light water full of air, and the waves that go out from there: each is a white ring that swells, gets thin and is open
-    /// here and there.
+    /// Light water full of air, and the waves that spread from there. Each wave is a white ring that gets wider and thinner and has gaps.
     /// </summary>
     public static Texture Waves =>
         ContentStore.Shared(
@@ -76,7 +74,7 @@ internal static class FoamPictures
             static () =>
                 Paint(
                     "waves around foam",
-                    WideSide,
+                    WaveTextureSide,
                     static at =>
                     {
                         const float edge = 0.014f;
@@ -94,7 +92,7 @@ internal static class FoamPictures
                 )
         );
 
-    /// <param name="colorAt">From the middle to the edges.</param>
+    /// <param name="colorAt">Gives the colour of a point, from -1 to 1 in both directions.</param>
     private static Texture Paint(string name, int side, Func<Vector2, Color> colorAt)
     {
         var picture = new Texture(side, side) { Name = name, Wrap = TextureWrap.Clamp };

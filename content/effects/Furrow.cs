@@ -1,19 +1,21 @@
 namespace GameContent;
 
-/// <summary>Where a vehicle comes down the ground flies up, and as long as it slides on, with dust and sparks behind it.</summary>
+/// <summary>
+/// Throws up bits of the ground where a vehicle comes down and as long as it slides on, with dust and sparks behind it.
+/// </summary>
 internal sealed class Furrow : Component
 {
-    /// <summary>Metres below the middle of a vehicle that touches the ground.</summary>
-    private const float Reach = 2;
+    /// <summary>The vehicle touches the ground if that is no farther below its middle than this, in metres.</summary>
+    private const float TouchDistance = 2;
 
-    /// <summary>Metres a second.</summary>
-    private const float Least = 5;
+    /// <summary>The lowest speed at which the ground flies up, in metres per second.</summary>
+    private const float MinSpeed = 5;
 
-    // At the first touch.
-    private const int Bits = 16;
-    private const int Puffs = 7;
+    // Particles at the first touch.
+    private const int TurfCount = 16;
+    private const int DustCount = 7;
 
-    private const int Shades = 3;
+    private const int ShadeCount = 3;
 
     public ParticleSystem turf = null!;
     public ParticleSystem dust = null!;
@@ -24,10 +26,10 @@ internal sealed class Furrow : Component
     private int _shade;
     private bool _hasTouched;
 
-    /// <param name="ground">Its colour by day.</param>
+    /// <param name="ground">Colour of the ground by day.</param>
     public static void Build(SceneBuilder s, SceneObject scenery, Color ground)
     {
-        // Upward, and a little back.
+        // Upward and a little back.
         var furrow = s.Object("Furrow", scenery, default, new Vector3(-78, 180, 0)).Add<Furrow>();
         furrow.turf = DebrisLooks.Turf(s.Object("Turf", furrow.Object));
         furrow.dust = EffectLooks.Dust(s.Object("Dust", furrow.Object));
@@ -37,15 +39,15 @@ internal sealed class Furrow : Component
         Trail(furrow.sparks, 2.5f);
     }
 
-    private static void Trail(ParticleSystem system, float perMetre) =>
-        (system.Bursts, system.Loop, system.Rate, system.RateOverDistance, system.Emission, system.PlayOnActivation) = (
-            [],
-            true,
-            0,
-            perMetre,
-            false,
-            true
-        );
+    private static void Trail(ParticleSystem system, float perMetre)
+    {
+        system.Bursts = [];
+        system.Loop = true;
+        system.Rate = 0;
+        system.RateOverDistance = perMetre;
+        system.Emission = false;
+        system.PlayOnActivation = true;
+    }
 
     protected override void OnFirstFrame() => _basin = Search.First<Wading>();
 
@@ -56,13 +58,13 @@ internal sealed class Furrow : Component
             dust.Emission =
             sparks.Emission =
                 vehicle is { afterJump: true, braking: true, isOnWaterHit: false }
-                && vehicle.Rigid.Velocity.LengthSquared() > Least * Least
+                && vehicle.Rigid.Velocity.LengthSquared() > MinSpeed * MinSpeed
                 && _basin.OrNone()?.Holds(vehicle.Rigid.Position) != true
                 && Casts.Ray(
                     vehicle.Rigid.Position + Vector3.UnitY,
                     -Vector3.UnitY,
                     out var below,
-                    Reach,
+                    TouchDistance,
                     1 << RearWheelDrive.DefaultLayerValue,
                     triggers: false
                 )
@@ -77,19 +79,19 @@ internal sealed class Furrow : Component
         if (_hasTouched)
             return true;
         _hasTouched = true;
-        for (var i = 0; i < Shades; i++)
+        for (var i = 0; i < ShadeCount; i++)
         {
             Shade(i);
-            turf.Emit(Bits);
+            turf.Emit(TurfCount);
         }
-        dust.Emit(Puffs);
+        dust.Emit(DustCount);
         return true;
     }
 
-    /// <summary>Darker and lighter than it lies there, or nobody would see it fly.</summary>
+    /// <summary>Darker and lighter than the ground itself, or nobody would see the bits fly.</summary>
     private void Shade(int number)
     {
-        var color = (number % Shades) switch { 0 => ground * 0.82f, 1 => ground * 0.66f, _ => Color.Lerp(ground, Color.White, 0.4f) };
+        var color = (number % ShadeCount) switch { 0 => ground * 0.82f, 1 => ground * 0.66f, _ => Color.Lerp(ground, Color.White, 0.4f) };
         turf.StartColor = (Daylight.IsNight ? color * 0.45f : color).WithAlpha(1);
     }
 }

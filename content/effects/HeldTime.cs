@@ -1,20 +1,26 @@
 namespace GameContent;
 
-/// <summary>Another pace of time for a while. Whoever changes it in the meantime knows better.</summary>
+/// <summary>Sets another time scale for a while. If something else changes the scale in the meantime, that change stays.</summary>
 internal struct HeldTime
 {
-    private float _pace, _usual;
+    private float _scale;
+    private float _scaleBefore;
 
-    public void Hold(float pace) => (_pace, _usual, Time.Scale) = (pace, Time.Scale, pace);
+    public void Hold(float scale)
+    {
+        _scale = scale;
+        _scaleBefore = Time.Scale;
+        Time.Scale = scale;
+    }
 
     /// <summary>Real seconds since <see cref="HoldFor"/> began.</summary>
     public float Since { get; private set; }
 
-    /// <summary>For each picture: holds it for so many real seconds from the first one on.</summary>
-    public void HoldFor(float seconds, float pace)
+    /// <summary>Call this in each frame. It holds the time scale for that many real seconds, beginning with the first call.</summary>
+    public void HoldFor(float seconds, float scale)
     {
         if (Since == 0)
-            Hold(pace);
+            Hold(scale);
         else if (Since >= seconds)
             LetGo();
         Since += Time.RealDelta;
@@ -22,7 +28,7 @@ internal struct HeldTime
 
     public readonly void LetGo()
     {
-        if (Time.Scale == _pace)
-            Time.Scale = _usual;
+        if (Time.Scale == _scale)
+            Time.Scale = _scaleBefore;
     }
 }

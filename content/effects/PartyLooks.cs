@@ -2,25 +2,27 @@ using static GameContent.EffectLooks;
 
 namespace GameContent;
 
-/// <summary>Confetti and fireworks.</summary>
+/// <summary>Particle effects of confetti and fireworks.</summary>
 internal static class PartyLooks
 {
     private static readonly Color[] ConfettiColors =
         [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0"), Palette.RailRed];
 
-    /// <summary>At the lip it flies before vehicles: yellow paper would be lost on yellow ones.</summary>
-    private static readonly Color[] LeapColors = [Palette.Pink, Palette.White, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0")];
+    /// <summary>
+    /// Colours at the end of the ramp, where the confetti flies in front of vehicles. Yellow paper would not stand out from yellow ones.
+    /// </summary>
+    private static readonly Color[] RampEndColors = [Palette.Pink, Palette.White, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0")];
 
-    /// <summary>Thrown up from a cannon, then sailing down for a long time.</summary>
-    /// <param name="isAtLeap">It flies as far as to the eye that sees the leap from the front, in larger pieces.</param>
-    public static ParticleSystem ConfettiCannon(SceneObject owner, int count, bool isAtLeap = false)
+    /// <summary>Confetti that a cannon throws up and that sails down for a long time.</summary>
+    /// <param name="isAtRampEnd">There it flies in larger pieces, and as far as the camera that sees the jump from the front.</param>
+    public static ParticleSystem ConfettiCannon(SceneObject owner, int count, bool isAtRampEnd = false)
     {
         var cannon = Make(owner, Paper, count, Color.White, new()
         {
-            Clear = NearEye,
+            Clear = NearCamera,
             Life = (3.5f, 6),
-            Speed = isAtLeap ? (8, 34) : (7, 21),
-            Size = isAtLeap ? (0.24f, 0.58f) : (0.16f, 0.34f),
+            Speed = isAtRampEnd ? (8, 34) : (7, 21),
+            Size = isAtRampEnd ? (0.24f, 0.58f) : (0.16f, 0.34f),
             SizeOverLife = Curve.Lines((0, 1), (0.85f, 1), (1, 0)),
             Gravity = 0.22f,
             Drag = 1.5f,
@@ -30,12 +32,12 @@ internal static class PartyLooks
             Tumbles = true,
             Aspect = 0.6f,
         });
-        cannon.StartColors = Unmixed(isAtLeap ? LeapColors : ConfettiColors);
+        cannon.StartColors = Unmixed(isAtRampEnd ? RampEndColors : ConfettiColors);
         cannon.Bursts = [new ParticleBurst(0, count / 4, 4, 0.09f)];
         return cannon;
     }
 
-    /// <summary>A ball of sparks that sink slowly, for far away: near the eye it fills the picture.</summary>
+    /// <summary>A ball of sparks that sink slowly. Only for a distance: near the camera it would fill the screen.</summary>
     public static ParticleSystem Firework(SceneObject owner, Color color) =>
         WithBurst(
             90,
@@ -83,7 +85,7 @@ internal static class PartyLooks
             )
         );
 
-    /// <summary>A store of rockets that goes up all at once, and on and on.</summary>
+    /// <summary>A store of rockets that goes up all at once, and goes on for a while.</summary>
     public static ParticleSystem Fireworks(SceneObject owner)
     {
         for (var i = 0; i < 6; i++)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Puts the pools and effects of a run into the scenes.</summary>
+/// <summary>Puts the pools of particles and the effects of a run into scenes.</summary>
 internal static class SceneEffects
 {
     private const string GroundHit = "Effects/GroundHit";
@@ -32,9 +32,9 @@ internal static class SceneEffects
     public static void Build(SceneBuilder s, SceneObject camera)
     {
         AddPools(s);
-        // Before the eye and on both sides of its way: what it looks at stays free.
+        // In front of the camera and to both sides of its course, so that the middle of the view stays free.
         var lines = EffectLooks.SpeedLines(s.Object("SpeedLines", camera, at: new Vector3(0, 0, 42)));
-        // Gone ten metres before the lens, where they would be scratches on it.
+        // They end ten metres in front of the lens. Closer they would look like scratches on it.
         lines.Look = lines.Look with { Box = new Vector3(30, 18, 30), Gap = 6, Size = (0.03f, 0.06f), Life = (0.12f, 0.18f) };
         lines.Object.Add<SpeedParticlesController>().emissionFactor = 4;
 
@@ -81,7 +81,7 @@ internal static class SceneEffects
     }
 
     /// <summary>Two cannons greet the vehicle at the end of the ramp.</summary>
-    /// <param name="shot">What comes out of one; none: confetti.</param>
+    /// <param name="shot">Makes what comes out of a cannon. The default is confetti.</param>
     public static void AddRampConfetti(SceneBuilder s, Vector3 end, float width, Func<SceneObject, ParticleSystem>? shot = null)
     {
         var manager = s.Object("ParticlesManager").Add<ParticlesManager>();
@@ -98,7 +98,7 @@ internal static class SceneEffects
                 end + new Vector3(side * (width / 2 + 2), -1, -1),
                 new Vector3(-50, side * -15, 0)
             );
-            return shot?.Invoke(cannon) ?? PartyLooks.ConfettiCannon(cannon, 80, isAtLeap: true);
+            return shot?.Invoke(cannon) ?? PartyLooks.ConfettiCannon(cannon, 80, isAtRampEnd: true);
         }
     }
 }

@@ -2,10 +2,12 @@ using static GameContent.EffectLooks;
 
 namespace GameContent;
 
-/// <summary>Smoke and steam.</summary>
+/// <summary>Particle effects of smoke and steam.</summary>
 internal static class SmokeLooks
 {
-    /// <summary>Where water meets a fire. Thin and soon gone: whoever has put it out flies through it.</summary>
+    /// <summary>
+    /// Steam where water meets a fire. It is thin and soon gone, because the vehicle that has put out the fire flies through it.
+    /// </summary>
     public static ParticleSystem SteamCloud(SceneObject owner) =>
         WithBurst(
             18,
@@ -16,7 +18,7 @@ internal static class SmokeLooks
                 Color.White.WithAlpha(0.45f),
                 new()
                 {
-                    Clear = NearEye,
+                    Clear = NearCamera,
                     Life = (0.5f, 1.1f),
                     Speed = (3, 9),
                     Size = (1.2f, 2.2f),
@@ -30,7 +32,7 @@ internal static class SmokeLooks
             )
         );
 
-    /// <summary>Out of a vehicle that was hit too often, up along z.</summary>
+    /// <summary>Steam from a vehicle that was hit too often, up along z.</summary>
     public static ParticleSystem WreckSteam(SceneObject owner)
     {
         var steam = Make(owner, ClearDust, 20, Color.Hex("DDE1EA"), new()
@@ -52,7 +54,7 @@ internal static class SmokeLooks
         return steam;
     }
 
-    /// <summary>Coloured, as stunt fliers draw it.</summary>
+    /// <summary>The coloured smoke of stunt planes.</summary>
     public static ParticleSystem ShowSmoke(SceneObject owner, Color color)
     {
         var smoke = Make(owner, VehicleMaterials.Smoke, 110, color.WithAlpha(0.6f), new()
@@ -72,7 +74,7 @@ internal static class SmokeLooks
         return smoke;
     }
 
-    /// <summary>Rises from a chimney or a fire that nobody minds.</summary>
+    /// <summary>Smoke of a chimney or a harmless fire.</summary>
     public static ParticleSystem ChimneySmoke(SceneObject owner, Color color)
     {
         var smoke = Make(owner, VehicleMaterials.Smoke, 24, color.WithAlpha(0.5f), new()
@@ -91,7 +93,7 @@ internal static class SmokeLooks
         return smoke;
     }
 
-    /// <summary>White clouds from a chimney that moves along.</summary>
+    /// <summary>White clouds from the chimney of something that moves.</summary>
     public static ParticleSystem Steam(SceneObject owner)
     {
         var system = Make(owner, VehicleMaterials.Smoke, 90, Color.White.WithAlpha(0.8f), new()

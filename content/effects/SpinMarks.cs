@@ -1,20 +1,22 @@
 namespace GameContent;
 
 /// <summary>
-/// Whoever slides and spins to a halt leaves the marks of his wheels: they lead from the eye to him, over ground that would be
-/// bare.
+/// The tyre marks of a vehicle that slides and spins to a halt. They lead from the camera to the vehicle, over ground that would be bare.
 /// </summary>
 internal sealed class SpinMarks : Component
 {
-    /// <summary>Metres above the ground. He bounces all the way, and without marks there it would stay bare.</summary>
-    private const float Highest = 5;
+    /// <summary>
+    /// Wheels leave marks up to this height above the ground, in metres. The vehicle bounces all the way, and the marks would have gaps
+    /// otherwise.
+    /// </summary>
+    private const float MaxHeight = 5;
 
-    /// <summary>Metres: they lie on roads, too.</summary>
-    private const float OverRoads = 0.12f;
+    /// <summary>The marks lie this far above the ground, in metres, so that they are visible on roads too.</summary>
+    private const float GroundDistance = 0.12f;
 
     private const float Strength = 0.45f;
 
-    // Of the wheels from the sides and ends of a vehicle, in metres.
+    // Distance of the wheels from the sides and ends of a vehicle, in metres.
     private const float FromSide = 0.5f;
     private const float FromEnd = 0.95f;
 
@@ -41,7 +43,7 @@ internal sealed class SpinMarks : Component
         for (var i = 0; i < _wheels.Length; i++)
         {
             var at = body.Transform.ToWorld(_wheels[i]);
-            _last[i] = at.Y - ground < Highest ? marks.AddSkidMark(at with { Y = ground + OverRoads }, Strength, _last[i]) : -1;
+            _last[i] = at.Y - ground < MaxHeight ? marks.AddSkidMark(at with { Y = ground + GroundDistance }, Strength, _last[i]) : -1;
         }
     }
 

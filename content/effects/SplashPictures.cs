@@ -1,19 +1,27 @@
 namespace GameContent;
 
-/// <summary>Thrown-up water as a cartoon draws it: clear edges, white where it is thin, and blue where it is thick.</summary>
+/// <summary>
+/// Textures of splashing water as in a cartoon: clear edges, white where the water is thin, and blue where it is thick.
+/// </summary>
 internal sealed class SplashPictures
 {
     private static readonly Color Thick = Color.Hex("A2E9F6");
 
-    /// <summary>Where light falls through it.</summary>
+    /// <summary>Colour where light shines through the water.</summary>
     private static readonly Color Clear = Color.Hex("7FE0F7");
 
-    private readonly int _width, _height;
+    private readonly int _width;
+    private readonly int _height;
 
     /// <summary>How far inside the water each pixel is.</summary>
     private readonly float[] _inside;
 
-    private SplashPictures(int width, int height) => (_width, _height, _inside) = (width, height, new float[width * height]);
+    private SplashPictures(int width, int height)
+    {
+        _width = width;
+        _height = height;
+        _inside = new float[width * height];
+    }
 
     /// <summary>Drops that fly close together, for particles.</summary>
     public static Texture Spray => ContentStore.Shared("picture spray", static () =>
@@ -29,7 +37,7 @@ internal sealed class SplashPictures
         return picture.Finish("spray");
     });
 
-    /// <summary>A round drop with a light rim and a spot of light. A clear one would be a bubble.</summary>
+    /// <summary>A round drop with a light rim and a highlight. A transparent one would look like a bubble.</summary>
     public static Texture Bead => ContentStore.Shared("picture water bead", static () =>
     {
         const int side = 48;
@@ -51,13 +59,14 @@ internal sealed class SplashPictures
         return picture;
     });
 
-    /// <summary>For a <see cref="WaterCrown"/>.</summary>
+    /// <summary>The texture for a <see cref="WaterCrown"/>.</summary>
     public static Texture Crown => ContentStore.Shared("picture water crown", CrownPicture.Make);
 
-    /// <summary>Foam along a wall, at the second coordinate 0. It repeats along the first one.</summary>
+    /// <summary>Foam along a wall, which is at the second texture coordinate 0. The foam repeats along the first one.</summary>
     public static Texture Edge => ContentStore.Shared("picture foam edge", static () =>
     {
-        const int width = 128, height = 64;
+        const int width = 128;
+        const int height = 64;
         var picture = new SplashPictures(width, height);
         var chance = new ChanceSource(494);
         for (var i = 0; i < 150; i++)

@@ -1,25 +1,25 @@
 namespace GameContent;
 
 /// <summary>
-/// Blades, pebbles and litter around a vehicle that has come down, where the eye is near the ground; after a win there is
-/// confetti, too. A few strips across the way go along with it.
+/// Grass, pebbles and litter around a vehicle that has come down, where the camera is close to the ground. After a win there is confetti
+/// too. It consists of a few strips across the course, which move along with the camera.
 /// </summary>
 internal sealed class Underfoot : Component
 {
-    /// <summary>Metres of a strip along the way.</summary>
+    /// <summary>Length of a strip along the course, in metres.</summary>
     public const float Length = 5;
 
-    private const int Strips = 5;
+    private const int StripCount = 5;
 
-    /// <summary>Metres before the eye, where the vehicle is.</summary>
-    private const float Ahead = 7;
+    /// <summary>Metres from the camera to the vehicle.</summary>
+    private const float VehicleDistance = 7;
 
-    /// <summary>Metres in which a strip that comes near grows out of the ground.</summary>
-    private const float Growing = 3;
+    /// <summary>A strip that comes closer grows out of the ground over this distance, in metres.</summary>
+    private const float GrowDistance = 3;
 
-    // Ground that is level enough, in metres, and how far below a vehicle it is looked for.
-    private const float Level = 1.2f;
-    private const float Deepest = 40;
+    // The ground may be this high to count as level, and is searched this far below the vehicle, in metres.
+    private const float MaxGroundHeight = 1.2f;
+    private const float SearchDepth = 40;
 
     public (GroundCover Cover, float From, float To)[] covers = [];
     public MeshRenderer[] strips = [];
@@ -48,9 +48,9 @@ internal sealed class Underfoot : Component
             cover => tint != null ? Array.ConvertAll(cover.Cover.Strips(), tint.On) : cover.Cover.Strips()
         );
         underfoot._paints = Array.ConvertAll(covers, cover => cover.Cover.ClosePaint(isDark));
-        underfoot.strips = new MeshRenderer[Strips];
-        underfoot.papers = new MeshRenderer[Strips];
-        for (var i = 0; i < Strips; i++)
+        underfoot.strips = new MeshRenderer[StripCount];
+        underfoot.papers = new MeshRenderer[StripCount];
+        for (var i = 0; i < StripCount; i++)
         {
             var strip = s.Put("Strip", covers[0].Cover.Strips()[0], underfoot._paints[0], underfoot.Object).WithoutShadow();
             underfoot.strips[i] = strip.Get<MeshRenderer>()!;
@@ -75,7 +75,7 @@ internal sealed class Underfoot : Component
             return;
         if (vehicle.isOnWaterHit)
         {
-            // Over water it would hang in the air.
+            // Over water the strips would hang in the air.
             foreach (var strip in strips)
                 strip.Object.SetActive(false);
             return;
@@ -85,27 +85,27 @@ internal sealed class Underfoot : Component
                 vehicle.Rigid.Position,
                 -Vector3.UnitY,
                 out var ground,
-                Deepest,
+                SearchDepth,
                 1 << RearWheelDrive.DefaultLayerValue,
                 triggers: false
             )
             && ground.Collider.Body is null
-            && Math.Abs(ground.Point.Y) < Level
+            && Math.Abs(ground.Point.Y) < MaxGroundHeight
         )
             _height = ground.Point.Y;
-        var eye = camera.Transform.Position;
-        var way = Maths.Normalise(camera.Transform.Forward with { Y = 0 });
-        var middle = eye.Z + way.Z * Ahead;
-        var first = (int)MathF.Floor(middle / Length) - Strips / 2;
-        for (var number = first; number < first + Strips; number++)
+        var cameraPosition = camera.Transform.Position;
+        var direction = Maths.Normalise(camera.Transform.Forward with { Y = 0 });
+        var middle = cameraPosition.Z + direction.Z * VehicleDistance;
+        var first = (int)MathF.Floor(middle / Length) - StripCount / 2;
+        for (var number = first; number < first + StripCount; number++)
             Lay(number, middle);
     }
 
     private void Lay(int number, float middle)
     {
-        // Each place always has the same.
-        var strip = strips[InTurn(number, Strips)];
-        var paper = papers[InTurn(number, Strips)];
+        // A place always gets the same strip.
+        var strip = strips[InTurn(number, StripCount)];
+        var paper = papers[InTurn(number, StripCount)];
         var from = number * Length;
         var kind = covers.Length - 1;
         while (kind >= 0 && (from < covers[kind].From || from >= covers[kind].To))
@@ -117,7 +117,7 @@ internal sealed class Underfoot : Component
         strip.Mesh = _meshes[kind][InTurn(number, _meshes[kind].Length)];
         strip.SharedMaterial = _paints[kind];
         strip.Transform.Position = new Vector3(0, _height, from);
-        var left = (Strips / 2 * Length - Math.Abs(from + Length / 2 - middle) + Length / 2) / Growing;
+        var left = (StripCount / 2 * Length - Math.Abs(from + Length / 2 - middle) + Length / 2) / GrowDistance;
         strip.Transform.LocalScale = new Vector3(1, Maths.Clamp(left, 0.01f, 1), 1);
     }
 

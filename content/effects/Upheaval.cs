@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Where a vehicle meets something hard, dust shoots away over the ground, and things of the place fly up on both sides of it,
-/// whole in the picture.
+/// Where a vehicle hits something hard, dust shoots away over the ground, and things of the place fly up on both sides, where all of them
+/// are visible.
 /// </summary>
 internal sealed class Upheaval : Component
 {
@@ -10,102 +10,104 @@ internal sealed class Upheaval : Component
     private const float DustHeight = 0.7f;
 
     /// <summary>
-    /// Of dry earth, which takes a little of the colour of what lies on it. With more of it, it would be grey on a blue road.
+    /// Colour of dry earth, and how much of the ground's own colour is mixed in. With more of it, the dust would be grey on a blue road.
     /// </summary>
     private static readonly Color Earth = Color.Hex("FFEBC8");
-    private const float OfGround = 0.08f;
+    private const float GroundShare = 0.08f;
 
-    /// <summary>Metres from a vehicle to what it has come down on, at most.</summary>
-    private const float Below = 1.2f;
+    /// <summary>The thing on which a vehicle has come down is at most this far below its middle, in metres.</summary>
+    private const float LandingDepth = 1.2f;
 
-    private const int Puffs = 14;
-    private const int Splinters = 30;
-    private const int FromBumper = 14;
-    private const int LowPuffs = 32;
+    private const int PuffCount = 14;
+    private const int SplinterCount = 30;
+    private const int BumperSplinterCount = 14;
+    private const int LowPuffCount = 32;
 
-    /// <summary>Metres from them to the dust.</summary>
-    private const float OverLow = 0.5f;
+    /// <summary>Metres from the low dust up to the other dust.</summary>
+    private const float LowDustDistance = 0.5f;
 
-    /// <summary>Metres from the eye to the vehicle: out of its seat one would see nothing but things that fly.</summary>
-    private const float Near = 3;
+    /// <summary>
+    /// Nothing flies if the camera is closer to the vehicle than this, in metres. From the driver's seat players would see nothing else.
+    /// </summary>
+    private const float MinCameraDistance = 3;
 
-    /// <summary>Metres from the vehicle's middle toward the eye, where its bumper is: that is where they burst.</summary>
-    private const float Ahead = 1.9f;
+    /// <summary>Metres from the vehicle's middle toward the camera, where its bumper is. Splinters burst there.</summary>
+    private const float BumperDistance = 1.9f;
 
-    /// <summary>Around somebody without a vehicle, who would be lost in so much dust.</summary>
+    /// <summary>Whether it is for a character without a vehicle, who would disappear in so much dust.</summary>
     public bool isOfPerson;
 
     private ParticleSystem _dust = null!;
     private ParticleSystem _splinters = null!;
-    private ParticleSystem _low = null!;
+    private ParticleSystem _lowDust = null!;
     private FlyingThings _things = null!;
-    private float _dustAt;
+    private float _dustHeight;
 
-    /// <param name="ground">Its colour by day: by night it is in the light of the lamps.</param>
-    /// <param name="things">What belongs to the place.</param>
-    /// <param name="isOfPerson">No crate bursts then.</param>
+    /// <param name="ground">Colour of the ground by day. By night the dust is in the light of lamps.</param>
+    /// <param name="things">Things that suit the place.</param>
+    /// <param name="isOfPerson">Whether it is for a character without a vehicle. No crate bursts then.</param>
     public static Upheaval Build(SceneBuilder s, SceneObject parent, Color ground, Heap[] things, bool isOfPerson)
     {
         var upheaval = s.Object("Upheaval", parent).Add<Upheaval>();
         upheaval.isOfPerson = isOfPerson;
         upheaval._things = FlyingThings.Build(s, upheaval.Object, things, isOfPerson ? null : Heap.Sides);
-        var dust = Color.Lerp(Earth, ground, OfGround);
+        var dust = Color.Lerp(Earth, ground, GroundShare);
         upheaval._dust = EffectLooks.BurstOfDust(s.Object("Dust", upheaval.Object), dust);
-        // A vehicle is long, and seen from its side it would hide them.
-        upheaval._dust.Look = upheaval._dust.Look with { Clear = EffectLooks.NearEye, Speed = (3, 6), Radius = 2.6f };
+        // Spread out, because a vehicle is long and would hide the dust when it is seen from its side.
+        upheaval._dust.Look = upheaval._dust.Look with { Clear = EffectLooks.NearCamera, Speed = (3, 6), Radius = 2.6f };
         var splinters = s.Object("Splinters", upheaval.Object);
-        upheaval._splinters = isOfPerson ? DebrisLooks.Debris(splinters, ground, Splinters) : DebrisLooks.FromBumper(splinters);
-        upheaval._low = EffectLooks.BlowDust(s.Object("LowDust", upheaval.Object), dust);
+        upheaval._splinters = isOfPerson ? DebrisLooks.Debris(splinters, ground, SplinterCount) : DebrisLooks.FromBumper(splinters);
+        upheaval._lowDust = EffectLooks.BlowDust(s.Object("LowDust", upheaval.Object), dust);
         return upheaval;
     }
 
-    /// <summary>Nothing while the last one still flies.</summary>
-    /// <param name="ground">Its height.</param>
-    /// <param name="throws">Things fly, too.</param>
+    /// <summary>Does nothing while the last things still fly.</summary>
+    /// <param name="ground">Height of the ground.</param>
+    /// <param name="throws">Whether things fly up too.</param>
     public void Play(float ground, bool throws)
     {
         if (!_things.IsOver)
             return;
-        _things.Play(ground, throws || isOfPerson, isOfPerson ? 0 : Near);
-        Stir(ground);
+        _things.Play(ground, throws || isOfPerson, isOfPerson ? 0 : MinCameraDistance);
+        StirDust(ground);
     }
 
-    /// <summary>Once more, under a wreck that leaps and comes down again.</summary>
-    /// <param name="ground">Its height.</param>
+    /// <summary>Plays once more below a wreck that jumps again.</summary>
+    /// <param name="ground">Height of the ground.</param>
     public void Again(float ground)
     {
         if (!_things.AreLeaving)
             return;
         _things.Again(ground);
-        Stir(ground);
+        StirDust(ground);
     }
 
-    private void Stir(float ground)
+    private void StirDust(float ground)
     {
-        var way = Camera.Main is { } camera
+        var direction = Camera.Main is { } camera
             ? Maths.Normalise((camera.Transform.Position - Transform.Position) with { Y = 0 })
             : Vector3.Zero;
-        var bumper = (Transform.Position + way * Ahead) with { Y = ground };
-        // Whoever comes down on a roof or a heap stirs up what lies there.
-        _dustAt = Math.Max(ground, Transform.Position.Y - Below) + DustHeight;
-        _dust.Transform.Position = Transform.Position with { Y = _dustAt };
-        _low.Transform.Position = Transform.Position with { Y = _dustAt - OverLow };
+        var bumper = (Transform.Position + direction * BumperDistance) with { Y = ground };
+        // A vehicle that comes down on a roof or a heap stirs up the dust there.
+        _dustHeight = Math.Max(ground, Transform.Position.Y - LandingDepth) + DustHeight;
+        _dust.Transform.Position = Transform.Position with { Y = _dustHeight };
+        _lowDust.Transform.Position = Transform.Position with { Y = _dustHeight - LowDustDistance };
         _splinters.Transform.Position = bumper + Vector3.UnitY * 0.4f;
         if (!isOfPerson)
         {
-            _dust.Emit(Puffs);
-            _low.Emit(LowPuffs);
+            _dust.Emit(PuffCount);
+            _lowDust.Emit(LowPuffCount);
         }
         if (Quality.DrawsShadows)
-            _splinters.Emit(isOfPerson ? Splinters : FromBumper);
+            _splinters.Emit(isOfPerson ? SplinterCount : BumperSplinterCount);
     }
 
     protected override void LateStep()
     {
         if (_things.IsOver)
             return;
-        // It moves on with the vehicle, but does not leap with it.
-        _dust.Transform.Position = _dust.Transform.Position with { Y = _dustAt };
-        _low.Transform.Position = _low.Transform.Position with { Y = _dustAt - OverLow };
+        // The dust moves on with the vehicle, but does not jump with it.
+        _dust.Transform.Position = _dust.Transform.Position with { Y = _dustHeight };
+        _lowDust.Transform.Position = _lowDust.Transform.Position with { Y = _dustHeight - LowDustDistance };
     }
 }

@@ -2,10 +2,10 @@ using static GameContent.EffectLooks;
 
 namespace GameContent;
 
-/// <summary>What water does where something meets it.</summary>
+/// <summary>Particle effects of water.</summary>
 internal static class WaterLooks
 {
-    /// <summary>Drops of it. White ones would be paper.</summary>
+    /// <summary>Colour of drops. White ones would look like paper.</summary>
     private static readonly Color Water = Color.Hex("A8E6FF").WithAlpha(0.75f);
 
     private static readonly Color BubbleColor = Color.Hex("DFFBFF").WithAlpha(0.6f);
@@ -14,7 +14,7 @@ internal static class WaterLooks
 
     private static Material ClearDrop => ContentStore.Shared("clear drop", static () => Surface.Soft("clear drop", SplashPictures.Bead));
 
-    /// <summary>Drops that wheels throw up on a wet slope, to both sides.</summary>
+    /// <summary>Drops that wheels throw to both sides on a wet slope.</summary>
     public static ParticleSystem WheelSpray(SceneObject owner)
     {
         var drops = Make(owner, ClearDrop, 60, Color.Hex("E6FAFF"), new()
@@ -25,7 +25,7 @@ internal static class WaterLooks
             Size = (0.08f, 0.2f),
             SizeOverLife = Curve.Lines((0, 0.6f), (0.4f, 1), (1, 0)),
             Gravity = 1.1f,
-            // Drawn out along their way they would be splinters.
+            // Drops that are stretched along their course would look like splinters.
             Turned = false,
             Shape = ParticleShape.Box,
             Box = new Vector3(2.3f, 0.2f, 0.4f),
@@ -38,7 +38,9 @@ internal static class WaterLooks
         return drops;
     }
 
-    /// <summary>What shoots out of a hose: spray and drops, wider the farther it goes. It gets from 0 to 1 on the owner's own z.</summary>
+    /// <summary>
+    /// The jet of a hose: spray and drops that spread with the distance. It reaches from 0 to 1 on the owner's own z axis.
+    /// </summary>
     public static void Jet(SceneObject owner)
     {
         const float life = 0.42f;
@@ -74,12 +76,12 @@ internal static class WaterLooks
         }
     }
 
-    /// <summary>Where a jet ends.</summary>
+    /// <summary>Drops where a jet hits something.</summary>
     public static ParticleSystem JetDrops(SceneObject owner)
     {
         var drops = Make(owner, ClearDrop, 70, Color.Hex("CFF4FF"), new()
         {
-            Clear = NearEye,
+            Clear = NearCamera,
             Life = (0.25f, 0.5f),
             Speed = (4, 10),
             Size = (0.3f, 0.8f),
@@ -96,12 +98,14 @@ internal static class WaterLooks
         return drops;
     }
 
-    /// <summary>A column of drops in a crown of smaller ones. There is room between them: what fell in stays in sight.</summary>
+    /// <summary>
+    /// A column of drops in a crown of smaller ones. There is room between them, so that the thing that fell in stays visible.
+    /// </summary>
     public static ParticleSystem Splash(SceneObject owner)
     {
         WithBurst(22, Make(new SceneObject("Column", owner), ClearDrop, 22, Color.Hex("DDF7FF"), new()
         {
-            Clear = NearEye,
+            Clear = NearCamera,
             Life = (0.5f, 1.1f),
             Speed = (5, 12),
             Size = (0.12f, 0.4f),
@@ -114,7 +118,7 @@ internal static class WaterLooks
         }));
         WithBurst(30, Make(new SceneObject("Crown", owner), ClearDrop, 30, Color.Hex("BDEFFC"), new()
         {
-            Clear = NearEye,
+            Clear = NearCamera,
             Life = (0.4f, 0.8f),
             Speed = (4, 8),
             Size = (0.12f, 0.4f),
@@ -128,10 +132,10 @@ internal static class WaterLooks
         return Drops(owner);
     }
 
-    /// <summary>All that a broken tank held, on all sides of who broke it.</summary>
+    /// <summary>All the water of a broken tank, on all sides of the vehicle that broke it.</summary>
     public static ParticleSystem Deluge(SceneObject owner) => WithBurst(80, Make(owner, Spray, 80, Color.Hex("C9F6FF"), new()
     {
-        Clear = NearEye,
+        Clear = NearCamera,
         Life = (0.5f, 1.3f),
         Speed = (6, 26),
         Size = (1, 2.8f),
@@ -144,7 +148,7 @@ internal static class WaterLooks
         ColorOverLife = Fading,
     }));
 
-    /// <summary>What a heavy thing throws up to one side as it falls into the sea.</summary>
+    /// <summary>Water that a heavy thing throws to one side as it falls into the sea.</summary>
     public static ParticleSystem WingOfWater(SceneObject owner)
     {
         return WithBurst(46, Make(owner, ClearDrop, 46, Color.Hex("CFF3FD"), new()
@@ -163,7 +167,7 @@ internal static class WaterLooks
         }));
     }
 
-    /// <summary>They shoot out from under a hull to all sides, and stand up around it.</summary>
+    /// <summary>Foam that shoots out from under a hull to all sides and piles up around it.</summary>
     public static ParticleSystem HeapsOfFoam(SceneObject owner)
     {
         var heaps = WithBurst(46, Make(owner, ClearDust, 46, Color.Hex("F4FDFF"), new()
@@ -184,10 +188,10 @@ internal static class WaterLooks
         return heaps;
     }
 
-    /// <summary>The sun in what is thrown up.</summary>
+    /// <summary>Glints of sunlight in a splash.</summary>
     public static ParticleSystem Glints(SceneObject owner) => WithBurst(16, Make(owner, Glint, 16, Color.Hex("E8FCFF"), new()
     {
-        Clear = NearEye,
+        Clear = NearCamera,
         Life = (0.3f, 1.1f),
         Speed = (0.2f, 0.6f),
         Size = (0.5f, 1),
@@ -198,7 +202,7 @@ internal static class WaterLooks
         Gap = 2.2f,
     }));
 
-    /// <summary>Air that comes up around something that is going to sink.</summary>
+    /// <summary>Air that bubbles up around something that is about to sink.</summary>
     public static ParticleSystem Boiling(SceneObject owner)
     {
         var drops = Make(owner, VehicleMaterials.Bead, 50, Water, new()
@@ -218,7 +222,7 @@ internal static class WaterLooks
         return drops;
     }
 
-    /// <summary>Where something only gets wet.</summary>
+    /// <summary>Drops where something only gets wet.</summary>
     public static ParticleSystem Drops(SceneObject owner) =>
         WithBurst(80, Make(owner, VehicleMaterials.Bead, 80, Water, new()
         {
@@ -235,7 +239,7 @@ internal static class WaterLooks
             ColorOverLife = Fading,
         }));
 
-    /// <summary>Off somebody who is struck, along z.</summary>
+    /// <summary>Drops of sweat that fly off somebody who is hit, along z.</summary>
     public static ParticleSystem Sweat(SceneObject owner) => WithBurst(22, Make(owner, VehicleMaterials.Bead, 44, Color.Hex("D8F6FF"), new()
     {
         Life = (0.3f, 0.65f),
@@ -249,7 +253,7 @@ internal static class WaterLooks
         ColorOverLife = Fading,
     }));
 
-    /// <summary>The same on both sides of what flies through: that stays in sight.</summary>
+    /// <summary>Drops on both sides of a vehicle that flies through water. The vehicle stays visible.</summary>
     public static ParticleSystem PartedWater(SceneObject owner)
     {
         var drops = Drops(owner);
@@ -257,7 +261,9 @@ internal static class WaterLooks
         return drops;
     }
 
-    /// <summary>It bursts out to all sides of who flies into it, and goes along with him for a moment.</summary>
+    /// <summary>
+    /// Water that bursts out to all sides of a vehicle that flies into it. It moves along with the vehicle for a moment.
+    /// </summary>
     public static ParticleSystem Shower(SceneObject owner)
     {
         var spray = WithBurst(46, Make(owner, Spray, 46, Color.Hex("E4F8FF"), new()
@@ -278,7 +284,7 @@ internal static class WaterLooks
         return spray;
     }
 
-    /// <summary>They rise from the bottom of a sea, and grow on their way.</summary>
+    /// <summary>Bubbles that rise from the bottom of a sea and grow on their way.</summary>
     public static void Bubbles(SceneObject owner)
     {
         var bubbles = Make(owner, VehicleMaterials.Bead, 60, BubbleColor, new()
@@ -296,10 +302,10 @@ internal static class WaterLooks
         bubbles.PlayOnActivation = true;
     }
 
-    /// <summary>Below water, all at once.</summary>
+    /// <summary>A burst of bubbles below water.</summary>
     public static ParticleSystem RisingAir(SceneObject owner) => WithBurst(44, Make(owner, VehicleMaterials.Bead, 44, BubbleColor, new()
     {
-        Clear = NearEye,
+        Clear = NearCamera,
         Life = (1.2f, 2.6f),
         Speed = (5, 20),
         Size = (0.14f, 0.5f),
@@ -311,7 +317,7 @@ internal static class WaterLooks
         ColorOverLife = Fading,
     }));
 
-    /// <summary>What comes out of a pipe below water.</summary>
+    /// <summary>Makes a pipe blow bubbles, for pipes below water.</summary>
     public static void BecomeBubbles(ParticleSystem pipe)
     {
         pipe.SharedMaterial = VehicleMaterials.Bead;

@@ -2,26 +2,28 @@ using static GameContent.EffectLooks;
 
 namespace GameContent;
 
-/// <summary>What falls out of clouds or comes with a storm.</summary>
+/// <summary>Particle effects of rain, snow and storms.</summary>
 internal static class WeatherLooks
 {
-    /// <summary>Across the way, along it, and its depth: it lies on its back.</summary>
-    private static readonly Vector3 Cloud = new(40, 60, 22);
+    /// <summary>
+    /// Size of the box from which rain and snow fall: across the course, along the course, and its depth. The box lies on its back.
+    /// </summary>
+    private static readonly Vector3 CloudSize = new(40, 60, 22);
 
-    /// <summary>Out of a cloud.</summary>
+    /// <summary>Rain from a cloud.</summary>
     public static void Rain(SceneObject cloud) => Fall(320, Make(cloud, VehicleMaterials.Air, 300, Color.White.WithAlpha(0.5f), new()
     {
         Life = 0.7f,
         Speed = (30, 38),
         Size = (0.05f, 0.09f),
         Shape = ParticleShape.Box,
-        Box = Cloud,
+        Box = CloudSize,
         Stretch = 0.05f,
         Turned = false,
-        Clear = NearEye,
+        Clear = NearCamera,
     }));
 
-    /// <summary>Snow, blossoms or leaves, which sail down.</summary>
+    /// <summary>Snow, blossoms or leaves that sail down.</summary>
     public static void Flakes(SceneObject cloud, params Color[] colors)
     {
         var flakes = Make(cloud, colors.Length == 1 ? VehicleMaterials.Bead : Paper, 420, colors[0], new()
@@ -31,17 +33,17 @@ internal static class WeatherLooks
             Size = (0.2f, 0.44f),
             Spin = (60, 240),
             Shape = ParticleShape.Box,
-            Box = Cloud,
+            Box = CloudSize,
             Tumbles = colors.Length > 1,
-            Clear = NearEye,
+            Clear = NearCamera,
         });
         if (colors.Length > 1)
             flakes.StartColors = Mixed(colors);
         Fall(190, flakes);
     }
 
-    /// <summary>Short, soft strokes of air, from there ahead.</summary>
-    /// <param name="source">Its height and width.</param>
+    /// <summary>Short, soft streaks of wind that blow ahead from here.</summary>
+    /// <param name="source">Size of the area from which they come.</param>
     public static void Wind(SceneObject owner, Vector2 source) =>
         Fall(
             34,
@@ -69,7 +71,9 @@ internal static class WeatherLooks
             )
         );
 
-    /// <summary>The same around who flies through it: the strokes keep up with him, and cross his way in half a second.</summary>
+    /// <summary>
+    /// Wind around a vehicle that flies through a squall. The streaks keep up with the vehicle and cross its course in half a second.
+    /// </summary>
     public static ParticleSystem Squall(SceneObject owner)
     {
         var strokes = Make(owner, VehicleMaterials.Air, 40, Color.White.WithAlpha(0.6f), new()
@@ -91,8 +95,8 @@ internal static class WeatherLooks
         return strokes;
     }
 
-    /// <summary>What a storm carries along, from there ahead.</summary>
-    /// <param name="source">Its height and width.</param>
+    /// <summary>Petals that a storm carries ahead from here.</summary>
+    /// <param name="source">Size of the area from which they come.</param>
     public static void Petals(SceneObject owner, Vector2 source, float rate, params Color[] colors)
     {
         var petals = Make(owner, Paper, 190, colors[0], new()
@@ -104,7 +108,7 @@ internal static class WeatherLooks
             Shape = ParticleShape.Box,
             Box = new Vector3(source.X, source.Y, 6),
             Tumbles = true,
-            // They are large, and the eye flies through the midst of them.
+            // They are large, and the camera flies through them.
             Clear = 11,
         });
         petals.StartColors = Mixed(colors);
@@ -113,6 +117,11 @@ internal static class WeatherLooks
 
     private static ColorGradient Mixed(Color[] colors) => new([.. colors.Select((color, i) => (i / (colors.Length - 1f), color))]);
 
-    private static void Fall(float rate, ParticleSystem cloud) =>
-        (cloud.Rate, cloud.Loop, cloud.PlayOnActivation, cloud.PreWarm) = (rate, true, true, true);
+    private static void Fall(float rate, ParticleSystem cloud)
+    {
+        cloud.Rate = rate;
+        cloud.Loop = true;
+        cloud.PlayOnActivation = true;
+        cloud.PreWarm = true;
+    }
 }

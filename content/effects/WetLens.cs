@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Drops on the picture after a dive through water.</summary>
+/// <summary>Drops on the camera lens after a dive through water.</summary>
 internal static class WetLens
 {
-    /// <summary>Has no name: nothing else is on it.</summary>
+    /// <summary>A physics layer without a name, which nothing else uses.</summary>
     private const int Layer = 20;
 
     public static void Build(SceneBuilder s, Camera camera)
@@ -19,7 +19,7 @@ internal static class WetLens
         ball.IsTrigger = true;
         var drops = s.Object("Drops", lens, new Vector3(0, 0, 1)).Add<SpriteRenderer>();
         drops.Sprite = ContentStore.Shared("lens drops", static () => new Sprite(Drops()));
-        // Covers a portrait picture at this distance.
+        // Large enough to cover a portrait screen at this distance.
         drops.Transform.LocalScale = new Vector3(2.3f * Sprite.PixelsPerUnit / drops.Sprite.Size.Y);
         drops.SortingOrder = 100;
         drops.Enabled = false;
@@ -27,10 +27,11 @@ internal static class WetLens
         lens.Add<Drying>().drops = drops;
     }
 
-    /// <summary>Most of them at the edges, so that the way stays clear.</summary>
+    /// <summary>Most of the drops are at the edges, so that the view ahead stays clear.</summary>
     private static Texture Drops()
     {
-        const int width = 288, height = 512;
+        const int width = 288;
+        const int height = 512;
         var source = new ChanceSource(481);
         var picture = new Texture(width, height) { Name = "lens drops" };
         picture.Fill(Color.White.WithAlpha(0));
@@ -39,8 +40,8 @@ internal static class WetLens
             var x = source.Range(0f, width);
             var y = source.Range(0f, height);
             var size = source.Range(2f, 5f);
-            var aside = Vector2.Abs(new Vector2(x / width, y / height) * 2 - Vector2.One);
-            if (Math.Max(aside.X, aside.Y) < source.Range(0.45f, 0.95f))
+            var fromMiddle = Vector2.Abs(new Vector2(x / width, y / height) * 2 - Vector2.One);
+            if (Math.Max(fromMiddle.X, fromMiddle.Y) < source.Range(0.45f, 0.95f))
                 continue;
             for (var dy = -size; dy <= size; dy++)
             {

@@ -1,17 +1,17 @@
 namespace GameContent;
 
-/// <summary>Dust and bits of what a ramp is made of, behind the wheels of whoever drives down.</summary>
+/// <summary>Dust and bits of the ramp's material behind the wheels of a vehicle on its way down.</summary>
 internal sealed class WheelSpray : Component
 {
-    /// <summary>Of the speed, so that they stay behind the vehicle and do not fly into the lens.</summary>
-    private const float Carried = 0.93f;
+    /// <summary>How much of the vehicle's speed the particles keep. They stay behind the vehicle and don't fly into the lens.</summary>
+    private const float CarriedShare = 0.93f;
 
     private static readonly Vector3 RearWheels = new(0, 0.15f, -1.5f);
 
     /// <summary>Backward and up.</summary>
     private static readonly Quaternion Away = Maths.FromEuler(-42, 180, 0);
 
-    /// <summary>All that they throw up.</summary>
+    /// <summary>The particle systems that make up the spray.</summary>
     public ParticleSystem[] parts = [];
 
     protected override void LateStep()
@@ -26,8 +26,8 @@ internal sealed class WheelSpray : Component
             return;
         var body = driver.Rigid;
         foreach (var part in parts)
-            part.Carried = body.Velocity * Carried;
-        // It comes from where they are seen.
+            part.Carried = body.Velocity * CarriedShare;
+        // The spray starts where the wheels are shown, which a slide may have turned.
         var turned = body.Rotation * Maths.FromEuler(driver.Get<Sliding>()?.Angles ?? default);
         Transform.Position = body.Position + Vector3.Transform(RearWheels, turned);
         Transform.Rotation = turned * Away;

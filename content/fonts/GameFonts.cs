@@ -3,22 +3,22 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>The faces of the game. Screens are set in one; others help out where a language needs letters that it lacks.</summary>
+/// <summary>The fonts of the game. Screens use one of them. The others provide letters that it lacks, for other languages.</summary>
 public static class GameFonts
 {
-    private static readonly string[] Helpers = ["NotoSansThai", "NotoSansDevanagari", "NotoSansSC", "NotoSansJP", "NotoSansKR"];
+    private static readonly string[] FallbackNames = ["NotoSansThai", "NotoSansDevanagari", "NotoSansSC", "NotoSansJP", "NotoSansKR"];
 
-    // Chinese and Japanese write some characters differently: the active language's face is asked first.
-    private static readonly Dictionary<string, string> OwnHelper = new()
+    // Chinese and Japanese write some characters differently, so the font of the active language is asked first.
+    private static readonly Dictionary<string, string> FontOfLanguage = new()
     {
         ["Japanese"] = "NotoSansJP",
         ["Korean"] = "NotoSansKR",
     };
 
-    /// <summary>The face of all screens.</summary>
+    /// <summary>The font of all screens.</summary>
     public static Font Screen => Open("Rubik");
 
-    public static void Register() => Prefer(null);
+    public static void Register() => PutFirst(null);
 
     public static void AddTo(StartHooks hooks) => hooks.AfterFirstScene.Add(static () =>
     {
@@ -32,20 +32,20 @@ public static class GameFonts
         Core.InitializationSucceeded -= FollowLanguage;
         if (Core.Localization is not { } service)
             return;
-        service.LanguageChanged += Prefer;
-        Prefer(service.ActiveLanguage);
+        service.LanguageChanged += PutFirst;
+        PutFirst(service.ActiveLanguage);
     }
 
-    private static void Prefer(ILanguage? language)
+    private static void PutFirst(ILanguage? language)
     {
-        var own = language is null ? null : OwnHelper.GetValueOrDefault(language.Name);
+        var own = language is null ? null : FontOfLanguage.GetValueOrDefault(language.Name);
         var order = new List<Font>();
         if (own is not null)
             order.Add(Open(own));
-        foreach (var helper in Helpers)
-            if (helper != own)
-                order.Add(Open(helper));
-        // Pages of outside services are set in a face without Arabic and Hebrew.
+        foreach (var name in FallbackNames)
+            if (name != own)
+                order.Add(Open(name));
+        // Pages of outside services use a font without Arabic and Hebrew letters.
         order.Add(Screen);
         Font.Fallback = order;
     }

@@ -126,14 +126,14 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     /// <summary>Below the whole way.</summary>
     private static Mesh Tower()
     {
-        const int most = FlatsWall.MostStoreys;
+        const int most = FlatsWall.MaxStoreys;
         var mesh = new MeshBuilder(72) { Variation = 0.02f };
-        for (var z = -8f; z > -Length - 8; z -= 5 * FlatsWall.Room)
+        for (var z = -8f; z > -Length - 8; z -= 5 * FlatsWall.RoomSize)
         {
-            for (var storey = 0; storey * FlatsWall.Room < Top - FlatsWall.Room; storey += most)
+            for (var storey = 0; storey * FlatsWall.RoomSize < Top - FlatsWall.RoomSize; storey += most)
             {
-                var storeys = Math.Min(most, (int)((Top - 0.6f) / FlatsWall.Room) - storey);
-                mesh.Push().Move(0, storey * FlatsWall.Room, z).Turn(0, 90, 0).Scale(1, 1, 1.3f);
+                var storeys = Math.Min(most, (int)((Top - 0.6f) / FlatsWall.RoomSize) - storey);
+                mesh.Push().Move(0, storey * FlatsWall.RoomSize, z).Turn(0, 90, 0).Scale(1, 1, 1.3f);
                 FlatsWall.Add(mesh, 1, 5, storeys);
                 mesh.Pop();
             }

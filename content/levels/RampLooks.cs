@@ -41,7 +41,7 @@ internal static class RampLooks
         {
             Beside = RampSides.Surfboard,
             BesidePaint = static () => Paints.Matte,
-            Pitch = 5,
+            BesideSpacing = 5,
             Spray = [Palette.Sand, Palette.White],
             Glows = false,
             HasFans = true,
@@ -112,7 +112,7 @@ internal static class RampLooks
             HasBoards = false,
             Beside = static _ => RampSides.Spotlight,
             BesidePaint = static () => Paints.Shining,
-            Pitch = 6,
+            BesideSpacing = 6,
             HasFans = true,
             Skittle = Skittle.Popcorn,
         },

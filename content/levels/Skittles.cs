@@ -126,14 +126,14 @@ internal sealed class Skittles : Component
     public static void Put(SceneBuilder s, SceneObject parent, RampLine line, Skittle kind)
     {
         var skittles = Begin(s, parent, line.Points(), line.Width / 2, kind);
-        var across = (int)(line.Width / kind.Apart);
+        var across = (int)(line.Width / kind.Spacing);
         var number = 0;
         for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += across > 1 ? Pitch : Alone)
             for (var row = 0; row < 2; row++)
                 for (var i = 0; i < across - row; i++, number++)
                     Stand(
                         s, skittles, kind,
-                        skittles.line[^(at - row)] + new Vector3((i - (across - row - 1) / 2f) * kind.Apart, 0, 0),
+                        skittles.line[^(at - row)] + new Vector3((i - (across - row - 1) / 2f) * kind.Spacing, 0, 0),
                         number);
     }
 
@@ -155,7 +155,7 @@ internal sealed class Skittles : Component
         skittles.sound = kind.Sound;
         skittles.tumbles = kind.Tumbles;
         skittles.longest = kind.Longest;
-        skittles.beyond = kind.Beyond;
+        skittles.beyond = kind.ExtraSideways;
         skittles.line = line;
         skittles.half = half;
         if (kind.Pieces is { } colors)

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Runs of a mission or a bonus level don't count as tries of the level that the player comes back to: there they would carry him
-/// too far.
+/// Takes runs of a mission or a bonus level out of the attempts at the player's current level. Otherwise that level would help him as if
+/// he had failed in it more often.
 /// </summary>
 internal sealed class ApartFromLevel : Component
 {

@@ -1,21 +1,21 @@
 namespace GameContent;
 
 /// <summary>
-/// The camera until a drawn ramp is driven: it shows the end of the ramp and the target together, however the edition shows its runs.
+/// The camera while a ramp is drawn. It shows the end of the ramp and the target together, whatever camera the edition uses for its runs.
 /// </summary>
 internal sealed class DrawingCamera : Component
 {
-    private const float View = 80;
+    private const float FieldOfView = 80;
 
     /// <summary>Distance from the camera to the end of the ramp, in metres.</summary>
     private const float Distance = 30;
 
-    // The camera stands behind the end of the ramp, so many degrees beside the line to the target and above the horizon.
+    // The camera stands behind the end of the ramp, this many degrees beside the line to the target and above the horizon.
     private const float Beside = 30;
     private const float Above = 13;
 
-    /// <summary>Degrees by which the camera looks lower: the sheet covers the lower part of the picture.</summary>
-    private const float OverSheet = 12;
+    /// <summary>Degrees by which the camera looks lower, because the sheet covers the lower part of the screen.</summary>
+    private const float LookDown = 12;
 
     /// <summary>How fast the camera follows the ramp as it grows, per second.</summary>
     private const float FollowRate = 4;
@@ -29,16 +29,16 @@ internal sealed class DrawingCamera : Component
     {
         _camera = Object.Add<Camera>();
         _camera.Far = 3000;
-        _camera.FieldOfView = View;
+        _camera.FieldOfView = FieldOfView;
         Object.Tag = Camera.MainTag;
         Object.Add<CameraMirror>();
         _ramp = Search.First<DrawedRampController>()!;
         _target = Search.First<LiveOpsTarget>()!;
-        GameManager.Instance!.OnGameplayStart += GiveWay;
+        GameManager.Instance!.OnGameplayStart += EndDrawing;
         Show(true);
     }
 
-    protected override void OnDestroyed() => GameManager.Instance?.OnGameplayStart -= GiveWay;
+    protected override void OnDestroyed() => GameManager.Instance?.OnGameplayStart -= EndDrawing;
 
     protected override void LateStep()
     {
@@ -46,14 +46,14 @@ internal sealed class DrawingCamera : Component
         var followed = Maths.Lerp(_end ?? end, end, FollowRate * Time.RealDelta);
         _end = followed;
         var target = _target.Transform.ToWorld(new Vector3(0, Bullseye.Middle, 0));
-        var way = target - followed;
-        var toEnd = Maths.FromEuler(Above, MathF.Atan2(way.X, way.Z) * Maths.ToDegrees - Beside, 0);
-        var eye = followed - Vector3.Transform(Vector3.UnitZ, toEnd) * Distance;
-        var middle = Maths.Normalise(followed - eye) + Maths.Normalise(target - eye);
-        Transform.SetPose(eye, Maths.LookRotation(middle) * Maths.FromEuler(OverSheet, 0, 0));
+        var toTarget = target - followed;
+        var toEnd = Maths.FromEuler(Above, MathF.Atan2(toTarget.X, toTarget.Z) * Maths.ToDegrees - Beside, 0);
+        var position = followed - Vector3.Transform(Vector3.UnitZ, toEnd) * Distance;
+        var middle = Maths.Normalise(followed - position) + Maths.Normalise(target - position);
+        Transform.SetPose(position, Maths.LookRotation(middle) * Maths.FromEuler(LookDown, 0, 0));
     }
 
-    private void GiveWay()
+    private void EndDrawing()
     {
         Show(false);
         Enabled = false;

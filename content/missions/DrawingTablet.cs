@@ -14,12 +14,14 @@ internal static class DrawingTablet
     private static readonly Color Paper = Color.Hex("2C5FA8");
     private static readonly Vector2 Start = new(-400, -50);
 
-    /// <summary>What a first player of the missions may draw over: parts with their directions, 0 is straight up.</summary>
+    /// <summary>
+    /// The example that new players of the missions may draw over: the direction of each part in degrees, where 0 is straight up.
+    /// </summary>
     public static readonly float[] Example = [270, 274, 278, 280, 280, 280];
 
-    /// <param name="metres">That the example led to; 0: nobody has tried it.</param>
-    /// <param name="begun">Parts of the example that are drawn to begin with: the others only show how it may go on.</param>
-    /// <returns>Off the screen, until somebody slides it in.</returns>
+    /// <param name="metres">The distance that the example reached. 0 if nobody has tried it.</param>
+    /// <param name="begun">How many parts of the example are already drawn. The others only show how it may continue.</param>
+    /// <returns>The tablet is hidden until it slides in.</returns>
     public static (LineCreator Lines, SceneObject Tablet) Build(float[] example, int metres = 0, int begun = int.MaxValue)
     {
         var canvas = Ui.Canvas("Canvas-Tablet", order: 11);
@@ -39,7 +41,7 @@ internal static class DrawingTablet
         lines.handPointer = AddPen(sheet.Object);
         var shows = lines.handPointer.Object.Add<ShowsDrawing>();
         shows.lines = lines;
-        shows.way = WayOf(example);
+        shows.path = PointsOf(example);
         shows.begun = begun < example.Length ? begun : 0;
         var touch = sheet.Object.Add<PointerEvents>();
         touch.OnDown.Bind(lines, static l => l.PointerDown());
@@ -76,31 +78,31 @@ internal static class DrawingTablet
         return line;
     }
 
-    /// <summary>Where each part begins, and the end of the last.</summary>
-    private static Vector2[] WayOf(float[] directions)
+    /// <summary>Where each part begins, and where the last one ends.</summary>
+    private static Vector2[] PointsOf(float[] directions)
     {
-        var way = new Vector2[directions.Length + 1];
-        way[0] = Start;
+        var points = new Vector2[directions.Length + 1];
+        points[0] = Start;
         foreach (var (i, angle) in directions.Index())
         {
             var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
-            way[i + 1] = way[i] + new Vector2(-sin, cos) * PartLength;
+            points[i + 1] = points[i] + new Vector2(-sin, cos) * PartLength;
         }
-        return way;
+        return points;
     }
 
     private static SceneObject AddExample(SceneObject sheet, float[] directions, int metres, int begun)
     {
         var example = Ui.Group(sheet, "Example", Place.Fill());
-        var way = WayOf(directions);
+        var points = PointsOf(directions);
         foreach (var (i, angle) in directions.Index())
         {
-            var (part, seen) = Stroke(example, "Part", way[i], Color.White.WithAlpha(0.22f));
+            var (part, seen) = Stroke(example, "Part", points[i], Color.White.WithAlpha(0.22f));
             part.Transform.LocalEuler = new Vector3(0, 0, angle);
             if (i < begun)
                 AddPart(part, seen);
         }
-        var at = way[^1];
+        var at = points[^1];
         if (metres > 0)
             ScreenLook.Number(example, "Metres", Place.Middle(Math.Min(at.X, 330), Maths.Clamp(at.Y + 62, -140, 180), 260, 70), 54).Text =
                 metres.ToString(CultureInfo.InvariantCulture) + " m";
@@ -144,7 +146,7 @@ internal static class DrawingTablet
         Sheet.Picture(copy.Object, "Picture", Place.Middle(0, 4, 92, 92), ToolIcons.Sketch);
         copy.OnClick.Bind(lines, static l => l.RevertDefaultLines());
 
-        // The finger that starts the run goes on holding.
+        // The run starts on the press, not on the release, so that the same finger can stay down.
         lines.playButton = ScreenLook.Button(tablet, "Play", Place.BottomRight(28, 34, 440, 170), "play", ScreenLook.Green, 88);
         lines.playButton.Object.Add<PointerEvents>().OnDown.Bind(lines, static l => l.StartGameplay());
         foreach (var needsDrawing in (ReadOnlySpan<Button>)[lines.trashButton, lines.undoButton, lines.playButton])

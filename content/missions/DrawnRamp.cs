@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>The pieces that take the shape of the player's drawing. Each hangs at the end of the one before.</summary>
+/// <summary>The pieces of a ramp that take the shape of the player's drawing. Each hangs at the end of the one before.</summary>
 internal static class DrawnRamp
 {
     public const float Length = 5;
     private const float Width = 9;
 
-    /// <summary>A part that was drawn to the right lies level.</summary>
+    /// <summary>A part that is drawn to the right lies level.</summary>
     private const float LevelAngle = -270;
 
     public static DrawedRampController Build(SceneBuilder s, Vector3 at, CourseLook colors)
@@ -20,7 +20,7 @@ internal static class DrawnRamp
         return ramp;
     }
 
-    /// <summary>Where each piece that was drawn ends, in their order.</summary>
+    /// <summary>The end of each piece that was drawn, in order.</summary>
     public static IEnumerable<Vector3> EndsOf(DrawedRampController ramp)
     {
         for (var piece = ramp.Transform; piece is { Object.ActiveSelf: true }; piece = piece.ChildCount > 0 ? piece.Child(0) : null)

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Islands in the evening sky: a slope that ends in the air, and targets that only the right ramp leads to.</summary>
+/// <summary>
+/// The scene of the missions: islands in the evening sky, a slope that ends in the air, and targets that only the right ramp leads to.
+/// </summary>
 internal static class MissionScene
 {
     public const string Name = "Missions";
@@ -11,7 +13,7 @@ internal static class MissionScene
 
     private static readonly RampLine Line = new() { Pad = 16, Length = 62, Drop = 21, Kicker = 26, KickerAngle = 0, Lip = Lip };
 
-    /// <param name="s">Of the main scene, which keeps the light.</param>
+    /// <param name="s">The main scene, which keeps the light.</param>
     public static LevelSelectController.LevelSettings Settings(SceneBuilder s) =>
         Light.ShineOn(new() { sceneName = Name, prefsID = 100 }, Light.AddSun(s));
 
@@ -23,7 +25,7 @@ internal static class MissionScene
         DrawnRamp.Build(s, new Vector3(0, Lip, 0), CourseLook.Bright);
         AddMissions(s);
         s.Object("DrawingCamera").Add<DrawingCamera>();
-        // In place of what there is to do in the level that the player comes from.
+        // Replaces the aim of the level that the player comes from.
         s.Object("Aim").Add<LevelAim>().key = "aim_target";
         DrawingTablet.Build(DrawingTablet.Example).Tablet.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];
     }
@@ -56,7 +58,7 @@ internal static class MissionScene
         s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
         var points = Line.Points();
         Course.AddVolume<SetParametersTrigger>(s, ramp.Push);
-        // As high and as deep as any ramp may lead. The ramp reckons with its scale.
+        // As high and as deep as any drawn ramp may lead. The ramp uses the scale of this object.
         var end = s.Object("RampEnd", null, new Vector3(0, Lip, 0), default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
         end.Add<JumpTrigger>();

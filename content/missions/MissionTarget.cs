@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>A disc that balloons hold in the air. Whoever hits it has won the mission.</summary>
+/// <summary>A disc that balloons hold in the air. Hitting it wins the mission.</summary>
 internal sealed class MissionTarget : Component
 {
-    /// <summary>So far behind the target the run ends: time to read by how much it is missed.</summary>
-    private const float Behind = 70;
+    /// <summary>The run ends this far behind the target, in metres. That leaves time to read by how much the player missed.</summary>
+    private const float RunEndDistance = 70;
 
-    /// <summary>Nobody hits it any more who is so far behind it.</summary>
-    private const float Passed = 4;
+    /// <summary>From this distance behind the target on, in metres, the player has missed it.</summary>
+    private const float MissedDistance = 4;
 
     public Rising balloons = null!;
     public Collider missed = null!;
 
-    /// <summary>The disc's middle is the parent's origin.</summary>
+    /// <summary>The middle of the disc is at the parent's origin.</summary>
     public static void Build(SceneBuilder s, SceneObject parent)
     {
         var target = s.Object("Target", parent, new Vector3(0, -Bullseye.Middle, 0));
@@ -33,18 +33,18 @@ internal sealed class MissionTarget : Component
 
     private static Collider AddMissed(SceneBuilder s, SceneObject target)
     {
-        var missed = s.Object("Missed", target, new Vector3(0, 0, Behind)).AddZone(new Vector3(600, 600, 6));
+        var missed = s.Object("Missed", target, new Vector3(0, 0, RunEndDistance)).AddZone(new Vector3(600, 600, 6));
         missed.Object.Add<TriggerReset>();
         return missed;
     }
 
-    /// <summary>What the edition steers for elsewhere is not here.</summary>
+    /// <summary>The edition's usual hint speaks of things that are not in this scene.</summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>(inactive: true)?.Tell("move_to_steer");
 
     protected override void FrameStep()
     {
         var at = RagdollController.Ins is { ragdollEnabled: true } flier ? flier.position : RearWheelDrive.WorldPos;
-        if (!missed.Enabled || !GameManager.inGameplay || at.Z < Transform.Position.Z + Passed)
+        if (!missed.Enabled || !GameManager.inGameplay || at.Z < Transform.Position.Z + MissedDistance)
             return;
         var miss = Bullseye.MissOf(Transform, at);
         Search.First<TargetTitle>()?.Say(MissReason.KeyOf(miss), MissReason.MetresOf(miss));

@@ -1,19 +1,19 @@
 namespace GameContent;
 
-/// <summary>What the missions of the draw mode ask for: where their targets are, and what they pay.</summary>
+/// <summary>The missions of the draw mode: where their targets are, and what they pay.</summary>
 internal static class Missions
 {
     private const int EngineLevel = 7;
     private const int BoostLevel = 5;
 
-    /// <summary>Whoever has so many upgrades of the engine is paid twice as much, as in other runs.</summary>
+    /// <summary>With this many upgrades of the engine a mission pays twice as much, like other runs.</summary>
     private const int UpgradesForDouble = 20;
 
     private static readonly int[] Rewards = [400, 500, 650, 900];
 
     /// <summary>
-    /// The middle of each target, from where the drawn ramp begins. One row for each time that all missions are won; then
-    /// they begin again.
+    /// The middle of each target, relative to the start of the drawn ramp. The next row follows when all missions of a row are won. After
+    /// the last row they begin again.
     /// </summary>
     public static readonly Vector3[][] Targets =
     [
@@ -22,8 +22,8 @@ internal static class Missions
         [new(0, 18, 70), new(0, -10, 100), new(0, 48, 130), new(0, 4, 150)],
     ];
 
-    /// <summary>The same in every round.</summary>
-    /// <param name="upgrades">Of the engine of the player's own vehicles.</param>
+    /// <summary>Settings of the missions. They are the same for each row of targets.</summary>
+    /// <param name="upgrades">How many engine upgrades the player's own vehicles have.</param>
     public static LiveOpsManager.LiveOpsParameters[] Parameters(int upgrades) =>
         Array.ConvertAll(
             Rewards,

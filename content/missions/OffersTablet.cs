@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Each level begins with a drawing: the tablet slides in with its menu. On a retry the player finds his own drawing again, or the
+/// Slides in the drawing tablet together with the menu when a level begins. A player who tries again finds his own drawing, or the
 /// best one if the sheet is empty.
 /// </summary>
 internal sealed class OffersTablet : Component
 {
-    /// <summary>Runs after which the menu teaches to buy upgrades: the tablet would hide them.</summary>
-    private const int Lesson = 1;
+    /// <summary>After this many runs the menu explains upgrades, which the tablet would hide.</summary>
+    private const int UpgradeLessonRun = 1;
 
     public LineCreator lines = null!;
 
@@ -20,13 +20,13 @@ internal sealed class OffersTablet : Component
         )
             return;
         Enabled = false;
-        if (game.AttemptsCounter == Lesson || BestDrawing.IsOfThisLevel)
+        if (game.AttemptsCounter == UpgradeLessonRun || BestDrawing.IsOfThisLevel)
         {
             if (!lines.CanMakeUndo)
                 lines.RevertDefaultLines();
             return;
         }
-        // A first player has no button for it yet.
+        // New players don't have the button for the tablet yet.
         foreach (var button in lines.tabletButtonAnim)
             button?.Show();
         lines.ShowTabletButton();

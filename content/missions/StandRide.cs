@@ -1,35 +1,39 @@
 namespace GameContent;
 
-/// <summary>Heroes have no wheels: they slide down the drawn ramp on what they stand on, and leap off its end.</summary>
+/// <summary>Heroes have no wheels. They slide down the drawn ramp on whatever they stand on, and jump off its end.</summary>
 internal sealed class StandRide : Component
 {
-    /// <summary>Metres a second at the top.</summary>
-    private const float Push = 6;
+    /// <summary>Speed at the top, in metres per second.</summary>
+    private const float StartSpeed = 6;
 
     /// <summary>
-    /// What each metre downward adds to the square of the speed, and each upward takes: he is as fast as vehicles are, which have
-    /// engines.
+    /// What each metre downward adds to the square of the speed, and what each metre upward takes away. This makes the hero as fast as
+    /// vehicles with engines.
     /// </summary>
-    private const float Gain = 42, Loss = 20;
+    private const float SquareGain = 42;
+    private const float SquareLoss = 20;
 
-    /// <summary>The leap makes him so many times as fast, as the kick of a vehicle does, and throws him up by metres a second.</summary>
-    private const float Leap = 1.36f;
-    private static readonly Vector3 Up = new(0, 1.5f, 0);
+    /// <summary>
+    /// At the end of the ramp his speed is multiplied by this, like that of a vehicle that gets a kick. He is also thrown up, in metres
+    /// per second.
+    /// </summary>
+    private const float JumpFactor = 1.36f;
+    private static readonly Vector3 JumpUp = new(0, 1.5f, 0);
 
-    /// <summary>What he stands on is not flat, and the ramp is bent.</summary>
-    private static readonly Vector3 Clear = new(0, 0.12f, 0);
+    /// <summary>He slides this far above the ramp, in metres, because the ramp is bent and what he stands on is not flat.</summary>
+    private static readonly Vector3 RampClearance = new(0, 0.12f, 0);
 
-    private const float Turning = 12;
+    private const float TurnRate = 12;
     private const float ToKmh = 3.6f;
 
     public RampLine line = null!;
 
-    private readonly List<Vector3> _way = [];
+    private readonly List<Vector3> _path = [];
     private RearWheelDrive _stand = null!;
     private RagdollController _hero = null!;
     private Vector3 _velocity;
-    private float _square = Push * Push;
-    private int _next;
+    private float _speedSquared = StartSpeed * StartSpeed;
+    private int _nextPoint;
 
     protected override void OnFirstFrame()
     {
@@ -46,9 +50,9 @@ internal sealed class StandRide : Component
         _stand = stand;
         _hero = stand.ragdollController!;
         var at = stand.Transform.Position;
-        _way.AddRange(line.Points().Where(point => point.Z > at.Z).Select(static point => point + Clear));
-        _way.AddRange(DrawnRamp.EndsOf(ramp).Select(static end => end + Clear));
-        // What he can do on other ways has no place here: only the ramp leads him.
+        _path.AddRange(line.Points().Where(point => point.Z > at.Z).Select(static point => point + RampClearance));
+        _path.AddRange(DrawnRamp.EndsOf(ramp).Select(static end => end + RampClearance));
+        // His tricks for other courses have no place here, where only the ramp leads him.
         foreach (var trick in _hero.All<Trick>())
             Destroy(trick);
         _hero.isRunningStage = false;
@@ -60,7 +64,7 @@ internal sealed class StandRide : Component
 
     protected override void FrameStep()
     {
-        if (_next < _way.Count)
+        if (_nextPoint < _path.Count)
             Slide();
         else if (!_hero.animatedRagdollEnabled)
             Fall();
@@ -71,33 +75,34 @@ internal sealed class StandRide : Component
     private void Slide()
     {
         var at = _stand.Transform.Position;
-        var speed = MathF.Sqrt(_square);
+        var speed = MathF.Sqrt(_speedSquared);
         var left = speed * Time.Delta;
-        while (_next < _way.Count && Vector3.Distance(at, _way[_next]) is var far && far <= left)
+        while (_nextPoint < _path.Count && Vector3.Distance(at, _path[_nextPoint]) is var far && far <= left)
         {
             left -= far;
-            at = _way[_next++];
+            at = _path[_nextPoint++];
         }
-        if (_next < _way.Count)
+        if (_nextPoint < _path.Count)
         {
-            var ahead = Maths.Normalise(_way[_next] - at);
+            var ahead = Maths.Normalise(_path[_nextPoint] - at);
             _velocity = ahead * speed;
-            _square = Math.Max(_square - ahead.Y * speed * Time.Delta * (ahead.Y < 0 ? Gain : Loss), Push * Push);
+            var change = -ahead.Y * speed * Time.Delta * (ahead.Y < 0 ? SquareGain : SquareLoss);
+            _speedSquared = Math.Max(_speedSquared + change, StartSpeed * StartSpeed);
             _stand.Transform.SetPose(
                 at + ahead * left,
-                Maths.Slerp(_stand.Transform.Rotation, Maths.LookRotation(ahead), 1 - MathF.Exp(-Turning * Time.Delta))
+                Maths.Slerp(_stand.Transform.Rotation, Maths.LookRotation(ahead), 1 - MathF.Exp(-TurnRate * Time.Delta))
             );
             Speedometer.Instance?.SetSpeed(speed * ToKmh);
             return;
         }
-        _velocity = _velocity * Leap + Up;
+        _velocity = _velocity * JumpFactor + JumpUp;
         _hero.Enabled = true;
         _stand.Jump();
         _hero.StartDriving();
         _hero.EnableRagdoll(false);
     }
 
-    /// <summary>His body is not free at once.</summary>
+    /// <summary>Moves him through the air until his ragdoll is free.</summary>
     private void Fall()
     {
         _velocity += PhysicsWorld.Gravity * Time.Delta;

@@ -1,15 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// Drivers who are thrown out at the end of a drawn ramp fly where it leads, as their vehicle would: no level tells how far they
-/// come.
+/// Lets drivers who are thrown out at the end of a drawn ramp fly where it leads, as their vehicle would. The throws that other levels
+/// set do not apply here.
 /// </summary>
 internal sealed class ThrownAlong : Component
 {
-    /// <summary>Times the speed of the vehicle: what its own kick would give.</summary>
-    private const float Kick = 1.45f;
+    /// <summary>Multiplies the speed of the vehicle, as the kick of a vehicle would.</summary>
+    private const float SpeedFactor = 1.45f;
 
-    private static readonly Vector3 Up = new(0, 2.5f, 0);
+    private static readonly Vector3 ThrowUp = new(0, 2.5f, 0);
 
     private Vector3 _speed;
 
@@ -21,15 +21,19 @@ internal sealed class ThrownAlong : Component
 
     protected override void OnDestroyed() => JumpTrigger.OnJumpEvent -= Begin;
 
-    private void Begin() => (_speed, Enabled) = (RearWheelDrive.Velocity, true);
+    private void Begin()
+    {
+        _speed = RearWheelDrive.Velocity;
+        Enabled = true;
+    }
 
     protected override void FrameStep()
     {
         if (RagdollController.Ins is not { physicRagdollEnabled: true } driver)
             return;
-        // What he sat in would hold him back.
+        // Otherwise the vehicle in which he sat would hold him back.
         RearWheelDrive.SetCollisionsIgnore(true, [.. driver.ragdollObject!.AllBelow<Collider>()]);
-        driver.SetWholeRagdollVelocity(_speed * Kick + Up);
+        driver.SetWholeRagdollVelocity(_speed * SpeedFactor + ThrowUp);
         Enabled = false;
     }
 }

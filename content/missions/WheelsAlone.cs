@@ -1,26 +1,26 @@
 namespace GameContent;
 
 /// <summary>
-/// A drawn ramp bends where its pieces meet: only wheels roll over that. Whoever carries the player's character would be
-/// solid from the start on, and be caught there with all that hangs low.
+/// Turns off the collisions of the vehicle's body on a drawn ramp, so that only the wheels touch it. The ramp bends where its pieces
+/// meet, and a solid body would get caught there with everything that hangs low.
 /// </summary>
 internal sealed class WheelsAlone : Component
 {
     protected override void OnFirstFrame()
     {
-        GameManager.Instance?.OnGameplayStart += Roll;
-        JumpTrigger.OnAfterJumpEvent += Leap;
+        GameManager.Instance?.OnGameplayStart += DisableBody;
+        JumpTrigger.OnAfterJumpEvent += EnableBody;
     }
 
     protected override void OnDestroyed()
     {
-        GameManager.Instance?.OnGameplayStart -= Roll;
-        JumpTrigger.OnAfterJumpEvent -= Leap;
+        GameManager.Instance?.OnGameplayStart -= DisableBody;
+        JumpTrigger.OnAfterJumpEvent -= EnableBody;
     }
 
-    private static void Roll() => Body?.DisableColliders();
+    private static void DisableBody() => Body?.DisableColliders();
 
-    private static void Leap() => Body?.EnableColliders();
+    private static void EnableBody() => Body?.EnableColliders();
 
     private static CarDamageController? Body => NewCarCounterManager.Instance?.CarScript?.carDamageController.OrNone();
 }

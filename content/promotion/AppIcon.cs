@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GameContent;
 
-/// <summary>The pictures by which games are known in a store: a thing before a burst of light, on a rounded plate.</summary>
+/// <summary>Icons by which stores show games: a thing in front of a burst of light, on a rounded plate.</summary>
 internal static class AppIcon
 {
     public const int Size = 160;
@@ -11,7 +11,7 @@ internal static class AppIcon
     private const int Rim = 6;
     private const int Rays = 9;
 
-    /// <param name="fill">Part of the plate that the thing takes.</param>
+    /// <param name="fill">How much of the plate's width the thing takes, from 0 to 1.</param>
     public static Sprite Of(string name, Color color, Sprite thing, float fill = 0.84f) => ContentStore.Shared(
         "app icon " + name,
         () => new Sprite(new Texture(Size, Size, () => Paint(color, thing.Texture, fill)) { Name = "app icon " + name }));
@@ -27,15 +27,15 @@ internal static class AppIcon
 
     private static Color At(Vector2 point, Color color, Texture thing, float fill)
     {
-        // How far inside the rounded edge.
+        // How far the pixel is inside the rounded edge.
         var half = new Vector2(Size / 2f);
-        var aside = Vector2.Max(Vector2.Abs(point - half) - half + new Vector2(Corner), Vector2.Zero);
-        var depth = Corner - aside.Length();
+        var fromCorner = Vector2.Max(Vector2.Abs(point - half) - half + new Vector2(Corner), Vector2.Zero);
+        var depth = Corner - fromCorner.Length();
         var ground = depth < Rim ? Palette.White : Burst((point - half) / Size, color);
         var at = (point - half) / (fill * Size) + new Vector2(0.5f);
         if (depth > Rim && at is { X: > 0 and < 1, Y: > 0 and < 1 })
         {
-            // The portrait's own outline parts it from the plate.
+            // The picture's own outline separates it from the plate.
             var over = thing.SampleBilinear(at.X, at.Y);
             ground = Color.Lerp(ground, over.WithAlpha(1), over.A);
         }

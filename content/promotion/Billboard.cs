@@ -3,18 +3,18 @@ using Zentrik.HyperCasual;
 
 namespace GameContent;
 
-/// <summary>A large board beside a course, with an advertiser's picture or one of the publisher's games. It looks toward -z.</summary>
+/// <summary>A large board beside a course, with an advertiser's picture or one of the publisher's games. It faces -z.</summary>
 internal static class Billboard
 {
     private const float Width = 11;
     private const float Height = 5.6f;
-    private const float Foot = 4.2f;
-    private const float Middle = Foot + Height / 2;
+    private const float PostHeight = 4.2f;
+    private const float Middle = PostHeight + Height / 2;
     private const float Front = -0.34f;
     private const float IconSize = 4.5f;
     private const float TextWidth = 5;
 
-    // Where the text begins and its stars stand.
+    // The middle of the title and of the stars below it.
     private const float TextMiddle = 2.35f;
 
     private static readonly Color[] Grounds = [Palette.SteelBlue, Color.Hex("7B3FD0"), Palette.RailRed, Color.Hex("0E8F7E")];
@@ -25,7 +25,8 @@ internal static class Billboard
         root.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [root.Transform];
         var look = s.Put("Look", Board(kind), Paints.Matte, root);
         look.Add<WholeInFlight>().half = Width / 2;
-        var solid = s.Object("Solid", root, new Vector3(0, (Foot + Height) / 2, 0)).AddSolid(new Vector3(Width, Foot + Height, 0.6f));
+        var solid = s.Object("Solid", root, new Vector3(0, (PostHeight + Height) / 2, 0))
+            .AddSolid(new Vector3(Width, PostHeight + Height, 0.6f));
         solid.Object.Layer = GadsmeBinding.GadsmeLayer;
 
         var surface = s.Object("Placement", look, new Vector3(0, Middle, Front)).Add<BillboardPlacement>();
@@ -33,7 +34,7 @@ internal static class Billboard
 
         var offer = s.Object("Game", look, new Vector3(0, Middle, Front - 0.05f)).Add<GadsmeCrossPromoObject>();
         offer.crossPromoCollider = AddTarget(offer.Object);
-        // Its place is taken over by the offer, so it has none of its own.
+        // The offer moves into this place, so the content has none of its own.
         offer.crossPromoContent = s.Object("Content", offer.Object);
         offer.icon = s.Object(
                 "Icon",
@@ -77,12 +78,12 @@ internal static class Billboard
             mesh.Paint(Palette.Steel);
             foreach (var x in (ReadOnlySpan<float>)[-Width * 0.3f, Width * 0.3f])
             {
-                mesh.Box(new Vector3(x, (Foot + Height) / 2, 0.3f), new Vector3(0.5f, Foot + Height, 0.5f), 0.08f);
+                mesh.Box(new Vector3(x, (PostHeight + Height) / 2, 0.3f), new Vector3(0.5f, PostHeight + Height, 0.5f), 0.08f);
                 mesh.Paint(Palette.Dark).Box(new Vector3(x, 0.2f, 0.3f), new Vector3(1.3f, 0.5f, 1.3f), 0.1f).Paint(Palette.Steel);
             }
             mesh.Paint(Palette.White).Box(new Vector3(0, Middle, 0), new Vector3(Width + 0.5f, Height + 0.5f, 0.5f), 0.14f);
             mesh.Paint(Grounds[kind % Grounds.Length]).Box(new Vector3(0, Middle, -0.1f), new Vector3(Width, Height, 0.46f), 0.04f);
-            // A crash is often seen against its back.
+            // The back is painted too: crashes often happen in front of it.
             mesh.Paint(Grounds[(kind + 1) % Grounds.Length]).Box(new Vector3(0, Middle, 0.1f), new Vector3(Width, Height, 0.4f), 0.04f);
             mesh.Paint(Palette.White);
             foreach (var x in (ReadOnlySpan<float>)[-Width * 0.42f, 0, Width * 0.42f])
@@ -93,11 +94,12 @@ internal static class Billboard
                 MenuIcons.AddStar(mesh);
                 mesh.Pop();
             }
-            // Lamps on arms, over the upper edge.
+            // Lamps on arms above the upper edge.
             foreach (var x in mesh.Coarse ? [] : (ReadOnlySpan<float>)[-3.6f, 0, 3.6f])
             {
-                mesh.Paint(Palette.Dark).Beam(new Vector3(x, Foot + Height + 0.2f, 0), new Vector3(x, Foot + Height + 0.75f, -1.3f), 0.12f);
-                mesh.Paint(Palette.Yellow).Box(new Vector3(x, Foot + Height + 0.68f, -1.4f), new Vector3(0.9f, 0.24f, 0.42f), 0.08f);
+                mesh.Paint(Palette.Dark)
+                    .Beam(new Vector3(x, PostHeight + Height + 0.2f, 0), new Vector3(x, PostHeight + Height + 0.75f, -1.3f), 0.12f);
+                mesh.Paint(Palette.Yellow).Box(new Vector3(x, PostHeight + Height + 0.68f, -1.4f), new Vector3(0.9f, 0.24f, 0.42f), 0.08f);
             }
         });
     });

@@ -2,12 +2,12 @@ using Palvane.CrossPromo;
 
 namespace GameContent;
 
-/// <summary>Some icons of other games, as soon as the publisher has any to show. A press on one opens it.</summary>
+/// <summary>Icons of other games, which show as soon as the publisher has any. A press on one opens that game.</summary>
 internal sealed class IconStrip : Component
 {
     private const int Count = 2;
     private const float Size = 112;
-    private const float Pitch = 130;
+    private const float Spacing = 130;
 
     public CanvasGroup group = null!;
 
@@ -16,7 +16,7 @@ internal sealed class IconStrip : Component
         var strip = Ui.Group(canvas, "Icons", place);
         for (var i = 0; i < Count; i++)
         {
-            var frame = Ui.Texture(strip, "Icon", Place.Top(0, i * Pitch, Size, Size), null);
+            var frame = Ui.Texture(strip, "Icon", Place.Top(0, i * Spacing, Size, Size), null);
             var icon = frame.Object.Add<InteractiveIconsUiSingleDisplay>();
             icon.image = frame;
             icon.canvasGroup = frame.Object.Add<CanvasGroup>();
@@ -29,6 +29,6 @@ internal sealed class IconStrip : Component
         strip.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
     }
 
-    /// <summary>What is not seen takes no presses from the menu behind it.</summary>
+    /// <summary>Hidden icons let presses through to the menu behind them.</summary>
     protected override void FrameStep() => group.BlocksPointer = group.Alpha > 0;
 }

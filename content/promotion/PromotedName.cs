@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Writes the name of the game whose picture is shown.</summary>
+/// <summary>Shows the name of the game whose picture is on the screen.</summary>
 internal sealed class PromotedName : Component
 {
     public Image picture = null!;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The publisher's other games as this one knows and praises them.</summary>
+/// <summary>The publisher's other games, which this game offers.</summary>
 internal static class SiblingGames
 {
     private static readonly (DisplayAppEnumType App, string Code, Func<Sprite> Icon)[] All =
@@ -18,7 +18,7 @@ internal static class SiblingGames
         (DisplayAppEnumType.Dreskal, "DK", static () => AppIcon.Of("range", Palette.Yellow, FightIcons.Glove, 0.78f)),
     ];
 
-    /// <summary>In which they are offered. A game never praises itself.</summary>
+    /// <summary>The order in which they are offered. A game never offers itself.</summary>
     public static List<DisplayAppEnumType> Order => [.. All.Select(static game => game.App).Where(static game => game != Own)];
 
     private static DisplayAppEnumType Own => (DisplayAppEnumType)MultiProjectTypeConfig.MultiProjectType;
@@ -27,7 +27,7 @@ internal static class SiblingGames
         c.Asset(DisplayAppCrossPromoConfig.configName, static () => DataAsset.Create<DisplayAppCrossPromoConfig>(static catalogue =>
             catalogue.crossPromoSettings =
             [
-                // Links to the others tell where the player came from.
+                // Links to other games tell where the player came from.
                 new() { AdsetName = OwnCode, AppTypeID = Own.ToString(), AppID_GP = DeviceFacts.PackageId, AppName = Own.ToString() },
                 .. All.Where(static game => game.App != Own).Select(static game => new DisplayAppCrossPromoInfo
                 {

@@ -1,28 +1,28 @@
 namespace GameContent;
 
 /// <summary>
-/// A board that a flight passes goes before the picture's edge cuts it: half of a word would be the largest thing in sight.
+/// Shrinks a board away before the edge of the screen cuts it during a flight. Half a word would be the largest thing in view.
 /// </summary>
 internal sealed class WholeInFlight : Component
 {
-    /// <summary>Of the picture's width, what may be cut.</summary>
-    private const float Cut = 0.03f;
+    /// <summary>How much of the board may be cut off, as a share of the screen's width.</summary>
+    private const float MaxCutShare = 0.03f;
 
-    /// <summary>Of its size, a second.</summary>
-    private const float Rate = 6;
+    /// <summary>How fast the board shrinks and grows, as a share of its size per second.</summary>
+    private const float ShrinkRate = 6;
 
-    /// <summary>Metres from its middle to each side.</summary>
+    /// <summary>Half the width of the board in metres.</summary>
     public float half;
 
-    private float _seen = 1;
+    private float _scale = 1;
 
     protected override void LateStep()
     {
         var wanted = NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } && IsCut() ? 0 : 1;
-        if (_seen == wanted)
+        if (_scale == wanted)
             return;
-        _seen = Maths.MoveTowards(_seen, wanted, Rate * Time.RealDelta);
-        Transform.LocalScale = new Vector3(_seen);
+        _scale = Maths.MoveTowards(_scale, wanted, ShrinkRate * Time.RealDelta);
+        Transform.LocalScale = new Vector3(_scale);
     }
 
     private bool IsCut()
@@ -31,6 +31,6 @@ internal sealed class WholeInFlight : Component
             return false;
         var left = camera.WorldToViewport(foot.ToWorld(new Vector3(-half, 0, 0)));
         var right = camera.WorldToViewport(foot.ToWorld(new Vector3(half, 0, 0)));
-        return left.Z <= 0 || right.Z <= 0 || Math.Min(left.X, right.X) < -Cut || Math.Max(left.X, right.X) > 1 + Cut;
+        return left.Z <= 0 || right.Z <= 0 || Math.Min(left.X, right.X) < -MaxCutShare || Math.Max(left.X, right.X) > 1 + MaxCutShare;
     }
 }

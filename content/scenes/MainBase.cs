@@ -7,11 +7,11 @@ internal sealed class MainBase
 
     public MainBase(SceneBuilder s)
     {
-        // First, so that it sees every event of the others.
+        // Added first, so that it sees every event of the others.
         s.Object("EventReporter").Add<EventReporter>();
         s.Object("EconomyReporter").Add<EconomyReporter>();
         Ads = s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
-        // No board carries a banner unless remote values name some.
+        // No board shows a banner unless remote values name some.
         s.Object("BannerController").Add<BannerController>();
         Game = s.Object("GameManager").Add<GameManager>();
         Sounds = s.Object("SfxManager").Add<SfxManager>();
@@ -35,22 +35,22 @@ internal sealed class MainBase
 
     public QualityManager Quality { get; }
 
-    /// <summary>An empty element for each board.</summary>
-    /// <param name="screens">The canvas of those for which the function has none.</param>
+    /// <summary>Adds an empty element for each board.</summary>
+    /// <param name="screens">The canvas for boards to which <paramref name="canvasOf"/> gives none.</param>
     public static BoardManager AddBoards(SceneBuilder s, GameManager game, SceneObject screens, Func<Board, SceneObject?>? canvasOf = null)
     {
         var boards = s.Object("BoardManager").Add<BoardManager>();
         boards.boards = new BoardAnim[BoardCount];
         for (var board = Board.playMenu; (int)board < BoardCount; board++)
             boards.boards[(int)board] = Ui.Element<BoardAnim>(canvasOf?.Invoke(board) ?? screens, board.ToString(), Place.Fill());
-        // What is pressed there stands at the lower edge.
+        // These boards have their buttons at the lower edge, where a banner needs room.
         boards.boards[(int)Board.playMenu]!.Object.Add<RoomForBanner>();
         boards.boards[(int)Board.resultPage]!.Object.Add<RoomForBanner>();
         game.canvasRect = screens.Rect;
         return boards;
     }
 
-    /// <summary>The boards that are the same whatever is played.</summary>
+    /// <summary>Fills the boards that are the same whatever is played.</summary>
     public void FillCommonBoards(BoardAnim?[] boards, bool hasMirror = false)
     {
         OfflineEarningsScreen.Build(boards[(int)Board.offlineEarnings]!);
@@ -58,7 +58,7 @@ internal sealed class MainBase
         WaitingScreen.Build(boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards[(int)Board.settings]!, Sounds, Quality, hasMirror);
         LanguageScreen.Build(boards[(int)Board.languages]!);
-        // Every scene has offers that a video pays for; these stand in where there is none.
+        // Every scene has offers that a video pays for. These screens stand in when there is no video.
         PromotionScreen.Build(Ui.Canvas("Canvas-Promotion", order: 30));
     }
 }

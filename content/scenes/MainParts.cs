@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What editions with the product's main scene have of their own in it.</summary>
+/// <summary>The parts of the main scene that editions can replace.</summary>
 internal sealed record MainParts
 {
     public const string ToDrive = "to_drive";
@@ -13,13 +13,13 @@ internal sealed record MainParts
 
     public Action<BoardAnim, CoinsManager> Store { get; init; } = StoreScreen.Build;
 
-    /// <summary>The bonus mode, in place of the missions: from the boards and the canvas of the popups.</summary>
+    /// <summary>Builds the bonus mode that replaces the missions, from the boards and the canvas of the popups.</summary>
     public Action<BoardManager, SceneObject>? Bonus { get; init; }
 
-    /// <summary>What runs over the multipliers of the result; none: a needle.</summary>
+    /// <summary>Makes what moves over the multipliers of the result. The default is a needle.</summary>
     public Func<SceneObject, Place, MultiplierIndicator>? Dial { get; init; }
 
-    /// <summary>The camera of the runs.</summary>
+    /// <summary>Makes the camera of the runs.</summary>
     public Func<SceneBuilder, Camera> Eye { get; init; } = static s => FollowVehicle(s);
 
     /// <summary>Adds to the camera of the runs.</summary>
@@ -28,74 +28,76 @@ internal sealed record MainParts
     /// <summary>What a press on the menu does.</summary>
     public Action<GameManager> Begin { get; init; } = static game => game.StartGameplay();
 
-    /// <summary>The text that tells how a run is started.</summary>
+    /// <summary>Key of the text that tells how to start a run.</summary>
     public string Start { get; init; } = "tap_and_hold";
 
-    /// <summary>The text that tells what the finger is held down for; empty where a tap is enough.</summary>
+    /// <summary>Key of the text that tells what the finger is held down for. Empty where a tap is enough.</summary>
     public string Aim { get; init; } = ToDrive;
 
-    /// <summary>A hand on the first menu shows how a run is started; not where there is something else to be done before.</summary>
+    /// <summary>Whether a hand on the first menu shows how to start a run. False where something else has to be done first.</summary>
     public bool ShowsStart { get; init; } = true;
 
-    /// <summary>The third run starts only when the player has bought an engine and a boost upgrade.</summary>
+    /// <summary>Whether the third run starts only after the player has bought an engine and a boost upgrade.</summary>
     public bool WaitsForUpgrades { get; init; }
 
-    /// <summary>The text that tells what the finger steers for; none: only that it steers.</summary>
+    /// <summary>Key of the text that tells what the player steers for. Null if the hint only says that the finger steers.</summary>
     public string? SteersFor { get; init; }
 
-    /// <summary>What tells how to steer stands in the sky, apart from the hand.</summary>
+    /// <summary>Whether the hint about steering stands in the sky, apart from the hand.</summary>
     public bool SteersInSky { get; init; }
 
-    /// <summary>The texts over what the player chooses from, and for a new one.</summary>
+    /// <summary>Keys of the title above everything that the player can choose, and of the text about a new one.</summary>
     public (string Title, string Unlocked) Choice { get; init; } = ("vehicles", "vehicle_unlocked_jump_short");
 
-    /// <summary>What the first two upgrades improve: their texts and pictures.</summary>
+    /// <summary>Texts and pictures of the first two upgrades.</summary>
     public (string Key, Func<Sprite> Picture)[] Skills { get; init; } =
     [("engine", static () => Icons.Engine), ("boost", static () => Icons.Boost)];
 
-    /// <summary>Prices of upgrades, by the number bought before; none: those of vehicles.</summary>
+    /// <summary>Prices of upgrades by the number bought before. Null for the prices that vehicles have.</summary>
     public Curve? Prices { get; init; }
 
-    /// <summary>What a run pays more after a hundred upgrades of the income, as a factor; none: as anywhere.</summary>
+    /// <summary>How many times as much a run pays after a hundred upgrades of the income. Null for the usual factor.</summary>
     public float? Income { get; init; }
 
-    /// <summary>What the first hundred upgrades do, from 0 to 1; none: as anywhere.</summary>
+    /// <summary>How much the first hundred upgrades do, from 0 to 1. Null for the usual curve.</summary>
     public Curve? Growth { get; init; }
 
-    /// <summary>Changes what upgrades do to vehicles; none: as anywhere.</summary>
+    /// <summary>Changes what upgrades do to vehicles. Null for the usual effects.</summary>
     public Action<CarParameterManager>? Strengths { get; init; }
 
-    /// <summary>Ways to start a run, offered at the first try of a level.</summary>
+    /// <summary>Ways to start a run, which the first attempt at a level offers.</summary>
     public HitChoices? Hits { get; init; }
 
     public BlowPlaces Scores { get; init; } = BlowPlaces.InMiddle;
 
-    /// <summary>Coins for a metre of the way, and for a point of what is hit.</summary>
+    /// <summary>Coins for a metre of distance, and for a point of what is hit.</summary>
     public (float Metre, float Hit) Pay { get; init; } = (1, 10);
 
-    /// <summary>Vehicles are driven and boosted; whoever is thrown can do neither.</summary>
+    /// <summary>Whether vehicles are driven and boosted. Characters who are thrown can do neither.</summary>
     public bool IsDriven { get; init; } = true;
 
-    /// <summary>Below what waits there the menu has room for its buttons; otherwise they stand at the sides.</summary>
+    /// <summary>Whether the menu has room for its buttons below the waiting vehicle. Otherwise they stand at the sides.</summary>
     public bool HasFreeDeck { get; init; } = true;
 
-    /// <summary>Each level has so many, of which one is hit after the other; 0: a level is won with its only one.</summary>
+    /// <summary>
+    /// Number of targets in each level, which are hit one after another. 0 if a level has a single target that wins it.
+    /// </summary>
     public int Targets { get; init; }
 
-    /// <summary>Each run finds some, for a store that takes them.</summary>
+    /// <summary>Whether each run finds gems, for a store that takes them.</summary>
     public bool FindsGems { get; init; }
 
-    /// <summary>Where videos are the way on, the menu says when there can be none.</summary>
+    /// <summary>Whether the menu tells when there can be no videos, for games that need them to go on.</summary>
     public bool NeedsNetwork { get; init; }
 
-    /// <summary>What a held finger burns in the air.</summary>
+    /// <summary>Whether a held finger burns boost in the air.</summary>
     public bool HasBoost { get; init; } = true;
 
-    /// <summary>Vehicles are chosen on a board of their own; otherwise in the store.</summary>
+    /// <summary>Whether vehicles are chosen on a board of their own. Otherwise they are in the store.</summary>
     public bool HasVehicleBoard { get; init; } = true;
 
-    /// <param name="distance">Less than 1 for vehicles smaller than a car.</param>
-    /// <param name="drawsFirst">The menu looks at the ramp that is being drawn.</param>
+    /// <param name="distance">Distance of the camera as a share of the usual one. Less than 1 for vehicles smaller than a car.</param>
+    /// <param name="drawsFirst">Whether the menu shows the ramp that is being drawn.</param>
     public static Camera FollowVehicle(SceneBuilder s, float distance = 1, bool drawsFirst = false)
     {
         var rig = CameraRig.Build(s, distance);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The scene of every attempt: the managers, the camera and all boards. The level comes beside it.</summary>
+/// <summary>The scene for every attempt: the managers, the camera and all boards. The level is loaded next to it.</summary>
 internal static class MainScene
 {
     public static void Build(SceneBuilder s)
@@ -12,7 +12,7 @@ internal static class MainScene
             Growth = VehicleParameters.LongWay,
             Income = VehicleParameters.LongWayIncome,
             Scores = BlowPlaces.BelowGauges,
-            // A farther flight pays more, whatever somebody breaks in the end.
+            // A longer flight pays more, whatever is broken at its end.
             Pay = (1.5f, 5),
         });
         s.Object("UpgradePush").Add<UpgradePush>();
@@ -42,7 +42,7 @@ internal static class MainScene
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
         marks.SharedMaterial = VehicleMaterials.SkidMarks;
         var skids = marks.Object.Add<Skidmarks>();
-        // Over whatever is painted on the ground.
+        // Above everything that is painted on the ground.
         skids.defaultUp = Vector3.UnitY;
         skids.groundOffset = 0.07f;
         GroundShadow.Build(s);
@@ -82,7 +82,7 @@ internal static class MainScene
         var wallets = common.Wallets;
         var gameplay = Ui.Canvas("Canvas-Gameplay");
         var screens = Ui.Canvas("Canvas-Boards", order: 10);
-        // Below the counters; the store opens over the wheel, and both wait for videos.
+        // Below the counters. The store opens over the wheel, and the waiting screen covers both.
         var wheel = Ui.Canvas("Canvas-Wheel", order: 12);
         var store = Ui.Canvas("Canvas-Store", order: 13);
         var waiting = Ui.Canvas("Canvas-Waiting", order: 14);
@@ -141,11 +141,11 @@ internal static class MainScene
         SplashScreen.Build(top);
     }
 
-    /// <summary>The button leads to another board.</summary>
+    /// <summary>Lets a button lead to another board.</summary>
     public static void Goes(Button button, Board board)
     {
-        var way = button.Object.Add<GameStateChanger>();
-        way.boardToChange = board;
-        button.OnClick.Bind(way, static w => w.ChangeState());
+        var changer = button.Object.Add<GameStateChanger>();
+        changer.boardToChange = board;
+        button.OnClick.Bind(changer, static c => c.ChangeState());
     }
 }

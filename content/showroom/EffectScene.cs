@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>All effects, to look at while they are being made: a press plays one, the arrows lead to the next.</summary>
+/// <summary>All particle effects, to look at while they are being made. A press plays one, and the arrows lead to the next.</summary>
 internal static class EffectScene
 {
     public const string Name = "Effects";

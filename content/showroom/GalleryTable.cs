@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Cars to look at from all sides: a key or its button for each, the space key for other paint, a bar to come nearer.</summary>
+/// <summary>Cars to look at from all sides. Each has a key and a button, the space key changes the paint, and a bar zooms.</summary>
 internal sealed class GalleryTable : Component
 {
     private static readonly Vector3 Middle = new(-2, 0, 10);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A still moment of the game that shows all that can be drawn.</summary>
+/// <summary>A still moment of the game that shows everything that can be drawn.</summary>
 internal static class Showroom
 {
     private static readonly RampLine Line = new() { Pad = 8, Length = 62, Drop = 22, Kicker = 24, KickerAngle = 12, Width = 7 };
@@ -12,14 +12,14 @@ internal static class Showroom
         lighting.Fog = true;
         lighting.FogStart = 120;
         lighting.FogEnd = 1500;
-        // The view goes back up the course, so the sun stands at its other end.
+        // The camera looks back up the course, so the sun stands at the other end.
         var sun = s.Object("Sun").Add<Light>().BecomeSun();
         sun.Transform.Rotation = Maths.LookRotation(new Vector3(0.55f, -0.8f, -0.42f));
 
-        var eye = s.Object("Camera");
-        eye.Tag = Camera.MainTag;
-        eye.Add<Camera>().Far = 3000;
-        eye.Add<ShowroomEye>().views =
+        var camera = s.Object("Camera");
+        camera.Tag = Camera.MainTag;
+        camera.Add<Camera>().Far = 3000;
+        camera.Add<ShowroomEye>().views =
         [
             (new(-3.5f, 12.4f, 15), new(6.3f, 169, 0)),
             (new(1.9f, 4.2f, 30.5f), new(5, 158, 0)),

@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>Goes from view to view and sways a little, so that depth is felt.</summary>
+/// <summary>Goes from view to view and sways a little, which makes the depth visible.</summary>
 internal sealed class ShowroomEye : Component
 {
-    private const double Stay = 6;
+    private const double SecondsPerView = 6;
 
-    /// <summary>Position, and Euler angles.</summary>
+    /// <summary>Position and Euler angles of each view.</summary>
     public (Vector3 At, Vector3 Turn)[] views = [];
 
     protected override void LateStep()
     {
         if (views.Length == 0)
             return;
-        var (at, turn) = views[(int)(Time.Now / Stay) % views.Length];
+        var (at, turn) = views[(int)(Time.Now / SecondsPerView) % views.Length];
         var sway = MathF.Sin((float)Time.Now * 0.6f);
         Transform.LocalPosition = at + Vector3.Transform(new Vector3(sway * 0.25f, 0, 0), Maths.FromEuler(turn));
         Transform.LocalEuler = turn + new Vector3(0, -sway * 0.9f, 0);

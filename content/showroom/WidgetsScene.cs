@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Every control, the scripts of all languages and all sounds on one screen, to look at, press and listen to.</summary>
+/// <summary>Every control, texts in all scripts and all sounds on one screen, to look at, press and listen to.</summary>
 internal static class WidgetsScene
 {
     private static readonly (string Script, string Text)[] Scripts =
@@ -55,10 +55,10 @@ internal static class WidgetsScene
 
     private static void BuildControls(SceneObject canvas, WidgetsBoard board)
     {
-        var way = Ui.Bar(canvas, "Way", Place.Top(0, 335, 780, 52), ScreenLook.Bar, interactable: true);
-        way.Max = 392;
-        way.Value = 248;
-        way.OnChanged.BindValue(board, static (b, value) => b.ShowDistance(value));
+        var distance = Ui.Bar(canvas, "Way", Place.Top(0, 335, 780, 52), ScreenLook.Bar, interactable: true);
+        distance.Max = 392;
+        distance.Value = 248;
+        distance.OnChanged.BindValue(board, static (b, value) => b.ShowDistance(value));
 
         var row = Ui.Row(canvas, "Buttons", Place.Top(0, 430, 990, 150), spacing: 24);
         var press = Ui.Button(row.Object, "Press", Place.Sized(360, 150), ScreenLook.Key(ScreenLook.Green));
@@ -136,7 +136,7 @@ internal static class WidgetsScene
         return card;
     }
 
-    /// <summary>The same texts where they have to break and shrink.</summary>
+    /// <summary>The same texts in cells where they have to wrap and shrink.</summary>
     private static SceneObject BuildWrapped(SceneObject canvas)
     {
         var card = Ui.Box(canvas, "Wrapped", Place.Top(0, 745, 990, 660), ScreenLook.Card).Object;

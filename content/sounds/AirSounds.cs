@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Everything that rushes, rubs, burns or rains.</summary>
+/// <summary>Sounds of wind, fire, tyres, rain and jets.</summary>
 internal static class AirSounds
 {
-    /// <summary>A flame that beats and crackles, wider than the vehicle.</summary>
+    /// <summary>A flame that flickers and crackles in wide stereo.</summary>
     public static float[] Boost()
     {
         return Flame(2).Finish(-18, Flame(102), 0.36f);
@@ -26,7 +26,7 @@ internal static class AirSounds
 
     public static float[] FlyWingsuit() => Wind(760, 330, 1900, 0.75f, 35);
 
-    /// <summary>Gusts that cross from side to side.</summary>
+    /// <summary>Gusts of wind that move from side to side.</summary>
     private static float[] Wind(float low, float reach, float high, float brightness, ulong seed)
     {
         return Gusts(seed, 0).Finish(-22, Gusts(seed + 100, 0.35f), 0.4f);
@@ -44,14 +44,14 @@ internal static class AirSounds
         }
     }
 
-    /// <summary>Two tyres that sing, never quite in tune, over rubber that rubs.</summary>
+    /// <summary>Two tyres that squeal, never quite in tune, over rubbing rubber.</summary>
     public static float[] Skid() =>
         new SoundSketch(2, loops: true, seed: 9)
             .Noise(0.5f).BandPass(1250, 0.7f)
             .Add(Squeal(790, 23, 10)).Add(Squeal(928, 37, 12), level: 0.8f)
             .LowPass(6500).Finish(-15);
 
-    /// <summary>It wanders by some hundredths, and flutters as the rubber sticks and slips.</summary>
+    /// <summary>A squeal whose pitch wanders by a few hundredths. It flutters, because the rubber sticks and slips.</summary>
     private static SoundSketch Squeal(float pitch, float flutter, ulong seed)
     {
         var phase = seed * 0.13f;
@@ -110,7 +110,7 @@ internal static class AirSounds
             .Finish(-32, sides, 0.28f);
     }
 
-    /// <summary>A light wind by itself.</summary>
+    /// <summary>A light wind without birds.</summary>
     public static float[] Breeze() => Breeze(95, 0).Finish(-32, Breeze(96, 0.3f), 0.28f);
 
     private static SoundSketch Breeze(ulong seed, float phase)
@@ -146,7 +146,7 @@ internal static class AirSounds
         return song;
     }
 
-    /// <summary>Waves that run up a beach, one big and one small, not everywhere at once.</summary>
+    /// <summary>Waves that run up a beach, big and small ones in turn, and not everywhere at once.</summary>
     public static float[] Surf()
     {
         return Waves(38, 0).Finish(-26, Waves(138, 0.6f), 0.3f);
@@ -186,7 +186,7 @@ internal static class AirSounds
         var start = new SoundSketch(1.7f, seed: 112);
         for (var i = 0; i < 5; i++)
             start.Add(crank, i * 0.115f, 0.55f, 1 + 0.02f * i);
-        // The motor catches, howls up once and settles.
+        // The engine catches, revs up once and settles.
         for (var time = 0.56f; time < 1.62f;)
         {
             var since = time - 0.56f;

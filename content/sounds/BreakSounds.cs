@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Things that go to pieces, and the weather that does the same to the sky.</summary>
+/// <summary>Sounds of things that break, of splashes and of thunder.</summary>
 internal static class BreakSounds
 {
     private static readonly Partial[] Wood = [new(1, 1, 0.07f), new(2.41f, 0.7f, 0.045f), new(4.1f, 0.45f, 0.03f), new(6.3f, 0.25f, 0.02f)];
@@ -12,7 +12,7 @@ internal static class BreakSounds
 
     public static float[] Wood2(int take) => WoodBreak(0.85f, 215, 26, 55, take);
 
-    /// <summary>It creaks, gives way and splinters; each take breaks at another place.</summary>
+    /// <summary>Wood that creaks, gives way and splinters. Each take breaks at another place.</summary>
     private static float[] WoodBreak(float seconds, float pitch, int splinters, ulong seed, int take)
     {
         const float creak = 0.04f;
@@ -36,7 +36,7 @@ internal static class BreakSounds
             .Drive(1.8f).Room(0.12f, 0.7f).Finish(-14);
     }
 
-    /// <summary>A crack, and a rain of pieces: no two ring alike, and small ones stop first.</summary>
+    /// <summary>A crack and a rain of pieces. No two pieces sound alike, and small ones fade first.</summary>
     public static float[] GlassBreak(float pitch, int pieces, ulong seed)
     {
         var glass = new SoundSketch(1.1f, seed: seed + 600)
@@ -85,7 +85,7 @@ internal static class BreakSounds
             .LowPass(7000).Finish(-19);
     }
 
-    /// <summary>A slap on the surface, the hollow that closes behind what went in, and the drops that come down.</summary>
+    /// <summary>A slap on the surface, then the hollow that closes behind the thing that fell in, and falling drops.</summary>
     public static float[] Splash(int take)
     {
         var seed = 21 + (ulong)take * 1000;

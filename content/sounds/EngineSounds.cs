@@ -1,18 +1,18 @@
 namespace GameContent;
 
 /// <summary>
-/// Motors that keep their voice at every speed: several loops, each fired at its own rate through the same pipe. The game
-/// plays them from half their pitch to seven times it.
+/// Sounds of engines, which keep their character at every speed. Each engine consists of several loops with different firing rates, all
+/// through the same exhaust. The game plays them from half their pitch to seven times their pitch.
 /// </summary>
 internal static class EngineSounds
 {
     /// <summary>
-    /// Seconds of each loop, about. Rates of fire divide 48000 at all these pitches: then beats last whole samples, and
-    /// loops never drift apart.
+    /// Approximate length of a loop in seconds. The firing rates divide 48000 at all these pitches. Each beat then lasts a whole number
+    /// of samples, and the loops never drift apart.
     /// </summary>
     private const float Length = 1.2f;
 
-    private const float Loud = -19;
+    private const float Loudness = -19;
 
     private static readonly float[] Pitches = [0.5f, 0.8f, 1.25f, 2, 3.2f, 5];
 
@@ -30,15 +30,15 @@ internal static class EngineSounds
             (2500, 3, 4)
         );
 
-    /// <summary>Higher, and smoother: six beats in even steps, through a thin pipe.</summary>
+    /// <summary>Higher and smoother: six even beats through a thin exhaust.</summary>
     public static Recording MediumCar { get; } = Motor(
         75, [1, 0.93f, 0.97f, 0.9f, 0.95f, 0.92f], 0, 39, (130, 2, 0.5f), (290, 2.5f, 1), (560, 4, 4.5f), (1020, 4, 4), (1900, 4, 5));
 
-    /// <summary>Two beats that limp.</summary>
+    /// <summary>Two uneven beats.</summary>
     public static Recording Bike { get; } = Motor(
         50, [1, 0.72f], 0.3f, 41, (150, 2, 0.5f), (600, 3, 4), (1700, 3.5f, 6), (3200, 4, 4));
 
-    /// <summary>The hum of the inverter, cogs that whine the higher the faster they turn, and tyres.</summary>
+    /// <summary>The hum of the inverter, cogs that whine higher the faster they turn, and tyres.</summary>
     public static Recording Electric { get; } = Loops(60, 1, static (pitch, seconds) =>
         new SoundSketch(seconds, loops: true, seed: 23)
             .Noise(0.35f + 0.12f * pitch).BandPass(520, 0.7f)
@@ -48,7 +48,7 @@ internal static class EngineSounds
             .Tone(Waveform.Sine, 1080 * pitch, 0.09f / pitch)
             .Tone(Waveform.Saw, 120, 0.05f)
             .Resonances(0.6f, (380, 2, 0.6f), (900, 2, 0.8f), (1700, 2.5f, 0.7f))
-            .Drive(1.2f).LowPass(3400).LowPass(4200).Finish(Loud - 2));
+            .Drive(1.2f).LowPass(3400).LowPass(4200).Finish(Loudness - 2));
 
     public static Recording Propeller { get; } =
         Blades(80, 0.8f, 31, (95, 1.5f, 0.5f), (240, 2, 1), (520, 2, 1.4f), (1100, 2.5f, 1.5f), (2300, 3, 0.8f));
@@ -69,10 +69,10 @@ internal static class EngineSounds
             .Tone(Waveform.Saw, 96, 0.05f);
         for (var i = 0; i < (int)MathF.Round(seconds * perSecond); i++)
             rotor.Add(blade, i / perSecond, i % 2 == 0 ? 1 : 0.86f, rotor.Chance.Range(0.97f, 1.03f) * MathF.Max(1, MathF.Sqrt(pitch)));
-        return rotor.Drive(1.8f).LowPass(2200 + 300 * pitch).LowPass(3600).Finish(Loud);
+        return rotor.Drive(1.8f).LowPass(2200 + 300 * pitch).LowPass(3600).Finish(Loudness);
     });
 
-    /// <summary>One loop for each pitch, of as many whole turns as come near to the wanted length.</summary>
+    /// <summary>One loop for each pitch. It has a whole number of turns, and so its length is only about the wanted one.</summary>
     private static Recording Loops(int beats, int beatsInTurn, Func<float, float, float[]> make) =>
         new(Pitches, pitch =>
         {
@@ -81,11 +81,11 @@ internal static class EngineSounds
         })
         { Fade = 0.15f };
 
-    /// <summary>One beat for each cylinder in turn, never twice quite the same.</summary>
+    /// <summary>A piston engine: one beat for each cylinder in turn, never twice quite the same.</summary>
     private static Recording Motor(
         int beats,
         float[] cylinders,
-        float limp,
+        float unevenness,
         ulong seed,
         params (float Frequency, float Sharpness, float Level)[] pipe
     ) =>
@@ -104,7 +104,7 @@ internal static class EngineSounds
                 for (var i = 0; i < (int)MathF.Round(seconds * perSecond); i++)
                 {
                     var cylinder = i % cylinders.Length;
-                    var late = limp * (cylinder % 2) + motor.Chance.Range(0f, 0.02f);
+                    var late = unevenness * (cylinder % 2) + motor.Chance.Range(0f, 0.02f);
                     motor.Add(
                         bang,
                         (i + late) / perSecond,
@@ -118,7 +118,7 @@ internal static class EngineSounds
                     .Drive(2 + 0.2f * pitch)
                     .LowPass(2600 + 500 * pitch)
                     .LowPass(5200)
-                    .Finish(Loud);
+                    .Finish(Loudness);
             }
         );
 
@@ -130,5 +130,5 @@ internal static class EngineSounds
                 .Tone(Waveform.Saw, beats * pitch, 0.32f)
                 .Tone(Waveform.Pulse, beats * pitch / 2, 0.16f)
                 .Resonances(0.35f, body)
-                .Drive(1.8f).LowPass(2400 + 400 * pitch).LowPass(4600).Finish(Loud));
+                .Drive(1.8f).LowPass(2400 + 400 * pitch).LowPass(4600).Finish(Loudness));
 }

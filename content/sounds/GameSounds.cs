@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>The sounds of the game by clip type, made in code while the window opens.</summary>
+/// <summary>The sounds of the game by clip type. They are made in code while the window opens.</summary>
 public static class GameSounds
 {
-    /// <summary>The ones that a first run needs come first.</summary>
+    /// <summary>Sounds that a first run needs come first.</summary>
     private static readonly (ClipType Type, Recording Sound)[] Recordings =
     [
         (ClipType.buttonDown, new(ScreenSounds.ButtonDown)),
@@ -94,16 +94,16 @@ public static class GameSounds
         (ClipType.fanfare, new(ScreenSounds.Fanfare)),
     ];
 
-    private static int _begun;
+    private static int _hasBegun;
 
     /// <summary>
-    /// Starts the work in the background, on half of the processor's cores: the start has others to do. Who needs a sound
-    /// earlier makes it in place. Each is made once in a process.
+    /// Starts to make the sounds in the background. It uses half of the processor's cores, because the start needs the others. A sound
+    /// that is needed earlier is made on the spot. Each is made only once in a process.
     /// </summary>
     public static void Begin()
     {
         // Without a window nobody waits for a sound, and most are never played.
-        if (DeviceFacts.IsBatch || Interlocked.Exchange(ref _begun, 1) != 0)
+        if (DeviceFacts.IsBatch || Interlocked.Exchange(ref _hasBegun, 1) != 0)
             return;
         var next = -1;
         for (var i = 0; i < Math.Max(1, Environment.ProcessorCount / 2); i++)
@@ -127,7 +127,7 @@ public static class GameSounds
 
     public static AudioClip Clip(ClipType type) => Clips()[(int)type];
 
-    /// <summary>One that has no clip type, made in the background when it is first wanted.</summary>
+    /// <summary>A sound without a clip type. It is made in the background when it is first wanted.</summary>
     public static AudioClip Clip(string name, Func<float[]> make) => Clip(name, new Recording(make));
 
     public static AudioClip Clip(string name, Recording sound) => ContentStore.Shared("sound " + name, () =>

@@ -1,9 +1,11 @@
 namespace GameContent;
 
-/// <summary>Blows on metal and on bodies. Each has a blow, a body that answers, and weight below.</summary>
+/// <summary>
+/// Sounds of hits on metal and on bodies. Each consists of the impact, the ringing of the thing that is hit, and a deep thump.
+/// </summary>
 internal static class HitSounds
 {
-    /// <summary>A panel: many tones, the high ones dying soon.</summary>
+    /// <summary>The tones of a metal panel. There are many, and the high ones fade first.</summary>
     private static readonly Partial[] Sheet =
     [
         new(1, 0.8f, 0.26f),
@@ -19,7 +21,7 @@ internal static class HitSounds
         new(14.1f, 0.3f, 0.045f),
     ];
 
-    /// <summary>A drum of thin steel: its tones come in close pairs, which beat against each other.</summary>
+    /// <summary>The tones of a drum of thin steel. They come in close pairs, which beat against each other.</summary>
     private static readonly Partial[] Shell =
     [
         new(1, 0.5f, 0.4f),
@@ -41,11 +43,11 @@ internal static class HitSounds
         new(1, 1, 0.55f), new(2.76f, 0.7f, 0.4f), new(5.4f, 0.45f, 0.25f), new(8.93f, 0.25f, 0.12f),
     ];
 
-    public static float[] CarHit1(int take) => Crash(0.75f, 168, 1.1f, 14 + Other(take), -9, Loose.Glass);
+    public static float[] CarHit1(int take) => Crash(0.75f, 168, 1.1f, 14 + TakeSeed(take), -9, Loose.Glass);
 
-    public static float[] CarHit2(int take) => Crash(0.85f, 139, 1.35f, 15 + Other(take), -9, Loose.Trim);
+    public static float[] CarHit2(int take) => Crash(0.85f, 139, 1.35f, 15 + TakeSeed(take), -9, Loose.Trim);
 
-    public static float[] CarHit3(int take) => Crash(0.9f, 196, 1.2f, 16 + Other(take), -9, Loose.Glass);
+    public static float[] CarHit3(int take) => Crash(0.9f, 196, 1.2f, 16 + TakeSeed(take), -9, Loose.Glass);
 
     public static float[] HitByCar() => Crash(0.7f, 118, 1.6f, 72, -9, Loose.Trim);
 
@@ -55,10 +57,10 @@ internal static class HitSounds
 
     public static float[] Universal3() => Crash(0.6f, 128, 1.4f, 79, -14);
 
-    /// <summary>A heavy landing, for riders and for what they ride.</summary>
-    public static float[] Landing(float pitch, ulong seed, int take) => Crash(0.72f, pitch, 1.3f, seed + Other(take), -9.5f);
+    /// <summary>A heavy landing, for riders and for their vehicles.</summary>
+    public static float[] Landing(float pitch, ulong seed, int take) => Crash(0.72f, pitch, 1.3f, seed + TakeSeed(take), -9.5f);
 
-    private static ulong Other(int take) => (ulong)take * 1000;
+    private static ulong TakeSeed(int take) => (ulong)take * 1000;
 
     private enum Loose
     {
@@ -67,7 +69,7 @@ internal static class HitSounds
         Trim,
     }
 
-    /// <summary>Sheet metal that gives way: one heavy blow, the folds that follow it, and then what has come loose.</summary>
+    /// <summary>Sheet metal that gives way: one heavy impact, the folds that follow, and then loose parts.</summary>
     private static float[] Crash(float seconds, float pitch, float weight, ulong seed, float loud, Loose loose = Loose.Chips)
     {
         var fold = new SoundSketch(0.14f, seed: seed + 200)
@@ -93,12 +95,12 @@ internal static class HitSounds
             .Grains(fold, 9, 0.015f, 0.2f, (0.3f, 0.8f), (0.7f, 1.6f), 1.4f)
             .Drive(2.6f)
             .Grains(chip, 14, 0.16f, seconds - 0.12f, (0.12f, 0.48f), (0.6f, 1.6f), 1.3f)
-            // The weight is kept apart: driven together with the metal it would make it growl.
+            // The thump is added after the distortion, which would make it growl.
             .Tone(Waveform.Sine, Motion.Glide(150, 58, 0.1f), Motion.Hit(0.24f, 0.6f * weight, 0.002f))
             .Room(0.12f, 0.7f).Finish(loud);
     }
 
-    /// <summary>A barrel: the air in it, its steel, and the lid that rattles.</summary>
+    /// <summary>A barrel: the air inside, its steel, and a lid that rattles.</summary>
     public static float[] Metal(int take)
     {
         var lid = new SoundSketch(0.06f, seed: 45)
@@ -106,7 +108,7 @@ internal static class HitSounds
             .BandPass(4200, 0.8f)
             .Struck(2150, 0.3f, [new(1, 1, 0.05f), new(1.37f, 0.8f, 0.04f), new(2.2f, 0.7f, 0.03f)]);
         var pitch = 263 * (take switch { 0 => 1, 1 => 1.09f, _ => 0.94f });
-        return new SoundSketch(0.7f, seed: 44 + Other(take))
+        return new SoundSketch(0.7f, seed: 44 + TakeSeed(take))
             .Noise(Motion.Hit(0.016f, 0.9f, 0.0003f)).BandPass(3000, 0.6f)
             .Struck(pitch, 0.4f, Shell)
             .Grains(lid, 6, 0.03f, 0.34f, (0.15f, 0.5f), (0.85f, 1.2f), 1.3f)
@@ -114,7 +116,7 @@ internal static class HitSounds
             .Drive(1.3f).Room(0.12f, 0.7f).Finish(-16);
     }
 
-    /// <summary>A skin as wide as a room: one deep blow, and the sticks that go on after it, up to a last one.</summary>
+    /// <summary>A drum as wide as a room: one deep beat, then a roll of sticks up to a last one.</summary>
     public static float[] DrumRoll()
     {
         const int sticks = 9;
@@ -129,11 +131,11 @@ internal static class HitSounds
         return roll.Add(stick, 0.66f, 1.1f, 0.85f).Drive(1.4f).Room(0.2f, 1).Finish(-15);
     }
 
-    /// <summary>They go in one after another.</summary>
+    /// <summary>Spikes that go in one after another.</summary>
     public static float[] Spikes(int take)
     {
         var spike = new SoundSketch(0.2f, seed: 55).Noise(Motion.Hit(0.012f, 0.9f, 0.0002f)).BandPass(3800, 0.7f).Struck(610, 0.3f, Bar);
-        var hit = new SoundSketch(0.6f, seed: 56 + Other(take));
+        var hit = new SoundSketch(0.6f, seed: 56 + TakeSeed(take));
         for (var i = 0; i < 4; i++)
             hit.Add(spike, i * 0.028f + hit.Chance.Range(0f, 0.014f), hit.Chance.Range(0.5f, 1f), hit.Chance.Range(0.8f, 1.35f));
         return hit.Drive(1.8f)
@@ -141,7 +143,7 @@ internal static class HitSounds
             .Room(0.15f).Finish(-15);
     }
 
-    /// <summary>Something is torn and swallowed.</summary>
+    /// <summary>Something that is torn up and swallowed.</summary>
     public static float[] ShredderHit(ulong seed)
     {
         var tear = new SoundSketch(0.07f, seed: seed)
@@ -154,10 +156,10 @@ internal static class HitSounds
             .Drive(2.6f).LowPass(6000).Finish(-14);
     }
 
-    /// <summary>A body on the ground: a thump, and the cloth that slaps after it.</summary>
+    /// <summary>A body that falls to the ground: a thump, and cloth that slaps after it.</summary>
     public static float[] Body(float depth, float cloth, ulong seed) => Fall(depth, cloth, seed).Finish(-15);
 
-    /// <summary>The same in a suit with buckles and a helmet.</summary>
+    /// <summary>The same for a body in a helmet and a suit with buckles.</summary>
     public static float[] GearedBody(float depth, float cloth, ulong seed)
     {
         var buckle = new SoundSketch(0.05f, seed: seed + 7)

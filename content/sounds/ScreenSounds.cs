@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Buttons, counters, coins and little tunes. All tuned to D major, so that they never quarrel.</summary>
+/// <summary>
+/// Sounds of buttons, counters and coins, and little tunes. All of them are in D major, so that they sound good together.
+/// </summary>
 internal static class ScreenSounds
 {
     private const float D5 = 587.33f;
@@ -41,7 +43,7 @@ internal static class ScreenSounds
             .Noise(Motion.Swell(0.21f, 0.08f)).BandPass(Motion.Glide(700, 2300, 0.2f), 1.3f)
             .LowPass(5000).Finish(-25);
 
-    /// <summary>Shorter than the counter's step, so that a row of them stays a row.</summary>
+    /// <summary>A tick of a counter. It is shorter than the counter's step, so that a row of ticks stays a row.</summary>
     public static float[] Tick(float pitch, ulong seed) =>
         new SoundSketch(0.05f, seed: seed)
             .Noise(Motion.Hit(0.003f, 0.2f, 0.0002f)).LowPass(6000)
@@ -52,7 +54,7 @@ internal static class ScreenSounds
 
     public static float[] HighTick() => Tick(FSharp6, 19);
 
-    /// <summary>From the same chord each time, and never the same twice.</summary>
+    /// <summary>Two notes for a coin. All takes are from the same chord, and no two are the same.</summary>
     private static (float Low, float High) CoinNotes(int take) =>
         take switch
         {
@@ -81,10 +83,12 @@ internal static class ScreenSounds
             .Finish(-20);
     }
 
-    /// <summary>A knock, and two coins that jump out of what was struck: other ones each time, for there are many in a crash.</summary>
+    /// <summary>
+    /// A knock, and two coins that jump out of the thing that was hit. Each take has other notes, because a crash has many coins.
+    /// </summary>
     public static float[] CrashCoins(int take)
     {
-        // A fifth apart, and all twelve notes of the octave in six takes: none is left to ring through a crash.
+        // The two notes are a fifth apart. Six takes use all twelve notes of the octave, so that no single note rings on through a crash.
         var first = A6 * MathF.Pow(2, take * 2 / 12f);
         var second = A6 * MathF.Pow(2, (take * 2 + 7) % 12 / 12f);
         return new SoundSketch(0.65f, seed: 5 + (ulong)take)
@@ -99,7 +103,7 @@ internal static class ScreenSounds
             .Struck(second ? A5 : FSharp5, 0.45f, Vibes, 0.05f).Struck(second ? D6 : A5, 0.5f, Vibes, 0.11f)
             .Shape(Motion.Line((0, 1), (0.3f, 0.8f), (0.5f, 0))).Finish(-19);
 
-    /// <summary>The pole in the ground, and cloth that the wind takes in uneven flaps.</summary>
+    /// <summary>A pole that hits the ground, and cloth that flaps unevenly in the wind.</summary>
     public static float[] Flag(int take)
     {
         var seed = 1 + (ulong)take * 1000;
@@ -130,7 +134,7 @@ internal static class ScreenSounds
             .Tone(Waveform.Sine, Motion.Glide(200, 110, 0.05f), Motion.Hit(0.12f, 0.5f))
             .Room(0.2f, 0.8f).Finish(-18);
 
-    /// <summary>A ruler let go at the table's edge.</summary>
+    /// <summary>A ruler that twangs at the edge of a table.</summary>
     public static float[] Bounce() =>
         new SoundSketch(0.75f, seed: 69)
             .Tone(
@@ -165,7 +169,7 @@ internal static class ScreenSounds
                 var brass = new SoundSketch(seconds + 0.05f)
                     .Tone(Waveform.Saw, new Motion(t => note * (1 + 0.004f * Math.Min(1, t * 3) * MathF.Sin(MathF.Tau * 5.2f * t))), level)
                     .Tone(Waveform.Saw, note * 1.003f, level)
-                    // Brass opens up as it is blown harder.
+                    // Brass gets brighter the harder it is blown.
                     .LowPass(new Motion(t => note * (1.5f + 3.5f * Math.Min(1, t / 0.05f))), 0.8f);
                 fanfare.Add(brass, at, 0.3f);
             }

@@ -1,12 +1,9 @@
 namespace GameContent;
 
-/// <summary>
-/// The few words of the driver: a throat that never holds a note quite still, breath that goes with it, and a mouth that
-/// moves on while it sounds.
-/// </summary>
+/// <summary>The few words of the driver: a throat that never holds a note quite still, breath, and a mouth that keeps moving.</summary>
 internal static class VoiceSounds
 {
-    // The two deep bands of the mouth, which make the vowel.
+    // The two lowest resonances of the mouth in hertz, which make the vowel.
     private static readonly (float First, float Second) Ah = (780, 1250);
     private static readonly (float First, float Second) Oh = (460, 860);
     private static readonly (float First, float Second) Oo = (340, 760);
@@ -14,7 +11,7 @@ internal static class VoiceSounds
     private static readonly (float First, float Second) Ee = (300, 2250);
     private static readonly (float First, float Second) Eh = (540, 1750);
 
-    /// <summary>Takes are the same word at another height, for a man in another mood.</summary>
+    /// <summary>Each take says the same word at another pitch, as if the driver were in another mood.</summary>
     private static float Mood(int take) => take switch { 0 => 1, 1 => 1.12f, _ => 0.9f };
 
     public static float[] Ugh(int take) =>
@@ -42,7 +39,7 @@ internal static class VoiceSounds
             .Add(Say(0.26f, Motion.Line((0, 190), (0.26f, 128)), Motion.Swell(0.26f, 0.05f), Ah, Uh, 0.1f, 144), 0.3f)
             .Drive(1.2f).Room(0.08f, 0.4f).Finish(-17);
 
-    /// <summary>Woo-hoo, from inside a helmet.</summary>
+    /// <summary>"Woo-hoo" from inside a helmet.</summary>
     public static float[] Cheer(int take)
     {
         var mood = Mood(take);
@@ -62,7 +59,7 @@ internal static class VoiceSounds
             .Drive(1.2f).LowPass(4500).Room(0.06f, 0.3f).Finish(-17);
     }
 
-    /// <summary>Ow: the mouth closes while the pitch falls.</summary>
+    /// <summary>"Ow". The mouth closes while the pitch falls.</summary>
     public static float[] Ow(int take) =>
         new SoundSketch(0.5f, seed: 45)
             .Add(
@@ -80,7 +77,7 @@ internal static class VoiceSounds
             .Drive(1.3f)
             .Finish(-17);
 
-    /// <summary>People on the stands: calls of all kinds, and hands that clap, in waves that go round.</summary>
+    /// <summary>People on the stands: calls of all kinds and clapping hands, in waves that go round.</summary>
     public static float[] Crowd()
     {
         return Stand(46, 0).Finish(-24, Stand(146, 0.4f), 0.4f);
@@ -112,7 +109,7 @@ internal static class VoiceSounds
         }
     }
 
-    /// <summary>One vowel that goes over into another.</summary>
+    /// <summary>A vowel that changes into another.</summary>
     private static SoundSketch Say(
         float seconds,
         Motion pitch,

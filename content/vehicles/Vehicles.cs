@@ -153,10 +153,10 @@ internal static class Vehicles
                     high.placeOnSlope = RunView.OnSlope.Place * (high.distance * high.distance);
                     high.placeInAir = CameraRig.InAir.Place * high.distance;
                 }
-                if (shape.LookInto > 0)
+                if (shape.ExtraCameraHeight > 0)
                 {
                     var deep = vehicle.Object.Add<DeepVehicle>();
-                    deep.rise = shape.LookInto;
+                    deep.rise = shape.ExtraCameraHeight;
                     deep.inside = shape.Belt;
                     deep.head = shape.Seat.Y + Reach;
                     Slopping.AddTo(s, vehicle, shape.Belt);

@@ -7,7 +7,7 @@ internal sealed class BootFire : Component
     private static readonly Vector3 Sole = new(0, -0.14f, 0.02f);
 
     /// <summary>Metres before the eye without any.</summary>
-    private const float NearEye = 1.3f;
+    private const float NearCamera = 1.3f;
 
     public ParticleSystem[] flames = [];
 
@@ -26,7 +26,7 @@ internal sealed class BootFire : Component
                 new(0.19f, 0.38f),
                 new(6, 11),
                 new(0.12f, 0.32f),
-                NearEye
+                NearCamera
             );
     }
 

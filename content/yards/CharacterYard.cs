@@ -1,16 +1,24 @@
 namespace GameContent;
 
-/// <summary>An open car jumps onto a terrace and stops at its end; the driver does not, and falls down the steps behind it.</summary>
+/// <summary>An open car jumps onto a terrace and stops at its end. The driver flies on and falls down the steps behind it.</summary>
 internal static class CharacterYard
 {
     public const string Name = "CharacterYard";
 
     private const string LevelName = "CharacterYardSteps";
     private const string CarName = "RiddenBreeze";
-    private const float Terrace = 8;
-    private const float Edge = 15;
+    private const float TerraceHeight = 8;
+    private const float TerraceEnd = 15;
 
-    private static readonly RampLine Ramp = new() { Pad = 9, Length = 24, Drop = 4.5f, Kicker = 12, KickerAngle = 5, Lip = Terrace + 0.4f };
+    private static readonly RampLine Ramp = new()
+    {
+        Pad = 9,
+        Length = 24,
+        Drop = 4.5f,
+        Kicker = 12,
+        KickerAngle = 5,
+        Lip = TerraceHeight + 0.4f,
+    };
 
     public static void Register(ContentRegistry c)
     {
@@ -25,19 +33,19 @@ internal static class CharacterYard
         c.Scene(LevelName, BuildLevel);
     }
 
-    /// <summary>A camera beside the steps, for as long as he falls there, and a sign that all can read from afar.</summary>
+    /// <summary>A camera beside the steps, which is active while he falls there, and a sign that can be read from afar.</summary>
     private static void AddWitness(SceneBuilder s)
     {
-        var eye = s.Object("StepsCamera", at: new Vector3(-15, 8, Edge + 20)).Add<Camera>();
-        eye.Far = 3000;
-        eye.FieldOfView = 38;
-        eye.Order = 1;
-        eye.Object.SetActive(false);
-        var volume = s.Object("StepsView", at: new Vector3(0, 6, Edge + 20));
+        var camera = s.Object("StepsCamera", at: new Vector3(-15, 8, TerraceEnd + 20)).Add<Camera>();
+        camera.Far = 3000;
+        camera.FieldOfView = 38;
+        camera.Order = 1;
+        camera.Object.SetActive(false);
+        var volume = s.Object("StepsView", at: new Vector3(0, 6, TerraceEnd + 20));
         volume.AddZone(new Vector3(20, 16, 34));
-        volume.Add<TriggerCamera>().cameraTrans = eye.Transform;
+        volume.Add<TriggerCamera>().cameraTrans = camera.Transform;
 
-        var sign = s.Put("Sign", Signs.Board(2), Paints.Matte, null, new Vector3(9, 0, Edge + 40), new Vector3(0, 90, 0));
+        var sign = s.Put("Sign", Signs.Board(2), Paints.Matte, null, new Vector3(9, 0, TerraceEnd + 40), new Vector3(0, 90, 0));
         sign.Add<DistanceScaler>().baseScale = 1;
         sign.Get<DistanceScaler>()!.maxScale = 3.5f;
     }
@@ -60,13 +68,13 @@ internal static class CharacterYard
             new MeshBuilder(6).Paint(Palette.Grass).Box(new(0, -2, 60), new(300, 4, 400)).Build("character yard ground")
         );
         var stone = new MeshBuilder(35) { Variation = 0.03f }.Paint(Palette.Sand);
-        stone.Box(new(0, Terrace / 2, Edge / 2 + 2), new(14, Terrace, Edge - 4));
+        stone.Box(new(0, TerraceHeight / 2, TerraceEnd / 2 + 2), new(14, TerraceHeight, TerraceEnd - 4));
         const int steps = 32;
         for (var i = 0; i < steps; i++)
         {
-            var height = Terrace * (steps - i - 1) / steps;
+            var height = TerraceHeight * (steps - i - 1) / steps;
             if (height > 0)
-                stone.Paint(i % 2 == 0 ? Palette.White : Palette.Sand).Box(new(0, height / 2, Edge + 0.5f + i), new(14, height, 1));
+                stone.Paint(i % 2 == 0 ? Palette.White : Palette.Sand).Box(new(0, height / 2, TerraceEnd + 0.5f + i), new(14, height, 1));
         }
         VehicleYard.AddSolid(s, "Steps", stone.Build("character yard steps"));
         AddWitness(s);
@@ -75,7 +83,7 @@ internal static class CharacterYard
             "Kerb",
             new MeshBuilder(36)
                 .Paint(Palette.RailRed)
-                .Box(new(0, Terrace + 0.35f, Edge - 0.5f), new(14, 0.7f, 0.8f), 0.1f)
+                .Box(new(0, TerraceHeight + 0.35f, TerraceEnd - 0.5f), new(14, 0.7f, 0.8f), 0.1f)
                 .Build("character yard kerb")
         );
     }

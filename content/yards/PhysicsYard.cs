@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Physics by itself: a jump from a ramp, a wall of boxes, a fall down steps. Nobody has to steer.</summary>
+/// <summary>A show of the physics: a jump from a ramp, a wall of boxes, a fall down steps. It runs by itself.</summary>
 internal static class PhysicsYard
 {
     public const string Name = "PhysicsYard";
@@ -26,11 +26,11 @@ internal static class PhysicsYard
         AddWall(s, new(60, 0, 70));
         AddSteps(s, new(-60, 0, 40));
         show.figure = YardFigure.Build(s, new(-60, 6.05f, 39));
-        var eye = s.Object("Camera").Add<Camera>();
-        eye.Object.Tag = Camera.MainTag;
-        eye.Far = 3000;
-        eye.FieldOfView = 62;
-        show.eye = eye.Transform;
+        var camera = s.Object("Camera").Add<Camera>();
+        camera.Object.Tag = Camera.MainTag;
+        camera.Far = 3000;
+        camera.FieldOfView = 62;
+        show.camera = camera.Transform;
     }
 
     private static SceneObject Put(SceneBuilder s, string name, Mesh mesh)

@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// What only the driver of the character yard has: a cap that flies off, a voice in his bones, and arms that obey the finger.
-/// </summary>
+/// <summary>What only the driver of the character yard has: a cap that flies off, a voice, and arms that follow the finger.</summary>
 internal static class StuntDriver
 {
     public static void Equip(SceneBuilder s, RearWheelDrive car)

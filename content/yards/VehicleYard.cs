@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A bare ramp with crates, a wall and a long field behind it: the place to try vehicles.</summary>
+/// <summary>A bare ramp with crates, a wall and a long field behind it, for trying out vehicles.</summary>
 internal static class VehicleYard
 {
     public const string Name = "VehicleYard";
@@ -8,7 +8,7 @@ internal static class VehicleYard
 
     public static void Build(SceneBuilder s) => Vehicles.Fill(BuildGame(s, LevelName));
 
-    /// <summary>What a run needs, without boards and scores. The roster is still empty.</summary>
+    /// <summary>Everything that a run needs, without boards and scores. The roster is still empty.</summary>
     public static NewCarCounterManager BuildGame(SceneBuilder s, string levelName)
     {
         s.Object("Reporter").Add<EventReporter>();

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A car that rolls, jumps, brakes after the landing, and tells of it.</summary>
+/// <summary>A car that rolls, jumps and brakes after the landing. It writes an event line for the jump and the landing.</summary>
 internal sealed class YardCar : Component
 {
     public bool brakesAfterLanding = true;
@@ -13,7 +13,7 @@ internal sealed class YardCar : Component
     private bool _flying;
     private bool _landed;
 
-    public bool HasCome => _landed && _body.Velocity == Vector3.Zero;
+    public bool HasStopped => _landed && _body.Velocity == Vector3.Zero;
 
     public void AddWheel(Transform wheel, CarShape shape)
     {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A figure of plain limbs on joints, thrown when the show wants it.</summary>
+/// <summary>A ragdoll of simple boxes, which waits until the show throws it.</summary>
 internal sealed class YardFigure : Component
 {
     public List<Body> limbs = [];

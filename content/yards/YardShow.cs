@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Runs the three acts one after the other and looks at them.</summary>
+/// <summary>Plays the three acts of the physics yard one after another, and lets the camera follow them.</summary>
 internal sealed class YardShow : Component
 {
     public YardCar? jumper;
     public YardCar? striker;
     public YardFigure? figure;
     public Transform? wall;
-    public Transform? eye;
+    public Transform? camera;
 
     private Transform? _watched;
     private Vector3 _from;
@@ -21,7 +21,7 @@ internal sealed class YardShow : Component
     protected override IEnumerator FirstFrameRoutine()
     {
         jumper!.Launch(4);
-        while (!jumper.HasCome)
+        while (!jumper.HasStopped)
             yield return null;
         EventLines.Write("act.ended", ("name", "jump"), ("position", jumper.Transform.Position.Z));
         yield return Wait.Seconds(1);
@@ -31,7 +31,7 @@ internal sealed class YardShow : Component
         yield return Wait.Seconds(1.6f);
         striker.Get<SceneCar>()!.forceBraking = true;
         yield return Wait.Seconds(3);
-        // Its brake lights are on until it stands.
+        // Its brake lights stay on until it stands still.
         Watch(striker.Transform, new(3, 2.2f, -7));
         while (striker.Get<Body>()!.Velocity.Length() > 0.1f)
             yield return null;
@@ -56,9 +56,9 @@ internal sealed class YardShow : Component
 
     protected override void LateStep()
     {
-        if (_watched == null || eye == null)
+        if (_watched == null || camera == null)
             return;
-        eye.Position = _watched.Position + _from;
-        eye.LookAt(_watched.Position + new Vector3(0, 0.6f, 0));
+        camera.Position = _watched.Position + _from;
+        camera.LookAt(_watched.Position + new Vector3(0, 0.6f, 0));
     }
 }

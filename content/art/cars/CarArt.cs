@@ -1,9 +1,13 @@
 namespace GameContent;
 
-/// <summary>Makes the pieces of a car from its measures. What can come off is a mesh of its own, all with the car's origin.</summary>
+/// <summary>
+/// Builds the meshes of a car from its measurements. Each part that can come off is a mesh of its own; all of them share the car's
+/// origin.
+/// </summary>
 internal class CarArt(CarShape car)
 {
-    // Cross-section from side to side: how far out, and how much lower the upper edge is there.
+    // Cross-section of the hull from side to side: how far out it is, as a share of half the width, and how much lower the upper edge is
+    // there.
     private static readonly (float Out, float Down)[] Slices =
         [(-1, 0.13f), (-0.9f, 0.02f), (-0.24f, 0), (0.24f, 0), (0.9f, 0.02f), (1, 0.13f)];
 
@@ -13,11 +17,11 @@ internal class CarArt(CarShape car)
     protected float Half => car.Width / 2;
     private Color Shade => Color.Lerp(car.Paint, Palette.Dark, 0.18f);
 
-    /// <summary>All in one, for cars that nothing comes off. Two slots, as the body.</summary>
+    /// <summary>The whole car as one mesh, for cars that nothing comes off. It has the same two slots as the body.</summary>
     public Mesh Whole =>
         ContentStore.Shared($"mesh whole {car.Name}", () => new MeshBuilder().Build("whole " + car.Name, mesh => Icons.AddCar(mesh, car)));
 
-    /// <summary>Two slots: paint and glass.</summary>
+    /// <summary>The body. It has two slots: paint and glass.</summary>
     public Mesh Body => Shared("body", mesh =>
     {
         Build(mesh);
@@ -105,7 +109,7 @@ internal class CarArt(CarShape car)
             edge is >= 9 or 0 ? Palette.Dark
             : car.Stripe && slice == 2 && edge is >= 2 and <= 7 ? car.Accent
             : slice is 0 or 4 ? Shade : null);
-        // The shoulder catches the light.
+        // A light line along the shoulder.
         mesh.Color = Color.Lerp(car.Paint, Palette.White, 0.3f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Beam(
@@ -164,7 +168,7 @@ internal class CarArt(CarShape car)
         Glare(mesh, foot[2], head[2], head[1], foot[1]);
     }
 
-    /// <summary>Two slanting bands of light on a screen, given from its lower left corner on.</summary>
+    /// <summary>Two slanted reflections on a window. The corners are given clockwise from the lower left one.</summary>
     private static void Glare(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         var lift = Maths.Normalise(Vector3.Cross(b - a, d - a)) * 0.012f;
@@ -176,7 +180,7 @@ internal class CarArt(CarShape car)
         Vector3 At(float across, float up) => Vector3.Lerp(Vector3.Lerp(a, d, across), Vector3.Lerp(b, c, across), up) + lift;
     }
 
-    // Two seats behind a low screen. The hull is solid: its dark top passes for the floor.
+    // Two seats behind a low windscreen. The dark top of the solid hull serves as the floor.
     private void Cockpit(MeshBuilder mesh)
     {
         var belt = car.Belt + 0.035f;
@@ -216,24 +220,24 @@ internal class CarArt(CarShape car)
         mesh.Slot = 0;
     }
 
-    /// <summary>Metres from the rear edge of a door to its opening.</summary>
-    private const float Seam = 0.1f;
+    /// <summary>How far the dark opening ends before the rear edge of its door, in metres.</summary>
+    private const float OpeningInset = 0.1f;
 
-    // What shows when a door or the bonnet is gone.
+    // What shows when a door or the bonnet has come off.
     private void Openings(MeshBuilder mesh)
     {
         foreach (var side in new[] { -1, 1 })
         {
             mesh.Paint(Color.Hex("1C1C26"));
-            // Within the door: who looks along it from behind would see it stand open.
-            Panel(mesh, side, 0.004f, 0.012f, Seam);
+            // Smaller than the door, or a closed door would look open from behind.
+            Panel(mesh, side, 0.004f, 0.012f, OpeningInset);
             AddSeat(mesh, side * (Half + 0.014f));
         }
         var z = (car.Screen + Front) / 2;
         var length = (Front - car.Screen) * 0.62f;
         mesh.Push().Move(0, BonnetHeight(z) - 0.02f, z).Turn(BonnetSlope, 0, 0);
         mesh.Paint(Color.Hex("3A3A46")).Box(Vector3.Zero, new Vector3(Half * 1.3f, 0.08f, length), 0.02f);
-        // The engine, its battery and a tank: flat, for the bonnet lies on them.
+        // The engine, its battery and a tank. They are flat, because the bonnet lies on them.
         mesh.Paint(Color.Hex("C9CED8")).Box(new(0, 0.045f, 0), new(Half * 0.56f, 0.05f, length * 0.8f));
         mesh.Paint(Palette.SteelBlue).Box(new(Half * 0.46f, 0.045f, -length * 0.24f), new(Half * 0.24f, 0.05f, length * 0.3f));
         mesh.Paint(Palette.White).Box(new(Half * -0.46f, 0.045f, -length * 0.28f), new(Half * 0.2f, 0.05f, length * 0.22f));
@@ -243,20 +247,19 @@ internal class CarArt(CarShape car)
         mesh.Pop();
     }
 
-    /// <summary>As flat as the opening it is seen in.</summary>
+    /// <summary>A seat, as flat as the opening in which it is seen.</summary>
     private void AddSeat(MeshBuilder mesh, float x)
     {
         var low = car.Sill + 0.14f;
         var high = car.Belt - 0.2f;
-        var rear = car.RearAxle + car.WheelRadius + 0.2f + Seam;
+        var rear = car.RearAxle + car.WheelRadius + 0.2f + OpeningInset;
         mesh.Paint(Color.Hex("B9673A")).Push().Move(x, low, Math.Max((car.RoofFront + car.RoofRear) / 2, rear + 0.36f));
         mesh.Box(new Vector3(0, 0.07f, 0.12f), new Vector3(0.008f, 0.14f, 0.5f));
         mesh.Turn(-14, 0, 0).Box(new Vector3(0, (high - low) / 2, -0.16f), new Vector3(0.008f, high - low, 0.15f)).Pop();
     }
 
     /// <summary>
-    /// Wrecks lie on their roofs, and winners are seen from below: frame, engine and exhaust, and axles that stay when a wheel is
-    /// lost.
+    /// Frame, engine, exhaust and axles. They show when a wreck lies on its roof, when the car flies overhead, and when a wheel is lost.
     /// </summary>
     private void Underside(MeshBuilder mesh)
     {
@@ -297,7 +300,7 @@ internal class CarArt(CarShape car)
     {
         mesh.Paint(Palette.Dark);
         mesh.Box(new Vector3(0, car.Nose - 0.17f, Front - 0.03f), new Vector3(Half * 0.95f, 0.17f, 0.1f), 0.03f);
-        // Around the lamps.
+        // Dark frames around the lamps.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Push()
                 .Move(side * Half * 0.62f, car.Nose - 0.12f, Front - 0.075f)
@@ -306,26 +309,26 @@ internal class CarArt(CarShape car)
                 .Pop();
     }
 
-    /// <summary>The boot with its lid, a dark panel around the lamps and a number plate.</summary>
+    /// <summary>The boot lid, a dark panel around the lamps, and a number plate.</summary>
     private void Tail(MeshBuilder mesh)
     {
         mesh.Paint(Palette.Dark).Box(new Vector3(0, car.Tail - 0.2f, Back + 0.02f), new Vector3(Half * 1.82f, 0.27f, 0.06f), 0.02f);
         Vector3[] lid = [Lid(-0.74f, 0.06f), Lid(-0.74f, 0.94f), Lid(0.74f, 0.94f), Lid(0.74f, 0.06f)];
         for (var i = 0; i < lid.Length; i++)
             mesh.Beam(lid[i], lid[(i + 1) % lid.Length], 0.024f, 0.012f);
-        // Between the lamps: lower down the bumper would hide it from whoever follows the car.
+        // The plate sits between the lamps. Lower down the bumper would hide it from behind.
         Plate(mesh, new Vector3(0, car.Tail - 0.2f, Back - 0.03f), -1);
 
         Vector3 Lid(float side, float part) => Vector3.Lerp(
             new Vector3(side * Half, car.Tail + 0.006f, Back + 0.14f), new Vector3(side * Half, car.Belt + 0.006f, car.RearScreen), part);
     }
 
-    /// <param name="way">Along z, to whoever reads it.</param>
-    protected static void Plate(MeshBuilder mesh, Vector3 at, int way)
+    /// <param name="facing">1 if it faces forward, -1 if it faces backward.</param>
+    protected static void Plate(MeshBuilder mesh, Vector3 at, int facing)
     {
         mesh.Paint(Palette.Yellow).Box(at, new Vector3(0.52f, 0.15f, 0.04f), 0.012f).Paint(Palette.Dark);
         for (var i = 0; i < 5; i++)
-            mesh.Box(at + new Vector3((i - 2) * 0.085f, 0, way * 0.021f), new Vector3(0.045f, 0.085f, 0.01f));
+                mesh.Box(at + new Vector3((i - 2) * 0.085f, 0, facing * 0.021f), new Vector3(0.045f, 0.085f, 0.01f));
     }
 
     public virtual Mesh Bonnet => Shared("bonnet", mesh =>
@@ -366,7 +369,7 @@ internal class CarArt(CarShape car)
     public virtual Mesh RearBumper => Shared("rear bumper", mesh =>
     {
         var width = WidthAt(Back, car.Sill + 0.2f) * 2 + 0.08f;
-        // Dark as well it would be one heavy bar with what is around the lamps.
+        // A light colour: a dark bumper would merge with the dark panel around the lamps.
         mesh.Paint(Color.Hex("C9CED8")).Box(new Vector3(0, car.Sill + 0.14f, Back + 0.02f), new Vector3(width, 0.24f, 0.3f), 0.07f);
         foreach (var x in new[] { -0.42f, 0.42f })
             mesh.Push().Move(x, car.Sill - 0.02f, Back + 0.05f).Turn(-90, 0, 0).Cylinder(Vector3.Zero, 0.07f, 0.26f, 8).Pop();
@@ -413,15 +416,15 @@ internal class CarArt(CarShape car)
             mesh.Box(new Vector3(side * Half * 0.62f, car.Tail - 0.2f, Back + 0.01f), new Vector3(Half * 0.47f, 0.17f, 0.1f), 0.03f);
     });
 
-    /// <summary>About its own axle, which lies along x; the outer side is +x.</summary>
+    /// <summary>A wheel around its own axle, which lies along x. The outer side faces +x.</summary>
     public Mesh Wheel =>
         ContentStore.Shared(
             $"mesh car {car.Name} wheel",
             () => new MeshBuilder(61) { Variation = 0.06f }.Build($"{car.Name} wheel", AddWheel)
         );
 
-    /// <summary>Metres, of its radius.</summary>
-    private const float LargeWheel = 0.6f;
+    /// <summary>Wheels above this radius, in metres, get lighter rubber. Dark ones would look like black lumps at night.</summary>
+    private const float LargeWheelRadius = 0.6f;
 
     protected virtual void AddWheel(MeshBuilder mesh)
     {
@@ -445,17 +448,16 @@ internal class CarArt(CarShape car)
             new(radius * 0.58f, half * 0.5f),
             new(0.01f, half * 0.45f),
         ];
-        // Large ones would be black lumps at night.
-        var rubber = radius > LargeWheel ? Color.Hex("313340") : Palette.Tyre;
+        var rubber = radius > LargeWheelRadius ? Color.Hex("313340") : Palette.Tyre;
         mesh.Paint(rubber).Lathe(profile, 14, (ring, side) => ring is 2 && side % 2 == 0 ? Color.Lerp(rubber, Palette.Steel, 0.14f) : null);
         mesh.Pop();
         mesh.Paint(Color.Hex("E4E7EE"));
         for (var i = 0; i < 5; i++)
         {
-            var way = Vector3.Transform(Vector3.UnitY, Maths.FromEuler(i * 72, 0, 0));
+            var direction = Vector3.Transform(Vector3.UnitY, Maths.FromEuler(i * 72, 0, 0));
             mesh.Beam(
-                new Vector3(half * 0.62f, 0, 0) + way * radius * 0.1f,
-                new Vector3(half * 0.78f, 0, 0) + way * radius * 0.6f,
+                new Vector3(half * 0.62f, 0, 0) + direction * radius * 0.1f,
+                new Vector3(half * 0.78f, 0, 0) + direction * radius * 0.6f,
                 0.1f,
                 0.06f,
                 0.015f
@@ -469,10 +471,10 @@ internal class CarArt(CarShape car)
             .Pop();
     }
 
-    /// <summary>How the body gives way: front, back, left, right, roof, each at weight 100 a good dent.</summary>
+    /// <summary>Shapes for dents at the front, back, left, right and roof. A weight of 100 is a proper dent.</summary>
     private void Dents(MeshBuilder mesh)
     {
-        // What is dented is drawn in full from anywhere.
+        // Dented cars are drawn in full detail at any distance.
         if (mesh.Coarse)
             return;
         mesh.Shape("front", p => Crush(p, (p.Z - car.FrontAxle * 0.7f) / (Front - car.FrontAxle * 0.7f), new Vector3(0, 0.08f, -0.42f)));
@@ -482,10 +484,10 @@ internal class CarArt(CarShape car)
         mesh.Shape("roof", p => Crush(p, (p.Y - car.Belt) / (car.Roof - car.Belt), new Vector3(0.05f, -0.26f, -0.05f)));
     }
 
-    private static Vector3 Crush(Vector3 point, float depth, Vector3 way)
+    private static Vector3 Crush(Vector3 point, float depth, Vector3 direction)
     {
         depth = Maths.Clamp01(depth);
         var crumple = 0.7f + 0.45f * Relief.At(point.X * 3.1f + point.Y * 2.3f, point.Z * 2.7f, 15);
-        return way * depth * depth * crumple;
+        return direction * depth * depth * crumple;
     }
 }

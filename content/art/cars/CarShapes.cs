@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>The measures of the game's cars.</summary>
+/// <summary>Measurements of the game's cars.</summary>
 internal static class CarShapes
 {
     public static readonly CarShape Rally = new() { Name = "rally" };
 
-    /// <summary>Light: short, high, cheerful.</summary>
+    /// <summary>Short, high and cheerful.</summary>
     public static readonly CarShape Pixie = new()
     {
         Name = "pixie",
@@ -55,7 +55,7 @@ internal static class CarShapes
         Hub = Palette.White,
     };
 
-    /// <summary>Open, so that its driver is seen.</summary>
+    /// <summary>A convertible, which shows its driver.</summary>
     public static readonly CarShape Breeze = new()
     {
         Name = "breeze",
@@ -81,7 +81,7 @@ internal static class CarShapes
         Open = true,
     };
 
-    /// <summary>Heavy: a pickup on wheels as high as its bonnet.</summary>
+    /// <summary>A heavy pickup on wheels as high as its bonnet.</summary>
     public static readonly CarShape Brute = new()
     {
         Name = "brute",
@@ -107,7 +107,7 @@ internal static class CarShapes
         MakeArt = static shape => new PickupArt(shape),
     };
 
-    /// <summary>A bath that was never meant to fly.</summary>
+    /// <summary>A bathtub on wheels.</summary>
     public static readonly CarShape Tub = new()
     {
         Name = "tub",
@@ -130,7 +130,7 @@ internal static class CarShapes
         Accent = Palette.White,
         Hub = Palette.Yellow,
         Open = true,
-        LookInto = 1.6f,
+        ExtraCameraHeight = 1.6f,
         HasFigurehead = true,
         SeatAt = new(0, 1.24f, -0.45f),
         Rider = RiderLook.Bather,

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A pickup: a cabin in front, a bed with a roll bar and lamps behind it.</summary>
+/// <summary>A pickup: a cabin in front, and a bed with a roll bar and lamps behind it.</summary>
 internal sealed class PickupArt(CarShape car) : CarArt(car)
 {
     private static readonly Color Frame = Color.Hex("3A3A46");
@@ -24,7 +24,7 @@ internal sealed class PickupArt(CarShape car) : CarArt(car)
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Box(new Vector3(side * Half * 0.88f, top + 0.14f, middle), new Vector3(0.16f, 0.4f, length + 0.1f), 0.05f);
         mesh.Paint(Car.Accent).Box(new Vector3(0, top + 0.14f, back), new Vector3(Half * 1.66f, 0.4f, 0.14f), 0.04f);
-        // What it carries: a spare wheel, held by a strap.
+        // The load: a spare wheel.
         mesh.Push().Move(0, top + 0.2f, middle - 0.15f);
         mesh.Paint(Palette.Tyre).Cylinder(Vector3.Zero, 0.62f, 0.34f, 14);
         mesh.Paint(Car.Hub).Cylinder(new Vector3(0, 0.02f, 0), 0.26f, 0.36f, 8).Pop();

@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A bathtub with wheels in place of feet: foam, taps, towels, a shower and a duck. All but the foam and the great duck can come
-/// off.
+/// A bathtub on wheels, with foam, taps, towels, a shower and ducks. Everything but the foam and the large duck can come off.
 /// </summary>
 internal sealed class TubArt(CarShape car) : CarArt(car)
 {
@@ -12,7 +11,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
     private static readonly Color Brass = Color.Hex("F2B632");
     private static readonly Color Water = Color.Hex("19A9EE");
 
-    /// <summary>As shares of the bath's half, but for the second number and the last: metres above the rim, and their size.</summary>
+    /// <summary>X and Z are shares of half the width and half the length. Y is metres above the rim, and Size is metres.</summary>
     private static readonly (float X, float Y, float Z, float Size)[] Bubbles =
     [
         (-0.5f, 0.06f, 0.5f, 0.3f),
@@ -25,7 +24,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         (-0.5f, 0.02f, -0.8f, 0.13f),
     ];
 
-    /// <summary>Where water runs over: metres along the bath, and on which side.</summary>
+    /// <summary>Where water runs over the rim: metres along the tub, and 1 for the right side or -1 for the left.</summary>
     private static readonly (float Z, int Side)[] Spills = [(-0.42f, 1), (0.62f, -1)];
 
     protected override void Build(MeshBuilder mesh)
@@ -62,12 +61,14 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 AddGuard(mesh, hub with { X = side * Half * 0.9f });
         }
-        // What drains, and burns, behind.
+        // Drain pipes, which serve as exhausts.
         foreach (var x in Car.Pipes)
             mesh.Paint(Brass).Rod(new Vector3(x, Car.Sill + 0.1f, Back * 0.5f), new Vector3(x, Car.Sill, Back - 0.12f), 0.07f, 7, 0.12f);
     }
 
-    /// <summary>From the bath's side over the wheel: in the air that hangs so low that it would seem to be lost.</summary>
+    /// <summary>
+    /// A mudguard between the tub and a wheel. In the air the wheels hang so low that they would seem to have come off.
+    /// </summary>
     private void AddGuard(MeshBuilder mesh, Vector3 hub)
     {
         const int pieces = 4;
@@ -81,7 +82,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         }
     }
 
-    // An oval; the end one leans on is higher.
+    // An oval. The end to lean against is higher.
     private Vector3[] Ring(float reach, float up, float rise = 0.2f)
     {
         var ring = new Vector3[Sides];
@@ -96,7 +97,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         return ring;
     }
 
-    /// <summary>Water all around who sits in it, and foam that rises before him and runs over the rim.</summary>
+    /// <summary>Water around the bather, and foam that rises in front and runs over the rim.</summary>
     private void AddFoam(MeshBuilder mesh)
     {
         mesh.Paint(Water).Loft([Ring(0.93f, 0.8f, 0), Ring(0.93f, 0.96f, 0)]);
@@ -108,7 +109,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         AddDuck(mesh, new Vector3(0.42f, Car.Belt + 0.06f, Back * 0.68f), 0.66f, 1, turn: 70);
     }
 
-    /// <summary>It hangs from the rim in drops.</summary>
+    /// <summary>Drops that hang from the rim.</summary>
     private void AddSpill(MeshBuilder mesh)
     {
         Vector2[] drops = [new(-0.2f, 0.04f), .. Drop(-0.11f, 0.34f), .. Drop(0.11f, 0.2f), new(0.2f, 0.04f)];
@@ -132,7 +133,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Yellow)
             .Blob(Vector3.Zero, new Vector3(0.36f, 0.25f, 0.38f), 0, detail)
             .Blob(new Vector3(0, 0.42f, 0.1f), 0.3f, 0, detail);
-        // It laughs.
+        // A laughing beak.
         mesh.Paint(Palette.ConeOrange)
             .Blob(new Vector3(0, 0.39f, 0.44f), new Vector3(0.17f, 0.045f, 0.17f), 0, 1)
             .Blob(new Vector3(0, 0.27f, 0.38f), new Vector3(0.13f, 0.04f, 0.14f), 0, 1);
@@ -163,7 +164,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         }
     });
 
-    /// <summary>A small towel over the rim, which leaves the bath's side free.</summary>
+    /// <summary>A small towel over the rim. It leaves most of the tub's side free.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left towel" : "right towel", mesh =>
     {
         var side = left ? -1 : 1;
@@ -175,10 +176,10 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         }
     });
 
-    /// <summary>The duck, as a ship's figurehead.</summary>
+    /// <summary>The large duck, like the figurehead of a ship.</summary>
     public override Mesh FrontBumper => Shared("duck", mesh => AddDuck(mesh, new Vector3(0, Car.Sill + 0.32f, Front + 0.01f), 1, 2));
 
-    /// <summary>The number plate, on a rail.</summary>
+    /// <summary>The number plate on a rail.</summary>
     public override Mesh RearBumper => Shared("board", mesh =>
     {
         var at = new Vector3(0, Car.Sill + 0.24f, Back * 0.97f);
@@ -186,7 +187,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
         Plate(mesh, at - new Vector3(0, 0, 0.07f), -1);
     });
 
-    /// <summary>A shower beside who bathes, no higher than he: it would stand before what he flies to.</summary>
+    /// <summary>A shower beside the bather. It is no taller than he is, or it would hide the target.</summary>
     public override Mesh Wing => Shared("shower", mesh =>
     {
         var foot = new Vector3(-Half * 0.98f, Car.Belt - 0.1f, Front * -0.1f);
@@ -208,7 +209,7 @@ internal sealed class TubArt(CarShape car) : CarArt(car)
 
     private void AddLamps(MeshBuilder mesh, float radius, float length)
     {
-        // Where the bath curves back, beside the duck.
+        // Where the tub curves back, beside the duck.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Push()
                 .Move(side * Half * 0.7f, Car.Belt - 0.38f, Front * 0.8f)

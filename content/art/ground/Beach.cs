@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Sand with what the water and the guests have left on it.</summary>
+/// <summary>Sand with what the water and visitors have left on it.</summary>
 internal static class Beach
 {
     public static readonly Color Dry = Color.Hex("E3B76C");
@@ -10,16 +10,17 @@ internal static class Beach
     private static readonly Color Shade = Color.Hex("BF9150");
     private static readonly Color Raked = Color.Hex("EBC27C");
 
-    /// <summary>Beside a pool of that half width.</summary>
-    public static GroundCover Beside(float pool) => new($"shore {pool}", pen => Strew(pen, pool + 0.8f, pool + 16));
+    /// <summary>Sand beside a pool, given half the pool's width.</summary>
+    public static GroundCover Beside(float poolHalfWidth) =>
+        new($"shore {poolHalfWidth}", pen => Strew(pen, poolHalfWidth + 0.8f, poolHalfWidth + 16));
 
     public static readonly GroundCover Sand = new("beach", static pen =>
     {
-        // Raked across the way: from above the rest is too small to be seen.
+        // Raked in bands across the course. Smaller details can't be seen from above.
         pen.Bands(Raked, Dry, 8.5f, 10);
         pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
         pen.Kerb(Palette.Cyan, Palette.White, 13.8f, 0.8f, 24);
-        // Boards to walk on, and what the tide has left between them.
+        // Boardwalks, with large starfish between them.
         pen.Kerb(Color.Hex("C98A52"), Color.Hex("DDA268"), 10, 3, 32);
         GroundPictures.Lay(pen, static (pen, at, i) => pen.Star(i % 2 == 0 ? Color.Hex("F2603E") : Color.Hex("2FB8C8"), at, 2.9f, 3));
         for (var i = 0; i < 10; i++)
@@ -33,15 +34,15 @@ internal static class Beach
     {
         Close = static pen =>
         {
-            Details.Spots(pen, 0, Details.Half, 26, 0.4f, 1.3f, Wet, Pale);
+            Details.Spots(pen, 0, Details.HalfWidth, 26, 0.4f, 1.3f, Wet, Pale);
             Details.Ripples(pen, Pale, Shade);
-            Details.Grit(pen, 0, Details.Half, Palette.White, Shade);
-            pen.ScatterBeside(7, 0, Details.Half, at => AddStar(pen, at, pen.Chance(0.2f, 0.32f)));
-            pen.ScatterBeside(4, 0, Details.Half, at => AddSteps(pen, at));
+            Details.Grit(pen, 0, Details.HalfWidth, Palette.White, Shade);
+            pen.ScatterBeside(7, 0, Details.HalfWidth, at => AddStar(pen, at, pen.Chance(0.2f, 0.32f)));
+            pen.ScatterBeside(4, 0, Details.HalfWidth, at => AddFootprints(pen, at));
         },
     };
 
-    /// <summary>Shells and small waves of sand on a slope.</summary>
+    /// <summary>Scatters shells and small ridges of sand over a slope.</summary>
     public static void Strew(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c, Vector3 d, int seed)
     {
         if (mesh.Coarse)
@@ -51,7 +52,7 @@ internal static class Beach
         normal *= MathF.Sign(normal.Y);
         for (var i = 0; i < 70; i++)
         {
-            // The slope has two faces: each thing lies on one of them.
+            // The slope consists of two triangles. Each thing lies on one of them.
             var u = chance.Range(0.02f, 0.98f);
             var v = chance.Range(0.02f, 0.98f);
             var at = u > v ? a + (d - a) * u + (c - d) * v : a + (b - a) * v + (c - b) * u;
@@ -67,12 +68,12 @@ internal static class Beach
         }
     }
 
-    /// <summary>What lies on both sides of a way.</summary>
+    /// <summary>Scatters towels, shells, sandcastles and the like on both sides of a course.</summary>
     public static void Strew(GroundPen pen, float from, float to)
     {
         pen.ScatterBeside(16, from, to, at => pen.Patch(pen.One(Wet, Pale), at, pen.Chance(0.8f, 2.4f), 0, 0.6f));
         pen.ScatterBeside(14, from, to, at => Plaza.AddTowel(pen, at));
-        pen.ScatterBeside(10, from, to, at => AddSteps(pen, at));
+        pen.ScatterBeside(10, from, to, at => AddFootprints(pen, at));
         pen.ScatterBeside(8, from, to, at => AddStar(pen, at, pen.Chance(0.3f, 0.5f)));
         pen.ScatterBeside(
             12,
@@ -84,11 +85,11 @@ internal static class Beach
         pen.ScatterBeside(12, from, to, at => pen.Tuft(at, pen.Chance(0.3f, 0.7f), Color.Hex("7FAE4E")));
     }
 
-    private static void AddSteps(GroundPen pen, Vector2 at)
+    private static void AddFootprints(GroundPen pen, Vector2 at)
     {
-        var way = pen.Chance(-0.4f, 0.4f);
+        var drift = pen.Chance(-0.4f, 0.4f);
         for (var i = 0; i < 8 && !pen.IsFar; i++)
-            pen.Bar(Shade, at + new Vector2(i % 2 * 0.4f + i * way, i * 0.7f), new Vector2(0.2f, 0.42f), 0, 1);
+            pen.Bar(Shade, at + new Vector2(i % 2 * 0.4f + i * drift, i * 0.7f), new Vector2(0.2f, 0.42f), 0, 1);
     }
 
     private static void AddStar(GroundPen pen, Vector2 at, float size)

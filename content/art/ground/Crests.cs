@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Waves that break on the open sea. Nothing else swims below a flight: the vehicle stands out from calm water.</summary>
+/// <summary>Breaking waves on the open sea. Nothing else floats below a flight, so that the vehicle stands out from calm water.</summary>
 internal static class Crests
 {
-    /// <summary>Metres above the water, which is flat between its corners.</summary>
+    /// <summary>Metres above the water, whose surface is coarse and would hide lower foam.</summary>
     private const float Height = 0.26f;
 
     private static readonly Color Foam = Color.Hex("D9FBFF");

@@ -1,37 +1,42 @@
 namespace GameContent;
 
-/// <summary>What only an eye near the ground sees. Low, thin and drawn with few faces: hundreds of them are in one picture.</summary>
+/// <summary>
+/// Blades of grass, leaves, grit and other details that only a camera near the ground sees. They are low, thin and simple, because
+/// hundreds are in view at once.
+/// </summary>
 internal static class Details
 {
-    /// <summary>To each side, as far as a vehicle at the rim is seen.</summary>
-    public const float Half = 22;
+    /// <summary>
+    /// Details reach this far to each side of the course, in metres: as far as the camera sees when a vehicle stands at the edge.
+    /// </summary>
+    public const float HalfWidth = 22;
 
-    /// <summary>Above what is painted on the ground, so that nothing flickers through it.</summary>
-    private const int Top = 6;
+    /// <summary>A layer above everything that is painted on the ground, so that nothing flickers through the details.</summary>
+    private const int TopLayer = 6;
 
-    /// <summary>Above the plain ground, and below all that is painted on it.</summary>
-    private const float Low = 0.5f;
+    /// <summary>A layer above the plain ground and below everything that is painted on it.</summary>
+    private const float BottomLayer = 0.5f;
 
     private static readonly Color Young = Color.Hex("A9E05A");
     private static readonly Color Deep = Color.Hex("5DAE3C");
     private static readonly Color[] Green = [Color.Hex("4E9E35"), Deep, Young];
 
-    /// <summary>On a strip across the way, where somebody has won.</summary>
+    /// <summary>Confetti on a strip of ground, after a win.</summary>
     public static Mesh Confetti => ContentStore.Shared("mesh fallen confetti", static () =>
     {
         var mesh = new MeshBuilder(841) { Variation = 0.05f };
         var pen = new GroundPen(mesh, 841) { Length = Underfoot.Length };
         pen.Scatter(
             240,
-            -Half,
-            Half,
+            -HalfWidth,
+            HalfWidth,
             at =>
                 pen.Bar(
                     pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.ConeOrange),
                     at,
                     new Vector2(0.13f, 0.2f),
                     pen.Chance(0f, 180f),
-                    Top + 1
+                    TopLayer + 1
                 )
         );
         return mesh.Build("fallen confetti");
@@ -39,7 +44,7 @@ internal static class Details
 
     public static void Grass(GroundPen pen) => Grass(pen, 0);
 
-    /// <summary>With larger flowers between the blades, of which some are right before the eye.</summary>
+    /// <summary>Grass with larger flowers, some of them right in front of the camera.</summary>
     public static void Daisies(GroundPen pen)
     {
         Grass(pen);
@@ -47,28 +52,35 @@ internal static class Details
     }
 
     /// <summary>Blades in two greens, clover, and a flower here and there.</summary>
-    /// <param name="from">On both sides from there on.</param>
-    /// <param name="colors">Of the blades.</param>
+    /// <param name="from">Distance from the middle at which the grass begins on both sides.</param>
+    /// <param name="colors">Colours of the blades.</param>
     public static void Grass(GroundPen pen, float from, params Color[] colors)
     {
-        var share = 1 - from / Half;
+        var share = 1 - from / HalfWidth;
         colors = colors.Length > 0 ? colors : Green;
-        pen.ScatterBeside((int)(320 * share), from, Half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), pen.One<Color>(colors)));
+        pen.ScatterBeside((int)(320 * share), from, HalfWidth, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), pen.One<Color>(colors)));
         pen.ScatterBeside(
             (int)(60 * share),
             from,
-            Half,
-            at => pen.Bar(pen.One<Color>(colors), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.1f, 0.2f)), pen.Chance(0f, 90f), Top)
+            HalfWidth,
+            at =>
+                pen.Bar(
+                    pen.One<Color>(colors),
+                    at,
+                    new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.1f, 0.2f)),
+                    pen.Chance(0f, 90f),
+                    TopLayer
+                )
         );
         pen.ScatterBeside(
             (int)(20 * share),
             from,
-            Half,
+            HalfWidth,
             at => Flower(pen, at, pen.One(Palette.White, Palette.White, Palette.Yellow, Palette.Pink))
         );
     }
 
-    /// <summary>Leaves, paper and grit on stones.</summary>
+    /// <summary>Leaves, paper and grit on paving stones.</summary>
     public static void Litter(GroundPen pen, float half, Color grit, params Color[] leaves)
     {
         pen.Scatter(
@@ -81,15 +93,15 @@ internal static class Details
                     at,
                     new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.14f, 0.26f)),
                     pen.Chance(0f, 180f),
-                    Top
+                    TopLayer
                 )
         );
         pen.Scatter(24, -half, half, at => Pebble(pen, at, pen.Chance(0.03f, 0.08f), grit));
-        // Grass comes up between them.
+        // Grass between the stones.
         pen.Scatter(24, -half, half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), Deep));
     }
 
-    /// <summary>Joints between the plates of a pavement, and some that were laid later.</summary>
+    /// <summary>Joints between the plates of a pavement, and some plates that were laid later.</summary>
     public static void Plates(GroundPen pen, float half, Color joint, params Color[] later)
     {
         const int rows = 4;
@@ -97,55 +109,61 @@ internal static class Details
         var length = Underfoot.Length / rows;
         var width = half / 16;
         for (var row = 0; row < rows; row++)
-            pen.Field(joint, -half, row * length - gap, half, row * length + gap, Low);
+            pen.Field(joint, -half, row * length - gap, half, row * length + gap, BottomLayer);
         for (var column = -16; column <= 16; column++)
-            pen.Field(joint, column * width - gap, 0, column * width + gap, Underfoot.Length, Low);
+            pen.Field(joint, column * width - gap, 0, column * width + gap, Underfoot.Length, BottomLayer);
         for (var i = 0; i < 32 * rows; i++)
         {
             var x = (i / rows - 16) * width;
             var z = i % rows * length;
             if (pen.Chance(0, 1) < 0.45f)
-                pen.Field(pen.One<Color>(later), x + gap, z + gap, x + width - gap, z + length - gap, Low);
+                pen.Field(pen.One<Color>(later), x + gap, z + gap, x + width - gap, z + length - gap, BottomLayer);
         }
     }
 
-    /// <summary>Where the ground is of another colour.</summary>
-    /// <param name="count">On a strip of the whole width.</param>
-    public static void Spots(GroundPen pen, float from, float to, int count, float least, float most, params Color[] colors) =>
+    /// <summary>Patches of other colours.</summary>
+    /// <param name="count">How many there are on a strip of the full width.</param>
+    public static void Spots(GroundPen pen, float from, float to, int count, float smallest, float largest, params Color[] colors) =>
         pen.ScatterBeside(
-            (int)(count * (to - from) / Half),
+            (int)(count * (to - from) / HalfWidth),
             from,
             to,
-            at => pen.Patch(pen.One<Color>(colors), at, pen.Chance(least, most), Low, 0.6f)
+            at => pen.Patch(pen.One<Color>(colors), at, pen.Chance(smallest, largest), BottomLayer, 0.6f)
         );
 
-    /// <summary>What the wind draws into sand.</summary>
+    /// <summary>Ripples that the wind has drawn into sand.</summary>
     public static void Ripples(GroundPen pen, Color light, Color dark)
     {
-        pen.Scatter(150, -Half, Half, at =>
+        pen.Scatter(150, -HalfWidth, HalfWidth, at =>
         {
             var length = pen.Chance(0.7f, 1.9f);
             var turn = pen.Chance(-12f, 12f);
-            pen.Bar(dark, at, new Vector2(length, 0.09f), turn, Low);
-            pen.Bar(light, at + new Vector2(0.1f, 0.1f), new Vector2(length * 0.9f, 0.07f), turn, Low);
+            pen.Bar(dark, at, new Vector2(length, 0.09f), turn, BottomLayer);
+            pen.Bar(light, at + new Vector2(0.1f, 0.1f), new Vector2(length * 0.9f, 0.07f), turn, BottomLayer);
         });
     }
 
     /// <summary>Grit and chips on dry earth.</summary>
     public static void Grit(GroundPen pen, float from, float to, Color light, Color dark)
     {
-        var share = (to - from) / Half;
+        var share = (to - from) / HalfWidth;
         pen.ScatterBeside((int)(70 * share), from, to, at => Pebble(pen, at, pen.Chance(0.04f, 0.13f), pen.One(light, dark)));
         pen.ScatterBeside(
             (int)(70 * share),
             from,
             to,
             at =>
-                pen.Bar(pen.One(light, dark), at, new Vector2(pen.Chance(0.1f, 0.3f), pen.Chance(0.05f, 0.14f)), pen.Chance(0f, 180f), Top)
+                pen.Bar(
+                    pen.One(light, dark),
+                    at,
+                    new Vector2(pen.Chance(0.1f, 0.3f), pen.Chance(0.05f, 0.14f)),
+                    pen.Chance(0f, 180f),
+                    TopLayer
+                )
         );
     }
 
-    /// <summary>Two narrow leaves that lean apart, seen from all sides.</summary>
+    /// <summary>Two narrow leaves that lean apart, visible from all sides.</summary>
     private static void Blade(GroundPen pen, Vector2 at, float height, Color color)
     {
         var (sin, cos) = MathF.SinCos(at.X * 7 + at.Y * 3);
@@ -179,7 +197,7 @@ internal static class Details
         }
     }
 
-    /// <summary>Flat: high ones look like splinters of glass.</summary>
+    /// <summary>A flat stone. Higher ones would look like splinters of glass.</summary>
     private static void Pebble(GroundPen pen, Vector2 at, float size, Color color) =>
         pen.Mesh.Paint(color).Cone(new Vector3(at.X, 0.01f, at.Y), size, size * 0.3f, 4);
 }

@@ -1,35 +1,35 @@
 namespace GameContent;
 
 /// <summary>
-/// Small things on level ground, by which a flight and a landing show how fast they are. A few kinds of pieces repeat
-/// along the course. Nothing of it is solid.
+/// Small things on level ground, which show players how fast they fly and land. A few kinds of pieces repeat along the course. Nothing of
+/// it is solid.
 /// </summary>
-/// <param name="draw">One piece, from 0 to <see cref="Length"/> along z.</param>
+/// <param name="draw">Draws one piece, from 0 to <see cref="Length"/> along z.</param>
 internal sealed class GroundCover(string name, Action<GroundPen> draw)
 {
     public const float Length = 50;
 
-    private const int Kinds = (int)(CloudShade.Round / Length);
+    private const int Kinds = (int)(CloudShade.RepeatLength / Length);
 
-    /// <summary>From its middle. Nearer than that there are one or two.</summary>
-    private const float FineWithin = 66;
+    /// <summary>Distance from its middle up to which a piece shows its details, in metres. That is one or two pieces at a time.</summary>
+    private const float DetailDistance = 66;
 
-    /// <summary>On the sea in place of land.</summary>
+    /// <summary>Whether it floats on the sea instead of lying on land.</summary>
     public bool Swims { get; init; }
 
-    /// <summary>After rain.</summary>
+    /// <summary>Whether it is wet from rain.</summary>
     public bool IsWet { get; init; }
 
-    /// <summary>Painted as it looks by night, in the light of lamps.</summary>
+    /// <summary>Whether its colours already are those of a night with lamps.</summary>
     public bool IsLampLit { get; init; }
 
-    /// <summary>To each side, nothing of the land below is seen.</summary>
+    /// <summary>Half the width, in metres, on which it hides all of the ground below.</summary>
     public float ClosedHalf { get; init; }
 
-    /// <summary>What only an eye near the ground sees, on a strip across the way.</summary>
+    /// <summary>Draws the details that only a camera near the ground sees, on one strip across the course.</summary>
     public Action<GroundPen>? Close { get; init; }
 
-    /// <summary>Where the eye always is near the ground.</summary>
+    /// <summary>Lays the close details along a whole course, for scenes in which the camera always is near the ground.</summary>
     /// <param name="isDark">See <see cref="Lay"/>.</param>
     public void LayClose(SceneBuilder s, SceneObject parent, float from, float to, bool isDark = false)
     {
@@ -40,17 +40,17 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
             s.Put("Strip", strips[number++ % strips.Length], paint, parent, new Vector3(0, 0, z)).WithoutShadow();
     }
 
-    /// <summary>Of what an eye near the ground sees.</summary>
+    /// <summary>Material of the close details.</summary>
     /// <param name="isDark">See <see cref="Lay"/>.</param>
     public Material ClosePaint(bool isDark) => Paints.Cover(isWet: false, IsMoonlit(isDark));
 
     private bool IsMoonlit(bool isDark) => Daylight.IsNight && !isDark && !IsLampLit;
 
-    /// <summary>The colour of what lies lowest, where an eye near the ground sees that.</summary>
-    public Color? Ground => ClosedHalf > 0 ? Floor : Strips() is [var strip, ..] ? strip.Colors[0] : null;
+    /// <summary>Colour of the lowest layer, as a camera near the ground sees it.</summary>
+    public Color? Ground => ClosedHalf > 0 ? LowestColor : Strips() is [var strip, ..] ? strip.Colors[0] : null;
 
-    /// <summary>It is drawn last.</summary>
-    private Color Floor
+    /// <summary>Colour of the lowest layer, which is drawn last.</summary>
+    private Color LowestColor
     {
         get
         {
@@ -59,7 +59,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
         }
     }
 
-    /// <param name="isDark">Painted as it looks by night.</param>
+    /// <param name="isDark">Whether the colours already are those of the night.</param>
     public void Lay(SceneBuilder s, SceneObject parent, float from, float to, float height = 0, bool isDark = false)
     {
         var paint = Swims ? Paints.Afloat : Paints.Cover(IsWet, IsMoonlit(isDark), isClosed: ClosedHalf > 0);
@@ -68,7 +68,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
             s.Put("Cover", Piece(number++ % Kinds), paint, parent, new Vector3(0, height, z)).WithoutShadow();
     }
 
-    /// <summary>Some kinds, which take turns. Empty where it looks the same from near by.</summary>
+    /// <summary>Strips of close details, which take turns. Empty if there are none.</summary>
     public Mesh[] Strips() => Close is not { } drawn ? [] : ContentStore.Shared($"mesh {name} strips", () =>
     {
         var strips = new Mesh[Kinds];
@@ -86,7 +86,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
         var seed = (ulong)(811 + kind);
         var piece = new MeshBuilder(seed) { Variation = 0.03f, Unseen = -Vector3.UnitY }
             .Build($"{name} cover {kind}", mesh => draw(new GroundPen(mesh, seed)));
-        piece.FarFrom = FineWithin;
+        piece.FarFrom = DetailDistance;
         piece.IsFarWhenPlain = true;
         if (!Swims)
             CloudShade.Cast(piece, kind * Length);
@@ -96,12 +96,12 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
         return piece;
     });
 
-    /// <summary>What covers other things is drawn before them: their hidden parts cost nothing then.</summary>
+    /// <summary>Moves the upper layers to the front, so that they are drawn first and hidden parts cost nothing.</summary>
     private static void PutTopFirst(Mesh mesh)
     {
         var corners = mesh.Triangles;
         Array.Reverse(corners);
-        // Each triangle still looks the same way.
+        // Keeps the triangles facing the same way.
         for (var i = 0; i < corners.Length; i += 3)
             (corners[i], corners[i + 2]) = (corners[i + 2], corners[i]);
         mesh.Triangles = corners;

@@ -1,56 +1,60 @@
 namespace GameContent;
 
-/// <summary>Draws what lies on level ground and grows from it. Flat things lie in layers, so that none flickers through another.</summary>
+/// <summary>
+/// Draws what lies on level ground or grows from it. Flat things lie in thin layers, so that they don't flicker through each other.
+/// </summary>
 internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
 {
-    private const float Lowest = 0.012f;
-    private const float Layer = 0.006f;
+    // Heights in metres.
+    private const float LowestLayer = 0.012f;
+    private const float LayerSpacing = 0.006f;
 
-    /// <summary>Metres from where a piece begins, in which a number tells how far out that is.</summary>
-    private const float Distance = 11;
+    /// <summary>Arrows leave this many metres free at the start of a piece, where a number shows the distance.</summary>
+    private const float DistanceNumberLength = 11;
 
-    /// <summary>Things that are scattered over one layer take turns in so many heights of it.</summary>
-    private const int Turns = 8;
+    /// <summary>Things that are scattered over one layer take turns in this many slightly different heights.</summary>
+    private const int HeightsPerLayer = 8;
 
-    // One row of chance for each crowd of things: they stand in the same places in the form for far off.
-    private ulong _crowds = seed * 100;
+    // Each group of scattered things has random numbers of its own, so that they stand in the same places in the simple form.
+    private ulong _groupSeed = seed * 100;
     private ChanceSource _chance = new(seed);
-    private float _over;
+    private float _layerPart;
 
     public MeshBuilder Mesh => mesh;
 
-    /// <summary>Of what it draws on, along z.</summary>
+    /// <summary>Length of the piece along z, in metres.</summary>
     public float Length { get; init; } = GroundCover.Length;
 
-    /// <summary>Only what is large, and nothing that stands.</summary>
+    /// <summary>Whether this is the simple form for a distance, which has only large, flat things.</summary>
     public bool IsFar => mesh.Coarse;
 
     public float Chance(float from, float to) => _chance.Range(from, to);
 
+    /// <summary>A random one of the values.</summary>
     public T One<T>(params ReadOnlySpan<T> of) => of[_chance.Range(0, of.Length)];
 
-    /// <summary>Places by chance in a field.</summary>
+    /// <summary>Adds things at random places of a field.</summary>
     public void Scatter(int count, float left, float right, Action<Vector2> add, float near = 0, float far = 0)
     {
         far = far == 0 ? Length : far;
-        var places = new ChanceSource(++_crowds);
+        var places = new ChanceSource(++_groupSeed);
         for (var i = 0; i < count; i++)
         {
-            _chance = new ChanceSource(_crowds * 1000 + (ulong)i);
-            _over = (i % Turns + 1f) / (Turns + 1);
+            _chance = new ChanceSource(_groupSeed * 1000 + (ulong)i);
+            _layerPart = (i % HeightsPerLayer + 1f) / (HeightsPerLayer + 1);
             add(new Vector2(places.Range(left, right), places.Range(near, far)));
         }
-        _over = 0;
+        _layerPart = 0;
     }
 
-    /// <summary>The same beside the course, left and right.</summary>
+    /// <summary>Adds things at random places on both sides of the course.</summary>
     public void ScatterBeside(int count, float inner, float outer, Action<Vector2> add)
     {
         Scatter(count / 2, -outer, -inner, add);
         Scatter(count - count / 2, inner, outer, add);
     }
 
-    private float Above(float layer) => Lowest + (layer + _over) * Layer;
+    private float Above(float layer) => LowestLayer + (layer + _layerPart) * LayerSpacing;
 
     public void Field(Color color, float left, float near, float right, float far, float layer = 0)
     {
@@ -58,9 +62,12 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         mesh.Paint(color).Quad(new(left, y, near), new(left, y, far), new(right, y, far), new(right, y, near));
     }
 
-    /// <summary>Square plates over the whole width, in two colours that take turns.</summary>
-    /// <param name="half">To each side.</param>
-    /// <param name="covered">By strips along both sides: what is hidden there would still be painted.</param>
+    /// <summary>Square tiles across the whole width, in two alternating colours.</summary>
+    /// <param name="half">Half the width in metres.</param>
+    /// <param name="covered">
+    /// Distances from the middle between which strips hide the tiles on both sides. They are left out there, as they would cost drawing
+    /// time.
+    /// </param>
     public void Tiles(Color one, Color other, float half, int columns, int rows, int layer = 0, (float From, float To) covered = default)
     {
         var width = 2 * half / columns;
@@ -75,15 +82,15 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
             }
     }
 
-    /// <summary>Across the way, in two colours that take turns: calm, and yet one sees how fast they pass.</summary>
-    /// <param name="half">To each side.</param>
+    /// <summary>Bands across the course, in two alternating colours. They look calm and still show the speed.</summary>
+    /// <param name="half">Half the width in metres.</param>
     public void Bands(Color one, Color other, float half, int count, int layer = 0)
     {
         for (var i = 0; i < count; i++)
             Field(i % 2 == 0 ? one : other, -half, i * GroundCover.Length / count, half, (i + 1) * GroundCover.Length / count, layer);
     }
 
-    /// <summary>Dashes along both sides.</summary>
+    /// <summary>Dashed lines along both sides.</summary>
     public void Dashes(Color color, float x, float width, int count, int layer = 3)
     {
         var step = GroundCover.Length / count;
@@ -92,7 +99,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
                 Field(color, side - width / 2, (i + 0.25f) * step, side + width / 2, (i + 0.75f) * step, layer);
     }
 
-    /// <summary>Along both sides; from far off two fields are one.</summary>
+    /// <summary>Lines along both sides, in two alternating colours. In the simple form, two fields become one.</summary>
     public void Kerb(Color one, Color other, float x, float width, int fields, int layer = 3)
     {
         var count = IsFar ? fields / 2 : fields;
@@ -108,15 +115,15 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
                 );
     }
 
-    /// <summary>Large ones that point ahead, over the middle of the way: they lead the eye, and flit past.</summary>
-    /// <param name="half">To each side.</param>
+    /// <summary>Large arrows in the middle of the course. They point ahead and show the speed.</summary>
+    /// <param name="half">Half the width in metres.</param>
     public void Arrows(Color color, float half, float thick, int count = 4, int layer = 2)
     {
-        var step = (Length - Distance) / count;
+        var step = (Length - DistanceNumberLength) / count;
         var y = Above(layer);
         for (var i = 0; i < count; i++)
         {
-            var wing = Distance + (i + 0.5f) * step - half * 0.35f;
+            var wing = DistanceNumberLength + (i + 0.5f) * step - half * 0.35f;
             var tip = wing + half * 0.7f;
             mesh.Paint(color)
                 .Quad(new(0, y, tip), new(0, y, tip + thick), new(half, y, wing + thick), new(half, y, wing))
@@ -131,7 +138,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         Field(color, from, 0, to, Length, layer);
     }
 
-    /// <summary>A bar that lies at an angle.</summary>
+    /// <summary>A flat rectangle. Its turn is in degrees.</summary>
     public void Bar(Color color, Vector2 at, Vector2 size, float turn, float layer)
     {
         var (sin, cos) = MathF.SinCos(turn * Maths.ToRadians);
@@ -146,7 +153,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         }
     }
 
-    /// <summary>A round one with an uneven rim.</summary>
+    /// <summary>A round patch with an uneven edge.</summary>
     public void Patch(Color color, Vector2 at, float radius, float layer, float length = 1)
     {
         var corners = IsFar ? 5 : 8;
@@ -160,7 +167,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         mesh.Paint(color).Face(new Vector3(at.X, -1, at.Y), rim);
     }
 
-    /// <summary>Flat, without a corner that looks inward.</summary>
+    /// <summary>A flat convex shape.</summary>
     public void Shape(Color color, ReadOnlySpan<Vector2> corners, float layer)
     {
         Span<Vector3> rim = stackalloc Vector3[corners.Length];
@@ -169,7 +176,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         mesh.Paint(color).Face(rim[0] with { Y = -1 }, rim);
     }
 
-    /// <summary>With five points, one of them ahead.</summary>
+    /// <summary>A star with five points, one of which points ahead.</summary>
     public void Star(Color color, Vector2 at, float radius, float layer)
     {
         if (IsFar)
@@ -189,7 +196,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         }
     }
 
-    /// <summary>In two colours, over whoever sits there.</summary>
+    /// <summary>A parasol in two colours, with its shadow.</summary>
     public void Parasol(Vector2 at, Color color, Color shade)
     {
         Patch(IsFar ? color : shade, at + new Vector2(0.5f, -0.5f), 1.7f, 5);
@@ -199,15 +206,15 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         mesh.Lathe([new(1.8f, 1.9f), new(0.01f, 2.7f)], 8, (_, side) => side % 2 == 0 ? color : Palette.White).Pop();
     }
 
-    /// <summary>Two lines that wander along the whole piece and go on in the next.</summary>
+    /// <summary>Two wheel tracks that wind along the whole piece and continue in the next.</summary>
     public void Tracks(Color color, float x, float width, float wander, int layer)
     {
         foreach (var side in (ReadOnlySpan<float>)[-0.85f, 0.85f])
             Winding(color, x + side, width, wander, layer, IsFar ? 4 : 10);
     }
 
-    /// <summary>A lane that wanders along the whole piece and goes on in the next.</summary>
-    /// <param name="dashed">Only every other part of it.</param>
+    /// <summary>A lane that winds along the whole piece and continues in the next.</summary>
+    /// <param name="dashed">Draws only every other part.</param>
     public void Winding(Color color, float x, float width, float wander, int layer, int steps, bool dashed = false)
     {
         mesh.Paint(color);
@@ -222,7 +229,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
             new(x - width / 2 + wander * MathF.Sin(step * MathF.Tau / steps), Above(layer), step * GroundCover.Length / steps);
     }
 
-    /// <summary>Water that has been left, with the sky in it.</summary>
+    /// <summary>A puddle that reflects the sky.</summary>
     public void Puddle(Vector2 at, float radius, Color rim)
     {
         Patch(rim, at, radius * 1.2f, 3, 1.5f);
@@ -231,7 +238,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
             Patch(Color.Hex("D8F3FF"), at + new Vector2(-radius * 0.25f, radius * 0.3f), radius * 0.4f, 5, 0.5f);
     }
 
-    /// <summary>A few blades.</summary>
+    /// <summary>A few blades of grass.</summary>
     public void Tuft(Vector2 at, float height, Color color)
     {
         if (IsFar)
@@ -249,7 +256,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         mesh.Lit = null;
     }
 
-    /// <summary>They open toward the sky, so that they show from above.</summary>
+    /// <summary>A bunch of flowers. They open toward the sky, so that they are visible from above.</summary>
     public void Flowers(Vector2 at, int count, float spread, Color petals, Color heart, Color leaves)
     {
         if (IsFar)
@@ -260,7 +267,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         mesh.Lit = Vector3.UnitY;
         for (var i = 0; i < count; i++)
         {
-            // Thick in the middle.
+            // Denser in the middle.
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var reach = spread * MathF.Sqrt((i + 0.5f) / count) * Chance(0.8f, 1.2f);
             var head = new Vector3(at.X + cos * reach, Chance(0.1f, 0.26f), at.Y + sin * reach);
@@ -284,7 +291,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         }
     }
 
-    /// <summary>Low, with a flat top.</summary>
+    /// <summary>A low stone with a flat top.</summary>
     public void Stone(Vector2 at, float size, Color color)
     {
         if (!IsFar)
@@ -299,7 +306,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
             mesh.Paint(color).Blob(new Vector3(at.X, size * 0.45f, at.Y), new Vector3(size, size * 0.75f, size), 0.16f, 0);
     }
 
-    /// <summary>Something with edges that lies about.</summary>
+    /// <summary>A box that lies at a random angle.</summary>
     public void Block(Vector2 at, Vector3 size, Color color)
     {
         if (IsFar)
@@ -308,7 +315,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         mesh.Paint(color).Box(Vector3.Zero, size).Pop();
     }
 
-    /// <summary>A thing with a soft spot below it, where it would darken the ground.</summary>
+    /// <summary>Adds a mesh, with a round shadow below it.</summary>
     public void Put(Mesh thing, Vector2 at, float spot, Color shade, float turn = 0, float size = 1, float height = 0)
     {
         if (spot > 0)

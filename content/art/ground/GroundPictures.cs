@@ -1,22 +1,23 @@
 namespace GameContent;
 
-/// <summary>Large pictures on the way below a flight: a place is known by them, and they show how fast one passes.</summary>
+/// <summary>Large pictures on the ground below a flight. Players know a place by them, and see how fast they fly.</summary>
 internal static class GroundPictures
 {
-    /// <summary>Of the lowest; what belongs to one picture lies above that.</summary>
-    private const int Layer = 3;
+    /// <summary>The lowest layer of a picture. Its other parts lie above it.</summary>
+    private const int LowestLayer = 3;
 
-    private const float Aside = 4.3f;
+    private const float SideDistance = 4.3f;
 
-    private const int Each = 6;
+    private const int PicturesPerPiece = 6;
 
-    /// <summary>Left and right in turns, behind the number that tells how far out a piece begins.</summary>
-    /// <param name="aside">Metres from the middle of the way to that of a picture.</param>
-    public static void Lay(GroundPen pen, Action<GroundPen, Vector2, int> draw, float aside = Aside)
+    /// <summary>Puts pictures left and right in turn, behind the number that shows the distance at the start of a piece.</summary>
+    /// <param name="sideDistance">From the middle of the course to the middle of a picture, in metres.</param>
+    public static void Lay(GroundPen pen, Action<GroundPen, Vector2, int> draw, float sideDistance = SideDistance)
     {
-        const float from = 12, step = (GroundCover.Length - from) / Each;
-        for (var i = 0; i < Each; i++)
-            draw(pen, new Vector2((i % 2 * 2 - 1) * aside, from + (i + 0.5f) * step), i);
+        const float from = 12;
+        const float step = (GroundCover.Length - from) / PicturesPerPiece;
+        for (var i = 0; i < PicturesPerPiece; i++)
+            draw(pen, new Vector2((i % 2 * 2 - 1) * sideDistance, from + (i + 0.5f) * step), i);
     }
 
     public static void Flower(GroundPen pen, Vector2 at, float radius, Color petals, Color heart)
@@ -34,27 +35,27 @@ internal static class GroundPictures
                     On(at, radius * 0.96f, turn + 0.027f),
                     On(at, radius * 0.72f, turn + 0.05f),
                 ],
-                Layer
+                LowestLayer
             );
         }
-        Disc(pen, heart, at, radius * 0.3f, Layer + 1);
+        Disc(pen, heart, at, radius * 0.3f, LowestLayer + 1);
     }
 
-    /// <summary>Fields of two colours that meet in the middle, within a rim, as on the top of a tent.</summary>
+    /// <summary>A disc of sectors in two alternating colours, within a rim, like the top of a tent.</summary>
     public static void Wheel(GroundPen pen, Vector2 at, float radius, Color one, Color other, Color rim)
     {
         const int fields = 12;
-        Disc(pen, rim, at, radius, Layer);
+        Disc(pen, rim, at, radius, LowestLayer);
         for (var i = 0; i < fields; i++)
             pen.Shape(
                 i % 2 == 0 ? one : other,
                 [at, On(at, radius * 0.86f, (float)i / fields), On(at, radius * 0.86f, (i + 1f) / fields)],
-                Layer + 1
+                LowestLayer + 1
             );
-        Disc(pen, rim, at, radius * 0.2f, Layer + 2);
+        Disc(pen, rim, at, radius * 0.2f, LowestLayer + 2);
     }
 
-    /// <summary>With rays around it.</summary>
+    /// <summary>A sun with rays.</summary>
     public static void Sun(GroundPen pen, Vector2 at, float radius, Color light, Color deep)
     {
         const int rays = 12;
@@ -66,17 +67,17 @@ internal static class GroundPictures
                     On(at, radius * (i % 2 == 0 ? 1 : 0.84f), (float)i / rays),
                     On(at, radius * 0.5f, (i + 0.55f) / rays),
                 ],
-                Layer
+                LowestLayer
             );
-        Disc(pen, deep, at, radius * 0.56f, Layer + 1);
-        Disc(pen, light, at, radius * 0.46f, Layer + 2);
+        Disc(pen, deep, at, radius * 0.56f, LowestLayer + 1);
+        Disc(pen, light, at, radius * 0.46f, LowestLayer + 2);
     }
 
-    /// <summary>Rings around a point, on ice.</summary>
+    /// <summary>Rings around a point, like the target on a curling sheet.</summary>
     public static void House(GroundPen pen, Vector2 at, float radius, Color rim, Color gap)
     {
         for (var i = 0; i < 4; i++)
-            Disc(pen, i % 2 == 0 ? rim : gap, at, radius * (1 - i * 0.26f), Layer + i);
+            Disc(pen, i % 2 == 0 ? rim : gap, at, radius * (1 - i * 0.26f), LowestLayer + i);
     }
 
     public static void Snowflake(GroundPen pen, Vector2 at, float radius, Color color)
@@ -86,24 +87,24 @@ internal static class GroundPictures
         {
             var turn = i * 360f / arms;
             if (i < arms / 2)
-                pen.Bar(color, at, new Vector2(radius * 0.16f, radius * 2), turn, Layer + i * 0.2f);
+                pen.Bar(color, at, new Vector2(radius * 0.16f, radius * 2), turn, LowestLayer + i * 0.2f);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 pen.Bar(
                     color,
                     On(at, radius * 0.74f, (float)i / arms + side * 0.035f),
                     new Vector2(radius * 0.13f, radius * 0.5f),
                     turn + side * 48,
-                    Layer + 1
+                    LowestLayer + 1
                 );
         }
     }
 
-    /// <summary>Round, with water in it that is deeper in the middle.</summary>
+    /// <summary>A round pool that is deeper in the middle.</summary>
     public static void Basin(GroundPen pen, Vector2 at, float radius, Color rim)
     {
-        Disc(pen, rim, at, radius, Layer);
-        Disc(pen, Color.Hex("7FE3F4"), at, radius * 0.84f, Layer + 1);
-        Disc(pen, Color.Hex("2FB2EA"), at, radius * 0.6f, Layer + 2);
+        Disc(pen, rim, at, radius, LowestLayer);
+        Disc(pen, Color.Hex("7FE3F4"), at, radius * 0.84f, LowestLayer + 1);
+        Disc(pen, Color.Hex("2FB2EA"), at, radius * 0.6f, LowestLayer + 2);
     }
 
     private static void Disc(GroundPen pen, Color color, Vector2 at, float radius, float layer)
@@ -114,7 +115,7 @@ internal static class GroundPictures
         pen.Shape(color, rim, layer);
     }
 
-    /// <param name="turn">1: all around.</param>
+    /// <param name="turn">1 is a full turn.</param>
     private static Vector2 On(Vector2 middle, float radius, float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);

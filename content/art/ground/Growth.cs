@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>What grows on ground that is not level: flowers, grass, bushes and a stone here and there.</summary>
+/// <summary>Plants for ground that is not level: flowers, grass, bushes and a stone here and there.</summary>
 internal static class Growth
 {
-    /// <param name="number">Decides what it is.</param>
-    /// <param name="isLow">Nothing that would stand in a vehicle's way.</param>
+    /// <param name="number">Decides what grows there.</param>
+    /// <param name="isLow">Whether to leave out what would stand in a vehicle's way.</param>
     public static void Add(MeshBuilder mesh, Vector3 at, int number, bool isLow = false)
     {
         var pen = new GroundPen(mesh, (ulong)(number + 1));

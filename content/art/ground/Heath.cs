@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>The land before a castle: a road of carts through flowers, mushrooms and ripe grass.</summary>
+/// <summary>The land in front of a castle: a cart road through flowers, mushrooms and ripe grass.</summary>
 internal static class Heath
 {
-    private const float Half = 29;
+    private const float HalfWidth = 29;
 
-    /// <summary>Where the fields begin.</summary>
-    private const float RoadSide = 5;
+    /// <summary>Distance from the middle at which the fields begin, in metres.</summary>
+    private const float RoadEdge = 5;
 
     private static readonly Color Road = Color.Hex("EFCF8E");
     private static readonly Color Rut = Color.Hex("D2A76A");
@@ -40,7 +40,7 @@ internal static class Heath
         pen.ScatterBeside(22, 5, 28, at => AddMushroom(pen, at));
     })
     {
-        ClosedHalf = Half,
+        ClosedHalf = HalfWidth,
         Close = static pen =>
         {
             Details.Grit(pen, 0, 3.4f, Road * 1.1f, Rut);
@@ -49,21 +49,21 @@ internal static class Heath
     };
 
     /// <summary>
-    /// One crop all along, each in its lane, in strips across the way: from high up all else is too small to show the speed.
+    /// Long fields, each with one crop, in strips across the course. From high up anything smaller would not show the speed.
     /// </summary>
     private static void AddFields(GroundPen pen)
     {
         const int fields = 5;
         const float length = GroundCover.Length / fields;
         const float ripe = 0.925f * length;
-        // Grass between them. Nothing lies below anything else, or it would be painted twice.
-        pen.Beds(Palette.Grass, 3.2f, RoadSide, -1);
+        // Grass between the fields. No field lies below another, or the ground would be drawn twice.
+        pen.Beds(Palette.Grass, 3.2f, RoadEdge, -1);
         pen.Beds(Palette.Grass, 16.6f, 17.4f, -1);
         var strips = pen.IsFar ? 1 : 4;
         for (var i = 0; i < fields; i++)
             foreach (
                 var (left, right, crop) in (ReadOnlySpan<(float, float, Color)>)
-                    [(-Half, -17.4f, Young), (-16.6f, -RoadSide, Lavender), (RoadSide, 16.6f, Lavender), (17.4f, Half, Young)]
+                    [(-HalfWidth, -17.4f, Young), (-16.6f, -RoadEdge, Lavender), (RoadEdge, 16.6f, Lavender), (17.4f, HalfWidth, Young)]
             )
             {
                 var near = i * length;

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>The grass of a stunt yard: mown in squares, marked like a road, with all that collects at its rims.</summary>
+/// <summary>The grass of a stunt yard: mown in squares, marked like a road, with cones, tyres and bales along the edges.</summary>
 internal static class Lawn
 {
-    private const float Half = 17;
+    private const float HalfWidth = 17;
 
     private static readonly Color Light = Color.Hex("98D852");
     private static readonly Color Green = Color.Hex("7CC84A");
@@ -15,8 +15,8 @@ internal static class Lawn
 
     public static readonly GroundCover Mown = new("lawn", static pen =>
     {
-        pen.Tiles(Light, Green, Half, 8, 12);
-        // Sown where people fly over it.
+        pen.Tiles(Light, Green, HalfWidth, 8, 12);
+        // Flower beds that look like flowers from the air.
         GroundPictures.Lay(
             pen,
             static (pen, at, i) =>
@@ -30,52 +30,50 @@ internal static class Lawn
         );
         pen.Dashes(Palette.White, 8.4f, 0.32f, 8);
         pen.Kerb(Palette.RailRed, Palette.White, 13.8f, 0.8f, 24);
-        // Where nobody mows: along the kerb.
+        // Flowers and high grass along the kerb, where nobody mows.
         pen.ScatterBeside(12, 11, 12.6f, at => AddFlowers(pen, at));
         pen.ScatterBeside(60, 14.6f, 16.8f, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), Blades));
         AddRim(pen);
-        AddMeadow(pen, Half + 2);
+        AddMeadow(pen, HalfWidth + 2);
     })
-    { ClosedHalf = Half, Close = Details.Daisies };
+    { ClosedHalf = HalfWidth, Close = Details.Daisies };
 
-    /// <summary>Nobody mows beside a ramp.</summary>
+    /// <summary>Long grass beside a ramp.</summary>
     public static readonly GroundCover Wild = new("wild lawn", static pen =>
     {
         AddMeadow(pen, 7);
-        // Between its legs: the leap is seen from below.
+        // Below the ramp, which the camera sees during the jump.
         pen.Scatter(7, -7, 7, at => pen.Patch(pen.One(Light, Worn, Palette.GrassDark), at, pen.Chance(0.7f, 1.9f), 1));
         pen.Scatter(9, -7, 7, at => AddFlowers(pen, at));
         pen.Scatter(50, -7, 7, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Blades));
     })
     { Close = Details.Grass };
 
-    /// <summary>Mown in stripes, with the painted floors of stalls.</summary>
+    /// <summary>Mown in stripes, with pictures that look like the tops of tents.</summary>
     public static readonly GroundCover Fairground = new("fairground", static pen =>
     {
-        pen.Tiles(Light, Mint, Half, 10, 1);
+        pen.Tiles(Light, Mint, HalfWidth, 10, 1);
         pen.Kerb(Palette.Pink, Palette.Yellow, 13.8f, 0.8f, 24);
         GroundPictures.Lay(pen, Plaza.AddTentTop);
         pen.ScatterBeside(60, 14.6f, 16.8f, at => pen.Tuft(at, pen.Chance(0.25f, 0.5f), Blades));
         AddRim(pen);
     })
-    { ClosedHalf = Half, Close = Details.Grass };
+    { ClosedHalf = HalfWidth, Close = Details.Grass };
 
-    /// <summary>
-    /// Before the castle of a villain, who has his colours everywhere. Arrows lead there, and flit past who flies over them.
-    /// </summary>
+    /// <summary>In front of a villain's castle, in his colours. Large arrows point to the castle and show the speed.</summary>
     public static readonly GroundCover Castle = new("castle lawn", static pen =>
     {
-        pen.Tiles(Light, Green, Half, 8, 12);
+        pen.Tiles(Light, Green, HalfWidth, 8, 12);
         pen.Arrows(Color.Hex("FFD23C"), 9, 2);
         pen.Kerb(Color.Hex("7A46C0"), Palette.Yellow, 13.8f, 0.8f, 24);
         pen.ScatterBeside(60, 14.6f, 16.8f, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), Blades));
         AddRim(pen);
-        AddMeadow(pen, Half + 2);
+        AddMeadow(pen, HalfWidth + 2);
     })
-    { ClosedHalf = Half, Close = Details.Daisies };
+    { ClosedHalf = HalfWidth, Close = Details.Daisies };
 
-    /// <summary>On both sides of a way that is paved.</summary>
-    public static readonly GroundCover Rims = new("rims", static pen => AddMeadow(pen, Half + 2));
+    /// <summary>Meadows on both sides of a paved course.</summary>
+    public static readonly GroundCover Rims = new("rims", static pen => AddMeadow(pen, HalfWidth + 2));
 
     public static void AddFlowers(GroundPen pen, Vector2 at)
     {
@@ -100,7 +98,7 @@ internal static class Lawn
         pen.Put(Things.Bale, new Vector2(15.7f, 42), 1.5f, Shade, -12);
     }
 
-    /// <summary>On both sides from there on.</summary>
+    /// <summary>Meadows on both sides, from that distance outward.</summary>
     public static void AddMeadow(GroundPen pen, float from)
     {
         pen.ScatterBeside(10, from, 31, at => pen.Patch(pen.One(Light, Palette.GrassDark, Worn), at, pen.Chance(1.2f, 3.4f), 1));

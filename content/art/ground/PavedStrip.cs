@@ -1,8 +1,9 @@
 namespace GameContent;
 
-/// <summary>Stones along the course that cover level ground closely.</summary>
-/// <param name="Half">To each side.</param>
-internal readonly record struct PavedStrip(float Half, float From, float To)
+/// <summary>Paving along the course that hides the level ground below it.</summary>
+/// <param name="HalfWidth">In metres.</param>
+internal readonly record struct PavedStrip(float HalfWidth, float From, float To)
 {
-    public bool Hides(Vector3 ground) => Math.Abs(ground.Y) < 0.01f && Math.Abs(ground.X) <= Half && ground.Z >= From && ground.Z <= To;
+    public bool Hides(Vector3 ground) =>
+        Math.Abs(ground.Y) < 0.01f && Math.Abs(ground.X) <= HalfWidth && ground.Z >= From && ground.Z <= To;
 }

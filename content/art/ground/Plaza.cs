@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>The paved middle of a town. Each town has its own stones, and something else that people have left on them.</summary>
+/// <summary>The paved middle of a town. Each town has its own stones and its own things on them.</summary>
 internal static class Plaza
 {
-    private const float Half = 17;
-    private const float BedFrom = 8.4f;
-    private const float BedTo = 13.4f;
+    private const float HalfWidth = 17;
+    private const float BedInner = 8.4f;
+    private const float BedOuter = 13.4f;
 
     private static readonly Color Shade = Color.Hex("B59A72");
     private static readonly Color Rose = Color.Hex("D9694C");
 
-    /// <summary>Blue stone with beds of flowers, parked on at the sides.</summary>
+    /// <summary>Blue stone with flower beds, cycle lanes and parasols.</summary>
     public static readonly GroundCover Boulevard = new(
         "boulevard",
         static pen =>
@@ -24,14 +24,14 @@ internal static class Plaza
                 Color.Hex("7CC44A"),
                 picture: static (pen, at, _) => GroundPictures.Sun(pen, at, 3.4f, Palette.Yellow, Palette.GoldDark)
             );
-            // For bicycles.
-            pen.Beds(Rose, 6.7f, BedFrom, 2);
+            // Cycle lanes.
+            pen.Beds(Rose, 6.7f, BedInner, 2);
             pen.Dashes(Palette.White, 7.5f, 0.26f, 10);
-            pen.ScatterBeside(20, BedFrom + 1.4f, BedTo - 1, at => Lawn.AddFlowers(pen, at));
+            pen.ScatterBeside(20, BedInner + 1.4f, BedOuter - 1, at => Lawn.AddFlowers(pen, at));
             pen.ScatterBeside(
                 8,
-                BedFrom + 1.2f,
-                BedTo - 0.8f,
+                BedInner + 1.2f,
+                BedOuter - 0.8f,
                 at => pen.Shrub(at, pen.Chance(0.6f, 1), pen.One(Palette.Leaf, Palette.GrassDark))
             );
             for (var i = 0; i < 10; i++)
@@ -46,7 +46,7 @@ internal static class Plaza
         }
     )
     {
-        ClosedHalf = Half,
+        ClosedHalf = HalfWidth,
         Close = static pen =>
             AddStones(
                 pen,
@@ -59,7 +59,7 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>Blue stones, wet from the evening.</summary>
+    /// <summary>Blue stones that are wet in the evening.</summary>
     public static readonly GroundCover OldTown = new(
         "old town",
         static pen =>
@@ -72,7 +72,7 @@ internal static class Plaza
     )
     {
         IsWet = true,
-        ClosedHalf = Half,
+        ClosedHalf = HalfWidth,
         Close = static pen =>
             AddStones(
                 pen,
@@ -85,7 +85,7 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>The same where lamps are all the light: warm stones, which no vehicle is lost on.</summary>
+    /// <summary>For towns whose only light comes from lamps: warm stones, from which every vehicle stands out.</summary>
     public static readonly GroundCover DarkTown = new(
         "dark town",
         static pen =>
@@ -106,7 +106,7 @@ internal static class Plaza
     {
         IsWet = true,
         IsLampLit = true,
-        ClosedHalf = Half,
+        ClosedHalf = HalfWidth,
         Close = static pen =>
             AddStones(
                 pen,
@@ -119,7 +119,7 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>Blue stones, on which yellow arrows lead to a villain: a hero in red is seen before them.</summary>
+    /// <summary>Blue stones with yellow arrows that lead to a villain. A hero in red stands out from them.</summary>
     public static readonly GroundCover Villains = new(
         "villains' town",
         static pen =>
@@ -138,7 +138,7 @@ internal static class Plaza
     )
     {
         IsWet = true,
-        ClosedHalf = Half,
+        ClosedHalf = HalfWidth,
         Close = static pen =>
             AddStones(
                 pen,
@@ -150,7 +150,7 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>The yard of a school: everybody has drawn on it.</summary>
+    /// <summary>A school yard with chalk drawings.</summary>
     public static readonly GroundCover School = new(
         "school yard",
         static pen =>
@@ -170,7 +170,7 @@ internal static class Plaza
         }
     )
     {
-        ClosedHalf = Half,
+        ClosedHalf = HalfWidth,
         Close = static pen =>
             AddStones(
                 pen,
@@ -183,20 +183,20 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>Painted for a fair, with straw to sit on.</summary>
+    /// <summary>Painted for a fair, with bales of straw to sit on.</summary>
     public static readonly GroundCover Fair = new(
         "fair ground",
         static pen =>
         {
             Pave(pen, Color.Hex("3FAFBE"), Color.Hex("2F9AB0"), Palette.RailRed, Palette.Yellow, Color.Hex("7CC44A"), picture: AddTentTop);
-            pen.ScatterBeside(18, BedFrom + 1.4f, BedTo - 1, at => Lawn.AddFlowers(pen, at));
+            pen.ScatterBeside(18, BedInner + 1.4f, BedOuter - 1, at => Lawn.AddFlowers(pen, at));
             pen.Put(Things.Bale, new Vector2(-15.4f, 8), 1.5f, Shade, 6);
             pen.Put(Things.Bale, new Vector2(15.4f, 31), 1.5f, Shade, -9);
             AddPlanters(pen, Palette.RailRed);
         }
     )
     {
-        ClosedHalf = Half,
+        ClosedHalf = HalfWidth,
         Close = static pen =>
             AddStones(
                 pen,
@@ -215,7 +215,7 @@ internal static class Plaza
         "film set",
         static pen =>
         {
-            // The guests come on a red carpet, over the stars of those who came before them.
+            // A red carpet, and the golden stars of earlier guests.
             Pave(
                 pen,
                 Color.Hex("9379C6"),
@@ -231,7 +231,7 @@ internal static class Plaza
         }
     )
     {
-        ClosedHalf = Half,
+        ClosedHalf = HalfWidth,
         Close = static pen =>
             AddStones(
                 pen,
@@ -244,7 +244,7 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>Tiles between pools, never dry. They are warm, so that one sees where the water is.</summary>
+    /// <summary>Wet tiles between pools. They are in warm colours, so that the water stands out.</summary>
     public static readonly GroundCover Baths = new(
         "baths",
         static pen =>
@@ -264,14 +264,14 @@ internal static class Plaza
                         GroundPictures.Wheel(pen, at, 3.2f, Palette.Yellow, Palette.White, Palette.Cyan);
                 }
             );
-            // The guests lie in rows.
+            // Towels in rows.
             for (var i = 0; i < 10; i++)
                 foreach (var x in (ReadOnlySpan<float>)[-15.6f, 15.6f])
                     AddTowel(pen, new Vector2(x, (i + 0.5f) * GroundCover.Length / 10), i % 2 == 0 ? Palette.Pink : Palette.Yellow, 90);
         }
     )
     {
-        ClosedHalf = Half,
+        ClosedHalf = HalfWidth,
         Close = static pen =>
             AddStones(
                 pen,
@@ -283,7 +283,7 @@ internal static class Plaza
             ),
     };
 
-    /// <summary>A cloth in two colours, as somebody has left it.</summary>
+    /// <summary>A towel in two colours, at a random angle.</summary>
     public static void AddTowel(GroundPen pen, Vector2 at) =>
         AddTowel(pen, at, pen.One(Palette.Pink, Palette.Yellow, Palette.SteelBlue, Palette.RailRed, Palette.Green), pen.Chance(-40f, 40f));
 
@@ -293,9 +293,9 @@ internal static class Plaza
         pen.Bar(Palette.White, at, new Vector2(1.3f, 0.5f), turn, 5);
     }
 
-    /// <param name="bed">Of what runs along both sides.</param>
-    /// <param name="arrows">None: they are a little lighter than the plates.</param>
-    /// <param name="picture">In place of them.</param>
+    /// <param name="bed">Colour of the beds along both sides.</param>
+    /// <param name="arrows">Colour of the arrows. By default they are a little lighter than the tiles.</param>
+    /// <param name="picture">Draws pictures in place of the arrows.</param>
     private static void Pave(
         GroundPen pen,
         Color one,
@@ -307,27 +307,27 @@ internal static class Plaza
         Action<GroundPen, Vector2, int>? picture = null
     )
     {
-        // Four rows of plates are one field.
-        pen.Tiles(one, other, Half, 8, 10, covered: (BedFrom, BedTo));
+        // A tile is as long as four of the plates that a camera near the ground sees.
+        pen.Tiles(one, other, HalfWidth, 8, 10, covered: (BedInner, BedOuter));
         pen.Kerb(band, inlay, 13.8f, 0.9f, 24, 1);
-        // All that is large leads to the target.
-        pen.Beds(bed, BedFrom + 0.5f, BedTo);
-        pen.Beds(inlay, BedFrom, BedFrom + 0.5f);
+        // Everything large points to the target.
+        pen.Beds(bed, BedInner + 0.5f, BedOuter);
+        pen.Beds(inlay, BedInner, BedInner + 0.5f);
         if (picture != null)
             GroundPictures.Lay(pen, picture);
         else
             pen.Arrows(arrows ?? Color.Lerp(one, Palette.White, 0.36f), 5.4f, 1.5f);
     }
 
-    /// <summary>For an eye near the ground: joints, and what the wind has left on the stones.</summary>
+    /// <summary>Details for a camera near the ground: joints, and litter on the stones.</summary>
     private static void AddStones(GroundPen pen, Color joint, Color[] later, params Color[] leaves)
     {
-        Details.Plates(pen, Half, joint, later);
-        Details.Litter(pen, Half, joint, leaves);
-        Details.Grass(pen, Half);
+        Details.Plates(pen, HalfWidth, joint, later);
+        Details.Litter(pen, HalfWidth, joint, leaves);
+        Details.Grass(pen, HalfWidth);
     }
 
-    /// <summary>As over a stall, seen from above.</summary>
+    /// <summary>A picture like the top of a market stall.</summary>
     public static void AddTentTop(GroundPen pen, Vector2 at, int number) =>
         GroundPictures.Wheel(pen, at, 3.4f, number % 2 == 0 ? Palette.RailRed : Palette.Pink, Palette.White, Palette.Yellow);
 
@@ -338,7 +338,7 @@ internal static class Plaza
         pen.Patch(outside, at, 0.45f, 3);
     }
 
-    /// <summary>What the lanterns of a street throw on its stones.</summary>
+    /// <summary>Light of the street lamps on the stones.</summary>
     private static void AddLampLight(GroundPen pen)
     {
         foreach (var z in (ReadOnlySpan<float>)[0, 25])
@@ -352,7 +352,7 @@ internal static class Plaza
             }
     }
 
-    /// <summary>Fields to hop on, alone and in pairs.</summary>
+    /// <summary>A hopscotch grid.</summary>
     private static void AddHopscotch(GroundPen pen, Vector2 at, Color[] colors)
     {
         for (var i = 0; i < 7; i++)
@@ -360,14 +360,12 @@ internal static class Plaza
                 pen.Bar(colors[i % colors.Length], at + new Vector2(side, i * 1.6f), new Vector2(1.45f, 1.45f), 0, 2);
     }
 
-    /// <summary>
-    /// With golden blocks, along both sides of the carpets. They are low: no wreck comes to rest with one through its bonnet.
-    /// </summary>
+    /// <summary>Low kerbs with golden blocks along both carpets. High ones would end up inside a wreck.</summary>
     private static void AddKerbs(GroundPen pen)
     {
         const float step = GroundCover.Length / 12;
         for (var i = 0; i < 12 && !pen.IsFar; i++)
-            foreach (var x in (ReadOnlySpan<float>)[-BedTo, BedTo])
+            foreach (var x in (ReadOnlySpan<float>)[-BedOuter, BedOuter])
             {
                 var foot = new Vector3(x, 0, i * step);
                 pen.Mesh.Paint(Palette.Gold).Box(foot + new Vector3(0, 0.14f, 0), new Vector3(0.44f, 0.28f, 0.44f));
@@ -375,7 +373,7 @@ internal static class Plaza
             }
     }
 
-    /// <summary>Boxes with flowers where nobody drives.</summary>
+    /// <summary>Flower boxes where nobody drives.</summary>
     private static void AddPlanters(GroundPen pen, Color box)
     {
         for (var i = 0; i < 6; i++)

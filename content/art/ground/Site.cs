@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>Dusty ground on which something is torn down or built.</summary>
+/// <summary>The dusty ground of a building site.</summary>
 internal static class Site
 {
-    private const float Half = 17;
-    private const float RoadHalf = 9.1f;
+    private const float HalfWidth = 17;
+    private const float RoadHalfWidth = 9.1f;
 
     private static readonly Color Dust = Color.Hex("EBC98C");
     private static readonly Color Trodden = Color.Hex("DDB274");
@@ -16,14 +16,14 @@ internal static class Site
     private static readonly Color Brick = Color.Hex("C9694A");
     private static readonly Color Concrete = Color.Hex("D3CCC4");
 
-    /// <summary>A road swept for the jump: its fields pass by, and what the builders need stands in rows beside it.</summary>
+    /// <summary>A road that was swept for the jump, with cones and pipes in rows beside it.</summary>
     public static readonly GroundCover Street = new("site street", static pen =>
     {
-        pen.Bands(Tar, TarLight, RoadHalf, 8);
-        pen.Beds(Dust, RoadHalf, Half, 0);
+        pen.Bands(Tar, TarLight, RoadHalfWidth, 8);
+        pen.Beds(Dust, RoadHalfWidth, HalfWidth, 0);
         pen.Arrows(Palette.Yellow, 5.2f, 2.2f, count: 3);
         pen.Dashes(Palette.White, 6.6f, 0.32f, 8, 2);
-        pen.Kerb(Palette.Yellow, Palette.Dark, RoadHalf, 0.8f, 24, 2);
+        pen.Kerb(Palette.Yellow, Palette.Dark, RoadHalfWidth, 0.8f, 24, 2);
         // Drifts of sand against the fence.
         pen.ScatterBeside(6, 12, 16, at => pen.Patch(Trodden, at, pen.Chance(1.4f, 2.2f), 1, 2.4f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -34,22 +34,22 @@ internal static class Site
         }
     })
     {
-        ClosedHalf = Half,
+        ClosedHalf = HalfWidth,
         Close = static pen =>
         {
-            Details.Spots(pen, 0, RoadHalf, 30, 0.5f, 1.4f, Tar, TarLight);
+            Details.Spots(pen, 0, RoadHalfWidth, 30, 0.5f, 1.4f, Tar, TarLight);
             AddDust(pen, 9.6f);
         },
     };
 
-    /// <summary>Driven over by machines, with painted places for what is to come.</summary>
+    /// <summary>Ground with tracks of machines, and painted places for what will be built.</summary>
     public static readonly GroundCover Yard = new("site yard", static pen =>
     {
         pen.ScatterBeside(9, 1, 14, at => pen.Patch(pen.One(Trodden, Color.Hex("F4D69C")), at, pen.Chance(1.6f, 3.6f), 0));
         AddTreads(pen, -4.2f);
         AddTreads(pen, 5.4f);
         pen.ScatterBeside(4, 2, 13, at => AddSteelPlate(pen, at));
-        // What grows and what has been spread out where nobody works: all in one brown, no speed would be seen.
+        // Weeds and tarpaulins where nobody works. If everything were brown, players would not see their speed.
         pen.ScatterBeside(9, 3, 30, at => pen.Patch(pen.One(Weeds, Color.Hex("8FA845")), at, pen.Chance(1.2f, 3.2f), 1, 1.5f));
         pen.ScatterBeside(3, 7, 26, at => AddCloth(pen, at));
         for (var i = 0; i < 2; i++)
@@ -58,15 +58,15 @@ internal static class Site
     })
     { Close = static pen => AddDust(pen, 0) };
 
-    /// <summary>For an eye near the ground.</summary>
+    /// <summary>Details for a camera near the ground.</summary>
     private static void AddDust(GroundPen pen, float from)
     {
-        Details.Spots(pen, from, Details.Half, 40, 0.3f, 1.1f, Trodden, Color.Hex("F4D69C"), Shade);
-        Details.Grit(pen, from, Details.Half, Concrete, Trodden);
-        pen.ScatterBeside(50, from, Details.Half, at => pen.Tuft(at, pen.Chance(0.1f, 0.3f), DryBlades));
+        Details.Spots(pen, from, Details.HalfWidth, 40, 0.3f, 1.1f, Trodden, Color.Hex("F4D69C"), Shade);
+        Details.Grit(pen, from, Details.HalfWidth, Concrete, Trodden);
+        pen.ScatterBeside(50, from, Details.HalfWidth, at => pen.Tuft(at, pen.Chance(0.1f, 0.3f), DryBlades));
     }
 
-    /// <summary>Three, and one upon them.</summary>
+    /// <summary>Three pipes with a fourth on top.</summary>
     private static void AddPipes(GroundPen pen, Vector2 at)
     {
         pen.Bar(pen.IsFar ? Palette.Cyan : Shade, at, new Vector2(4, 5.4f), 0, 2);
@@ -77,7 +77,7 @@ internal static class Site
         }
     }
 
-    /// <summary>What chains leave behind.</summary>
+    /// <summary>Tracks of a digger.</summary>
     private static void AddTreads(GroundPen pen, float x)
     {
         var count = pen.IsFar ? 12 : 50;
@@ -87,7 +87,7 @@ internal static class Site
                 pen.Field(Shade, x + side - 0.35f, i * step, x + side + 0.35f, (i + 0.45f) * step, 1);
     }
 
-    /// <summary>Over sand that is to stay dry.</summary>
+    /// <summary>A tarpaulin.</summary>
     private static void AddCloth(GroundPen pen, Vector2 at)
     {
         var color = pen.One(Palette.SteelBlue, Palette.Cyan, Palette.Green, Palette.ConeOrange);
@@ -105,7 +105,7 @@ internal static class Site
         pen.Bar(Color.Hex("A9AFC0"), at, new Vector2(2.7f, 1.7f), turn, 4);
     }
 
-    /// <summary>A frame with a cross.</summary>
+    /// <summary>A painted square with a cross.</summary>
     private static void AddPaintedPlace(GroundPen pen, Vector2 at)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -116,13 +116,13 @@ internal static class Site
         }
     }
 
-    /// <summary>On both sides from there on.</summary>
+    /// <summary>Puddles, dry grass, rubble and cones on both sides, from that distance outward.</summary>
     private static void AddYard(GroundPen pen, float from)
     {
         pen.ScatterBeside(8, from, 30, at => pen.Patch(pen.One(Trodden, Color.Hex("F4D69C")), at, pen.Chance(1, 2.8f), 1));
         pen.ScatterBeside(3, from, 15, at => pen.Puddle(at, pen.Chance(0.7f, 1.3f), Shade));
         pen.ScatterBeside(24, from, 30, at => pen.Tuft(at, pen.Chance(0.4f, 0.8f), DryBlades));
-        // In heaps: strewn all over they would be a flicker.
+        // Rubble lies in heaps. Spread evenly it would flicker.
         pen.ScatterBeside(7, Math.Max(from, 10) + 2, 28, at => AddRubble(pen, at));
         for (var i = 0; i < 8; i++)
         {
@@ -133,7 +133,7 @@ internal static class Site
         }
     }
 
-    /// <summary>Bricks and boards on a spot of their own.</summary>
+    /// <summary>A heap of bricks with a board.</summary>
     private static void AddRubble(GroundPen pen, Vector2 at)
     {
         pen.Patch(Shade, at, 2, 2);

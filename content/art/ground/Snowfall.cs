@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>Snow on a building site, with a street that has been cleared in a hurry.</summary>
+/// <summary>Snow on a building site, with a street that was cleared in a hurry.</summary>
 internal static class Snowfall
 {
     public static readonly Color Shade = Color.Hex("BCD2F4");
 
-    private const float RoadHalf = 8.2f;
+    private const float RoadHalfWidth = 8.2f;
 
     private static readonly Color Tar = Color.Hex("2E63CC");
     private static readonly Color TarLight = Color.Hex("3A72DA");
@@ -14,16 +14,16 @@ internal static class Snowfall
     public static readonly GroundCover Street = new("snowy street", static pen =>
     {
         pen.Field(Palette.Snow, -17, 0, 17, GroundCover.Length);
-        pen.Bands(Tar, TarLight, RoadHalf, 8, 1);
+        pen.Bands(Tar, TarLight, RoadHalfWidth, 8, 1);
         GroundPictures.Lay(pen, static (pen, at, _) => GroundPictures.Snowflake(pen, at, 3, Palette.Snow));
-        // In the shade of the snow at its sides.
+        // Strips in the shade of the snow beside them.
         pen.Beds(Color.Hex("9DC2F4"), 9.8f, 12.8f);
         pen.Kerb(Palette.RailRed, Palette.SteelBlue, 13.8f, 0.8f, 16);
-        // What the plough has thrown aside.
+        // Lumps of snow that the plough has pushed to the sides.
         for (var i = 0; i < 20; i++)
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
                 pen.Stone(
-                    new Vector2(side * (RoadHalf + 0.7f), (i + 0.5f) * GroundCover.Length / 20),
+                    new Vector2(side * (RoadHalfWidth + 0.7f), (i + 0.5f) * GroundCover.Length / 20),
                     i % 2 == 0 ? 1.35f : 1.1f,
                     Palette.Snow
                 );
@@ -35,14 +35,14 @@ internal static class Snowfall
     public static readonly GroundCover Yard = new("snowy yard", static pen =>
     {
         AddYard(pen, 7);
-        // Below the ramp lies what its builders have left, half covered.
+        // Building material below the ramp, half covered with snow.
         pen.Scatter(12, -7, 7, at => pen.Patch(pen.One(Shade, Blue), at, pen.Chance(0.8f, 2.2f), 1));
         pen.Scatter(16, -7, 7, at => pen.Stone(at, pen.Chance(0.25f, 0.7f), pen.One(Shade, Palette.RockDark, Blue)));
         pen.Scatter(10, -7, 7, at => pen.Block(at, new Vector3(0.3f, 0.08f, pen.Chance(1.6f, 3)), Palette.WoodLight));
     })
     { Close = AddFlakes };
 
-    /// <summary>Looks at who comes.</summary>
+    /// <summary>A snowman that faces the coming vehicle.</summary>
     private static void AddSnowman(GroundPen pen, Vector2 at, int number)
     {
         var color = number % 3 == 0 ? Palette.RailRed : number % 3 == 1 ? Palette.Green : Palette.Pink;
@@ -61,7 +61,7 @@ internal static class Snowfall
             .Pop();
     }
 
-    /// <summary>On both sides from there on.</summary>
+    /// <summary>Snow, stones, cones and tyres on both sides, from that distance outward.</summary>
     private static void AddYard(GroundPen pen, float from)
     {
         pen.ScatterBeside(12, from, 30, at => pen.Patch(pen.One(Shade, Blue), at, pen.Chance(1, 2.8f), 1));
@@ -75,6 +75,6 @@ internal static class Snowfall
         }
     }
 
-    /// <summary>For an eye near the ground.</summary>
-    private static void AddFlakes(GroundPen pen) => Details.Grit(pen, 0, Details.Half, Palette.Snow, Blue);
+    /// <summary>Details for a camera near the ground.</summary>
+    private static void AddFlakes(GroundPen pen) => Details.Grit(pen, 0, Details.HalfWidth, Palette.Snow, Blue);
 }

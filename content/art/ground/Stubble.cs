@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>A field of corn with poppies in it, cut where people jump.</summary>
+/// <summary>A field of lavender and corn with poppies in it, cut where vehicles jump.</summary>
 internal static class Stubble
 {
-    private const float Half = 17;
-    private const float RowsFrom = 6.4f;
+    private const float HalfWidth = 17;
+    private const float StripHalfWidth = 6.4f;
 
     private static readonly Color Straw = Color.Hex("E6BC55");
     private static readonly Color Ears = Color.Hex("D79A2B");
@@ -16,11 +16,11 @@ internal static class Stubble
 
     public static readonly GroundCover Cut = new("stubble", static pen =>
     {
-        // A light way that was cut in bands, between rows that lead to the target.
-        pen.Bands(Mauve, Lilac, RowsFrom, 10);
-        pen.Beds(Lavender, RowsFrom, Half, 0);
+        // A light strip, cut in bands, between rows that lead to the target.
+        pen.Bands(Mauve, Lilac, StripHalfWidth, 10);
+        pen.Beds(Lavender, StripHalfWidth, HalfWidth, 0);
         pen.Arrows(Color.Hex("FFD24A"), 5.2f, 2.2f, count: 3);
-        foreach (var x in (ReadOnlySpan<float>)[RowsFrom, RowsFrom + 2.2f])
+        foreach (var x in (ReadOnlySpan<float>)[StripHalfWidth, StripHalfWidth + 2.2f])
             pen.Beds(Violet, x, x + 1.1f);
         pen.Kerb(Palette.RailRed, Palette.White, 13.8f, 0.8f, 24);
         // Lavender that is still to be cut.
@@ -29,9 +29,9 @@ internal static class Stubble
                 AddLavender(pen, new Vector2(x, (i + 0.5f) * GroundCover.Length / 14));
         for (var i = 0; i < 8; i++)
             pen.Put(Things.Bale, new Vector2((i % 2 * 2 - 1) * (15.4f + i % 3 * 0.4f), i * 6.2f + 2), 1.5f, Earth, i * 37);
-        AddCorn(pen, Half + 2);
+        AddCorn(pen, HalfWidth + 2);
     })
-    { ClosedHalf = Half, Close = AddShoots };
+    { ClosedHalf = HalfWidth, Close = AddShoots };
 
     public static readonly GroundCover Uncut = new("corn", static pen =>
     {
@@ -42,7 +42,7 @@ internal static class Stubble
     })
     { Close = AddShoots };
 
-    /// <summary>A bush of ears above its leaves.</summary>
+    /// <summary>A lavender bush: flowers above leaves.</summary>
     private static void AddLavender(GroundPen pen, Vector2 at)
     {
         if (pen.IsFar)
@@ -63,13 +63,13 @@ internal static class Stubble
     private static void AddPoppies(GroundPen pen, Vector2 at) =>
         pen.Flowers(at, 18, pen.Chance(0.9f, 1.8f), pen.One(Palette.RailRed, Palette.RailRed, Palette.SteelBlue), Palette.Dark, Straw);
 
-    /// <summary>On both sides from there on.</summary>
+    /// <summary>Corn with poppies on both sides, from that distance outward.</summary>
     private static void AddCorn(GroundPen pen, float from)
     {
         pen.ScatterBeside(10, from, 30, at => AddPoppies(pen, at));
         pen.ScatterBeside(130, from, 31, at => pen.Tuft(at, pen.Chance(0.6f, 1.2f), pen.One(Ears, Straw)));
     }
 
-    /// <summary>For an eye near the ground.</summary>
+    /// <summary>Details for a camera near the ground.</summary>
     private static void AddShoots(GroundPen pen) => Details.Grass(pen, 0, Lavender, Mauve, Lilac);
 }

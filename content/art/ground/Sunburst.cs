@@ -1,23 +1,23 @@
 namespace GameContent;
 
-/// <summary>Rays in two colours, flat on the ground: they lead the eye to who stands in their middle.</summary>
+/// <summary>Rays in two colours, flat on the ground. They draw attention to the figure in their middle.</summary>
 internal static class Sunburst
 {
-    /// <param name="middle">As high as the rays lie.</param>
-    /// <param name="inner">Metres from the middle to where they begin.</param>
-    /// <param name="rays">An even number.</param>
+    /// <param name="middle">At the height at which the rays lie.</param>
+    /// <param name="inner">Distance from the middle at which the rays begin, in metres.</param>
+    /// <param name="rays">Must be even.</param>
     public static MeshBuilder Add(MeshBuilder mesh, Vector3 middle, float inner, float outer, int rays, Color one, Color other)
     {
         for (var i = 0; i < rays; i++)
         {
-            var side = Way(i);
-            var next = Way(i + 1);
+            var side = Direction(i);
+            var next = Direction(i + 1);
             mesh.Paint(i % 2 == 0 ? one : other)
                 .Face(middle - Vector3.UnitY, middle + side * inner, middle + side * outer, middle + next * outer, middle + next * inner);
         }
         return mesh;
 
-        Vector3 Way(int ray)
+        Vector3 Direction(int ray)
         {
             var (sin, cos) = MathF.SinCos(ray * MathF.Tau / rays);
             return new Vector3(sin, 0, cos);

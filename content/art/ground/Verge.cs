@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Beside a motorway: posts that throw back the light, and dark grass.</summary>
+/// <summary>The verge of a motorway: posts with reflectors, and dark grass.</summary>
 internal static class Verge
 {
     private static readonly Color Blades = Color.Hex("2F7A5C");
@@ -19,7 +19,7 @@ internal static class Verge
 
     private static void AddPost(GroundPen pen, Vector3 at)
     {
-        // Low and thin: the eye may come to stand behind one.
+        // Low and thin, because the camera may stop behind one.
         pen.Mesh.Paint(Palette.White).Box(at + new Vector3(0, 0.24f, 0), new Vector3(0.12f, 0.48f, 0.1f));
         pen.Mesh.Paint(at.X < 0 ? Palette.White : Palette.RailRed)
             .Box(at + new Vector3(0, 0.38f, -0.06f), new Vector3(0.14f, 0.14f, 0.03f));

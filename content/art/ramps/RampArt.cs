@@ -1,60 +1,69 @@
 namespace GameContent;
 
-/// <summary>The look of a ramp: a deck with arrows, striped rails, legs with braces, a gate at the start.</summary>
+/// <summary>The look of a ramp: a deck with arrows, striped rails, legs with braces, and a gate at the start.</summary>
 internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, CourseLook? look = null)
 {
-    private const float Piece = 1.5f;
+    // Measurements in metres, unless something else is said.
+    private const float PieceLength = 1.5f;
 
-    /// <summary>Of the deck.</summary>
-    private const float Thick = 0.5f;
+    private const float DeckThickness = 0.5f;
 
-    /// <summary>Of the chequered line at the start.</summary>
-    private const float Cell = 0.9f;
+    /// <summary>Side of a check in the line at the start.</summary>
+    private const float CheckSize = 0.9f;
 
     /// <summary>
-    /// Metres from the left edge, and from the start on: in a row along the rail, that ends above what is told below the vehicle.
+    /// Where things lie beside the start, in a row along the left rail: distance from the edge, distance after the start, and size. The
+    /// row ends above the text that is shown below the vehicle.
     /// </summary>
-    private static readonly (float X, float Z, float Size)[] Row = [(1.5f, 1.6f, 1), (2.4f, 0.6f, 0.95f), (1.9f, -0.6f, 0.95f)];
+    private static readonly (float X, float Z, float Size)[] ThingPlaces = [(1.5f, 1.6f, 1), (2.4f, 0.6f, 0.95f), (1.9f, -0.6f, 0.95f)];
 
-    /// <summary>From the deck to the middle of a gangway.</summary>
-    private const float Gangway = 1.25f;
+    /// <summary>Distance from the edge of the deck to the middle of a gangway.</summary>
+    private const float GangwayDistance = 1.25f;
 
-    /// <summary>Pieces of the deck before its end that have them.</summary>
-    private const int Gangways = 16;
+    /// <summary>So many pieces at the end of the deck have gangways.</summary>
+    private const int GangwayPieces = 16;
 
-    // From the middle to the posts, in metres, and as a share of the half of a deck that is wider: it reaches out over them.
-    private const float Stance = 4.6f;
-    private const float WideStance = 0.62f;
+    // Distance of the posts from the middle of the deck. On a wide deck, which reaches out over its posts, it is a share of half the
+    // width.
+    private const float PostDistance = 4.6f;
+    private const float WidePostShare = 0.62f;
 
-    /// <summary>What belongs to the start stands no farther from the middle: there it is seen from behind the vehicle.</summary>
-    private const float StartEdge = 4.5f;
+    /// <summary>
+    /// Things at the start stand no farther from the middle than this, so that the camera behind the vehicle sees them.
+    /// </summary>
+    private const float StartHalfWidth = 4.5f;
 
     private readonly Vector3[] _line = ramp.Points();
     private readonly float _half = ramp.Width / 2;
-    private readonly float _posts = Math.Max(Math.Min(ramp.Width / 2 + 0.1f, Stance), ramp.Width / 2 * WideStance);
+    private readonly float _postDistance = Math.Max(Math.Min(ramp.Width / 2 + 0.1f, PostDistance), ramp.Width / 2 * WidePostShare);
     private readonly CourseLook _look = look ?? CourseLook.Bright;
 
-    /// <summary>The deck, and apart from it what leads down there.</summary>
+    /// <summary>The deck, and a separate mesh with the marks on it.</summary>
     public Mesh[] DeckAndMarks(string name)
     {
         var marks = new MeshBuilder(28) { Variation = 0.025f };
         return [Deck(name, marks), marks.Build(name + " marks")];
     }
 
-    /// <param name="marks">Takes what leads down the deck; none: it is part of it.</param>
+    /// <param name="marks">Takes the marks on the deck. Without it they become part of the deck.</param>
     public Mesh Deck(string name, MeshBuilder? marks = null)
     {
         var mesh = new MeshBuilder(21) { Variation = 0.025f };
         var pen = new RampPen(mesh, marks ?? mesh, _line, _half, _look);
-        // Before the deck itself, which is not drawn then where something lies on it.
+        // Drawn before the deck, so that hidden parts of the deck cost nothing.
         _look.Dress.Cover(pen);
         if (_look.Dress.HasBoards)
         {
             RampCovers.Deck(pen);
-            mesh.Sweep(_line, [new(-_half, 0), new(-_half, -Thick), new(_half, -Thick), new(_half, 0)], closed: false, pen.Band);
+            mesh.Sweep(
+                _line,
+                [new(-_half, 0), new(-_half, -DeckThickness), new(_half, -DeckThickness), new(_half, 0)],
+                closed: false,
+                pen.Band
+            );
         }
         else
-            mesh.Ribbon(_line, ramp.Width, Thick, pen.Band);
+            mesh.Ribbon(_line, ramp.Width, DeckThickness, pen.Band);
         _look.Dress.Rails(pen);
         if (_look.Dress.HasFans)
             AddGangways(pen);
@@ -67,7 +76,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             Lee(mesh);
         return WithShadow(mesh, name + " deck", shadow =>
         {
-            // Lower than the deck, or it would lie in its own shadow.
+            // Lower than the deck, or the deck would cast a shadow on itself.
             var line = _line.Where((_, i) => i % 3 == 0).Select(static point => point - new Vector3(0, 0.3f, 0)).ToArray();
             shadow.Ribbon(line, ramp.Width, 0.2f);
             foreach (var side in new[] { -1, 1 })
@@ -78,7 +87,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         });
     }
 
-    /// <summary>One calm sheet and a few large arrows on it, which are read from afar and from before the ramp.</summary>
+    /// <summary>A plain sheet with a few large arrows, which can be read from far away and from in front of the ramp.</summary>
     public Mesh FarMarks(string name)
     {
         var mesh = new MeshBuilder { Variation = 0 };
@@ -88,14 +97,14 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         return mesh.Build(name + " far marks");
     }
 
-    // Thin enough to hide in the rail.
+    // Thin enough to hide inside the rail.
     private static readonly Vector2[] ShadowSection =
     [
         new(RampPen.RailWidth / 2 - 0.1f, 0), new(RampPen.RailWidth / 2 - 0.1f, RampPen.RailHeight + 0.1f),
         new(-RampPen.RailWidth / 2 + 0.1f, RampPen.RailHeight + 0.1f), new(-RampPen.RailWidth / 2 + 0.1f, 0),
     ];
 
-    /// <summary>Its details are always drawn, but throw no shadows.</summary>
+    /// <summary>Keeps the details at any distance, but lets only the simple form cast shadows.</summary>
     private static Mesh WithShadow(MeshBuilder mesh, string name, Action<MeshBuilder> add)
     {
         var shadow = new MeshBuilder();
@@ -125,7 +134,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         return mesh.Build(name + " legs");
     }
 
-    /// <summary>Deck and rails as the physics sees them.</summary>
+    /// <summary>Deck and rails for collisions.</summary>
     public Mesh Solid(string name)
     {
         var mesh = new MeshBuilder(23);
@@ -164,12 +173,12 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         });
     }
 
-    /// <summary>What stands on both rails.</summary>
+    /// <summary>Puts flags, lamps and the like on both rails.</summary>
     public void PutBeside(SceneBuilder s, SceneObject track)
     {
         var number = 0;
-        // From the start on the place of the level lies free.
-        for (var i = StartPiece + 16; i < _line.Length; i += _look.Dress.Pitch)
+        // None at the start, from where the player sees the level.
+        for (var i = StartPiece + 16; i < _line.Length; i += _look.Dress.BesideSpacing)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 s.Put(
                     "Beside",
@@ -181,11 +190,11 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                 );
     }
 
-    /// <summary>On the gangways before the end.</summary>
-    public Mesh Fans(string name) => People(name + " fans", _line.Length - Gangways, _line.Length - 1, Gangway, [-1, 1]);
+    /// <summary>Spectators on the gangways at the end of the ramp.</summary>
+    public Mesh Fans(string name) => People(name + " fans", _line.Length - GangwayPieces, _line.Length - 1, GangwayDistance, [-1, 1]);
 
-    /// <summary>Behind the left rail, which hides what they stand on: nobody stands in the view from the start.</summary>
-    public Mesh SlopeFans(string name) => People(name + " slope fans", StartPiece + 9, _line.Length - Gangways, 1, [-1]);
+    /// <summary>Spectators behind the left rail, which hides their feet. None of them stands in the view from the start.</summary>
+    public Mesh SlopeFans(string name) => People(name + " slope fans", StartPiece + 9, _line.Length - GangwayPieces, 1, [-1]);
 
     private Mesh People(string name, float from, int to, float beside, ReadOnlySpan<int> sides)
     {
@@ -199,10 +208,10 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                 if (source.Range(0, 6) == 0)
                     continue;
                 mesh.Push()
-                    .Move(OnDeck(side * (_half + beside + source.Range(-0.3f, 0.3f)), (i - StartPiece) * Piece, 0))
+                    .Move(OnDeck(side * (_half + beside + source.Range(-0.3f, 0.3f)), (i - StartPiece) * PieceLength, 0))
                     .Turn(0, side * 90, 0);
                 far.Place = mesh.Place;
-                // From afar, and in the plain look, there are fewer.
+                // From far away, and in the plain look, there are fewer people.
                 Stands.AddFan(mesh, number++ % 3 == 0 ? far : new MeshBuilder(), source, stands: true);
                 mesh.Pop();
             }
@@ -214,103 +223,111 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
 
     private void AddGangways(RampPen pen)
     {
-        for (var i = _line.Length - Gangways; i + 1 < _line.Length; i++)
+        for (var i = _line.Length - GangwayPieces; i + 1 < _line.Length; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 pen.Mesh.Paint(i % 2 == 0 ? _look.Post : _look.Brace)
-                    .Beam(pen.On(side * (_half + Gangway), i, -0.1f), pen.On(side * (_half + Gangway), i + 1, -0.1f), 1.4f, 0.16f);
+                    .Beam(
+                        pen.On(side * (_half + GangwayDistance), i, -0.1f),
+                        pen.On(side * (_half + GangwayDistance), i + 1, -0.1f),
+                        1.4f,
+                        0.16f
+                    );
     }
 
-    /// <summary>Where the slope begins: whoever waits there sees the place of the level below.</summary>
+    /// <summary>Where the slope begins. From here a waiting vehicle overlooks the level.</summary>
     public Vector3 Start => _line[StartPiece];
 
-    /// <summary>Where a vehicle that has started gets going.</summary>
+    /// <summary>A little down the slope, where a started vehicle gets going.</summary>
     public Vector3 Push => _line[StartPiece + 6];
 
     private int StartPiece => ramp.PadPieces;
 
-    /// <summary>Lines around the start, and what belongs to the place beside it.</summary>
+    /// <summary>Marks around the start, and the things beside it.</summary>
     /// <param name="things">In a row, from the farthest to the nearest.</param>
     public Mesh StartBox(string name, Mesh[] things)
     {
         var mesh = new MeshBuilder(25) { Variation = 0.03f };
-        // Of all who have set out from here.
+        // Tyre tracks of earlier runs.
         mesh.Paint((_look.Deck * 0.52f).WithAlpha(_look.Deck.A));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             Strip(side * 0.8f, -5.4f, 1.2f, 0.42f, 0.06f);
-        // A lane for the one who waits.
+        // A lane for the waiting vehicle.
         mesh.Paint(_look.Arrow);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             Strip(side * 1.9f, -4.2f, 3, 0.2f, 0.08f);
-        var cells = (int)(ramp.Width / Cell);
+        var cells = (int)(ramp.Width / CheckSize);
         var cell = ramp.Width / cells;
         for (var i = 0; i < cells * 2; i++)
         {
-            // The upgrades lie over it, and black and white would be noise behind them.
+            // Muted colours: the upgrade buttons lie over the line, and black and white would disturb them.
             mesh.Paint((i % cells + i / cells) % 2 == 0 ? _look.DeckLight : (_look.Deck * 0.6f).WithAlpha(_look.Deck.A));
-            var from = -6 + i / cells * Cell;
-            Strip((i % cells + 0.5f) * cell - _half, from, from + Cell, cell, 0.085f);
+            var from = -6 + i / cells * CheckSize;
+            Strip((i % cells + 0.5f) * cell - _half, from, from + CheckSize, cell, 0.085f);
         }
-        var edge = Math.Min(_half, StartEdge);
+        var edge = Math.Min(_half, StartHalfWidth);
         for (var i = 0; i < things.Length; i++)
         {
-            var ((x, along, most), size) = (Row[i], things[i].Bounds.Size);
+            var (x, along, most) = ThingPlaces[i];
+            var size = things[i].Bounds.Size;
             var scale = most / Math.Max(size.X, size.Y);
             mesh.Push().Move(OnDeck(x - edge, along, -things[i].Bounds.Min.Y * scale)).Turn(0, i * 50, 0).Scale(scale).Add(things[i]).Pop();
         }
-        // Where the rails are too far off to be seen, kerbs stand in for them.
+        // On a wide deck the rails are too far away to be seen. Kerbs stand in for them.
         for (var i = -4; i < 8 && edge < _half; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(i % 2 == 0 ? _look.Rail : _look.RailLight)
                     .Beam(
-                        OnDeck(side * (edge + RampPen.RailWidth / 2), i * Piece, 0.1f),
-                        OnDeck(side * (edge + RampPen.RailWidth / 2), (i + 1) * Piece, 0.1f),
+                        OnDeck(side * (edge + RampPen.RailWidth / 2), i * PieceLength, 0.1f),
+                        OnDeck(side * (edge + RampPen.RailWidth / 2), (i + 1) * PieceLength, 0.1f),
                         RampPen.RailWidth
                     );
         return mesh.Build(name + " start");
 
-        // In short parts: the deck bends here, and a long one would lie below it.
+        // In short parts, because the deck bends here and a long strip would sink into it.
         void Strip(float x, float from, float to, float width, float lift)
         {
-            for (var (near, far) = (from, 0f); near < to; near = far)
+            var near = from;
+            while (near < to)
             {
-                far = Math.Min(near + Piece / 2, to);
+                var far = Math.Min(near + PieceLength / 2, to);
                 mesh.Quad(
                     OnDeck(x - width / 2, near, lift),
                     OnDeck(x - width / 2, far, lift),
                     OnDeck(x + width / 2, far, lift),
                     OnDeck(x + width / 2, near, lift)
                 );
+                near = far;
             }
         }
     }
 
-    /// <summary>Before the deck and beside the way, which he would hide from farther ahead.</summary>
-    public Vector3 StarterPlace => OnDeck(2.5f - Math.Min(_half, StartEdge), 4, 0);
+    /// <summary>Where the starter stands: in front of the deck and beside the course. Farther ahead he would hide the course.</summary>
+    public Vector3 StarterPlace => OnDeck(2.5f - Math.Min(_half, StartHalfWidth), 4, 0);
 
-    /// <summary>A point on the deck, from the start on.</summary>
+    /// <summary>A point on the deck, given in metres to the right, along the deck from the start, and above it.</summary>
     public Vector3 OnDeck(float x, float along, float lift)
     {
-        var at = Math.Clamp(StartPiece + along / Piece, 0, _line.Length - 1.01f);
+        var at = Math.Clamp(StartPiece + along / PieceLength, 0, _line.Length - 1.01f);
         var i = (int)at;
         return Vector3.Lerp(_line[i], _line[i + 1], at - i) + new Vector3(x, lift, 0);
     }
 
     private Vector3[] Beside(float x) => Array.ConvertAll(_line, point => point + new Vector3(x, 0, 0));
 
-    /// <summary>What has slid down from the end of a slope of earth.</summary>
+    /// <summary>The slope of loose earth in front of the end of an earth ramp.</summary>
     private void Lee(MeshBuilder mesh)
     {
-        const float way = 7;
+        const float length = 7;
         var lip = _line[^1];
         var wide = _half + 2.2f;
-        var low = ground(0, lip.Z + way) - 0.5f;
+        var low = ground(0, lip.Z + length) - 0.5f;
         mesh.Paint(Color.Lerp(_look.Deck, _look.Brace, 0.4f));
         var left = lip - new Vector3(wide, 0, 0);
         var right = lip + new Vector3(wide, 0, 0);
-        var leftFoot = new Vector3(left.X - way, low, lip.Z + way);
-        var rightFoot = new Vector3(right.X + way, low, lip.Z + way);
+        var leftFoot = new Vector3(left.X - length, low, lip.Z + length);
+        var rightFoot = new Vector3(right.X + length, low, lip.Z + length);
         mesh.Quad(left, leftFoot, rightFoot, right);
-        // The wind has drawn lines into it: the leap is seen from before it.
+        // Lines that the wind has drawn. The camera sees them during the jump.
         const int lines = 9;
         for (var i = 0; i < lines; i++)
         {
@@ -325,26 +342,30 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
                     Vector3.Lerp(right, rightFoot, from) + out1
                 );
         }
-        // Rugs hang over its edge to air.
+        // Rugs that hang over the edge to air.
         for (var i = -2; i <= 2; i++)
         {
             var middle = i * _half * 0.46f;
             var end = 0.34f + i % 2 * i * 0.08f;
             Rug(middle, 1.3f, 0.02f, end, _look.RailLight, 0.08f);
             Rug(middle, 1.05f, 0.04f, end - 0.02f, i % 2 == 0 ? _look.Rail : _look.Brace, 0.14f);
-            for (var (knot, from) = (0, 0.07f); from < end - 0.08f; knot++, from += 0.07f)
+            var knot = 0;
+            for (var from = 0.07f; from < end - 0.08f; from += 0.07f)
+            {
                 Rug(middle, knot % 2 == 0 ? 0.7f : 0.35f, from, from + 0.035f, knot % 2 == 0 ? _look.Heart : _look.RailLight, 0.2f);
+                knot++;
+            }
         }
         mesh.Paint(Color.Lerp(_look.Deck, Palette.Dark, 0.1f));
         foreach (var (top, foot) in (ReadOnlySpan<(Vector3, Vector3)>)[(left, leftFoot), (right, rightFoot)])
         {
-            var back = foot with { Z = lip.Z - 2 * way };
+            var back = foot with { Z = lip.Z - 2 * length };
             mesh.Triangle(top, foot, back).Triangle(top, back, foot);
         }
 
         void Rug(float middle, float half, float from, float to, Color color, float thick)
         {
-            var down = new Vector3(0, low - lip.Y, way);
+            var down = new Vector3(0, low - lip.Y, length);
             var near = lip + new Vector3(middle, thick, thick) + down * from;
             var far = lip + new Vector3(middle, thick, thick) + down * to;
             var side = new Vector3(half, 0, 0);
@@ -353,8 +374,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     }
 
     /// <summary>
-    /// A leap is seen from before it: blocks in two colours, and each rail ends in the colour of what carries the deck, or its
-    /// end would seem to lie there by itself.
+    /// The front of the ramp's end, which the camera sees during a jump: blocks in two colours, and a post at the end of each rail,
+    /// without which the rail would seem to float.
     /// </summary>
     private void LipFace(MeshBuilder mesh)
     {
@@ -371,8 +392,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     }
 
     /// <summary>
-    /// What carries the end of the deck: strong posts with a cross between them. It fills the lower part of the picture in a
-    /// leap.
+    /// What carries the end of the deck: strong posts with a cross between them. During a jump it fills the lower part of the screen.
     /// </summary>
     private void Scaffold(MeshBuilder mesh, Vector3 point, float low)
     {
@@ -381,14 +401,14 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         mesh.Paint(_look.Post).Beam(new(-edge, top, point.Z), new(edge, top, point.Z), 0.8f, 0.5f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            mesh.Paint(_look.Post).Beam(new(side * _posts, low - 0.5f, point.Z), new(side * _posts, top, point.Z), 0.7f);
+            mesh.Paint(_look.Post).Beam(new(side * _postDistance, low - 0.5f, point.Z), new(side * _postDistance, top, point.Z), 0.7f);
             mesh.Paint(_look.Brace);
-            if (edge - _posts > 2)
-                mesh.Beam(new(side * _posts, top - 2.6f, point.Z), new(side * (edge - 0.5f), top, point.Z), 0.42f);
+            if (edge - _postDistance > 2)
+                mesh.Beam(new(side * _postDistance, top - 2.6f, point.Z), new(side * (edge - 0.5f), top, point.Z), 0.42f);
             for (var over = top - 0.2f; over - low > 1; over -= 7)
                 mesh.Beam(
-                    new(side * _posts, over, point.Z + side * 0.04f),
-                    new(-side * _posts, Math.Max(over - 7, low + 0.3f), point.Z + side * 0.04f),
+                    new(side * _postDistance, over, point.Z + side * 0.04f),
+                    new(-side * _postDistance, Math.Max(over - 7, low + 0.3f), point.Z + side * 0.04f),
                     0.42f
                 );
         }
@@ -396,8 +416,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
 
     private void Frame(MeshBuilder mesh, Vector3 point, float low)
     {
-        var left = new Vector3(-_posts, 0, point.Z);
-        var right = new Vector3(_posts, 0, point.Z);
+        var left = new Vector3(-_postDistance, 0, point.Z);
+        var right = new Vector3(_postDistance, 0, point.Z);
         var lean = (point.Y - low) * 0.06f;
         mesh.Paint(_look.Post);
         mesh.Beam(left with { X = left.X - lean, Y = low - 0.5f }, left with { Y = point.Y - 0.4f }, 0.55f);
@@ -415,7 +435,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private void SideBraces(MeshBuilder mesh, Vector3 near, Vector3 far)
     {
         mesh.Paint(_look.Brace);
-        foreach (var x in new[] { -_posts, _posts })
+        foreach (var x in new[] { -_postDistance, _postDistance })
         {
             var foot = Math.Max(ground(x, near.Z) + 0.4f, near.Y - 8);
             mesh.Beam(new Vector3(x, foot, near.Z), new Vector3(x, far.Y - 0.9f, far.Z), 0.22f);

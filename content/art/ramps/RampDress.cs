@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>What a ramp is made of and what stands at its edges. Its colours are those of a look.</summary>
+/// <summary>What a ramp is made of and what stands along its edges. The colours come from its <see cref="CourseLook"/>.</summary>
 internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
 {
     public static readonly RampDress Stunt = new(RampCovers.Stunt, RampRails.Kerbs) { HasBoards = true };
 
-    /// <summary>A slope between two banks: nobody has built or painted it.</summary>
+    /// <summary>A slope between two banks that nobody has built or painted.</summary>
     public static readonly RampDress Earth = new(RampCovers.Tracks, RampRails.Banks)
     {
         IsBuilt = false,
@@ -20,7 +20,7 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
         HasBoards = true,
         Beside = RampSides.Beacon,
         BesidePaint = static () => Paints.Shining,
-        Pitch = 6,
+        BesideSpacing = 6,
     };
 
     public static readonly RampDress Road = new(RampCovers.Stunt, RampRails.Kerbs)
@@ -28,61 +28,65 @@ internal sealed record RampDress(Action<RampPen> Cover, Action<RampPen> Rails)
         HasBoards = true,
         Beside = static _ => RampSides.StreetLamp,
         BesidePaint = static () => Paints.Shining,
-        Pitch = 7,
+        BesideSpacing = 7,
     };
 
     public static readonly RampDress Ice = new(RampCovers.Stunt, RampRails.Snowbanks)
     {
         HasBoards = true,
         Beside = RampSides.SlalomPole,
-        Pitch = 5,
+        BesideSpacing = 5,
         Spray = [Palette.White, Palette.Snow],
         Glows = false,
     };
 
     public static readonly RampDress Stone = new(RampCovers.Slabs, RampRails.Kerbs) { HasBoards = true };
 
-    /// <summary>For looks that shine.</summary>
+    /// <summary>For looks whose colours glow.</summary>
     public static readonly RampDress Glass = new(RampCovers.Glass, RampRails.Tubes)
     {
         Spray = [Palette.Cyan, Palette.Pink],
         IsPlainFromAfar = true,
     };
 
-    /// <summary>For those, too: it has bulbs.</summary>
+    /// <summary>With glowing bulbs. Also for looks whose colours glow.</summary>
     public static readonly RampDress Fair = new(RampCovers.Checks, RampRails.Bulbs) { IsPlainFromAfar = true };
 
-    /// <summary>Full of air.</summary>
+    /// <summary>Inflated rubber.</summary>
     public static readonly RampDress Rubber = new(RampCovers.Cushions, RampRails.Hoses) { HasBoards = true, IsWet = true };
 
+    /// <summary>Whether people have built it. Other ramps end in a slope of loose earth.</summary>
     public bool IsBuilt { get; init; } = true;
 
-    /// <summary>Its deck is no single sheet.</summary>
+    /// <summary>Whether the deck is drawn as single fields instead of one sheet.</summary>
     public bool HasBoards { get; init; }
 
-    /// <summary>In a leap, when all of it stands behind the vehicle, its pattern gives way to a single colour with a few arrows.</summary>
+    /// <summary>
+    /// Whether the pattern gives way to a single colour with a few arrows during a jump, when the whole ramp is in view behind the
+    /// vehicle.
+    /// </summary>
     public bool IsPlainFromAfar { get => field || HasBoards; init; }
 
-    /// <summary>Stands on both rails, by its number, its +x away from the deck.</summary>
+    /// <summary>Makes the things that stand on both rails, by their number. Their +x points away from the deck.</summary>
     public Func<int, Mesh> Beside { get; init; } = Things.Flag;
 
     public Func<Material> BesidePaint { get; init; } = static () => Paints.Airy;
 
-    /// <summary>Pieces of the deck from one of those to the next.</summary>
-    public int Pitch { get; init; } = 6;
+    /// <summary>Pieces of the deck between two things on the rails.</summary>
+    public int BesideSpacing { get; init; } = 6;
 
-    /// <summary>People have come to see the leap, and stand on gangways along the rails.</summary>
+    /// <summary>Whether spectators stand on gangways along the rails.</summary>
     public bool HasFans { get; init; }
 
-    /// <summary>Stands on the deck.</summary>
+    /// <summary>Stands on the deck, for vehicles to knock over.</summary>
     public Skittle Skittle { get; init; } = Skittle.Pin;
 
-    /// <summary>Colours of what wheels throw up.</summary>
+    /// <summary>Colours of what the wheels throw up.</summary>
     public Color[] Spray { get; init; } = [Palette.Gold, Palette.ConeOrange];
 
-    /// <summary>It is drops of water, whatever the colours.</summary>
+    /// <summary>Whether the wheels throw up drops of water.</summary>
     public bool IsWet { get; init; }
 
-    /// <summary>It is sparks.</summary>
+    /// <summary>Whether the wheels throw up glowing sparks.</summary>
     public bool Glows { get; init; } = true;
 }

@@ -2,7 +2,10 @@ using System.Collections.Concurrent;
 
 namespace GameContent;
 
-/// <summary>The way of a ramp: a level pad, a slope and a kicker. It ends at the origin's z, at the height of its lip.</summary>
+/// <summary>
+/// The course of a ramp: a level pad, a slope and a kicker. It ends at z = 0, at the height of its lip. Lengths and heights are in
+/// metres, angles in degrees.
+/// </summary>
 internal sealed record RampLine
 {
     public float Pad { get; init; } = 16;
@@ -13,28 +16,29 @@ internal sealed record RampLine
     public float Lip { get; init; } = 6;
     public float Width { get; init; } = 9;
 
-    /// <summary>How far vehicles can be steered to each side; 0: it is too narrow for that.</summary>
+    /// <summary>How far vehicles can be steered to each side. 0 if the ramp is too narrow for steering.</summary>
     public float Reach { get; init; }
 
-    /// <summary>Metres a second with which vehicles are thrown down the slope; 0: they set out by themselves.</summary>
+    /// <summary>Speed at which vehicles are thrown down the slope, in metres per second. 0 if they set out by themselves.</summary>
     public float Kick { get; init; }
 
-    /// <summary>Of the points, those on the pad.</summary>
-    public int PadPieces => (int)(Pad / Piece) + 1;
+    /// <summary>How many of the points are on the pad.</summary>
+    public int PadPieces => (int)(Pad / PieceLength) + 1;
 
-    private const float Piece = 1.5f;
-    private const float Bend = 14;
+    private const float PieceLength = 1.5f;
+    private const float BendLength = 14;
 
-    /// <summary>Courses ask again for each thing on their slope.</summary>
+    /// <summary>Courses ask for the points again for each thing on their slope.</summary>
     private static readonly ConcurrentDictionary<RampLine, Vector3[]> Measured = new();
 
-    /// <summary>From the back of the pad to the lip. Not to be written to.</summary>
+    /// <summary>The points from the back of the pad to the lip. Don't write to the array.</summary>
     public Vector3[] Points() => Measured.GetOrAdd(this, static line => line.Measure());
 
     private Vector3[] Measure()
     {
-        // The steepness that gives the wanted drop, found by halving.
-        float low = 1, high = 60;
+        // Finds the steepness that gives the wanted drop by bisection.
+        var low = 1f;
+        var high = 60f;
         for (var i = 0; i < 30; i++)
         {
             var middle = (low + high) / 2;
@@ -46,33 +50,33 @@ internal sealed record RampLine
         var heights = Heights(low);
         var points = new Vector3[heights.Length];
         for (var i = 0; i < points.Length; i++)
-            points[i] = new Vector3(0, heights[i], (i - points.Length + 1) * Piece);
+            points[i] = new Vector3(0, heights[i], (i - points.Length + 1) * PieceLength);
         return points;
     }
 
     private float[] Heights(float steepest)
     {
-        var count = (int)MathF.Round((Pad + Length) / Piece) + 1;
+        var count = (int)MathF.Round((Pad + Length) / PieceLength) + 1;
         var heights = new float[count];
         heights[^1] = Lip;
         for (var i = count - 2; i >= 0; i--)
         {
-            var way = (count - 1.5f - i) * Piece;
-            heights[i] = heights[i + 1] - MathF.Tan(AngleAt(way, steepest) * Maths.ToRadians) * Piece;
+            var distance = (count - 1.5f - i) * PieceLength;
+            heights[i] = heights[i + 1] - MathF.Tan(AngleAt(distance, steepest) * Maths.ToRadians) * PieceLength;
         }
         return heights;
     }
 
-    // Upward angle at a distance before the lip.
-    private float AngleAt(float way, float steepest)
+    // Upward angle at a distance before the lip, in degrees.
+    private float AngleAt(float distance, float steepest)
     {
-        if (way >= Length)
+        if (distance >= Length)
             return 0;
-        if (way < Kicker)
+        if (distance < Kicker)
         {
-            var t = way / Kicker;
+            var t = distance / Kicker;
             return Maths.Lerp(KickerAngle, -steepest, Maths.Soften(t));
         }
-        return -steepest * Maths.Clamp01((Length - way) / Bend);
+        return -steepest * Maths.Clamp01((Length - distance) / BendLength);
     }
 }

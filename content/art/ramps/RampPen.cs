@@ -1,23 +1,23 @@
 namespace GameContent;
 
-/// <summary>Draws on the deck of a ramp and along its edges. Places along it are counted in its pieces, from the back on.</summary>
-/// <param name="marks">Takes what leads and flits past whoever drives there.</param>
-/// <param name="half">Of the deck's width.</param>
+/// <summary>Draws on the deck of a ramp and along its edges. Positions along the deck are counted in its pieces, from the back.</summary>
+/// <param name="marks">Takes the marks that lead the player and show the speed.</param>
+/// <param name="half">Half the width of the deck.</param>
 internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] line, float half, CourseLook look)
 {
     public const float RailWidth = 0.55f;
     public const float RailHeight = 0.75f;
 
-    private const float Lift = 0.03f;
+    private const float DefaultLift = 0.03f;
 
-    // In pieces.
+    // Lengths along the deck, in pieces.
     private const float ArrowLength = 1.1f;
-    private const float ArrowThick = 0.65f;
-    private const float ArrowLine = 0.2f;
+    private const float ArrowDepth = 0.65f;
+    private const float ArrowLineWidth = 0.2f;
     private const float LipLength = 0.4f;
 
-    /// <summary>Metres from the middle to the broken lines: as those of the lane at the start.</summary>
-    private const float Dash = 1.9f;
+    /// <summary>Distance of the dashed lines from the middle in metres, the same as for the lane at the start.</summary>
+    private const float DashDistance = 1.9f;
 
     public MeshBuilder Mesh => mesh;
 
@@ -25,29 +25,29 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
 
     public float Half => half;
 
-    private float ArrowHalf => Math.Min(half / 2, 3.75f);
+    private float ArrowHalfWidth => Math.Min(half / 2, 3.75f);
 
     public int Pieces => line.Length - 1;
 
-    /// <summary>Above the middle of the rail.</summary>
+    /// <summary>A point above the middle of a rail.</summary>
     public Vector3 OnRail(int side, float at, float lift = RailHeight) => On(side * (half + RailWidth / 2), at, lift);
 
-    /// <param name="x">To the right of the middle.</param>
-    public Vector3 On(float x, float at, float lift = Lift)
+    /// <param name="x">Metres to the right of the middle.</param>
+    public Vector3 On(float x, float at, float lift = DefaultLift)
     {
         var i = Math.Clamp((int)at, 0, line.Length - 2);
         return Vector3.Lerp(line[i], line[i + 1], at - i) + new Vector3(x, lift, 0);
     }
 
-    /// <summary>Painted on one piece.</summary>
-    public void Field(Color color, float left, float right, float from, float to, float lift = Lift) =>
+    /// <summary>A rectangle within one piece.</summary>
+    public void Field(Color color, float left, float right, float from, float to, float lift = DefaultLift) =>
         Field(mesh, color, left, right, from, to, lift);
 
     private void Field(MeshBuilder on, Color color, float left, float right, float from, float to, float lift) =>
         on.Paint(color).Quad(On(left, from, lift), On(left, to, lift), On(right, to, lift), On(right, from, lift));
 
-    /// <summary>Painted over any number of pieces.</summary>
-    public void Lane(Color color, float left, float right, float from, float to, float lift = Lift) =>
+    /// <summary>A strip over any number of pieces.</summary>
+    public void Lane(Color color, float left, float right, float from, float to, float lift = DefaultLift) =>
         Lane(mesh, color, left, right, from, to, lift);
 
     private void Lane(MeshBuilder on, Color color, float left, float right, float from, float to, float lift)
@@ -60,8 +60,8 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         }
     }
 
-    /// <summary>Along a whole piece, from one place across to another.</summary>
-    public void Track(Color color, int piece, float from, float to, float width, float lift = Lift)
+    /// <summary>A line along a whole piece, from one place across the deck to another.</summary>
+    public void Track(Color color, int piece, float from, float to, float width, float lift = DefaultLift)
     {
         var side = new Vector3(width / 2, 0, 0);
         var near = On(from, piece, lift);
@@ -69,24 +69,24 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         marks.Paint(color).Quad(near - side, far - side, far + side, near + side);
     }
 
-    /// <summary>Points ahead, over the middle of the deck.</summary>
+    /// <summary>An arrow in the middle of the deck that points ahead.</summary>
     public void Arrow(Color color, float at)
     {
-        // Half as wide as the deck, if that is no field, and long: it lies flat, and is to be read from low behind a vehicle. One broad
-        // line would be an empty wedge there.
+        // It is long, and half as wide as all but the widest decks, because it lies flat and must be readable from low behind a vehicle.
+        // It consists of two thin lines. A single broad one would look like an empty wedge.
         const float lift = 0.08f;
-        var side = new Vector3(ArrowHalf, 0, 0);
-        foreach (var from in (ReadOnlySpan<float>)[at, at + ArrowThick - ArrowLine])
+        var side = new Vector3(ArrowHalfWidth, 0, 0);
+        foreach (var from in (ReadOnlySpan<float>)[at, at + ArrowDepth - ArrowLineWidth])
         {
             var wing = On(0, from, lift);
-            var end = On(0, from + ArrowLine, lift);
+            var end = On(0, from + ArrowLineWidth, lift);
             var notch = On(0, from + ArrowLength, lift);
-            var tip = On(0, from + ArrowLength + ArrowLine, lift);
+            var tip = On(0, from + ArrowLength + ArrowLineWidth, lift);
             marks.Paint(color).Quad(notch, tip, end + side, wing + side).Quad(wing - side, end - side, tip, notch);
         }
     }
 
-    /// <summary>All of the deck in a single colour, which is lighter toward its end.</summary>
+    /// <summary>Covers the whole deck with a single colour that gets lighter toward the end.</summary>
     public void FarDeck()
     {
         for (var i = 0; i < Pieces; i++)
@@ -101,46 +101,46 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
             );
     }
 
-    /// <summary>Nearly as wide as the deck, and each a single broad line.</summary>
+    /// <summary>Arrows almost as wide as the deck, each a single broad line.</summary>
     public void FarArrows(int from)
     {
-        const int pitch = 12;
+        const int spacing = 12;
         const int length = 3;
         marks.Paint(Color.Lerp(look.Arrow, look.DeckLight, 0.15f).WithAlpha(look.Shines ? 0 : look.Arrow.A));
-        // Piece by piece: the deck bends.
-        for (var at = from; at + 2 * length < Pieces; at += pitch)
+        // Piece by piece, because the deck bends.
+        for (var at = from; at + 2 * length < Pieces; at += spacing)
             for (var i = 0; i < length; i++)
                 for (var row = 0; row < length; row++)
                 {
                     marks.Quad(Spot(-1, i + 1, row), Spot(-1, i + 1, row + 1), Spot(-1, i, row + 1), Spot(-1, i, row));
                     marks.Quad(Spot(1, i, row), Spot(1, i, row + 1), Spot(1, i + 1, row + 1), Spot(1, i + 1, row));
 
-                    Vector3 Spot(int side, int aside, int ahead) =>
-                        On(side * half * 0.8f * aside / length, at + length - aside + ahead, 0.2f);
+                    Vector3 Spot(int side, int sideways, int ahead) =>
+                        On(side * half * 0.8f * sideways / length, at + length - sideways + ahead, 0.2f);
                 }
     }
 
-    /// <summary>Broken lines on both sides of the arrows, which flit past and run together at the end of the way.</summary>
+    /// <summary>Dashed lines on both sides of the arrows. They show the speed and meet at the end of the ramp.</summary>
     public void Dashes(Color color, int from)
     {
-        const int pitch = 4;
+        const int spacing = 4;
         const float length = 2.8f;
-        for (var i = from; i + length < Pieces; i += pitch)
+        for (var i = from; i + length < Pieces; i += spacing)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                Lane(marks, color, side * Dash - 0.1f, side * Dash + 0.1f, i, i + length, 0.08f);
+                Lane(marks, color, side * DashDistance - 0.1f, side * DashDistance + 0.1f, i, i + length, 0.08f);
     }
 
-    /// <summary>Slanted bars along both edges, where the deck would be bare right before the eye: there they rush by.</summary>
+    /// <summary>Slanted bars along both edges, where the deck in front of the camera would be bare. They show the speed.</summary>
     public void Bars(Color color, int from)
     {
-        const int pitch = 2;
+        const int spacing = 2;
         const float length = 0.7f;
         const float slant = 0.9f;
         const float lift = 0.08f;
         var inner = half * 0.66f;
         var outer = half * 0.94f;
         marks.Paint(color);
-        for (var i = from; i + pitch < Pieces; i += pitch)
+        for (var i = from; i + spacing < Pieces; i += spacing)
         {
             marks.Quad(On(inner, i + slant, lift), On(inner, i + slant + length, lift), On(outer, i + length, lift), On(outer, i, lift));
             marks.Quad(
@@ -152,7 +152,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
         }
     }
 
-    /// <summary>Across the last metres, in the colours of the lip: whoever comes down sees where the deck ends.</summary>
+    /// <summary>A band across the last metres in the colours of the lip, which shows players where the deck ends.</summary>
     public void LipBand()
     {
         var marks = (int)half * 2 + 1;
@@ -161,7 +161,7 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
             Field(i % 2 == 0 ? look.LipGap : look.Lip, i * cell - half, (i + 1) * cell - half, Pieces - LipLength, Pieces, 0.1f);
     }
 
-    /// <summary>A track of wheels over an arrow.</summary>
+    /// <summary>A tyre track across an arrow.</summary>
     public void OnArrow(Color color, float at, float x, float width)
     {
         const float lift = 0.09f;
@@ -171,29 +171,27 @@ internal sealed class RampPen(MeshBuilder mesh, MeshBuilder marks, Vector3[] lin
             .Paint(color)
             .Quad(
                 On(left, Foot(left), lift),
-                On(left, Foot(left) + ArrowThick, lift),
-                On(right, Foot(right) + ArrowThick, lift),
+                On(left, Foot(left) + ArrowDepth, lift),
+                On(right, Foot(right) + ArrowDepth, lift),
                 On(right, Foot(right), lift)
             );
 
-        float Foot(float side) => at + ArrowLength * (1 - Math.Abs(side) / ArrowHalf);
+        float Foot(float side) => at + ArrowLength * (1 - Math.Abs(side) / ArrowHalfWidth);
     }
 
-    /// <summary>Along both edges.</summary>
+    /// <summary>Sweeps a cross-section along both edges.</summary>
     public void Edge(ReadOnlySpan<Vector2> section, Func<int, Color> colors)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (half + RailWidth / 2), 0, 0)), section, true, colors);
     }
 
-    /// <summary>
-    /// Of what is painted on the deck: white right before the eye, in the shadow of a vehicle, would be a grey hole in it.
-    /// </summary>
+    /// <summary>Colour of the marks on the deck. Pure white would look like a grey hole where the vehicle's shadow falls on it.</summary>
     public Color Mark => Color.Lerp(look.Arrow, look.DeckLight, 0.55f).WithAlpha(look.Arrow.A);
 
-    /// <summary>The deck is in two tones, in turn.</summary>
+    /// <summary>The deck alternates between two tones.</summary>
     public Color Band(int piece) => piece / 3 % 2 == 0 ? look.Deck : look.DeckLight;
 
-    /// <summary>The deck's colour where many have driven.</summary>
+    /// <summary>The deck's colour where many vehicles have driven.</summary>
     public Color Worn(float part) => (look.Deck * (1 - part)).WithAlpha(look.Deck.A);
 }

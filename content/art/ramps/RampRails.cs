@@ -1,9 +1,11 @@
 namespace GameContent;
 
-/// <summary>What holds vehicles on ramps. All are about as high, for physics knows only one.</summary>
+/// <summary>
+/// Rails that keep vehicles on ramps. All are about equally high, because collisions use the same shape for all of them.
+/// </summary>
 internal static class RampRails
 {
-    private const float Half = RampPen.RailWidth / 2;
+    private const float HalfWidth = RampPen.RailWidth / 2;
 
     private static readonly Vector2[] Kerb = Section(RampPen.RailHeight);
     private static readonly Vector2[] Bank =
@@ -37,26 +39,26 @@ internal static class RampRails
 
     public static Vector2[] Section(float height) =>
         [
-            new(Half, -0.55f),
-            new(Half, height - 0.12f),
-            new(Half - 0.12f, height),
-            new(-Half + 0.12f, height),
-            new(-Half, height - 0.12f),
-            new(-Half, -0.55f),
+            new(HalfWidth, -0.55f),
+            new(HalfWidth, height - 0.12f),
+            new(HalfWidth - 0.12f, height),
+            new(-HalfWidth + 0.12f, height),
+            new(-HalfWidth, height - 0.12f),
+            new(-HalfWidth, -0.55f),
         ];
 
-    /// <summary>Striped.</summary>
+    /// <summary>Striped kerbs.</summary>
     public static void Kerbs(RampPen pen) => pen.Edge(Kerb, Stripes(pen));
 
     public static void Banks(RampPen pen) => pen.Edge(Bank, i => i % 2 == 0 ? pen.Look.Deck : pen.Look.DeckLight);
 
-    /// <summary>Shovelled aside.</summary>
+    /// <summary>Banks of shovelled snow.</summary>
     public static void Snowbanks(RampPen pen) => pen.Edge(Snowbank, i => i % 3 == 0 ? pen.Look.DeckLight : Palette.Snow);
 
-    /// <summary>Full of air.</summary>
+    /// <summary>Inflated hoses.</summary>
     public static void Hoses(RampPen pen) => pen.Edge(Hose, i => i / 2 % 2 == 0 ? pen.Look.Rail : pen.Look.RailLight);
 
-    /// <summary>Without ends: those are in the posts.</summary>
+    /// <summary>A bar without end faces, which are hidden in the posts.</summary>
     private static void Bar(MeshBuilder mesh, Vector3 from, Vector3 to, float thick) =>
         mesh.Sweep(
             [from, to],
@@ -64,7 +66,7 @@ internal static class RampRails
             closed: false
         );
 
-    /// <summary>Tubes of light on dark kerbs.</summary>
+    /// <summary>Glowing tubes on dark kerbs.</summary>
     public static void Tubes(RampPen pen)
     {
         pen.Edge(Kerb, _ => pen.Look.Post);
@@ -81,7 +83,7 @@ internal static class RampRails
             }
     }
 
-    /// <summary>Striped, with a row of bulbs.</summary>
+    /// <summary>Striped kerbs with a row of bulbs.</summary>
     public static void Bulbs(RampPen pen)
     {
         Kerbs(pen);

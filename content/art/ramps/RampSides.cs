@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>What stands on the rails of ramps, and flits past. The deck is toward -x.</summary>
+/// <summary>Things that stand on the rails of ramps. The deck is toward -x.</summary>
 internal static class RampSides
 {
-    /// <summary>There are many: the plain look has them in their simplest form.</summary>
+    /// <summary>Builds a mesh of which there are many, so the plain look uses its simplest form.</summary>
     private static Mesh Many(ulong seed, string name, Action<MeshBuilder> add)
     {
         var mesh = new MeshBuilder(seed) { Variation = 0.02f, Unseen = -Vector3.UnitY }.Build(name, add);
@@ -11,7 +11,7 @@ internal static class RampSides
         return mesh;
     }
 
-    /// <summary>Warns of vehicles.</summary>
+    /// <summary>A warning light.</summary>
     public static Mesh Beacon(int kind) => ContentStore.Shared($"mesh ramp beacon {kind % 2}", () => Many(921, "ramp beacon", mesh =>
     {
         if (mesh.Coarse)
@@ -60,7 +60,7 @@ internal static class RampSides
                 )
         );
 
-    /// <summary>Its arm reaches over the deck.</summary>
+    /// <summary>A street lamp whose arm reaches over the deck.</summary>
     public static Mesh StreetLamp => ContentStore.Shared("mesh ramp street lamp", static () => Many(923, "ramp street lamp", static mesh =>
     {
         mesh.Paint("3E8E62");
@@ -76,7 +76,7 @@ internal static class RampSides
         var color = kind / 2 % 2 == 0 ? Palette.RailRed : Palette.SteelBlue;
         var mesh = new MeshBuilder(924) { Variation = 0.02f };
         mesh.Paint(color).Cylinder(new Vector3(0, -0.2f, 0), 0.05f, 2.7f, 5);
-        // Its free edge flies in the wind.
+        // The free edge flutters in the wind.
         mesh.TextureMap = static at => new Vector2(at.X * at.X * 0.1f, 0);
         mesh.Face(-Vector3.UnitZ, new(0, 1.2f, 0), new(0, 2.4f, 0), new(0.85f, 2.4f, 0), new(0.85f, 1.2f, 0));
         mesh.Face(Vector3.UnitZ, new(0, 1.2f, 0), new(0, 2.4f, 0), new(0.85f, 2.4f, 0), new(0.85f, 1.2f, 0));

@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>What stands on the deck of a ramp, in rows, until somebody drives through them.</summary>
-/// <param name="Name">Of the meshes.</param>
-/// <param name="Kinds">How many there are of them, in turn.</param>
+/// <summary>A thing that stands on the deck of a ramp, in rows, until a vehicle drives through them.</summary>
+/// <param name="Name">Name of its meshes.</param>
+/// <param name="Kinds">How many variants there are. They take turns.</param>
 /// <param name="Height">In metres.</param>
-/// <param name="Look">By its number.</param>
+/// <param name="Look">Makes the variant with a given number.</param>
 internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, Mesh> Look)
 {
     public static readonly Skittle Pin = new("pin", 1, 1.9f, static _ => SkittleArt.Pin) { Tumbles = true };
@@ -16,12 +16,12 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     };
     public static readonly Skittle Gnome = new("garden gnome", 1, 2.3f, static _ => SkittleArt.Gnome)
     {
-        Apart = 2.7f,
+        Spacing = 2.7f,
         Sound = ClipType.slap,
     };
     public static readonly Skittle Hen = new("hen", 1, 1.8f, static _ => SkittleArt.Hen)
     {
-        Apart = 2.7f,
+        Spacing = 2.7f,
         Sound = ClipType.bush2,
         Pieces = [Palette.White],
     };
@@ -32,44 +32,44 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
     };
     public static readonly Skittle Ring = new("rubber ring", 3, 0.68f, PileThings.Ring)
     {
-        Apart = 2.7f,
-        Beyond = 3,
+        Spacing = 2.7f,
+        ExtraSideways = 3,
         Tumbles = true,
         Sound = ClipType.bounceCartoon,
     };
-    public static readonly Skittle Tin = new("tin", 4, 1.8f, PileThings.Tin) { Apart = 3.7f, Tumbles = true, Sound = ClipType.hitmetal };
+    public static readonly Skittle Tin = new("tin", 4, 1.8f, PileThings.Tin) { Spacing = 3.7f, Tumbles = true, Sound = ClipType.hitmetal };
     public static readonly Skittle Snowman = new("snowman", 1, 2.9f, static _ => SkittleArt.Snowman)
     {
-        Apart = 5,
+        Spacing = 5,
         Sound = ClipType.slap,
         Pieces = [Palette.White, Palette.Snow],
     };
     public static readonly Skittle Popcorn = new("popcorn", 1, 2.2f, static _ => SkittleArt.Popcorn)
     {
-        Apart = 3.7f,
+        Spacing = 3.7f,
         Sound = ClipType.bush2,
     };
     public static readonly Skittle Pineapple = new("pineapple", 1, 1.9f, static _ => SkittleArt.Pineapple) { Sound = ClipType.bush1 };
     public static readonly Skittle Duck = new("duck", 1, 1.9f, static _ => SkittleArt.Duck)
     {
-        Apart = 2.7f,
+        Spacing = 2.7f,
         Sound = ClipType.bounceCartoon,
     };
     public static readonly Skittle Barrel = new("barrel", 1, 1.9f, static _ => Things.Barrel(1))
     {
-        Apart = 3.7f,
+        Spacing = 3.7f,
         Tumbles = true,
         Sound = ClipType.hitmetal,
     };
     public static readonly Skittle Shield = new("shield", 1, 2.1f, static _ => SkittleArt.Shield)
     {
-        Apart = 2.7f,
+        Spacing = 2.7f,
         Sound = ClipType.hitmetal,
     };
 
     public static readonly Skittle Sundae = new("sundae", 3, 2.1f, RoadThings.Sundae)
     {
-        Apart = 3.6f,
+        Spacing = 3.6f,
         Sound = ClipType.slap,
         Pieces = [Palette.Pink, Palette.White, Color.Hex("8FE8D0"), Color.Hex("E3A65C")],
     };
@@ -80,28 +80,28 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
         Pieces = [Palette.ConeOrange, Palette.Yellow],
     };
 
-    /// <summary>Shine by themselves.</summary>
+    /// <summary>Paper lanterns that glow.</summary>
     public static readonly Skittle Lantern = new("paper lantern", 2, 2, SkittleArt.Lantern)
     {
-        Apart = 3.7f,
+        Spacing = 3.7f,
         Paint = static () => Paints.Shining,
     };
 
     public static readonly Skittle TrafficLight = new("traffic light", 1, 2.3f, static _ => SkittleArt.TrafficLight)
     {
-        Apart = 5.2f,
+        Spacing = 5.2f,
         Paint = static () => Paints.Shining,
         Sound = ClipType.hitmetal,
     };
 
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
-    /// <summary>Turns over and over as it flies. What is known only by its upper end leans from side to side.</summary>
+    /// <summary>Whether it turns over and over in flight. Things that are known by their upper end only lean from side to side.</summary>
     public bool Tumbles { get; init; }
 
     public ClipType Sound { get; init; } = ClipType.hitbyCar;
 
-    /// <summary>Metres of its longest side.</summary>
+    /// <summary>Length of the longest side in metres.</summary>
     public float Longest
     {
         get
@@ -111,18 +111,19 @@ internal sealed record Skittle(string Name, int Kinds, float Height, Func<int, M
         }
     }
 
-    /// <summary>The colours of what bursts from it; none: it stays whole.</summary>
+    /// <summary>Colours of the pieces that burst from it. Null if it stays whole.</summary>
     public Color[]? Pieces { get; init; }
 
-    /// <summary>Metres from one to the next.</summary>
-    public float Apart { get; init; } = 2.6f;
+    /// <summary>Distance between two of them in metres.</summary>
+    public float Spacing { get; init; } = 2.6f;
 
     /// <summary>
-    /// Metres by which it flies farther aside than others: what is wide would still be over the roof, where nothing may be seen.
+    /// How much farther to the side than others it flies, in metres. A wide one would otherwise be above the roof, where nothing may hide
+    /// the view.
     /// </summary>
-    public float Beyond { get; init; }
+    public float ExtraSideways { get; init; }
 
-    /// <summary>Around its middle, about which it turns as it flies.</summary>
+    /// <summary>The mesh around its middle, about which it turns in flight.</summary>
     public Mesh Mesh(int number) => ContentStore.Shared($"mesh skittle {Name} {number % Kinds}", () =>
     {
         var look = Look(number % Kinds);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What stands on ramps alone. There are many at once: all are of few triangles.</summary>
+/// <summary>Meshes of things that stand on ramps only. Many are in view at once, so each has few triangles.</summary>
 internal static class SkittleArt
 {
     public static Mesh Pin =>
@@ -25,7 +25,7 @@ internal static class SkittleArt
                 )
         );
 
-    /// <summary>Of a road: its colour is redder than that of the decks.</summary>
+    /// <summary>A road cone. Its colour is redder than that of the decks.</summary>
     public static Mesh Cone => Make("road cone", 943, static mesh =>
     {
         mesh.Paint(Palette.Dark).Box(new(0, 0.09f, 0), new(1.24f, 0.18f, 1.24f));
@@ -51,7 +51,7 @@ internal static class SkittleArt
         }
     });
 
-    /// <summary>For who is no larger than a hen.</summary>
+    /// <summary>A small hen, for riders who are no larger than a hen themselves.</summary>
     public static Mesh Chick =>
         ContentStore.Shared(
             "mesh small chick",
@@ -74,7 +74,7 @@ internal static class SkittleArt
         mesh.Paint(Palette.RailRed).Box(new(0, 1.53f, 0.42f), new(0.1f, 0.22f, 0.34f)).Box(new(0, 0.96f, 0.68f), new(0.1f, 0.18f, 0.1f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            // Its wings are spread: it was startled.
+            // Startled, with spread wings.
             mesh.Paint(Palette.StrawLight)
                 .Push()
                 .Move(side * 0.4f, 0.8f, -0.1f)
@@ -94,7 +94,7 @@ internal static class SkittleArt
         mesh.Paint(Palette.Dark).Cylinder(new(0, 1.76f, 0), 0.48f, 0.07f, 8).Cylinder(new(0, 1.8f, 0), 0.3f, 0.42f, 7);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            // They have a face on both sides: who comes sees it, and who has passed.
+            // A face on both sides, so that players see one before and after they pass.
             mesh.Paint(Palette.ConeOrange).Push().Move(0, 1.42f, side * 0.4f).Turn(side * 90, 0, 0).Cone(default, 0.1f, 0.42f, 4).Pop();
             mesh.Paint(Palette.Dark)
                 .Box(new(-0.15f, 1.56f, side * 0.4f), new(0.1f, 0.1f, 0.1f))
@@ -102,7 +102,7 @@ internal static class SkittleArt
         }
     });
 
-    /// <summary>For the bath.</summary>
+    /// <summary>A rubber duck.</summary>
     public static Mesh Duck => Make("small duck", 947, static mesh =>
     {
         var fine = mesh.Coarse ? 0 : 1;
@@ -152,7 +152,7 @@ internal static class SkittleArt
                 .Pop();
     });
 
-    /// <summary>Of a knight: it stands on its point.</summary>
+    /// <summary>The shield of a knight. It stands on its point.</summary>
     public static Mesh Shield => Make("small shield", 948, static mesh =>
     {
         Vector2[] outline =
@@ -171,7 +171,7 @@ internal static class SkittleArt
         mesh.Paint(Palette.White).Box(new(0, 0.98f, 0), new(0.28f, 1.3f, 0.32f)).Box(new(0, 1.2f, 0), new(1.16f, 0.28f, 0.32f));
     });
 
-    /// <summary>Of those that fly up by themselves: the flame below lights its paper.</summary>
+    /// <summary>A sky lantern. The flame below lights its paper.</summary>
     public static Mesh Lantern(int kind) => Make($"paper lantern {kind}", 949, mesh =>
     {
         Color[] paper =

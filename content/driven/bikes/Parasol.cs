@@ -13,7 +13,7 @@ internal sealed class Parasol : Component
     private const float Opening = 0.3f;
 
     /// <summary>Metres at which it would fill the picture.</summary>
-    private const float NearEye = 7;
+    private const float NearCamera = 7;
 
     private float _open;
 
@@ -36,7 +36,7 @@ internal sealed class Parasol : Component
             return;
         Transform.SetParent(null);
         Object.Add<Rising>();
-        Object.Add<ClearView>().near = NearEye;
+        Object.Add<ClearView>().near = NearCamera;
         Enabled = false;
     }
 

@@ -96,7 +96,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
             at => pen.Flowers(at, 5, 1.6f, pen.One(Palette.Yellow, Palette.White, Palette.Pink), Palette.ConeOrange, Palette.Leaf)
         );
     })
-    { Close = static pen => Details.Grit(pen, 0, Details.Half, Palette.White, Burnt) };
+    { Close = static pen => Details.Grit(pen, 0, Details.HalfWidth, Palette.White, Burnt) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -132,7 +132,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         Close = static pen =>
         {
             Details.Ripples(pen, Crest, Shade);
-            Details.Grit(pen, 0, Details.Half, Crest, Shade);
+            Details.Grit(pen, 0, Details.HalfWidth, Crest, Shade);
         },
     };
 

@@ -87,7 +87,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
             Dress = RampDress.Planks with
             {
                 Beside = RampSides.SlalomPole,
-                Pitch = 8,
+                BesideSpacing = 8,
                 Spray = [Palette.White, Palette.Snow],
                 Glows = false,
                 HasFans = true,

@@ -139,7 +139,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         static Vector2 Arm(float turn) => new Vector2(MathF.Sin(turn * Maths.ToRadians), MathF.Cos(turn * Maths.ToRadians)) * 0.4f;
     })
     {
-        Close = static pen => Details.Grit(pen, 0, Details.Half, Shade, Color.Hex("F7B7A8")),
+        Close = static pen => Details.Grit(pen, 0, Details.HalfWidth, Shade, Color.Hex("F7B7A8")),
     };
 
     private float HeightAt(float x, float z) =>

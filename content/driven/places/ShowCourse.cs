@@ -152,7 +152,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
                 )
         );
     })
-    { ClosedHalf = 17, Close = static pen => Details.Grit(pen, 0, Details.Half, MatLight * 1.2f, Worn) };
+    { ClosedHalf = 17, Close = static pen => Details.Grit(pen, 0, Details.HalfWidth, MatLight * 1.2f, Worn) };
 
     /// <summary>Of a red carpet, calm enough for a small bike to stand out.</summary>
     private static void Chequers(RampPen pen)

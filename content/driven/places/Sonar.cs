@@ -42,7 +42,7 @@ internal sealed class Sonar : Component
         var sonar = s.Object("Sonar").Add<Sonar>();
         sonar.diving = diving;
         sonar.half = half;
-        sonar._free = Beam(Palette.Right);
+        sonar._free = Beam(Palette.SignalGreen);
         sonar._blocked = Beam(Color.Hex("FF4A3D"));
         sonar._arrows = s.Object("Arrows", sonar.Object);
         var beat = s.Put("Up", Arrow, Paints.Shining, sonar._arrows, size: Size).WithoutShadow().Add<Swaying>();

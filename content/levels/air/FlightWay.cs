@@ -98,7 +98,7 @@ internal sealed class FlightWay : Component
             var gift = gifts[next++ % gifts.Length];
             gift = z + gift.End.After * speed < end ? gift : Gift.Ring;
             way.AddGift(s, gift, new Vector3(0, lip, z), side);
-            if (!gifts[0].IsLed && gift.WayIn is { } trail)
+            if (!gifts[0].IsLed && gift.MovementIn is { } trail)
                 way.AddTrail(s, new Vector3(0, lip, z), side, trail);
             z += gift.End.After * speed;
             last = side * Math.Sign(gift.End.Aside);

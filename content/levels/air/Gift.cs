@@ -83,7 +83,7 @@ internal sealed record Gift
     public bool IsLed => Line > 0;
 
     /// <summary>Coins that lead out of the middle into the first ring: who looks ahead sees where to go.</summary>
-    public AirTrail? WayIn =>
+    public AirTrail? MovementIn =>
         Rings is [{ Aside: > Near, After: 0 } first, ..] && Trail is null && !IsNear ? AirTrail.Into(first.Aside, worth: 3) : null;
 
     /// <summary>The last that it has, in metres aside and seconds of flight behind the first.</summary>

@@ -259,6 +259,6 @@ internal sealed class RingLook : Component
     private float AsideOf(AirHand hand, float seconds)
     {
         var at = Transform.Position;
-        return at.X + (_swing.OrNone()?.WayIn(seconds).X ?? 0) - hand.PassesAt(at.Z);
+        return at.X + (_swing.OrNone()?.MovementIn(seconds).X ?? 0) - hand.PassesAt(at.Z);
     }
 }

@@ -61,7 +61,8 @@ internal sealed class SlideArrows : Component
         arrows._rush = rush;
         arrows._waiting = s.Put("Waiting", s.Shared("mesh ice arrow", static () => Gate(Palette.Yellow)), Paints.Shining, place)
             .WithoutShadow();
-        arrows._met = s.Put("Met", s.Shared("mesh met ice arrow", static () => Gate(Palette.Right)), Paints.Shining, place).WithoutShadow();
+        arrows._met = s.Put("Met", s.Shared("mesh met ice arrow", static () => Gate(Palette.SignalGreen)), Paints.Shining, place)
+            .WithoutShadow();
         arrows._met.SetActive(false);
         if (pays)
             place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);

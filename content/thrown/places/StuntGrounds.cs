@@ -45,7 +45,7 @@ internal static class StuntGrounds
         pen.ScatterBeside(44, 7.6f, 24, at => pen.Tuft(at, pen.Chance(0.3f, 0.8f), pen.One(Color.Hex("7FA04A"), Color.Hex("A9A24C"))));
         pen.ScatterBeside(8, 8, 16, at => AddBone(pen, at, pen.Chance(0.8f, 1.2f)));
     })
-    { Close = static pen => Details.Grit(pen, 1.6f, Details.Half, Slab, Joint) };
+    { Close = static pen => Details.Grit(pen, 1.6f, Details.HalfWidth, Slab, Joint) };
 
     /// <summary>The ice of many games, with snow at its rims.</summary>
     public static readonly GroundCover Rink = new("rink", static pen =>
@@ -85,10 +85,10 @@ internal static class StuntGrounds
             pen.ScatterBeside(
                 60,
                 0,
-                Details.Half,
+                Details.HalfWidth,
                 at => pen.Bar(Color.Hex("9CCDEA"), at, new Vector2(0.025f, pen.Chance(0.3f, 1.1f)), pen.Chance(-70f, 70f), 12)
             );
-            Details.Grit(pen, 0, Details.Half, Palette.White, Color.Hex("D5EEFA"));
+            Details.Grit(pen, 0, Details.HalfWidth, Palette.White, Color.Hex("D5EEFA"));
         },
     };
 

@@ -36,7 +36,7 @@ internal sealed class LandingMark : Component
         var mark = s.Object("LandingMark", scenery).Add<LandingMark>();
         mark._top = top;
         mark._missing = Lay(Palette.Yellow);
-        mark._meeting = Lay(Palette.Right);
+        mark._meeting = Lay(Palette.SignalGreen);
         mark._landing = Lay(Palette.White, 0.5f);
         TapHint.Put(high: TapHint.Low);
         mark._lesson = SlowLesson.AddTo(

@@ -116,7 +116,7 @@ internal sealed class RescueCloth : SidewaysMover
         cloth._end = door - BeforeDoor;
         cloth._ring = s.Object("Ring", scenery);
         cloth._wrong = Ring(Palette.Yellow);
-        cloth._right = Ring(Palette.Right.WithAlpha(0));
+        cloth._right = Ring(Palette.SignalGreen.WithAlpha(0));
         cloth._ring.SetActive(false);
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Cloth", order: 2));
         hint.leadsOther = () => cloth.IsAside;

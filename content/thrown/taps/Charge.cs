@@ -64,7 +64,7 @@ internal sealed class Charge : Component
         charge._powder = s.Put("Powder", s.Shared("mesh powder", static () => Powder(Palette.CarRed)), Paints.Gloss, charge.Object);
         charge._lit = s.Put(
             "Lit",
-            s.Shared("mesh lit powder", static () => Powder(Palette.Right)),
+            s.Shared("mesh lit powder", static () => Powder(Palette.SignalGreen)),
             Paints.Shining,
             charge.Object,
             size: LitSize
