@@ -17,7 +17,7 @@ public static class DeviceFacts
     public static string PackageId { get; set; } = "";
     public static string ProductName { get; set; } = "Game";
 
-    /// <summary>The game's picture in the task bar; drawn when the window has been seen.</summary>
+    /// <summary>Draws the game's icon for the task bar. It is called after the window has appeared.</summary>
     public static Func<Texture?>? ProductPicture { get; set; }
 
     public static string CompanyName { get; set; } = "";
@@ -42,10 +42,10 @@ public static class DeviceFacts
     public static bool IsDeveloperMode { get; set; }
     public static bool NetworkReachable { get; set; } = true;
 
-    /// <summary>Addresses open in the browser; else a page stands for having left the game.</summary>
+    /// <summary>Whether addresses open in the browser. Otherwise a page stands in for having left the game.</summary>
     public static bool HasBrowser { get; set; }
 
-    /// <summary>No window: a run of tests or scripts.</summary>
+    /// <summary>Whether there is no window, as in runs of tests and scripts.</summary>
     public static bool IsBatch { get; internal set; } = true;
 
     /// <summary>One of a fixed list of English names, else "Unknown".</summary>
@@ -70,7 +70,7 @@ public static class DeviceFacts
     /// <summary>The stored frame rate that the game asks for; the loop always runs at 60.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Windowless runs answer the same on every machine; the window asks the system.</summary>
+    /// <summary>Sets all facts. Windowless runs have the same ones on every machine; with a window the system is asked.</summary>
     internal static void Reset(bool real)
     {
         PackageId = CompanyName = InstallingStore = "";
@@ -94,7 +94,7 @@ public static class DeviceFacts
             ReadSystem();
     }
 
-    /// <summary>Lines as "SystemLanguage = German" replace facts, for looking at the game as on another device.</summary>
+    /// <summary>Reads lines like "SystemLanguage = German", which replace facts. They show the game as on another device.</summary>
     internal static void ReadFile(string path)
     {
         if (!File.Exists(path))

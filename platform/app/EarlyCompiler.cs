@@ -19,8 +19,8 @@ public sealed class EarlyCompiler
     private readonly Stack<(MethodBase Method, int Calls)> _next = [];
 
     /// <summary>
-    /// In the order in which play needs them: a press, a crash, the ways of a place, what speaks up at a load. Answers the thread
-    /// that does it.
+    /// Compiles methods in the order in which play needs them: a press, a crash, the courses, and what happens in a load. Answers the
+    /// thread that does it.
     /// </summary>
     public static Thread Begin(Assembly game, Assembly content, params ReadOnlySpan<Assembly> services)
     {
@@ -36,8 +36,8 @@ public sealed class EarlyCompiler
     }
 
     /// <summary>
-    /// Methods are known by their numbers: to ask a type for them makes an object for each one that it has or inherits. The
-    /// runtime keeps those, and whoever looks for garbage in the first run has to go over them.
+    /// Finds methods by their numbers. Asking a type for its methods would make an object for each one, inherited ones included. The
+    /// runtime keeps those objects, and the garbage collector would have to go over them in the first run.
     /// </summary>
     internal unsafe void Compile(Assembly assembly)
     {
@@ -77,15 +77,15 @@ public sealed class EarlyCompiler
             }
             catch (Exception)
             {
-                // Made for other systems, or left out of what was published: nobody calls it here, and the game must not end by
-                // what only hurries it.
+                // Some methods were made for other systems, or left out of the published program. Nothing calls them here, and compiling
+                // early must not end the game.
             }
         }
     }
 
     private static void Compile(RuntimeMethodHandle method, RuntimeTypeHandle[]? types)
     {
-        // Without an address those that only an interface can call would be passed over: all routines.
+        // Asking for the address also compiles methods that are only called through an interface, such as all routines.
         method.GetFunctionPointer();
         RuntimeHelpers.PrepareMethod(method, types);
     }
@@ -101,7 +101,7 @@ public sealed class EarlyCompiler
         }
         catch (Exception)
         {
-            // Called with types that only a generic caller knows.
+            // This method needs types that only its generic caller knows.
         }
     }
 

@@ -25,7 +25,7 @@ public static class EngineLog
 
     public static void Error(string text, EngineObject? about = null) => Write(LogLevel.Error, text, about);
 
-    /// <summary>An exception that ended one call; the frame goes on. What fails in every frame is told once.</summary>
+    /// <summary>Logs an exception that ended one call. The frame goes on. Errors that come in every frame are logged once.</summary>
     public static void Failure(EngineObject? about, Exception error)
     {
         var where = PathOf(about) is { } path ? $"{path} ({about!.GetType().Name}{Lacks(about)}): " : "";
@@ -39,7 +39,7 @@ public static class EngineLog
         Write(LogLevel.Error, text, null);
     }
 
-    /// <summary>Names what a scene should have set: most often that is why a component fails.</summary>
+    /// <summary>Names fields that the scene should have set. They are the most frequent reason for a failure.</summary>
     private static string Lacks(EngineObject about)
     {
         var nullability = new NullabilityInfoContext();

@@ -1,14 +1,14 @@
 namespace Stage;
 
-/// <summary>Tells the window's loop how many game frames are due, whatever the pictures between them take.</summary>
+/// <summary>Tells the loop of the window how many game frames are due, however long drawing takes.</summary>
 internal sealed class FramePace
 {
     private const double FrameLength = 1 / 60.0;
     private const int MostFramesForOnePicture = 6;
 
     /// <summary>
-    /// A picture that took this little more or less than a frame stands for exactly one: displays near 60 Hz never skip or
-    /// double.
+    /// An image that was on the display this much longer or shorter than one frame counts as exactly one frame, in seconds. Displays near
+    /// 60 Hz never skip or double a frame then.
     /// </summary>
     private const double Tolerance = 0.002;
 

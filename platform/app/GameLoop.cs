@@ -5,7 +5,7 @@ internal static class GameLoop
 {
     internal static readonly MainThreadContext MainThread = new();
 
-    /// <summary>In or behind the phase in which waits for the end of the frame resume.</summary>
+    /// <summary>Whether waits for the end of the frame resume in the current phase, or have done so before.</summary>
     public static bool IsAtEnd { get; private set; }
 
     public static void Frame(bool draw)
@@ -43,7 +43,7 @@ internal static class GameLoop
         Scheduler.RunLate();
 
         Subsystems.PreparePicture();
-        // What goes at the end of this frame stands in the window already. The next scene need not wait for one more picture of it.
+        // A scene that is about to be replaced is already in the window. The next scene need not wait until it is drawn once more.
         if (draw && !Scenes.IsReplaceAsked)
             Subsystems.Draw();
 

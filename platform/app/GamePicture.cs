@@ -2,14 +2,17 @@ using System.Diagnostics;
 
 namespace Stage;
 
-/// <summary>The picture of a frame: what the cameras see, then the interface. Into the window, or a hidden one for files.</summary>
+/// <summary>
+/// The image of a frame: what the cameras see, then the interface. It is drawn into the window, or hidden, so that it can be saved to
+/// files.
+/// </summary>
 internal static class GamePicture
 {
     private static GameWindow? _window;
     private static long? _shownAt;
     private static bool _isNew;
 
-    /// <summary>Where none is, nobody notices how long a frame takes.</summary>
+    /// <summary>Whether there is anything to draw into. Without it nobody notices how long a frame takes.</summary>
     public static bool IsWanted => _window is not null;
 
     public static void Start(RunOptions options)
@@ -22,7 +25,7 @@ internal static class GamePicture
             _window = null;
     }
 
-    /// <summary>The next run in the process goes on with a hidden picture of the same size.</summary>
+    /// <summary>Opens the window. The next run in the same process keeps using a hidden image of the same size.</summary>
     private static void Open(int width, int height, bool hidden)
     {
         _window = GameWindow.Current;
@@ -46,12 +49,12 @@ internal static class GamePicture
         }
         catch (Exception error)
         {
-            // A picture may fail, the game goes on.
+            // The game goes on when drawing fails.
             EngineLog.Failure(null, error);
         }
     }
 
-    /// <summary>The finished picture with the interface on it; none when nothing is drawn. A hidden one is drawn only now.</summary>
+    /// <summary>The finished image with the interface on it, or null when nothing is drawn. A hidden image is drawn only now.</summary>
     public static Texture? Capture()
     {
         if (_window is null)
@@ -63,14 +66,14 @@ internal static class GamePicture
         return picture;
     }
 
-    /// <summary>Writes the picture as it stands in the window, without the bars beside it.</summary>
+    /// <summary>Writes the image to a file as it is in the window, without the bars beside it.</summary>
     public static void Save(string file)
     {
         if (Capture() is { } picture)
             File.WriteAllBytes(file, picture.EncodePng());
     }
 
-    /// <summary>Before the loop of the window begins.</summary>
+    /// <summary>Shows an image before the loop of the window begins.</summary>
     public static void ShowAtOnce()
     {
         Draw();
@@ -78,7 +81,7 @@ internal static class GamePicture
         _shownAt = Stopwatch.GetTimestamp();
     }
 
-    /// <summary>Into the window; where nothing was drawn since, the last picture stays.</summary>
+    /// <summary>Shows the new image in the window. If nothing was drawn since, the last one stays.</summary>
     public static void Present()
     {
         if (_isNew)
@@ -92,7 +95,7 @@ internal static class GamePicture
             WindowLoop.Run(_window, _shownAt);
     }
 
-    /// <summary>The window goes with its run; a hidden picture waits for the next one.</summary>
+    /// <summary>Closes the window at the end of a run. A hidden image is kept for the next run.</summary>
     public static void Reset()
     {
         if (_window is { IsHidden: false })

@@ -68,7 +68,9 @@ public sealed class GameRun : IDisposable
 
     public int Exceptions => EngineLog.Exceptions;
 
-    /// <summary>Its objects are gone again when the game begins; the window keeps the picture.</summary>
+    /// <summary>
+    /// Shows a scene while the game starts. Its objects are removed when the game begins, but the window keeps its image.
+    /// </summary>
     private static void ShowSplash(Action<SceneBuilder> build)
     {
         Scenes.Build("splash", -1, build);
@@ -159,22 +161,24 @@ public sealed class GameRun : IDisposable
         Notices.Resume();
     }
 
-    /// <summary>Puts the finger down in the middle of the active element whose path ends so.</summary>
+    /// <summary>Puts the finger down in the middle of an active element. The text is the end of the element's path.</summary>
     public bool TryPress(string path) => Subsystems.TryPress(this, path);
 
     /// <summary>Presses and releases a key by name; false for an unknown one.</summary>
     public bool TryPressKey(string name) => Subsystems.TryPressKey(name);
 
-    /// <summary>Writes the picture of the last frame as PNG.</summary>
+    /// <summary>Writes the image of the last frame to a PNG file.</summary>
     public static void SavePicture(string file) => Subsystems.SavePicture(file);
 
-    /// <summary>Somebody has tried to start the game again: the window comes to the front.</summary>
+    /// <summary>Whether somebody has tried to start the game again. The window then comes to the front.</summary>
     internal static bool TakeCall() => _current?._folder?.TakeCall() == true;
 
     /// <summary>Follows real time until the player closes the window.</summary>
     public void PlayInWindow() => Subsystems.PlayInWindow(this);
 
-    /// <summary>The player quits: notices, the last steps of all objects, the store. What they log still counts.</summary>
+    /// <summary>
+    /// Ends the run as if the player quit: notices, the last steps of all objects, and saving. Errors in these steps still count.
+    /// </summary>
     public void End()
     {
         if (_ended)

@@ -9,7 +9,9 @@ public static class Notices
 
     public static bool Focused { get; private set; } = true;
 
-    /// <summary>Minimised, or a page that stands for having left the game: no frames until <see cref="Resume"/>.</summary>
+    /// <summary>
+    /// For a minimised window, or a page that stands in for having left the game. There are no frames until <see cref="Resume"/>.
+    /// </summary>
     public static void Pause()
     {
         if (Paused)

@@ -110,7 +110,7 @@ public static class Preferences
             Flush();
     }
 
-    /// <param name="aside">No frame waits for the disk.</param>
+    /// <param name="aside">Whether to store in the background, so that no frame waits for the disk.</param>
     internal static void Open(string folder, bool aside = false)
     {
         lock (Gate)
@@ -149,7 +149,7 @@ public static class Preferences
         }
     }
 
-    // Somebody may still mend by hand what could not be read here. It gives way only to a file that is whole.
+    // The new name for a damaged file. The file is kept, because somebody may still repair it by hand.
     private static string FindNameForDamaged()
     {
         var number = 1;

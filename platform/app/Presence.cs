@@ -1,6 +1,9 @@
 namespace Stage;
 
-/// <summary>Whether the player is with the game: not while it is minimised or a page stands for having left it.</summary>
+/// <summary>
+/// Knows whether the player is with the game. He is away while the window is minimised, or while a page stands in for having left the
+/// game.
+/// </summary>
 internal static class Presence
 {
     private static bool _away;

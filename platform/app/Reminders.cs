@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Messages for a player who is away: when their time comes, the window says them in the task bar until he is back.</summary>
+/// <summary>Messages for a player who is away. When one is due, the window shows it in the task bar until the player is back.</summary>
 public static class Reminders
 {
     private static readonly List<(DateTime Due, string Text)> Waiting = [];

@@ -82,10 +82,10 @@ public sealed class RunScript
     /// <summary>Why the script failed, none while it goes well.</summary>
     public string? Failure { get; private set; }
 
-    /// <summary>To be shown every event line of the run.</summary>
+    /// <summary>Call this with every event line of the run.</summary>
     public void See(string line)
     {
-        // Also while actions before the wait are still due: what they show may come sooner than it used to.
+        // The wait also looks at events that come while actions before it are still due. They may come sooner than they used to.
         if (!_seen && _lines.FirstOrDefault(static line => line.At is null) is { } next && Matches(line, next.Words))
             _seen = true;
     }

@@ -16,7 +16,7 @@ internal sealed class StoredValues
     /// <summary>The text goes on to its end.</summary>
     public bool IsWhole { get; private set; }
 
-    /// <summary>Lines that say nothing readable. The others are taken all the same.</summary>
+    /// <summary>Number of lines that can't be read. All other lines are used.</summary>
     public int BadLines { get; private set; }
 
     public static StoredValues Parse(string text)

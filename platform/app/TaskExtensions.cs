@@ -2,7 +2,7 @@ namespace Stage;
 
 public static class TaskExtensions
 {
-    /// <summary>For tasks that nobody awaits: a failure reaches the log.</summary>
+    /// <summary>Writes a failure of the task to the log. For tasks that are not awaited.</summary>
     public static void LogFailure(this System.Threading.Tasks.Task task) =>
         task.ContinueWith(
             static done => EngineLog.Failure(null, done.Exception!.GetBaseException()),

@@ -6,13 +6,13 @@ namespace Stage;
 /// <summary>Runs frames as they fall due and draws once for them.</summary>
 internal static class WindowLoop
 {
-    /// <summary>As long as a splash stays at least.</summary>
+    /// <summary>The game catches up with the time since the splash screen appeared, but by no more than this many seconds.</summary>
     private const double MostSecondsBehind = 1.25;
 
-    /// <param name="shownAt">Since when the player has seen the splash: the game began with it, not when its first scene was built.</param>
+    /// <param name="shownAt">When the splash screen appeared. The game's time began then, not when its first scene was built.</param>
     public static void Run(GameWindow window, long? shownAt)
     {
-        // These frames take time, too, before all are compiled.
+        // These frames are not drawn, but take time too until all code is compiled.
         for (
             var frames = 0;
             shownAt is { } shown && frames < Math.Min(Stopwatch.GetElapsedTime(shown).TotalSeconds, MostSecondsBehind) * 60;
@@ -55,7 +55,7 @@ internal static class WindowLoop
             var shown = clock.Elapsed.TotalSeconds;
             Time.PictureDelta = (float)(shown - shownBefore);
             shownBefore = shown;
-            // Nobody saw a frame while a scene was built: the new one begins at its beginning.
+            // No frames were shown while a scene was built, so time begins anew with the scene.
             if (Scenes.LoadCount != loads)
             {
                 DropPresses(window);

@@ -1,4 +1,4 @@
 namespace Stage;
 
-/// <summary>At a time of the clip an operation of the player's object is called by name.</summary>
+/// <summary>Calls an operation of the player's object by name, at a given time of the clip.</summary>
 public readonly record struct ClipEvent(float Time, string Operation, int? Argument = null);

@@ -29,7 +29,7 @@ public sealed class ClipPlayer : Component
 
     public IReadOnlyList<ClipState> States => _states;
 
-    /// <summary>None for an unknown name.</summary>
+    /// <summary>The state of a clip, or null for an unknown name.</summary>
     public ClipState? this[string name]
     {
         get
@@ -97,7 +97,7 @@ public sealed class ClipPlayer : Component
         state.IsPlaying = true;
     }
 
-    /// <summary>Toward full weight while all others go; calling it every frame does no harm.</summary>
+    /// <summary>Fades this clip in to full weight and all others out. Calling it in every frame does no harm.</summary>
     public void CrossFade(string name, float seconds = 0.3f)
     {
         if (this[name] is not { } state)
@@ -121,7 +121,7 @@ public sealed class ClipPlayer : Component
         Begin(state);
     }
 
-    /// <summary>On top of the others.</summary>
+    /// <summary>Plays a clip on top of the others.</summary>
     public void Blend(string name, float weight = 1, float seconds = 0.3f)
     {
         if (this[name] is not { } state)

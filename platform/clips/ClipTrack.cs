@@ -7,7 +7,7 @@ public sealed class ClipTrack(string path)
 
     public VectorCurve? Position { get; set; }
 
-    /// <summary>Euler degrees; turns of more than half a circle keep their way.</summary>
+    /// <summary>Euler angles in degrees. Turns of more than half a circle keep their direction.</summary>
     public VectorCurve? Euler { get; set; }
 
     public VectorCurve? Scale { get; set; }

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Where a content assembly lists what it brings. A later assembly replaces entries of the same name.</summary>
+/// <summary>Here a content assembly lists everything that it provides. A later assembly replaces entries of the same name.</summary>
 public sealed class ContentRegistry
 {
     private readonly HashSet<string> _own = [];

@@ -14,7 +14,9 @@ public static class ContentStore
     private static int _loads;
     private static double _releasesAt = double.PositiveInfinity;
 
-    /// <summary>The same object each time until it is destroyed; missing or of another kind: none, silently.</summary>
+    /// <summary>
+    /// Answers the same object each time until it is destroyed. Null if it is missing or of another type; this is not logged.
+    /// </summary>
     public static T? Load<T>(string? path) where T : class
     {
         if (path is null)
@@ -38,7 +40,7 @@ public static class ContentStore
         if (KnownShared(name) is { } known)
             return (T)known;
         var made = make();
-        // A rehearsal may have stood still in the middle of making it, and the game asked meanwhile: what is in use stays.
+        // A rehearsal may have paused while it made this, and the game has made it meanwhile. The one that is in use stays.
         if (KnownShared(name) is { } used)
             return (T)used;
         SharedThings[name] = new SharedThing(made, _loads);
@@ -47,7 +49,7 @@ public static class ContentStore
 
     private static object? KnownShared(string name) => SharedThings.TryGetValue(name, out var known) ? known.Ask(_loads) : null;
 
-    /// <summary>Other scenes follow: what was not asked for in a while may go.</summary>
+    /// <summary>Call this before other scenes are loaded. Things that nothing has asked for lately may go.</summary>
     internal static void BeginLoad()
     {
         _loads++;
@@ -60,16 +62,16 @@ public static class ContentStore
 
     internal static IEnumerable<SceneObject> BuiltTemplates => Templates.Values.Where(static root => !root.Gone);
 
-    /// <summary>Done in the next frame; the result may be none. The caller makes the copy.</summary>
+    /// <summary>Makes a template in the next frame. The result may be null. The caller makes the copy.</summary>
     public static TemplateRequest LoadTemplate(string path) => new(path);
 
     /// <summary>
-    /// Collects in the background what nobody uses any more, when no run is under way: the start of it holds up all threads.
+    /// Collects unused objects in the background, but not during a run: the start of a collection holds up all threads.
     /// </summary>
     public static void ReleaseUnused() => _releasesAt = Time.RealNow + SecondsBeforeRelease;
 
     /// <summary>
-    /// At the end of a frame. The system's own timers take long to be set up, and the first to ask for one would be a load.
+    /// Call this at the end of a frame. A timer of the system would take long to set up, and that would happen during a load.
     /// </summary>
     internal static void ReleaseWhenDue()
     {
@@ -79,7 +81,7 @@ public static class ContentStore
         Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false));
     }
 
-    /// <summary>Makes a template and what physics needs of it: the first copy is as quick as others.</summary>
+    /// <summary>Makes a template and its collision shapes in advance, so that the first copy is as quick as others.</summary>
     public static void PrepareTemplate(string path)
     {
         foreach (var collider in Template(path)?.AllBelow<MeshCollider>(inactive: true) ?? [])

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What builders of scenes and templates write with. No step runs before the whole tree stands.</summary>
+/// <summary>Builders write scenes and templates with it. No step runs before the whole tree is complete.</summary>
 public sealed class SceneBuilder
 {
     internal SceneBuilder(Scene scene) => Scene = scene;
@@ -26,7 +26,7 @@ public sealed class SceneBuilder
     /// <summary>An element of the interface.</summary>
     public SceneObject Element(string name, SceneObject? parent = null) => SceneObject.Element(name, parent);
 
-    /// <summary>To refer to; copied at run time.</summary>
+    /// <summary>A template to refer to. It is copied at run time.</summary>
     public SceneObject? Template(string path) => ContentStore.Template(path);
 
     /// <summary>A copy of a template that belongs to the scene.</summary>

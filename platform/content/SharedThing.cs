@@ -1,21 +1,24 @@
 namespace Stage;
 
 /// <summary>
-/// Made once and kept by its name. Meshes, of which each place has its own, are let go when no scene asks for them any more.
+/// An object that is made once and kept by its name. Each place has its own meshes, so these are let go when no scene has asked for them
+/// for a while.
 /// </summary>
 internal sealed class SharedThing(object thing, int load)
 {
-    /// <summary>So many loads a mesh outlives the last one that asked for it: who goes back and forth finds it made.</summary>
+    /// <summary>
+    /// A mesh is kept for this many loads after it was last asked for, so that players who go back and forth need not wait for it again.
+    /// </summary>
     private const int KeptLoads = 3;
 
     private object? _held = thing;
 
-    /// <summary>A template may go on showing it, and whoever asks again gets the same.</summary>
+    /// <summary>Still finds a mesh that was let go, as long as a template shows it.</summary>
     private WeakReference? _left;
 
     private int _askedAt = load;
 
-    /// <summary>None: it was destroyed, or is gone from memory.</summary>
+    /// <summary>Null if the object was destroyed or is no longer in memory.</summary>
     public object? Ask(int now)
     {
         _askedAt = now;

@@ -3,27 +3,28 @@ using System.Runtime;
 namespace Stage;
 
 /// <summary>
-/// Keeps the search for garbage out of a load and the run that follows: all that was just made is in use, and going over
-/// it takes as long as the rest of the load. The next page on which nobody steers is soon enough for that.
+/// Keeps the garbage collector out of a load and the run after it. Everything that was just made is in use, and going over it takes as
+/// long as the rest of the load. The next menu is soon enough for that.
 /// </summary>
 internal static class CalmPlay
 {
-    /// <summary>Nobody plays yet: the first scene of a session has just been built, and its menu comes.</summary>
+    /// <summary>
+    /// Time after a load at which nobody plays yet: a session has just built its first scene, and the menu is about to appear.
+    /// </summary>
     private const double SecondsAfterLoad = 1;
 
     /// <summary>
-    /// As long as the background may take to collect what waited for the end of a run: whoever makes room meanwhile stands still
-    /// until it is done.
+    /// How long a background collection may take after the end of a run. Whoever makes room before it is done has to wait for it.
     /// </summary>
     private const double SecondsToCollect = 0.3;
 
-    /// <summary>More than the largest scene and a run in it make. Whatever goes beyond it is collected as ever.</summary>
+    /// <summary>Bytes, more than the largest scene and a run in it need. When they are used up, garbage is collected as usual.</summary>
     private const long Room = 20 << 20;
 
-    /// <summary>What the game may have made since then beside the pictures.</summary>
+    /// <summary>Bytes that the game may have allocated since then, apart from drawing.</summary>
     private const long Spare = 2 << 20;
 
-    /// <summary>Written to after one picture.</summary>
+    /// <summary>How many bytes are written to after each frame.</summary>
     private const int Share = 512 << 10;
 
     private const int Piece = 4 << 10;
@@ -34,12 +35,12 @@ internal static class CalmPlay
     private static bool _isFilling;
     private static byte[]? _filler;
 
-    /// <summary>Nothing is collected as long as there is room.</summary>
+    /// <summary>Whether no garbage is collected as long as there is room.</summary>
     public static bool Holds => GCSettings.LatencyMode == GCLatencyMode.NoGCRegion;
 
     private static bool IsReady => Holds && GC.GetTotalAllocatedBytes() < _madeBefore + Spare;
 
-    /// <summary>To be called when the old scene is gone: nearly all young objects are dead, and are quickly told from the others.</summary>
+    /// <summary>Call this when the old scene is gone. Nearly all young objects are dead then, so a collection is quick.</summary>
     public static void Begin()
     {
         _isFilling = false;
@@ -52,7 +53,7 @@ internal static class CalmPlay
     }
 
     /// <summary>
-    /// At the end of a frame. The first load of a session makes far more than others: the run after it needs room of its own.
+    /// Call this at the end of a frame. The first load of a session allocates far more than others, so the run after it needs new room.
     /// </summary>
     public static void GoOn()
     {
@@ -64,8 +65,8 @@ internal static class CalmPlay
     }
 
     /// <summary>
-    /// To be called after each picture when the next scene was made ready, until it answers true. The system hands out
-    /// memory when it is first written to, which can take as long as the load: here that is done before, bit by bit.
+    /// Call this after each frame once the next scene is prepared, until it answers true. The system provides memory only when it is
+    /// first written to, which can take as long as the load. This is done here in advance, bit by bit.
     /// </summary>
     public static bool TryPrepare()
     {
@@ -79,7 +80,7 @@ internal static class CalmPlay
         }
         for (var written = 0; written < Share; written += Piece)
             _filler = new byte[Piece];
-        // The room is larger than what was asked for, and the load may begin in any part of it: none may be left unwritten.
+        // The room is larger than requested, and the load may begin anywhere in it. All of it must be written to.
         if (Holds)
             return false;
         _isFilling = false;
@@ -108,7 +109,7 @@ internal static class CalmPlay
         }
         catch (InvalidOperationException)
         {
-            // Another thread has just used up the room, which ends it, too.
+            // Another thread has just used up the room, which ends it as well.
         }
     }
 }

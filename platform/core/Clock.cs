@@ -10,7 +10,7 @@ public static class Clock
 
     public static DateTime LocalNow => _start is null ? UtcNow.ToLocalTime() : DateTime.SpecifyKind(UtcNow, DateTimeKind.Local);
 
-    /// <summary>Moves the clock, as a player does who changes the date.</summary>
+    /// <summary>Moves the clock, as if the player had changed the date.</summary>
     public static void Shift(TimeSpan by) => _moved += by;
 
     internal static void StartAt(DateTime? utc)

@@ -48,7 +48,7 @@ public abstract class Component : EngineObject
         }
     }
 
-    /// <summary>On, and its object effectively active.</summary>
+    /// <summary>Whether the component is on, and its object and all parents are active.</summary>
     public bool Running { get; internal set; }
 
     public T? Get<T>() where T : class => Owner.Get<T>();
@@ -61,7 +61,7 @@ public abstract class Component : EngineObject
 
     public List<T> AllBelow<T>(bool inactive = false) where T : class => Owner.AllBelow<T>(inactive);
 
-    /// <summary>Runs the body at once to its first wait. None on an inactive object.</summary>
+    /// <summary>Runs the body up to its first wait at once. Null on an inactive object.</summary>
     public Routine? StartRoutine(IEnumerator body, string? name = null) => Routines.Start(this, body, name);
 
     public void StopRoutine(Routine? routine)
@@ -185,7 +185,7 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>A joint on the same object gave way; it is destroyed after this call.</summary>
+    /// <summary>Called when a joint on the same object gives way. The joint is destroyed after this call.</summary>
     protected virtual void JointBroken2D(Joint2D joint)
     {
     }

@@ -21,7 +21,7 @@ internal sealed class ComponentType
     public int SearchesSeen;
     public int SearchLife;
 
-    /// <summary>Where the type remembers objects for all, as the one instance of a scene.</summary>
+    /// <summary>Static fields in which the type remembers objects, for example the only instance in a scene.</summary>
     private readonly FieldInfo[] _remembered;
 
     private ComponentType(Type type)
@@ -45,7 +45,9 @@ internal sealed class ComponentType
                     yield return field;
     }
 
-    /// <summary>A destroyed object reads as none, but one that is remembered would hold all of its scene in memory.</summary>
+    /// <summary>
+    /// Clears remembered objects that are destroyed. They read as null already, but would keep their whole scene in memory.
+    /// </summary>
     public static void ForgetGone()
     {
         foreach (var type in Known.Values)

@@ -9,10 +9,10 @@ internal sealed class CopyMap
     private static readonly ConcurrentDictionary<Type, FieldPlan[]> Plans = new();
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> References = new();
 
-    // Plain records that were met; the objects of the tree know their counterparts themselves.
+    /// <summary>Counterparts of plain records. The objects of the tree know their own counterparts.</summary>
     private Dictionary<object, object>? _records;
 
-    /// <summary>Inside the copied tree the counterpart, outside the same one.</summary>
+    /// <summary>The counterpart of an object in the copied tree. Objects outside the tree stay the same.</summary>
     public T? Of<T>(T? original) where T : EngineObject => original?.Twin is { } twin ? (T)twin : original;
 
     private bool Met(object value, out object? copy)
@@ -83,7 +83,7 @@ internal sealed class CopyMap
                     made.Add(itemCopy);
             return true;
         }
-        // Sets, queues and their like keep what construction gave, as dictionaries do.
+        // Sets, queues and similar collections keep what their constructor gave them, and so do dictionaries.
         if (type.Assembly == typeof(object).Assembly || type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true)
             return false;
         if (

@@ -29,7 +29,8 @@ internal static class DelayedCalls
             if (Time.Frame <= call.Frame || !Time.Reached(Time.Now, call.Due))
                 continue;
             Pending.RemoveAt(i);
-            // The call may add, cancel or run others: begin anew, done ones are gone and new ones wait for a later frame.
+            // The call may have added, cancelled or run others, so the loop begins anew. Finished calls are gone, and new ones wait for a
+            // later frame.
             i = -1;
             try
             {

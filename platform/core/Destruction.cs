@@ -110,7 +110,7 @@ internal static class Destruction
             Waiting.Add(part);
     }
 
-    /// <summary>An object that a last step makes lives no longer than the pass, unless it was made persistent.</summary>
+    /// <summary>Notes an object that a last step has made. It lives no longer than this pass, unless it was made persistent.</summary>
     public static void Made(SceneObject root)
     {
         if (Running)

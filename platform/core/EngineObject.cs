@@ -40,7 +40,7 @@ public abstract class EngineObject
 
     public override string ToString() => Gone ? "none" : $"{Name} ({GetType().Name})";
 
-    /// <summary>Reads as none from this call on; disabled and destroyed steps follow at the end of the frame.</summary>
+    /// <summary>The object reads as null from this call on. Its disabled and destroyed steps follow at the end of the frame.</summary>
     public static void Destroy(EngineObject? target, double seconds = 0)
     {
         if (target == null)
@@ -51,7 +51,10 @@ public abstract class EngineObject
             Destruction.Now(target);
     }
 
-    /// <summary>Copies a scene object with all below it, or the object of a component; answers the counterpart, none for none.</summary>
+    /// <summary>
+    /// Copies a scene object with everything below it, or the object of a component. Answers the counterpart of the original, or null for
+    /// null.
+    /// </summary>
     public static T Copy<T>(T original, Transform? parent = null) where T : EngineObject =>
         Copier.Copy(original, parent, null);
 

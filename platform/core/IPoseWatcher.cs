@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Told at once when somebody writes a pose. Until the watcher reads the pose, changes from above are told once.</summary>
+/// <summary>Hears at once when a pose is written. Changes from above are reported once, until the watcher reads the pose again.</summary>
 internal interface IPoseWatcher
 {
     void PoseWritten(PoseChange change);

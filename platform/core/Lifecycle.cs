@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Created, enabled and disabled steps, and what the rest of the layer learns of them.</summary>
+/// <summary>Runs created, enabled and disabled steps, and tells the rest of the layer of them.</summary>
 internal static class Lifecycle
 {
     private static long _lastSerial;

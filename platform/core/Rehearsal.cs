@@ -3,25 +3,25 @@ using System.Diagnostics;
 namespace Stage;
 
 /// <summary>
-/// Builds a scene before it is loaded, a few milliseconds after each picture, and drops its objects. What they share -
-/// meshes, pictures, collision shapes - is kept, so that the load finds it made. The build has a thread of its own only to
-/// be able to stop halfway: the main thread stands still meanwhile, and builders do all that they do in a load.
+/// Builds a scene before it is loaded, a few milliseconds after each frame, and then drops its objects. Meshes, textures and collision
+/// shapes are kept, so that the load finds them ready. The build has its own thread only so that it can pause: the main thread waits
+/// meanwhile, and builders may do everything that they do in a load.
 /// </summary>
 internal sealed class Rehearsal
 {
     private const double MostMilliseconds = 3;
 
-    /// <summary>Ends a build that nobody needs any more.</summary>
+    /// <summary>Ends a build that is no longer needed.</summary>
     private sealed class GivenUpException : Exception;
 
     private static readonly Queue<(string Scene, Action Before)> Waiting = [];
     private static readonly Queue<Renderer> Seen = [];
     private static Rehearsal? _current;
 
-    /// <summary>The picture in which somebody asks is one of a new page, and takes long enough.</summary>
+    /// <summary>The frame in which a rehearsal is requested shows a new menu and takes long enough already.</summary>
     private static bool _isJustAsked;
 
-    /// <summary>When the last one is done: the load is to find room.</summary>
+    /// <summary>Whether memory is to be made ready for the load when the last rehearsal is done.</summary>
     private static bool _isToTidy;
 
     [ThreadStatic]
@@ -40,13 +40,16 @@ internal sealed class Rehearsal
         thread.Start();
     }
 
-    /// <summary>This thread builds what is not loaded yet.</summary>
+    /// <summary>Whether the current thread builds a scene that is not loaded yet.</summary>
     public static bool IsHere => _own is not null;
 
-    /// <summary>Pictures take longer meanwhile.</summary>
+    /// <summary>Whether frames take longer because of a rehearsal.</summary>
     public static bool IsUnderWay => _current is not null || _isToTidy || Seen.Count + Waiting.Count > 0;
 
-    /// <summary>In the order in which they are asked for. Where all was made before it takes little time, and keeps it.</summary>
+    /// <summary>
+    /// Adds a scene. Scenes are built in this order. If everything was made before, this takes little time, and keeps those things from
+    /// being freed.
+    /// </summary>
     public static void Add(string scene, Action before)
     {
         _isJustAsked = true;
@@ -60,7 +63,7 @@ internal sealed class Rehearsal
         _isToTidy = true;
         CalmPlay.End();
         SimulationMemory.Prepare();
-        // The load takes many of them off the card, and the first one in a session takes a millisecond.
+        // The load frees many meshes on the card. The first of them in a session takes a millisecond.
         if (Gpu.IsReady)
             new GpuMesh().Dispose();
         _current = new Rehearsal(() =>
@@ -79,7 +82,7 @@ internal sealed class Rehearsal
         });
     }
 
-    /// <summary>After each picture.</summary>
+    /// <summary>Call this after each frame.</summary>
     public static void GoOn()
     {
         if (_current is { } current)
@@ -111,8 +114,8 @@ internal sealed class Rehearsal
     }
 
     /// <summary>
-    /// Before objects go that it may be looking at. What it has made stays; the rest is made by the load, if that is the
-    /// scene it wants, or by another rehearsal.
+    /// Call this before objects are destroyed that the rehearsal may be using. Everything that it has made stays. The load or another
+    /// rehearsal makes the rest.
     /// </summary>
     public static void GiveUp()
     {
@@ -130,14 +133,19 @@ internal sealed class Rehearsal
         Seen.Clear();
     }
 
-    /// <summary>Called by builders between two things that they make; never while anybody could wait for what they hold.</summary>
+    /// <summary>
+    /// Builders call this between two things that they make, but never while another thread could be waiting for something that they
+    /// hold.
+    /// </summary>
     public static void Pause()
     {
         if (_own is { } own && Stopwatch.GetElapsedTime(own._wentOn).TotalMilliseconds > own._milliseconds)
             own.Stand();
     }
 
-    /// <summary>The same between two objects of a scene, where nothing is half made.</summary>
+    /// <summary>
+    /// Like <see cref="Pause"/>, for moments between two objects of a scene, when nothing is half built. Here a build can also end.
+    /// </summary>
     public static void PauseOrEnd()
     {
         Pause();

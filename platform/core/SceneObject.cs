@@ -94,7 +94,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>Effective: all parents are active too.</summary>
     public bool Active { get; internal set; }
 
-    /// <summary>The same in every load of the scene, unique per object.</summary>
+    /// <summary>A unique number that is the same in every load of the scene.</summary>
     public long StableNumber { get; internal set; }
 
     public ReadOnlySpan<Component> Components => Parts.AsSpan(0, PartCount);
@@ -214,7 +214,7 @@ public sealed class SceneObject : EngineObject
         return result;
     }
 
-    /// <summary>Adds to a list of the caller, for those who ask often.</summary>
+    /// <summary>Adds to the caller's list, which saves memory for those who ask often.</summary>
     public void AllBelow<T>(List<T> result, bool inactive = false) where T : class
     {
         if (!inactive && !IsSeenActive)

@@ -30,7 +30,7 @@ public static class Scenes
 
     public static IReadOnlyList<Scene> All => Loaded;
 
-    /// <summary>At the end of this frame nothing is left of what is seen now.</summary>
+    /// <summary>Whether everything that is visible now will be gone at the end of this frame.</summary>
     internal static bool IsReplaceAsked
     {
         get
@@ -69,7 +69,7 @@ public static class Scenes
     public static SceneOperation LoadAdding(string name) => Ask(Kind.Add, name);
 
     /// <summary>
-    /// For a scene that will be asked for soon: what takes long to make is made between pictures, as far as time allows.
+    /// Prepares a scene that will be needed soon. Things that take long to make are made between frames, as far as time allows.
     /// </summary>
     /// <param name="before">Called by the thread that does it.</param>
     public static void Prepare(string name, Action before)

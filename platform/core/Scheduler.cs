@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Who takes part in which phase of the frame.</summary>
+/// <summary>Knows which components take part in which phase of the frame.</summary>
 internal static class Scheduler
 {
     private static readonly StepList Physics = new(Steps.PhysicsStep, static c => c.CallPhysicsStep());

@@ -10,7 +10,7 @@ public static class Search
     private static readonly List<(Type Type, SearchList List)> InOrder = [];
     private static int _life;
 
-    /// <summary>Objects that are effectively active; a component that is switched off is found.</summary>
+    /// <summary>The first one on an active object. The component itself may be switched off.</summary>
     public static T? First<T>(bool inactive = false) where T : class
     {
         var list = Of(typeof(T));
@@ -33,7 +33,7 @@ public static class Search
         return result;
     }
 
-    /// <summary>Adds to a list of the caller, for those who ask often.</summary>
+    /// <summary>Adds to the caller's list, which saves memory for those who ask often.</summary>
     public static void All<T>(List<T> result, bool inactive = false) where T : class
     {
         var list = Of(typeof(T));
@@ -138,7 +138,9 @@ public static class Search
             list.Sweep();
     }
 
-    /// <summary>Each type looks only at what was asked for since it last did: going over all of them takes longer than a frame.</summary>
+    /// <summary>
+    /// Each type only looks at searches that are new since it last did so. Going over all of them would take longer than a frame.
+    /// </summary>
     private static List<SearchList> Lists(ComponentType type)
     {
         if (type.SearchLife != _life)

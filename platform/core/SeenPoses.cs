@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>
-/// Poses that only the picture shows: from the late steps of a frame on, until the next one begins. Physics never learns of them.
+/// Poses that are only drawn. They last from the late steps of a frame until the next frame begins, and physics never learns of them.
 /// </summary>
 internal static class SeenPoses
 {
@@ -15,7 +15,7 @@ internal static class SeenPoses
 
     public static void TakeBack()
     {
-        // Of one that was shown twice the first is the true one.
+        // If a thing was shown twice, its first entry has the true pose.
         for (var i = Shown.Count - 1; i >= 0; i--)
             if (!Shown[i].Thing.Gone)
                 Shown[i].Thing.WriteUnwatched(Shown[i].Place, Shown[i].Turn);

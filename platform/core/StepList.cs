@@ -51,7 +51,7 @@ internal sealed class StepList(Steps step, Action<Component> call)
         }
     }
 
-    /// <summary>Lets go of who left and takes in who came.</summary>
+    /// <summary>Removes components that have stopped and adds those that have started.</summary>
     public void Tidy()
     {
         if (_stale > 0)

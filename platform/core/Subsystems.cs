@@ -47,7 +47,7 @@ internal static class Subsystems
         Sound.Frame();
     }
 
-    /// <summary>Phase 7, only when the picture is wanted.</summary>
+    /// <summary>Phase 7. It only runs when the frame is to be drawn.</summary>
     public static void Draw() => GamePicture.Draw();
 
     /// <summary>Puts the elements into the window without a frame of the game.</summary>
@@ -103,7 +103,7 @@ internal static class Subsystems
     /// <summary>What was destroyed gets its disabled and destroyed steps next.</summary>
     public static void BeforeLastSteps() => Pointers.ReleaseDestroyed();
 
-    /// <summary>Writes the finished picture of the last frame as PNG.</summary>
+    /// <summary>Writes the finished image of the last frame to a PNG file.</summary>
     public static void SavePicture(string file) => GamePicture.Save(file);
 
     /// <summary>The loop of the window.</summary>

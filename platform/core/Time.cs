@@ -37,7 +37,7 @@ public static class Time
 
     public static long Frame { get; private set; }
 
-    /// <summary>How long the last picture stood in the window, by the clock on the wall; without a window a frame.</summary>
+    /// <summary>How long the last image was in the window, in real seconds. Without a window this is the length of a frame.</summary>
     public static float PictureDelta { get; internal set; } = RealDelta;
 
     /// <summary>Readable at once, acts from the next frame on. The last writer wins.</summary>

@@ -31,7 +31,7 @@ public class Transform : Component
     /// <summary>A copy of the list: safe while the loop moves or destroys children.</summary>
     public Transform[] Children => Kids.Count == 0 ? [] : [.. Kids];
 
-    /// <summary>Place among the siblings; writing moves it there.</summary>
+    /// <summary>Position among the siblings. Setting it moves the object there.</summary>
     public int SiblingIndex
     {
         get => ParentRef is { } parent ? parent.Kids.IndexOf(this) : Owner.Home?.RootList.IndexOf(Owner) ?? 0;
@@ -211,7 +211,7 @@ public class Transform : Component
             MarkBelow();
     }
 
-    /// <summary>Something that the local pose is computed from has changed.</summary>
+    /// <summary>Call this when something has changed from which the local pose is computed.</summary>
     internal void MarkChanged(PoseChange change) => Changed(change);
 
     private void MarkBelow()
@@ -229,7 +229,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>For the layer's own writes: the own watcher is not told, those below are.</summary>
+    /// <summary>Writes the pose without telling the own watcher. Watchers below are told.</summary>
     internal void WriteWorldPose(Vector3 position, Quaternion rotation)
     {
         var watcher = Watcher;
@@ -237,12 +237,12 @@ public class Transform : Component
         Position = position;
         Rotation = rotation;
         Watcher = watcher;
-        // Only whose pose was read since is told that something above moves.
+        // Only transforms whose pose was read since are told that something above moves.
         if (ParentRef is not null && _dirty)
             Recompute();
     }
 
-    /// <summary>No watcher is told, neither the own one nor those below.</summary>
+    /// <summary>Writes the pose without telling any watcher, neither the own one nor those below.</summary>
     internal void WriteUnwatched(Vector3 localPosition, Quaternion localRotation)
     {
         LocalPositionValue = localPosition;
@@ -250,7 +250,7 @@ public class Transform : Component
         RecomputeAll();
     }
 
-    /// <summary>Those below, too: who is not up to date is not told of the next move.</summary>
+    /// <summary>Also recomputes everything below. A transform that is not up to date would not hear of the next move.</summary>
     private void RecomputeAll()
     {
         Recompute();
@@ -313,7 +313,7 @@ public class Transform : Component
     public void Turn(float x, float y, float z, bool own = true) => Turn(new Vector3(x, y, z), own);
 
     /// <summary>
-    /// In the picture of this frame it stands there on its parent, and when the next frame begins as it did: for late steps.
+    /// Draws the object at this place for one frame only. Its old pose is back when the next frame begins. For late steps.
     /// </summary>
     public void ShowAt(Vector3 localPosition, Quaternion localRotation) => SeenPoses.Show(this, localPosition, localRotation);
 
@@ -327,7 +327,7 @@ public class Transform : Component
         Rotation = rotation;
     }
 
-    /// <summary>None makes it a root of the scene it is in. Keeps the world pose, or the local values.</summary>
+    /// <summary>Null makes it a root of its scene. Keeps the pose in the world, or else the local values.</summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         parent = parent.OrNone();

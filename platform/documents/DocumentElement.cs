@@ -15,10 +15,10 @@ public class DocumentElement
 
     public IReadOnlyList<DocumentElement> Children => _children;
 
-    /// <summary>None: as wide as the parent.</summary>
+    /// <summary>Null for the width of the parent.</summary>
     public float? Width { get; set; }
 
-    /// <summary>None: as high as the content.</summary>
+    /// <summary>Null for the height of the content.</summary>
     public float? Height { get; set; }
 
     public Padding Margin { get; set; }
@@ -31,10 +31,10 @@ public class DocumentElement
 
     public Texture? Background { get; set; }
 
-    /// <summary>Off: neither it nor what it holds is drawn or hit; it keeps its place.</summary>
+    /// <summary>If false, neither the element nor its children are drawn or hit. It keeps its place.</summary>
     public bool Visible { get; set; } = true;
 
-    /// <summary>Off: taps go through to what lies behind; its children still take them.</summary>
+    /// <summary>If false, taps go through to whatever lies behind. Its children still take them.</summary>
     public bool TakesPointer { get; set; } = true;
 
     /// <summary>In the units of the document, from its upper left corner. X and Y are the upper left corner.</summary>
@@ -104,7 +104,7 @@ public class DocumentElement
         }
         var free = area.Height - used;
         var y = area.Y;
-        // By number: what hears of its place may change the document.
+        // By index, because elements that hear of their new place may change the document.
         for (var i = 0; i < _children.Count; i++)
         {
             var child = _children[i];

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws what it sees into the picture or into a render texture.</summary>
+/// <summary>Draws what it sees onto the screen or into a render texture.</summary>
 public sealed class Camera : Component
 {
     public const string MainTag = "MainCamera";
@@ -19,7 +19,7 @@ public sealed class Camera : Component
     /// <summary>All cameras that are on, in order of creation.</summary>
     public static IReadOnlyList<Camera> All => Switched;
 
-    /// <summary>The first one that is on and tagged so. None is normal.</summary>
+    /// <summary>The first enabled camera with the tag <see cref="MainTag"/>. There may be none.</summary>
     public static Camera? Main
     {
         get
@@ -34,7 +34,7 @@ public sealed class Camera : Component
     /// <summary>Vertical, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
-    /// <summary>How many times larger than with the field of view alone things are seen.</summary>
+    /// <summary>Magnification on top of the field of view.</summary>
     public float Zoom { get; set; } = 1;
 
     public float Near { get; set; } = 0.3f;
@@ -56,10 +56,10 @@ public sealed class Camera : Component
     /// <summary>The layers it sees, a bit for each.</summary>
     public int CullingMask { get; set; } = Layers.All;
 
-    /// <summary>What no particle is drawn before.</summary>
+    /// <summary>No particles are drawn in front of this.</summary>
     public Uncovered? Subject { get; set; }
 
-    /// <summary>None: the screen. When the texture is destroyed the camera draws nothing until this is written again.</summary>
+    /// <summary>Null draws onto the screen. When the texture is destroyed, the camera draws nothing until this is set again.</summary>
     public RenderTexture? Target
     {
         get => _target.OrNone();
@@ -68,7 +68,7 @@ public sealed class Camera : Component
 
     internal bool LostTarget => _target is not null && _target == null;
 
-    /// <summary>Applied between view and projection; a scale of (-1, 1, 1) mirrors the picture.</summary>
+    /// <summary>Applied between view and projection. A scale of (-1, 1, 1) mirrors the image.</summary>
     public Matrix4x4 ProjectionFactor { get; set; } = Matrix4x4.Identity;
 
     public float Aspect => Target is { } target ? (float)target.Width / target.Height : ScreenAspect;
@@ -117,7 +117,7 @@ public sealed class Camera : Component
 
     internal Matrix4x4 ToClip => View * Projection;
 
-    /// <summary>X and y 0 to 1 inside the picture; z the distance along the view axis, negative behind.</summary>
+    /// <summary>X and Y are between 0 and 1 on the screen. Z is the distance along the view axis, negative behind the camera.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);

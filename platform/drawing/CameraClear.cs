@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What a camera does with the picture before it draws.</summary>
+/// <summary>What a camera does with the old image before it draws.</summary>
 public enum CameraClear
 {
     Sky,

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Some cards finish a program only when something is drawn with it for the first time, and a crash would have to wait for
-/// that. So one thing of each kind that may be seen later is drawn without any size: one in a picture, from the menu on.
+/// Some cards finish a program only when something is drawn with it for the first time, and that would hold up a crash. So one thing of
+/// each kind that may appear later is drawn at size zero: one per frame, from the menu on.
 /// </summary>
 internal static class FirstDraws
 {
@@ -13,12 +13,12 @@ internal static class FirstDraws
     private static readonly Queue<MaterialLook> Quads = new();
     private static RenderWorld.Part? _mesh;
 
-    /// <summary>None: all are known.</summary>
+    /// <summary>Null when all kinds are known.</summary>
     public static MaterialLook? Quad { get; private set; }
 
     public static RenderWorld.Part? Mesh(bool isSoft) => _mesh is { } mesh && mesh.IsSoft == isSoft ? mesh : null;
 
-    /// <param name="features">Of all that is drawn now.</param>
+    /// <param name="features">Features that everything has that is drawn now.</param>
     public static void Add(MeshKind renderer, ProgramFeatures features)
     {
         for (var slot = 0; slot < renderer.Slots.Length; slot++)
@@ -38,14 +38,14 @@ internal static class FirstDraws
                     Meshes.Enqueue(new RenderWorld.Part(renderer, bent, material, slot));
                 continue;
             }
-            // What is smooth has facets after a crash. Tyre marks and the like get their form in play.
+            // Smooth things get facets in a crash. Tyre marks and the like get their shape during play.
             foreach (var isFaceted in (ReadOnlySpan<bool>)(IsSmooth(renderer.Mesh) ? [true, false] : [true]))
                 if (IsNew(look, look.Keywords, features | (isFaceted ? ProgramFeatures.Faceted : 0)))
                     Meshes.Enqueue(new RenderWorld.Part(renderer, Triangle(isFaceted), material, 0));
         }
     }
 
-    /// <summary>For what paints quads: particles, lines, sprites.</summary>
+    /// <summary>For renderers that draw quads: particles, lines, sprites.</summary>
     public static void Add(MaterialLook look, ProgramFeatures features)
     {
         if (IsNew(look, 0, features))
@@ -65,7 +65,7 @@ internal static class FirstDraws
         Triangles = [0, 1, 2],
     };
 
-    /// <summary>False: all are known.</summary>
+    /// <summary>False when all kinds are known.</summary>
     public static bool BeginPicture()
     {
         while (_mesh is null && Meshes.TryDequeue(out var part))

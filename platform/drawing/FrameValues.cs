@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>What all shaders know of the picture that is being drawn; laid out as they read it.</summary>
+/// <summary>What all shaders know of the frame that is being drawn, in the layout in which they read it.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 internal struct FrameValues
 {
@@ -11,7 +11,7 @@ internal struct FrameValues
     public Matrix4x4 FromClip;
     public Matrix4x4 ToShadow;
 
-    /// <summary>W: 1 for an orthographic eye.</summary>
+    /// <summary>W is 1 for an orthographic camera.</summary>
     public Vector4 Eye;
 
     public Vector4 Forward;
@@ -38,7 +38,7 @@ internal struct FrameValues
     public LampArray LampPlaces;
     public LampArray LampLights;
 
-    /// <summary>Real seconds, number of lamps, and of those that light what is around them.</summary>
+    /// <summary>Real seconds, the number of lamps, and how many of them light their surroundings.</summary>
     public Vector4 Time;
 
     /// <summary>Rows of lamps on both sides: how far from the middle, how high, how far apart; W: 1 when there are any.</summary>

@@ -27,7 +27,7 @@ internal struct Frustum
         Reaches(_high, box) && Reaches(_near, box) && Reaches(_far, box);
 
     /// <summary>Whether the shadow of something in the box may come into view.</summary>
-    /// <param name="way">From the box to where its shadow ends at the latest.</param>
+    /// <param name="way">From the box to the farthest place where its shadow can end.</param>
     public readonly bool SeesShadow(in Bounds box, Vector3 way) =>
         Reaches(_left, box, way) && Reaches(_right, box, way) && Reaches(_low, box, way) &&
         Reaches(_high, box, way) && Reaches(_near, box, way) && Reaches(_far, box, way);

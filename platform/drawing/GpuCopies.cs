@@ -3,14 +3,15 @@ using System.Runtime.InteropServices;
 namespace Stage;
 
 /// <summary>
-/// The copies of textures and meshes in the memory of the card: made on first use, freed when nobody drew them for a while.
+/// Copies of textures and meshes in the memory of the graphics card. They are made on first use, and freed when they have not been drawn
+/// for a while.
 /// </summary>
 internal static class GpuCopies
 {
-    /// <summary>Longer than most look at a result, beside which the next level is made ready.</summary>
+    /// <summary>Longer than most players look at a result, during which the next level is prepared.</summary>
     private const double KeptSeconds = 60;
 
-    /// <summary>Of the parts of a scene in each picture: all within a few seconds.</summary>
+    /// <summary>How many parts of a scene are checked in each frame. All of them are checked within a few seconds.</summary>
     private const int LookedAt = 24;
 
     private static readonly List<Texture> Textures = [];
@@ -23,7 +24,7 @@ internal static class GpuCopies
     private static int _next;
     private static int _life;
 
-    /// <summary>None and destroyed ones count as white.</summary>
+    /// <summary>Missing and destroyed textures count as white.</summary>
     public static GpuTexture Of(Texture? texture)
     {
         Revive();
@@ -74,7 +75,7 @@ internal static class GpuCopies
         }
         else
         {
-            // It changes in play: sharing its vertices each time would cost more than it saves.
+            // This mesh changes during play. Sharing its vertices each time would cost more than it saves.
             mesh.GpuCopy.IsWrittenOften = true;
         }
         Write(mesh.GpuCopy, mesh, mesh.Vertices, mesh.Normals);
@@ -83,8 +84,8 @@ internal static class GpuCopies
     }
 
     /// <summary>
-    /// What stands in the scene but was not in view yet: one new mesh in a picture, so that no flight waits for many at
-    /// once. It is asked for again and again and so stays.
+    /// Copies meshes that are in the scene but have not been in view yet, one per frame, so that no flight has to wait for many at once.
+    /// Asking for them again and again also keeps them from being freed.
     /// </summary>
     public static void PrepareNext(ReadOnlySpan<RenderWorld.Part> parts)
     {
@@ -97,11 +98,11 @@ internal static class GpuCopies
         }
     }
 
-    /// <summary>False: it was there.</summary>
+    /// <summary>False if the copy was there already.</summary>
     public static bool Prepare(Mesh mesh)
     {
         mesh.LastDrawn = Time.RealNow;
-        // One that changes is written when it is seen.
+        // A mesh that has changed is written when it is next drawn.
         if (mesh.GpuCopy is not null)
             return false;
         Of(mesh);
@@ -143,7 +144,7 @@ internal static class GpuCopies
             copy.WriteJoints(PackJoints(mesh.Joints));
     }
 
-    /// <summary>For a copy that is written often and had this mesh before.</summary>
+    /// <summary>Writes only the vertices, for a copy that is written often and already has this mesh.</summary>
     public static void WriteVertices(GpuMesh copy, Mesh mesh, ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals) =>
         copy.WriteVertices(Pack(mesh, positions, normals));
 

@@ -8,7 +8,9 @@ public sealed class Light : Component
 
     public const float SunIntensity = 2.25f;
 
-    /// <summary>For a view down the course it stands behind the eye and a little to the right.</summary>
+    /// <summary>
+    /// Direction of the sun's light. When the camera looks down the course, the sun is behind it and a little to the right.
+    /// </summary>
     public static readonly Vector3 SunWay = new(-0.55f, -0.80f, 0.42f);
 
     [Copied] private LightKind _kind;
@@ -53,14 +55,14 @@ public sealed class Light : Component
         set => _range = value;
     }
 
-    /// <summary>Of a ring that shines toward z, as wet ground shows it; 0: a point.</summary>
+    /// <summary>Radius of a ring of light that faces z, as it shows on wet ground. 0 for a point.</summary>
     public float Radius
     {
         get => _radius;
         set => _radius = value;
     }
 
-    /// <summary>From one lamp of a row to the next.</summary>
+    /// <summary>Distance between two lamps of a row.</summary>
     public float Apart
     {
         get => _apart;

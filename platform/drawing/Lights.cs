@@ -9,15 +9,15 @@ internal static class Lights
     private static readonly Vector4 Sky = new Vector4(0.50f, 0.66f, 0.95f, 0) * 0.72f;
     private static readonly Vector4 Ground = new Vector4(0.40f, 0.36f, 0.28f, 0) * 0.72f;
 
-    /// <summary>Of a painted sky: it is clear, and not grey, where all light is dimmed for the picture.</summary>
+    /// <summary>Makes a painted sky brighter. It would look grey otherwise, because all light is dimmed before it is shown.</summary>
     private const float SkyBrightness = 1.45f;
 
-    // Metres beyond a lamp's range, from the eye: from there on it lights less and less, and at last nothing. Only wet ground
-    // still shows it.
+    // Distance from the camera beyond a lamp's range, in metres, at which the lamp begins to fade, and at which it lights nothing but wet
+    // ground.
     private const float FullLight = 5;
     private const float NoLight = 17;
 
-    /// <summary>One over the square of its range, of a lamp that lights nothing.</summary>
+    /// <summary>One over the square of the range, for a lamp that lights nothing.</summary>
     private const float Unlit = 1e9f;
 
     public static void Add(Light light)
@@ -102,7 +102,7 @@ internal static class Lights
                 continue;
             var place = light.Transform.Position;
             var range = Math.Max(light.Range, 0.01f);
-            // Down to its image in wet ground.
+            // The box also includes the lamp's reflection in wet ground.
             var reach = new Vector3(range, range + Math.Abs(place.Y), range);
             if (!view.Sees(new Bounds(place with { Y = 0 }, 2 * reach)))
                 continue;

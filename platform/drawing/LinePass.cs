@@ -1,12 +1,12 @@
 namespace Stage;
 
-/// <summary>Thin lines on top of the picture, as wide far away as near.</summary>
+/// <summary>Draws thin lines on top of the image. They are equally wide at any distance.</summary>
 internal sealed class LinePass
 {
-    /// <summary>Thickness of a line as a share of its distance to the eye.</summary>
+    /// <summary>Width of a line as a share of its distance from the camera.</summary>
     private const float Width = 0.002f;
 
-    /// <summary>What counts as that distance when the eye has none.</summary>
+    /// <summary>The distance that counts for cameras without perspective.</summary>
     private const float FlatDistance = 20;
 
     private SoftVertex[] _corners = new SoftVertex[1024];

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The passes over the whole picture: dark corners, glow, and the way from light to colours.</summary>
+/// <summary>The passes over the whole image: dark corners, glow, and the conversion of light into colours.</summary>
 internal sealed class PictureFinish
 {
     private const int LargestWidth = 1080;
@@ -53,14 +53,14 @@ internal sealed class PictureFinish
     private Pass _copy = null!;
     private Pass _copySamples = null!;
 
-    /// <summary>Puts the bound picture into the current target.</summary>
+    /// <summary>Copies the bound image into the current target.</summary>
     public void Copy(float light = 1)
     {
         Prepare();
         _copy.Run(new Vector4(light, light, light, 1));
     }
 
-    /// <summary>For pictures whose colours are ready when they are drawn.</summary>
+    /// <summary>For images whose colours are final when they are drawn.</summary>
     public GpuTarget BeginPlain(PixelArea area)
     {
         Prepare();
@@ -68,7 +68,7 @@ internal sealed class PictureFinish
         return Plain(area.Width, area.Height);
     }
 
-    /// <summary>For what is only drawn so that the card knows it, while full pictures are still seen.</summary>
+    /// <summary>For things that are drawn only so that the card knows them, while frames in full quality are still shown.</summary>
     public GpuTarget BeginUnseen()
     {
         Prepare();
@@ -108,7 +108,9 @@ internal sealed class PictureFinish
         _copySamples = new Pass(PictureShaders.CopySamplesFragment);
     }
 
-    /// <summary>The picture to draw into, as large as the area on the window where that is allowed and the card keeps up.</summary>
+    /// <summary>
+    /// The image to draw into. It is as large as its area in the window, if that is allowed and the card is fast enough.
+    /// </summary>
     public GpuTarget Begin(PixelArea area)
     {
         Prepare();
@@ -144,7 +146,9 @@ internal sealed class PictureFinish
         _picture = null;
     }
 
-    /// <summary>Corners and creases get less of the sky's light while the samples are mixed into the readable picture.</summary>
+    /// <summary>
+    /// Darkens corners and creases, which get less light from the sky, while the samples are mixed into the readable image.
+    /// </summary>
     public void Darken(Camera camera)
     {
         var picture = _picture!;
@@ -167,7 +171,7 @@ internal sealed class PictureFinish
         _join.Run(new Vector4(1f / _open.Width, 1f / _open.Height, 0, 0), new RenderState(DepthTest: true, DepthWrite: true));
     }
 
-    /// <summary>Puts the finished picture onto the window.</summary>
+    /// <summary>Puts the finished image into the window.</summary>
     public void End(PixelArea area)
     {
         var picture = _picture!;

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Stage;
 
 /// <summary>
-/// Notices a card that cannot keep up: it gets smaller pictures, and the simple ones when that is not enough. It never gets more
-/// again, or the picture would go to and fro.
+/// Notices when a graphics card is too slow. It then gets smaller images, and if that is not enough, the plain look. This is never
+/// undone, or the image would switch back and forth.
 /// </summary>
 internal static class PictureSpeed
 {
@@ -12,10 +12,10 @@ internal static class PictureSpeed
     private const int Measured = 40;
     private const double MostMilliseconds = 20;
 
-    // A slow display is no slow card.
+    // Longer frames are normal on a slow display, and don't mean a slow card.
     private const double MostOfDisplay = 1.2;
 
-    // The machine slept.
+    // Longer breaks mean that the machine was asleep.
     private const double Interruption = 1500;
 
     /// <summary>Widths to choose from, as a share of the full one; the work goes with the square.</summary>
@@ -27,17 +27,17 @@ internal static class PictureSpeed
     private static int _count;
     private static double _sum;
 
-    /// <summary>Shadows and glow are to be left out.</summary>
+    /// <summary>Whether even the smallest images take too long, so that shadows and glow should go.</summary>
     public static bool IsTooLow => _step == Sizes.Length;
 
-    /// <summary>They are: all that the simple pictures need is made.</summary>
+    /// <summary>Whether shadows and glow are left out. This begins when everything for the plain look is ready.</summary>
     public static bool IsPlain { get; private set; }
 
     /// <summary>How large full pictures are drawn, as a share of what the window shows.</summary>
     public static float Size => Sizes[Math.Min(_step, Sizes.Length - 1)];
 
-    /// <summary>Once for every full picture in a visible window.</summary>
-    /// <param name="display">Milliseconds from one picture of the display to the next.</param>
+    /// <summary>Call this once for each image in full quality in a visible window.</summary>
+    /// <param name="display">Milliseconds between two images of the display.</param>
     public static void Note(double display)
     {
         var now = Stopwatch.GetTimestamp();
@@ -71,7 +71,7 @@ internal static class PictureSpeed
             : $"A picture takes {(int)mean} ms; it is drawn at {(int)(Size * 100)} % of its width.");
     }
 
-    /// <summary>From the next picture on.</summary>
+    /// <summary>Begins with the next frame.</summary>
     public static void ShowPlain() => IsPlain = true;
 
     /// <summary>The quality was chosen anew.</summary>

@@ -100,7 +100,7 @@ internal static class RenderWorld
         _solids[_solidCount++] = part;
     }
 
-    /// <summary>Until the next picture.</summary>
+    /// <summary>Drops the parts, which are collected anew for the next frame.</summary>
     public static void ForgetParts()
     {
         QuadKinds.Clear();

@@ -14,7 +14,7 @@ public abstract class Renderer : Component
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>What it stands below, if anything: from there only its shadow is seen.</summary>
+    /// <summary>The roof above it, if there is one. From above the roof only its shadow is visible.</summary>
     public Roof? Roof { get; set; }
 
     /// <summary>The first slot as it is, an asset or not. Writing to the material shows on all its users.</summary>
@@ -94,7 +94,7 @@ public abstract class Renderer : Component
         return material;
     }
 
-    /// <summary>Place in the list of those that are on.</summary>
+    /// <summary>Index in the list of enabled renderers.</summary>
     internal int WorldPlace = -1;
 
     private protected void MaterialsChanged()

@@ -1,11 +1,11 @@
 namespace Stage;
 
-/// <summary>A strip along z, given in the world, that hides what stands below it from every eye above it.</summary>
-/// <param name="line">Its middle, from back to front.</param>
-/// <param name="half">Of its width.</param>
+/// <summary>A strip along z, given in the world, that hides everything below it from cameras above it.</summary>
+/// <param name="line">Points along its middle, from back to front.</param>
+/// <param name="half">Half its width.</param>
 public sealed class Roof(Vector3[] line, float half)
 {
-    // So close to it an eye may look past its edges.
+    // A camera closer than this could see past its edges.
     private const float Above = 0.5f;
 
     public bool HidesFrom(Vector3 eye) =>

@@ -8,7 +8,7 @@ public sealed class SceneLighting
     /// <summary>The record that counts now.</summary>
     public static SceneLighting Current => Scenes.Active.Lighting;
 
-    /// <summary>None: the camera's clear colour.</summary>
+    /// <summary>Null shows the camera's clear colour.</summary>
     public Material? Sky { get; set; }
 
     public Color Ambient { get; set; } = NeutralAmbient;
@@ -18,7 +18,7 @@ public sealed class SceneLighting
     /// <summary>White takes the colour of the sky behind.</summary>
     public Color FogColor { get; set; } = Color.White;
 
-    /// <summary>Distance from the eye at which fog begins.</summary>
+    /// <summary>Distance from the camera at which fog begins.</summary>
     public float FogStart { get; set; } = 1000;
 
     public float FogEnd { get; set; } = 2500;

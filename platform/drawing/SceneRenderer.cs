@@ -18,7 +18,7 @@ internal static class SceneRenderer
     private static int _preparedScenes = -1;
     private static bool _preparedPlain;
 
-    /// <summary>Phase 7 of a frame whose picture is wanted.</summary>
+    /// <summary>Phase 7, for frames that are to be drawn.</summary>
     public static void Draw(GameWindow window)
     {
         Gpu.DrawCalls = Gpu.Triangles = 0;
@@ -36,7 +36,7 @@ internal static class SceneRenderer
         GpuCopies.Sweep();
     }
 
-    /// <summary>For one of a scene that is not loaded yet: the first picture of a level shows most of it.</summary>
+    /// <summary>Prepares a renderer of a scene that is not loaded yet. The first frame of a level shows most of them.</summary>
     public static void Prepare(Renderer renderer)
     {
         ProgramPreparation.Add(renderer, _preparedPlain);
@@ -112,7 +112,7 @@ internal static class SceneRenderer
         return texture.Target;
     }
 
-    /// <summary>Fills a render texture with a picture.</summary>
+    /// <summary>Copies a texture into a render texture.</summary>
     public static void Copy(Texture from, RenderTexture to)
     {
         if (!Gpu.IsReady)
@@ -132,7 +132,7 @@ internal static class SceneRenderer
             if (cameras[i].Target is null && !cameras[i].LostTarget)
                 OnScreen.Add(cameras[i]);
         OnScreen.Sort(Order);
-        // What a later one covers need not be drawn.
+        // Cameras that a later one covers need not be drawn.
         for (var i = OnScreen.Count - 1; i > 0; i--)
             if (OnScreen[i].Clear is CameraClear.Sky or CameraClear.Color)
             {
@@ -180,7 +180,7 @@ internal static class SceneRenderer
     }
 
     /// <summary>
-    /// The plain look is to come: the card gets to know what it needs, one thing in a picture, before all of it is seen at once.
+    /// Prepares the card for the plain look. One thing per frame is drawn with it, so that not everything comes at once when it begins.
     /// </summary>
     private static void DrawUnseen(Camera camera)
     {
@@ -192,7 +192,7 @@ internal static class SceneRenderer
 
     private static void DrawShort(Camera camera) => DrawShort(camera, camera.CullingMask);
 
-    /// <summary>Straight into the current target, with the tone curve at the end of each shader.</summary>
+    /// <summary>Draws into the current target. Each shader ends with the tone curve.</summary>
     private static void DrawShort(Camera camera, int layers)
     {
         var values = Begin(camera, out var view);
@@ -205,10 +205,10 @@ internal static class SceneRenderer
         DrawSoft(view, ProgramFeatures.Short);
     }
 
-    /// <summary>With shadows, and with what needs the whole picture: corners darkened, lamps that glow.</summary>
+    /// <summary>Draws with shadows, and with the effects that need the whole image: dark corners and lamps that glow.</summary>
     private static void DrawFull(PixelArea area)
     {
-        // Without a sun nothing lies in the map, and the same programs find no shadow.
+        // Without a sun the shadow map is empty, and the same programs find no shadow.
         var shadow = new FrameValues();
         if (Lights.Sun is { } sun)
         {
@@ -228,7 +228,7 @@ internal static class SceneRenderer
             SendFrame(values);
             if (i > 0)
             {
-                // Over a finished picture: what lies on top is drawn without smoothing and dark corners.
+                // Further cameras draw on top of a finished image, without smoothing and dark corners.
                 DrawSolid(camera, view, ProgramFeatures.None);
                 DrawSoft(view, ProgramFeatures.None);
                 continue;
@@ -301,7 +301,7 @@ internal static class SceneRenderer
         _frame.BindBlock(MaterialProgram.FrameBlock);
     }
 
-    /// <summary>Nothing of the last picture is seen again.</summary>
+    /// <summary>Forgets everything that the last frame has shown.</summary>
     public static void ForgetParts()
     {
         OnScreen.Clear();

@@ -1,9 +1,9 @@
 namespace Stage;
 
-/// <summary>What the sun sees, from which shadows follow.</summary>
+/// <summary>The map of everything that the sun sees. Shadows are calculated from it.</summary>
 internal sealed class ShadowMap
 {
-    // Tall things far toward the sun still throw their shadow into the map.
+    /// <summary>Range of the map in metres. Tall things far toward the sun still cast their shadows into it.</summary>
     private const float Depth = 260;
 
     // From -1 to 1 into a texture's 0 to 1.
@@ -11,16 +11,16 @@ internal sealed class ShadowMap
 
     private GpuTarget? _target;
 
-    /// <summary>Places the sun's eye; moves it by whole pixels of the map, or edges of shadows would crawl.</summary>
+    /// <summary>Places the sun's view. It moves by whole pixels of the map, or the edges of shadows would crawl.</summary>
     public void Place(ref FrameValues values, Light sun, Camera camera, int pictureHeight)
     {
-        // Nobody sees what lies behind: the map reaches from a little behind the focus to the full distance ahead.
+        // The camera does not see what is behind it, so the map reaches from a little behind the focus to the full distance ahead.
         var radius = Math.Max(1, Quality.ShadowDistance) / 2;
         var eye = camera.Transform;
         var ahead = Maths.Normalise(eye.Forward with { Y = 0 });
         var center = (SceneLighting.Current.ShadowFocus.OrNone()?.Position ?? eye.Position) + ahead * (radius * 0.8f);
 
-        // Finer than the picture can show would only cost time.
+        // A map finer than the image would only cost time.
         var size = Math.Min((int)Quality.ShadowResolution, Math.Max(512, pictureHeight * 2));
         size = Math.Min(size, Gpu.LargestTexture);
         if (_target is not { IsAlive: true } || _target.Width != size)
@@ -45,7 +45,7 @@ internal sealed class ShadowMap
         values.Shadow = new Vector4(1.9f / size, 0, 0, 0);
     }
 
-    /// <summary>Until shadows are wanted again.</summary>
+    /// <summary>Frees the map until shadows are wanted again.</summary>
     public void GiveUp()
     {
         _target?.Dispose();

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Draws what is seen through: sprites, particles, lines and faded meshes, sorted anew for each view.
-/// Renderers write their corners here.
+/// Draws everything transparent: sprites, particles, lines and faded meshes, sorted anew for each view. Renderers write their corners
+/// here.
 /// </summary>
 internal sealed class SoftPass
 {
@@ -167,7 +167,7 @@ internal sealed class SoftPass
         batch.First = _quads;
     }
 
-    /// <summary>Four corners in a row around, in the world, with the lower left and upper right of the picture.</summary>
+    /// <summary>The four corners go around the quad, in the world. The frame is the lower left and upper right of the texture.</summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector4 frame, uint color) =>
         Quad(a, b, c, d, frame, color, color);
 

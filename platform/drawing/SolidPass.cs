@@ -16,7 +16,7 @@ internal sealed class SolidPass
         public bool Alone;
     }
 
-    // The plain look is for machines that have to count every triangle: simpler forms begin nearer there.
+    /// <summary>The plain look is for slow machines. Simple forms begin at this share of the usual distance.</summary>
     private const float PlainFarShare = 0.7f;
 
     private readonly DrawStream _stream = new();
@@ -44,7 +44,7 @@ internal sealed class SolidPass
     {
         _stream.Clear();
         _count = 0;
-        // Mirrored things turn their triangles over and cannot share a call with others: they come last.
+        // Mirrored things have reversed triangles and can't share a call with others, so they come last.
         if (Collect(view, shadows, mirrored: false))
             Collect(view, shadows, mirrored: true);
         if (FirstDraws.Mesh(isSoft: false) is not { } first)

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The way from light to the picture that the shaders take, and back.</summary>
+/// <summary>Converts light to the colours on the screen, as the shaders do, and back.</summary>
 internal static class ToneCurve
 {
     private const float Exposure = 0.64f;

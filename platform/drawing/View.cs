@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What one eye sees and where from.</summary>
+/// <summary>What a camera sees, and from where.</summary>
 internal struct View
 {
     private const float LongestShadow = 260;
@@ -21,7 +21,7 @@ internal struct View
     public Vector3 Forward;
     public bool Orthographic;
 
-    /// <summary>The picture shows the world as in a mirror.</summary>
+    /// <summary>Whether the image is mirrored.</summary>
     public bool Mirrored;
 
     public Uncovered? Subject;
@@ -37,7 +37,7 @@ internal struct View
         Forward = eye.Forward,
     };
 
-    /// <summary>What throws shadows that the camera may see.</summary>
+    /// <summary>The view of the sun, limited to things whose shadows the camera may see.</summary>
     public static View OfLight(in Matrix4x4 toClip, Camera camera, Vector3 way) => new()
     {
         Number = ++_lastNumber,
@@ -50,7 +50,7 @@ internal struct View
         _shadow = way * LongestShadow,
     };
 
-    /// <summary>Where all rays come from: without perspective so far behind the eye that they have the same way.</summary>
+    /// <summary>Where all rays begin. Without perspective this is so far behind the camera that the rays are parallel.</summary>
     public readonly Vector3 Source => Orthographic ? Eye - Forward * Infinity : Eye;
 
     public readonly bool Sees(in Bounds box) =>

@@ -2,12 +2,12 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>Fills what a wide window has beside the game's picture with that picture, out of focus and darker.</summary>
+/// <summary>Fills the sides of a wide window, beside the game's image, with a blurred and darker copy of that image.</summary>
 internal sealed class WindowSides
 {
     private const float Light = 0.6f;
 
-    // Each is a quarter as wide and high as the one before: nothing glitters on the way to a few pixels.
+    // Each is a quarter as wide and high as the one before. In smaller steps nothing flickers.
     private readonly GpuTarget?[] _steps = new GpuTarget?[3];
 
     public void Fill(GameWindow window, PictureFinish finish)
@@ -46,7 +46,7 @@ internal sealed class WindowSides
         }
         Gpu.SetTarget(null);
         last!.Color!.Bind(MaterialProgram.MainUnit);
-        // As large as the window needs it, around the same middle.
+        // Scaled up to cover the window, around the same middle.
         var scale = Math.Max((float)window.Width / phone.Width, (float)window.Height / phone.Height);
         var w = (int)(phone.Width * scale);
         var h = (int)(phone.Height * scale);

@@ -5,7 +5,7 @@ internal enum Culling
 {
     None,
 
-    /// <summary>Fronts are clockwise in the picture.</summary>
+    /// <summary>Front faces are clockwise on the screen.</summary>
     CounterClockwise,
 
     /// <summary>For mirrored pictures and objects.</summary>

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Stage;
 
-/// <summary>The window, or a hidden picture of the same kind, with its events. One at a time in a process.</summary>
+/// <summary>The window with its events, or a hidden image of the same kind. There is one at a time in a process.</summary>
 internal sealed unsafe class GameWindow : IDisposable
 {
     private readonly SDL_Window* _window;
@@ -15,7 +15,7 @@ internal sealed unsafe class GameWindow : IDisposable
     private bool _calls;
     private bool _disposed;
 
-    /// <summary>The window was left with the button down; nobody told it when that was let go.</summary>
+    /// <summary>Whether the pointer left the window with the button down, so that the release was not reported.</summary>
     private bool _missedRelease;
 
     private GameWindow(SDL_Window* window, SDL_GLContextState* context, bool hidden)
@@ -28,7 +28,7 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public static GameWindow? Current { get; private set; }
 
-    /// <summary>Nobody looks: pictures are only read back.</summary>
+    /// <summary>Whether there is no visible window. Images are only read back then.</summary>
     public bool IsHidden { get; }
 
     public bool IsMinimised { get; private set; }
@@ -38,16 +38,18 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public int Height { get; private set; }
 
-    /// <summary>From one picture of the display to the next; 0 when it does not tell.</summary>
+    /// <summary>Time between two images of the display. 0 if it is unknown.</summary>
     public double DisplayMilliseconds { get; private set; }
 
-    /// <summary>Where the game's picture stands in the window.</summary>
+    /// <summary>The area of the game's image in the window.</summary>
     public PixelArea Phone { get; private set; }
 
     /// <summary>What happened since the last <see cref="ReadEvents"/>.</summary>
     public IReadOnlyList<WindowEvent> Events => _events;
 
-    /// <summary>None when the machine cannot draw a hidden picture; the reason is in the log. Without a window there is no game.</summary>
+    /// <summary>
+    /// Null when the machine can't draw a hidden image; the log tells why. If a visible window can't be opened, the game ends.
+    /// </summary>
     public static GameWindow? Open(string title, int width, int height, bool hidden)
     {
         // Otherwise the task bar names the program that runs it.
@@ -286,7 +288,7 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_RaiseWindow(_window);
     }
 
-    /// <summary>Shows the finished picture.</summary>
+    /// <summary>Shows the finished image.</summary>
     public void Present()
     {
         if (IsHidden)

@@ -23,7 +23,7 @@ internal static class Gpu
 
     public static string CardName { get; private set; } = "";
 
-    /// <summary>There is no card: the processor draws.</summary>
+    /// <summary>Whether there is no graphics card, so that the processor draws.</summary>
     public static bool IsSoftware { get; private set; }
 
     public static int MostSamples { get; private set; }
@@ -75,7 +75,7 @@ internal static class Gpu
         _gl?.Disable(EnableCap.ScissorTest);
     }
 
-    /// <summary>None: the window. The viewport becomes the whole target.</summary>
+    /// <summary>Null for the window. The viewport becomes the whole target.</summary>
     public static void SetTarget(GpuTarget? target)
     {
         Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.Handle ?? 0);
@@ -180,7 +180,7 @@ internal static class Gpu
         }
     }
 
-    /// <summary>Pushes drawn depths away from the eye, so that a shadow does not fall on what casts it.</summary>
+    /// <summary>Moves drawn depths away from the camera, so that things cast no shadow on themselves.</summary>
     public static void SetDepthOffset(float slope, float units)
     {
         Switch(Gl, EnableCap.PolygonOffsetFill, slope != 0 || units != 0);

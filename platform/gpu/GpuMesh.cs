@@ -16,7 +16,7 @@ internal sealed class GpuMesh : IDisposable
     private GpuBuffer? _joints;
     private (int First, int Count)[] _slots = [];
 
-    /// <param name="often">It will be written again and again.</param>
+    /// <param name="often">Whether it will be written again and again.</param>
     public GpuMesh(bool often = false)
     {
         IsWrittenOften = often;

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>Two triangles for every four vertices, shared by all who draw quads.</summary>
+/// <summary>Indices of two triangles for every four vertices. Everything that draws quads shares them.</summary>
 internal static class GpuQuadIndices
 {
     private static GpuBuffer? _buffer;

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Stage;
 
 /// <summary>
-/// A picture to draw into. With several samples a pixel, <see cref="Resolve"/> makes the readable one, or a shader that reads the
+/// An image to draw into. If it has several samples per pixel, <see cref="Resolve"/> makes a readable image, or a shader reads the
 /// samples.
 /// </summary>
 internal sealed class GpuTarget : IDisposable
@@ -73,7 +73,7 @@ internal sealed class GpuTarget : IDisposable
 
     public uint Handle { get; }
 
-    /// <summary>Goes on in the readable picture, one sample a pixel.</summary>
+    /// <summary>Lets drawing continue in the readable image, with one sample per pixel.</summary>
     public void UseResolved()
     {
         Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _resolved);

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>A picture in the memory of the card. The first row is the lowest.</summary>
+/// <summary>An image in the memory of the graphics card. The first row is the lowest.</summary>
 internal sealed class GpuTexture : IDisposable
 {
     private readonly int _life = Gpu.Life;
@@ -96,8 +96,8 @@ internal sealed class GpuTexture : IDisposable
     }
 
     /// <summary>
-    /// The whole picture in half the size, a quarter and so on. Left to the card, some would first compile a program for each new
-    /// kind of size.
+    /// Writes the image at half its size, a quarter and so on. Some cards would first compile a program for each new size if they did
+    /// this themselves.
     /// </summary>
     private unsafe void WriteSmaller(ReadOnlySpan<uint> pixels, int width, int height)
     {

@@ -13,7 +13,10 @@ internal static partial class SoftwareCard
 
     public static bool Is(string cardName) => Array.Exists(Names, name => cardName.Contains(name, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Such a driver takes the same memory for every picture: to give it back each time costs a third of the drawing.</summary>
+    /// <summary>
+    /// Keeps freed memory in the process. Such a driver needs the same memory for every frame, and returning it each time costs a third
+    /// of the drawing time.
+    /// </summary>
     public static void KeepMemory()
     {
         if (!OperatingSystem.IsLinux())

@@ -19,6 +19,6 @@ internal enum TextureKind
 
     Depth,
 
-    /// <summary>Depth in two bytes: a centimetre over the whole way of the sun's light.</summary>
+    /// <summary>Depth in two bytes. Over the whole range of the sun's light this is accurate to a centimetre.</summary>
     Shadow,
 }

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A finger that keys stand for. What it does goes the way of a real one, from the next frame on.</summary>
+/// <summary>A finger that is moved by keys. From the next frame on, its events are treated like those of a real one.</summary>
 public static class KeyFinger
 {
     public static void Down(Vector2 point) => Send(InputKind.Down, point);

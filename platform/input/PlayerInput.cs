@@ -87,7 +87,7 @@ public static class PlayerInput
             Arrived.Add(change);
     }
 
-    /// <summary>All that is held goes up once: the focus is lost, or a page has opened.</summary>
+    /// <summary>Releases everything that is held, because the window has lost the focus or a page has opened.</summary>
     internal static void ReleaseAll() => Take(new InputEvent(InputKind.ReleaseAll, 0, default));
 
     internal static void BeginFrame()
@@ -104,7 +104,7 @@ public static class PlayerInput
             finger.Phase = TouchPhase.Stationary;
         }
 
-        // A second change of one finger or key within a frame waits, and so does what comes after it.
+        // A second change of the same finger or key within a frame waits for the next frame, and so does everything after it.
         var kept = 0;
         for (var i = 0; i < Arrived.Count; i++)
             if (IsBlocked(Arrived[i], kept) || !Apply(Arrived[i]))
@@ -132,7 +132,7 @@ public static class PlayerInput
 
     private static bool IsKeyEvent(InputEvent change) => change.Kind is InputKind.KeyDown or InputKind.KeyUp;
 
-    /// <summary>False: not in this frame.</summary>
+    /// <summary>False if the change does not fit into this frame.</summary>
     private static bool Apply(InputEvent change) => change.Kind switch
     {
         InputKind.Down => Press(change.Id, change.Value),
@@ -171,7 +171,7 @@ public static class PlayerInput
 
     private static bool Press(int id, Vector2 position)
     {
-        // On the bars beside the picture a press is none.
+        // Presses on the bars beside the image don't count.
         if (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(position))
             return true;
         if (IndexOf(id) is >= 0 and var at)
@@ -250,7 +250,7 @@ public static class PlayerInput
         return true;
     }
 
-    /// <summary>There is a gamepad.</summary>
+    /// <summary>Whether there is a gamepad that can shake.</summary>
     public static bool CanRumble => GameWindow.Current is { CanRumble: true };
 
     /// <summary>Gamepads shake; without any nothing happens.</summary>

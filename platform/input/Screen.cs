@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The picture of the game, always 1080 x 1920 units: the window shows it scaled to fit.</summary>
+/// <summary>The area of the game, which always measures 1080 x 1920 units. The window scales it to fit.</summary>
 public static class Screen
 {
     public const int Width = 1080;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A finger for tests and scripts. What it does goes the way of a real one, from the next frame on.</summary>
+/// <summary>A finger for tests and scripts. From the next frame on, its events are treated like those of a real one.</summary>
 public sealed class ScriptedPointer
 {
     private readonly int _finger;

@@ -70,7 +70,7 @@ internal static class WindowInput
         }
     }
 
-    /// <summary>After a scene was loaded: what was pressed meanwhile was meant for the screen before it.</summary>
+    /// <summary>For events after a load. Presses are ignored, because they were meant for the screen before it.</summary>
     public static void TakeWithoutPresses(WindowEvent happened)
     {
         var isPress = happened.Kind

@@ -5,7 +5,7 @@ public sealed class CanvasGroup : Component
 {
     public float Alpha = 1;
 
-    /// <summary>Off: a press on anything below is swallowed. It stays without effect when this is on again before the release.</summary>
+    /// <summary>If false, presses on anything below have no effect, even if this becomes true before the release.</summary>
     public bool Interactable = true;
 
     /// <summary>Off: the pointer goes through to what lies behind.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Any texture: a picture that is shown whole, in part or repeated.</summary>
+/// <summary>Shows any texture: all of it, a part of it, or several copies.</summary>
 public sealed class RawImage : Graphic
 {
     public Texture? Texture;

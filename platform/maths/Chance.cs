@@ -1,11 +1,13 @@
 namespace Stage;
 
-/// <summary>The game's one source of chance. Same seed, same run: draw from it only for what the game decides.</summary>
+/// <summary>
+/// The game's only source of random numbers. The same seed gives the same run, so use it only for what the game decides.
+/// </summary>
 public static class Chance
 {
     private static readonly ChanceSource Common = new(1);
 
-    /// <summary>What is built only to have it ready takes nothing from the run.</summary>
+    /// <summary>For rehearsals: things that are only built in advance must not use up random numbers of the run.</summary>
     [ThreadStatic]
     private static ChanceSource? _own;
 

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A seedable generator, for those who must not disturb the game's own draws.</summary>
+/// <summary>A random number generator with a seed of its own. Using it does not change the game's other random numbers.</summary>
 public sealed class ChanceSource
 {
     private ulong _state;

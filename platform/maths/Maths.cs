@@ -26,7 +26,7 @@ public static class Maths
 
     public static int Clamp(int value, int min, int max) => value < min ? min : value > max ? Math.Max(min, max) : value;
 
-    /// <summary>A share of a way, for what sets out and arrives softly.</summary>
+    /// <summary>Eases a share from 0 to 1, so that a movement starts and ends softly.</summary>
     public static float Soften(float share)
     {
         share = Clamp01(share);
@@ -132,7 +132,7 @@ public static class Maths
 
     public static float PingPong(float value, float length) => length - Math.Abs(Repeat(value, length * 2) - length);
 
-    /// <summary>The shorter way between two angles, -180 to 180.</summary>
+    /// <summary>The smaller difference between two angles, from -180 to 180 degrees.</summary>
     public static float DeltaAngle(float from, float to)
     {
         var delta = Repeat(to - from, 360);
@@ -179,7 +179,7 @@ public static class Maths
         return degrees >= 360 ? 0 : degrees;
     }
 
-    /// <summary>Normalised linear, by the shorter way.</summary>
+    /// <summary>Interpolates linearly and normalises. Takes the shorter way round.</summary>
     public static Quaternion Lerp(Quaternion a, Quaternion b, float t) => Quaternion.Lerp(a, b, Clamp01(t));
 
     public static Quaternion LerpUnclamped(Quaternion a, Quaternion b, float t)

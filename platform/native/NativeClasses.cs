@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The classes outside the game, by their full names. Whoever starts the program says what stands for them.</summary>
+/// <summary>Classes outside the game, by their full names. The program registers what stands in for them when it starts.</summary>
 public static class NativeClasses
 {
     private static readonly Dictionary<string, NativeObject> Known = [];

@@ -1,9 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// A page of an outside service over the game: full screen, or a strip at the lower edge. It lives in real time,
-/// takes the player's input before the game does, and needs no scene, event system or time scale.
-/// Rectangles count from its lower left corner.
+/// A page of an outside service on top of the game: full screen, or a strip at the lower edge. It runs in real time, gets the player's
+/// input before the game does, and needs no scene, event system or time scale. Rectangles count from its lower left corner.
 /// </summary>
 public sealed class Page
 {
@@ -36,7 +35,7 @@ public sealed class Page
 
     public Page Box(Rect area, BoxStyle style) => Add(new PageItem { Area = area, Box = style });
 
-    /// <summary>Plays a picture file over and over, as large as fits into the area. False when the file cannot be read.</summary>
+    /// <summary>Plays an animated image file again and again, as large as fits into the area. False if the file can't be read.</summary>
     public bool TryAddFilm(Rect area, byte[] file)
     {
         if (VideoFile.Open(file) is not { } film)

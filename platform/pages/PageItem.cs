@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A rectangle of a page: a box, a picture, a text, a countdown or a button.</summary>
+/// <summary>A rectangle of a page: a box, an image, a text, a countdown or a button.</summary>
 internal sealed class PageItem
 {
     public string? ButtonName;
@@ -24,7 +24,7 @@ internal sealed class PageItem
 
     private int _frame = -1;
 
-    /// <summary>The last picture stays.</summary>
+    /// <summary>Ends the film. Its last frame stays.</summary>
     public void EndFilm()
     {
         Film?.Dispose();

@@ -60,7 +60,9 @@ internal static class Pages
         EventLines.Write("page.closed", ("name", page.Name));
     }
 
-    /// <summary>First claim on every input. What a page took once never reaches the game, also when it closes meanwhile.</summary>
+    /// <summary>
+    /// Pages get every input first. An input that a page took never reaches the game, even if the page closes meanwhile.
+    /// </summary>
     public static bool Take(InputEvent change)
     {
         switch (change.Kind)

@@ -267,7 +267,9 @@ public sealed class Body : MovingBody
     /// <summary>Velocity of a world point that moves with the body.</summary>
     public Vector3 VelocityAt(Vector3 point) => Solid is { IsDynamic: true } solid ? solid.VelocityAt(point) : Velocity;
 
-    /// <summary>Carried out in the next step, until then the old pose is read. A kinematic body pushes what is in the way.</summary>
+    /// <summary>
+    /// Takes effect in the next step. Until then, the old pose can be read. A kinematic body pushes everything in its way.
+    /// </summary>
     public void Move(Vector3 position)
     {
         if (!IsSound(position))

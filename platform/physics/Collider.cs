@@ -29,7 +29,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>None counts as friction 0.6 without bounce.</summary>
+    /// <summary>Null counts as a friction of 0.6 without bounce.</summary>
     public PhysicsMaterial? Material
     {
         get => _material;
@@ -43,7 +43,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>None for level geometry.</summary>
+    /// <summary>Null for level geometry.</summary>
     public Body? Body => _placed ? NearestBody.OrNone() : FindBody();
 
     /// <summary>In the world; without size while the collider takes no part.</summary>

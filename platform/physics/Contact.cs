@@ -17,7 +17,7 @@ public sealed class Contact
 
     public Collider OtherCollider { get; }
 
-    /// <summary>None for level geometry.</summary>
+    /// <summary>Null for level geometry.</summary>
     public Body? OtherBody => OtherCollider.Body;
 
     /// <summary>Object of the other body, or else of the other collider.</summary>

@@ -8,7 +8,7 @@ internal interface ITouching
 
     bool IsTrigger { get; }
 
-    /// <summary>None for level geometry.</summary>
+    /// <summary>Null for level geometry.</summary>
     SceneObject? BodyObject { get; }
 
     /// <summary>Belongs to a body that others can push.</summary>

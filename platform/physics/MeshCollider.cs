@@ -22,7 +22,7 @@ public sealed class MeshCollider : Collider
         }
     }
 
-    /// <summary>Kept for those who ask. What the collider is used for decides on its shape.</summary>
+    /// <summary>Stored only so that it can be read. The use of the collider decides on its shape.</summary>
     public bool Convex { get; set; }
 
     internal MeshShape? Shape

@@ -13,13 +13,13 @@ public abstract class MovingBody : Component, IPoseWatcher
 
     internal BodyChange Changes;
 
-    /// <summary>Moved in the current step.</summary>
+    /// <summary>Whether it moved in the current step.</summary>
     internal bool IsMoving;
 
-    /// <summary>A physics move is under way: it is drawn from the pose before it.</summary>
+    /// <summary>Whether physics is moving the body, so that it is drawn between its last pose and the new one.</summary>
     internal bool ShowsMove;
 
-    /// <summary>Where the layer last put the transform.</summary>
+    /// <summary>The pose that physics last gave to the transform.</summary>
     private protected Vector3 DrawnPlace;
     private protected Quaternion DrawnTurn = Quaternion.Identity;
 
@@ -44,7 +44,7 @@ public abstract class MovingBody : Component, IPoseWatcher
 
     private protected abstract MovingBody? FindCarrier();
 
-    /// <summary>Has the world look at the body before its next step.</summary>
+    /// <summary>Asks the world to look at the body before its next step.</summary>
     private protected abstract void Announce();
 
     private protected abstract void EnterWorld();
@@ -53,12 +53,12 @@ public abstract class MovingBody : Component, IPoseWatcher
 
     private protected abstract void Apply(BodyChange changes);
 
-    /// <summary>Makes those parts of the drawn pose the true one. Whether that moved the body.</summary>
+    /// <summary>Makes the given parts of the drawn pose the true pose. Answers whether that moved the body.</summary>
     private protected abstract bool TakeDrawnPose(PoseChange parts);
 
     internal abstract void ShowTruePose();
 
-    /// <summary>At a share of the way from the former pose to the true one.</summary>
+    /// <summary>Draws the body between its former and its true pose, at that share of the distance.</summary>
     internal abstract void ShowBetween(float share);
 
     /// <summary>Where the body will be after that time, if nothing stops it.</summary>
@@ -67,7 +67,7 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>Reads the pose at the end of a step.</summary>
     internal abstract void TakeStep();
 
-    /// <summary>Did not move any more in the last step.</summary>
+    /// <summary>Called when the body did not move any more in the last step.</summary>
     internal abstract void ComeToRest();
 
     /// <summary>Refuses what is no number, with one warning.</summary>
@@ -141,7 +141,7 @@ public abstract class MovingBody : Component, IPoseWatcher
             TakeWrittenPose();
     }
 
-    /// <summary>Tells of changes on the way from the colliders up to this body.</summary>
+    /// <summary>Reports changes of the transforms between the colliders and this body.</summary>
     internal BodyWatch Watch => _watch ??= new BodyWatch(this);
 
     void IPoseWatcher.PoseWritten(PoseChange change)
@@ -153,13 +153,13 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>What game code wrote to the transform becomes the true pose, each part for itself.</summary>
     internal void TakeWrittenPose()
     {
-        // What it rides on may have to go back first.
+        // The body that carries this one may have to take its pose first.
         Carrier?.TakeWrittenPose();
         var written = _written;
         if (written == 0 || !IsSimulated)
             return;
         _written = 0;
-        // Between a write and the next look at the pose nobody tells of moves above.
+        // After a write, moves above are not reported until the pose is read again.
         if (Transform.ParentRef is not null)
             written |= PoseChange.Above;
         if ((written & (PoseChange.Scale | PoseChange.Above)) != 0)

@@ -35,7 +35,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
         _step = 1;
     }
 
-    /// <summary>All scenes were replaced: of most pairs nobody is left who could hear how they end.</summary>
+    /// <summary>Call this after all scenes were replaced. Most pairs have lost the objects that could hear of their end.</summary>
     public void ForgetGone()
     {
         foreach (var pair in _ordered)
@@ -43,11 +43,11 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
         ForgetEnded();
     }
 
-    /// <summary>They touched before and have not parted since.</summary>
+    /// <summary>Whether both have touched before and have not parted since.</summary>
     public bool Knows(T a, T b, bool isTrigger) =>
         _known.TryGetValue((a.Serial, b.Serial, isTrigger), out var known) && known.HasA && known.HasB;
 
-    /// <summary>They touch in this step. The older collider comes first.</summary>
+    /// <summary>Notes that both touch in this step. The older collider comes first.</summary>
     public TPair Touch(T a, T b, bool isTrigger, out bool isFirst)
     {
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, (a.Serial, b.Serial, isTrigger), out var known);
@@ -67,7 +67,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
         return pair;
     }
 
-    /// <summary>Ends, begins, stays; the next step begins.</summary>
+    /// <summary>Reports ends, begins and stays, and begins the next step.</summary>
     public void Send()
     {
         if (_ordered.Count > 0)

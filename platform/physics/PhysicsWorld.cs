@@ -11,7 +11,7 @@ public static class PhysicsWorld
     private static readonly List<Body> ChangedBodies = [];
     private static readonly List<Collider> ChangedColliders = [];
 
-    /// <summary>Kinematic bodies that stand elsewhere than at the end of the last step.</summary>
+    /// <summary>Kinematic bodies that have moved since the end of the last step.</summary>
     private static readonly List<Body> Moved = [];
 
     private static readonly List<Part> LeavingParts = [];
@@ -48,10 +48,10 @@ public static class PhysicsWorld
         set => _bounceThreshold = float.IsFinite(value) ? Math.Max(0, value) : _bounceThreshold;
     }
 
-    /// <summary>Draws colliders and contacts over the picture.</summary>
+    /// <summary>Draws colliders and contacts on top of the image.</summary>
     public static bool ShowsColliders { get; set; }
 
-    /// <summary>Acts at once, also on what touches.</summary>
+    /// <summary>Takes effect at once, also for things that touch already.</summary>
     public static void SetLayersMeet(int a, int b, bool on)
     {
         if (Meeting.Switch(a, b, on))
@@ -75,7 +75,7 @@ public static class PhysicsWorld
 
     public static bool IsIgnored(Collider? a, Collider? b) => a != null && b != null && a.Ignores(b);
 
-    /// <summary>All layers meet, only the vehicle's parts, wheels and riders are bodies of their own.</summary>
+    /// <summary>All layers meet, but the vehicle's parts, wheels and riders are separate bodies.</summary>
     private static void Author()
     {
         Meeting.SwitchAll();
@@ -213,7 +213,7 @@ public static class PhysicsWorld
 
     internal static void KeepFromParents()
     {
-        // Those below are added on the way.
+        // Bodies below these are added during the loop.
         for (var i = 0; i < ChangedBodies.Count; i++)
             ChangedBodies[i].KeepFromParent();
     }

@@ -24,7 +24,7 @@ internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Comp
 
     public bool IsOfSameKind => (A.IsTrigger || B.IsTrigger) == IsTrigger;
 
-    /// <summary>Both are there and may still meet in the way they did.</summary>
+    /// <summary>Whether both colliders still exist and may still touch in the same manner.</summary>
     public bool Holds => HasA && HasB && IsOfSameKind && MayMeet;
 
     /// <summary>Also when the library did not report it in this step.</summary>

@@ -243,7 +243,9 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>Carried out in the next step, until then the old pose is read. A kinematic body pushes what is in the way.</summary>
+    /// <summary>
+    /// Takes effect in the next step. Until then, the old pose can be read. A kinematic body pushes everything in its way.
+    /// </summary>
     public void Move(Vector2 position)
     {
         if (!IsSound(position))

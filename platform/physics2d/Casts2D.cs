@@ -35,8 +35,8 @@ public static class Casts2D
     }
 
     /// <summary>
-    /// The collider at that point whose object stands nearest to the eye, that is with the smallest z; of equal ones the
-    /// youngest. None without one.
+    /// The collider at that point whose object is closest to the camera, which means the smallest z. If there are several, it is the
+    /// youngest. Null if there is none.
     /// </summary>
     public static Collider2D? Point(Vector2 point, int mask = Layers.All, bool triggers = true)
     {

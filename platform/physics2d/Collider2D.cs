@@ -30,7 +30,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>None counts as friction 0.4 without bounce.</summary>
+    /// <summary>Null counts as a friction of 0.4 without bounce.</summary>
     public PhysicsMaterial2D? Material
     {
         get => _material;
@@ -51,7 +51,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
         set => Reshape(ref _offset, value);
     }
 
-    /// <summary>None for level geometry.</summary>
+    /// <summary>Null for level geometry.</summary>
     public Body2D? Body => _placed ? NearestBody.OrNone() : FindBody();
 
     /// <summary>In the world; without size while the collider takes no part.</summary>

@@ -17,7 +17,7 @@ public sealed class Contact2D
 
     public Collider2D OtherCollider { get; }
 
-    /// <summary>None for level geometry.</summary>
+    /// <summary>Null for level geometry.</summary>
     public Body2D? OtherBody => OtherCollider.Body;
 
     /// <summary>Object of the other body, or else of the other collider.</summary>

@@ -11,7 +11,7 @@ public static class PhysicsWorld2D
     private static readonly List<Body2D> ChangedBodies = [];
     private static readonly List<Collider2D> ChangedColliders = [];
 
-    /// <summary>Kinematic bodies that stand elsewhere than at the end of the last step.</summary>
+    /// <summary>Kinematic bodies that have moved since the end of the last step.</summary>
     private static readonly List<Body2D> Moved = [];
 
     internal static readonly Poses Poses = new();
@@ -175,7 +175,7 @@ public static class PhysicsWorld2D
 
     internal static void KeepFromParents()
     {
-        // Those below are added on the way.
+        // Bodies below these are added during the loop.
         for (var i = 0; i < ChangedBodies.Count; i++)
             ChangedBodies[i].KeepFromParent();
     }

@@ -47,6 +47,9 @@ public sealed class AudioClip : EngineObject
         }
     }
 
-    /// <summary>Never the same take twice in a row, and no draw: what the game decides does not hang on what is heard.</summary>
+    /// <summary>
+    /// Takes are played in turn, so that none comes twice in a row. They are not drawn at random, because sounds must not change the
+    /// game's random numbers.
+    /// </summary>
     internal int NextTake() => _take = (_take + 1) % Recording.Takes;
 }

@@ -67,7 +67,7 @@ internal sealed unsafe class AudioOutput : IDisposable
         }
     }
 
-    /// <summary>The way into a pause and out of it is one faded block, or it would click.</summary>
+    /// <summary>One block fades out before a pause and one fades in after it. Otherwise there would be a click.</summary>
     private bool GiveBlock(float loudness)
     {
         Mixer.Render(_block);

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Keeps the mix below full scale: it hears 3 ms ahead and turns down in time, smoothly, so that loud moments keep their
-/// tone. What is quieter passes as it is.
+/// Keeps the mix below full scale. It hears 3 ms ahead and turns the volume down smoothly and in time, so that loud moments keep their
+/// tone. Quieter sound passes unchanged.
 /// </summary>
 internal sealed class Limiter
 {
@@ -10,7 +10,7 @@ internal sealed class Limiter
     private const int Stride = 16;
     private const int Ahead = 9;
 
-    /// <summary>Of the way back to full volume, in each stride: a tenth of a second for most of it.</summary>
+    /// <summary>How much of the missing volume comes back with each stride. Most of it is back after a tenth of a second.</summary>
     private const float Recovery = 0.006f;
 
     private readonly float[] _waiting = new float[Ahead * Stride * 2];

@@ -56,8 +56,8 @@ internal static class Mixer
     }
 
     /// <summary>
-    /// Fills the block with the next samples, left and right in turn. Where nobody listens it stays silent, and sounds end
-    /// all the same.
+    /// Fills the block with the next samples, left and right in turn. If nobody can hear it, the block stays silent, but sounds still
+    /// come to their end.
     /// </summary>
     public static void Render(Span<float> block, bool isHeard = true)
     {

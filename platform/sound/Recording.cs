@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// What a clip plays, made when it is first wanted: one or several takes of the same sound, or a motor's loops from slow
-/// to fast. Plain samples, so that it may outlive a run.
+/// What a clip plays: one or several takes of the same sound, or the loops of an engine from slow to fast. It is made when it is first
+/// needed. It consists of plain samples, so that it can outlive a run.
 /// </summary>
 public sealed class Recording
 {
@@ -31,17 +31,17 @@ public sealed class Recording
 
     public int Channels { get; init; } = 1;
 
-    /// <summary>Seconds in which it dies away when it is stopped or started anew.</summary>
+    /// <summary>Seconds in which the sound fades out when it is stopped or started again.</summary>
     public float Fade { get; init; } = 0.06f;
 
-    /// <summary>Empty for all but motors.</summary>
+    /// <summary>Empty for everything but engines.</summary>
     internal float[] Pitches { get; } = [];
 
     internal int Takes => _takes.Length;
 
     public float[] Take(int number) => _takes[number].Value;
 
-    /// <summary>Makes what nobody has wanted yet.</summary>
+    /// <summary>Makes all takes that have not been needed yet.</summary>
     public void Make()
     {
         foreach (var take in _takes)

@@ -1,6 +1,8 @@
 namespace Stage;
 
-/// <summary>One clip on its way through the mixer. The main thread writes what it wants, the mixer reads what was handed over.</summary>
+/// <summary>
+/// A clip that is being played by the mixer. The main thread writes what it wants, and the mixer reads what was handed over.
+/// </summary>
 internal sealed class Voice
 {
     private const int RampFrames = Mixer.Rate / 200;
@@ -50,7 +52,7 @@ internal sealed class Voice
         _recording = null;
     }
 
-    /// <summary>Adds its part of the block, or only moves on where nobody listens. False once there is nothing more to come.</summary>
+    /// <summary>Adds its part to the block, or only moves on if nobody can hear it. False once the clip has ended.</summary>
     public bool Mix(Span<float> block, bool isHeard)
     {
         var still = Now.Stopped || Now.Paused;

@@ -16,7 +16,9 @@ internal static class GlyphAtlas
 
     public static int PageCount => Pages.Count;
 
-    /// <summary>Before anything of a picture refers to a page: too many pages are given up together.</summary>
+    /// <summary>
+    /// Call this before anything in a frame refers to a page. If there are too many pages, all of them are dropped together.
+    /// </summary>
     public static void BeginPicture()
     {
         if (Pages.Count > MaximumPages)

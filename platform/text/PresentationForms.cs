@@ -9,7 +9,7 @@ internal static class PresentationForms
 
     public static bool IsInRange(char unit) => unit is >= '\uFB50' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC';
 
-    /// <summary>None: the character stands for itself.</summary>
+    /// <summary>Null if the character stands for itself.</summary>
     public static PresentationForm? Of(char unit)
     {
         if (!IsInRange(unit))

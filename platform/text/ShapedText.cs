@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>A text as glyphs, for any size. Kept by whoever shows it and filled anew when the text changes.</summary>
+/// <summary>A text as glyphs, for any size. Its owner keeps it, and fills it anew when the text changes.</summary>
 internal sealed class ShapedText
 {
     private readonly List<ShapedGlyph> _glyphs = [];

@@ -11,7 +11,7 @@ internal sealed class TextBlock
     // The height of letters that stand in the world.
     private const float WorldPixels = 96;
 
-    // A part of a scale that nobody sees.
+    // Scales that differ by less than this look the same.
     private const float SameScale = 0.0005f;
 
     private readonly ShapedText _shaped = new();
@@ -50,7 +50,9 @@ internal sealed class TextBlock
         TextShaper.Shape(text, font, style, richText, _shaped);
     }
 
-    /// <summary>Breaks the lines at spaces; the width is a part of the font size. Of two lines neither is a single short word.</summary>
+    /// <summary>
+    /// Breaks the lines at spaces. The width is relative to the font size. If there are two lines, neither is a single short word.
+    /// </summary>
     public void Wrap(float width)
     {
         if (_wrapWidth != width)

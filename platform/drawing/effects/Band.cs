@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Writes a band through points that turns its flat side to the eye.</summary>
+/// <summary>Writes a band through points, with its flat side toward the camera.</summary>
 internal static class Band
 {
     public readonly record struct Point(Vector3 Place, float Width, uint Color);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws a band through points, always turned to the eye.</summary>
+/// <summary>Draws a band through points, with its flat side toward the camera.</summary>
 public sealed class LineRenderer : Renderer
 {
     private Vector3[] _points = [];

@@ -41,21 +41,26 @@ public sealed record ParticleLook
     /// <summary>How far to each side of its middle the box stays empty.</summary>
     public float Gap { get; init; }
 
-    /// <summary>Makes it longer along its way by that many seconds of flight.</summary>
+    /// <summary>Stretches particles along their course by the distance that they fly in this many seconds.</summary>
     public float Stretch { get; init; }
 
-    /// <summary>Metres by which that does at most.</summary>
+    /// <summary>The most that this adds to their length, in metres.</summary>
     public float MostStretch { get; init; } = float.PositiveInfinity;
 
-    /// <summary>Flat pieces that tumble, in place of quads that face the eye.</summary>
+    /// <summary>Flat pieces that tumble. Otherwise particles are quads that face the camera.</summary>
     public bool Tumbles { get; init; }
 
     /// <summary>Height over width.</summary>
     public float Aspect { get; init; } = 1;
 
-    /// <summary>Metres before the eye in which nothing of it is seen. It grows to its whole size until twice that.</summary>
+    /// <summary>
+    /// Particles closer to the camera than this are not drawn, in metres. They grow to their full size up to twice that distance.
+    /// </summary>
     public float Clear { get; init; }
 
-    /// <summary>Metres that it is drawn farther from the eye than it is, at the same height: a thing in its midst hides it.</summary>
+    /// <summary>
+    /// Draws particles this much farther from the camera than they are, in metres, but at the same height. A thing in their midst hides
+    /// them then.
+    /// </summary>
     public float Behind { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Where particles begin and which way they fly.</summary>
+/// <summary>Where particles begin, and in which direction they fly.</summary>
 public enum ParticleShape
 {
     /// <summary>From the middle, forward.</summary>

@@ -34,24 +34,24 @@ public sealed class ParticleSystem : Renderer
 
     public bool PlayOnActivation { get; set; } = true;
 
-    /// <summary>Begins as if one round had passed.</summary>
+    /// <summary>Whether it begins as if one round had passed already.</summary>
     public bool PreWarm { get; set; }
 
     /// <summary>Living particles move with the object.</summary>
     public bool IsLocal { get; set; }
 
-    /// <summary>Apart from playing: a system may play and emit nothing.</summary>
+    /// <summary>Whether new particles are emitted. A system can play without this.</summary>
     public bool Emission { get; set; } = true;
 
     /// <summary>Particles a second; below 0 counts as 0.</summary>
     public float Rate { get; set; } = 10;
 
-    /// <summary>Particles a unit of way.</summary>
+    /// <summary>Particles per metre that the system moves.</summary>
     public float RateOverDistance { get; set; }
 
     public ParticleBurst[] Bursts { get; set; } = [];
 
-    /// <summary>What new particles have of the speed of whatever throws them, in the world.</summary>
+    /// <summary>Velocity in the world that new particles take over from whatever throws them.</summary>
     public Vector3 Carried { get; set; }
 
     /// <summary>Height in the world on which particles come to lie.</summary>
@@ -108,7 +108,7 @@ public sealed class ParticleSystem : Renderer
             system._count = 0;
     }
 
-    /// <summary>Lets so many particles out at once, whether it plays or not.</summary>
+    /// <summary>Emits that many particles at once, whether the system plays or not.</summary>
     public void Emit(int count)
     {
         if (!Running)
@@ -187,7 +187,7 @@ public sealed class ParticleSystem : Renderer
         _time += seconds;
         if (Emission)
         {
-            // A way made while nothing was emitted, or before the first such frame, does not count.
+            // Distance that was covered while nothing was emitted, or before the first such frame, does not count.
             var start = _wasEmitting ? _lastPlace : place;
             var way = Vector3.Distance(start, place);
             _owed += Math.Max(0, Rate) * seconds;

@@ -5,7 +5,7 @@ public static class SoftPictures
 {
     private const int Size = 64;
 
-    /// <summary>Of one that is seen as large as a man, with sharp edges.</summary>
+    /// <summary>Size of a texture with sharp edges, for things that appear as large as a man.</summary>
     private const int Large = 256;
 
     /// <summary>A round dot that fades toward its rim.</summary>
@@ -19,7 +19,7 @@ public static class SoftPictures
     public static Texture Bead => ContentStore.Shared("bead", static () => Make("bead", static (x, y) =>
         Maths.Clamp01((0.92f - MathF.Sqrt(x * x + y * y)) * 8)));
 
-    /// <summary>The jagged star of a blow, as comics draw it.</summary>
+    /// <summary>The jagged star of a punch in a comic.</summary>
     public static Texture Star => ContentStore.Shared("soft star", static () => Make("soft star", static (x, y) =>
     {
         // Nine points, of which every other one is shorter.

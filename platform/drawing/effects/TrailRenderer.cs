@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Draws the way the object has gone, as long as its points live. Points stay where they were left.</summary>
+/// <summary>Draws the course of the object as a trail. Points stay where they were left, until their life is over.</summary>
 public sealed class TrailRenderer : Renderer
 {
     private struct Mark
@@ -23,7 +23,7 @@ public sealed class TrailRenderer : Renderer
 
     public float Width { get; set; } = 1;
 
-    /// <summary>Along the trail: 0 at the object, 1 at the end. None: the full width.</summary>
+    /// <summary>Width along the trail: 0 is at the object, 1 at the end. Null for the full width everywhere.</summary>
     public Curve? WidthAlong { get; set; }
 
     public ColorGradient? Colors { get; set; }

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What particles are not to cover: a box around something that is looked at. Those before it are not drawn.</summary>
+/// <summary>A box around something that particles must not cover. Particles in front of it are not drawn.</summary>
 public readonly struct Uncovered
 {
     /// <summary>The share of a particle's size by which it keeps off the edges: its own are thin.</summary>
@@ -24,7 +24,7 @@ public readonly struct Uncovered
     internal bool IsHiddenBy(Vector3 place, float size)
     {
         var half = _half + new Vector3(size * Margin);
-        // How much of the way to the place, and beyond it, lies before the box, and how much until it is left again.
+        // Finds where the line from the camera to the place enters the box and where it leaves it again, as shares of that line.
         var way = Vector3.Transform(place, _toBox) - _eye;
         var one = (-half - _eye) / way;
         var other = (half - _eye) / way;

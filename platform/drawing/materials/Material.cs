@@ -64,7 +64,7 @@ public sealed class Material : EngineObject
     /// <summary>Counts every change.</summary>
     internal int Revision { get; private set; }
 
-    /// <summary>Saves the look-up by name to those who write every frame.</summary>
+    /// <summary>The number of a property. It saves the look-up by name for values that are written in each frame.</summary>
     public static int PropertyId(string name)
     {
         lock (PropertyIds)

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What drawing needs of a material, worked out again only after a change.</summary>
+/// <summary>The values of a material that drawing needs. They are computed anew only after a change.</summary>
 internal sealed class MaterialLook
 {
     private static readonly int Emission = Material.PropertyId("_EmissionColor");
@@ -70,7 +70,7 @@ internal sealed class MaterialLook
         Group = HashCode.Combine(Values[0], Values[1], Values[2], Values[3], Values[4], Main?.GetHashCode());
     }
 
-    /// <summary>They differ in their tint at most, so one call can draw both.</summary>
+    /// <summary>Whether both differ in their tint at most. One call can draw both then.</summary>
     public bool IsLike(MaterialLook other) =>
         ReferenceEquals(this, other) || Kind == other.Kind && Keywords == other.Keywords && State == other.State
         && ReferenceEquals(Main, other.Main) && ReferenceEquals(BumpMap, other.BumpMap) && ReferenceEquals(CubeMap, other.CubeMap)

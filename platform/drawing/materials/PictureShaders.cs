@@ -1,9 +1,11 @@
 namespace Stage;
 
-/// <summary>What <see cref="PictureFinish"/> draws over the whole picture.</summary>
+/// <summary>The shaders of <see cref="PictureFinish"/>, which draw over the whole image.</summary>
 internal static class PictureShaders
 {
-    /// <summary>Along the view, where nearer things are larger: the last row of the way back from the picture tells it alone.</summary>
+    /// <summary>
+    /// Distance along the view axis for views with perspective. The last row of the inverse projection is enough to find it.
+    /// </summary>
     private const string Distance = """
         float distanceOf(float depth) { return 1.0 / (fromClip[2][3] * (depth * 2.0 - 1.0) + fromClip[3][3]); }
 
@@ -15,7 +17,7 @@ internal static class PictureShaders
 
         """;
 
-    /// <summary>How far the picture lies along the view, at half the size.</summary>
+    /// <summary>Distance of each pixel along the view axis, at half the size of the image.</summary>
     public const string DistanceFragment = ShaderSource.Frame + Distance + """
         in vec2 vPlace;
         uniform sampler2DMS uDepth;
@@ -164,7 +166,7 @@ internal static class PictureShaders
         }
         """;
 
-    /// <summary>Light becomes the picture on the window.</summary>
+    /// <summary>Converts light to the colours in the window.</summary>
     public const string FinishFragment = ShaderSource.Colors + """
         in vec2 vPlace;
         uniform sampler2D uMain;
@@ -181,7 +183,7 @@ internal static class PictureShaders
         }
         """;
 
-    /// <summary>Onto the window, where the picture begins at the given pixel.</summary>
+    /// <summary>Copies the samples into the window, where the image begins at the given pixel.</summary>
     public const string CopySamplesFragment = MixedSamples + """
         uniform sampler2DMS uSamples;
         uniform vec4 uValues;

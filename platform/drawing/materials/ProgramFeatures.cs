@@ -6,7 +6,7 @@ internal enum ProgramFeatures
 {
     None = 0,
 
-    /// <summary>Ends with the tone curve: nothing follows after the picture.</summary>
+    /// <summary>Ends with the tone curve, because no passes over the whole image follow.</summary>
     Short = 1,
 
     Skinned = 2,

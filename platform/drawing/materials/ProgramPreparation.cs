@@ -7,7 +7,7 @@ internal static class ProgramPreparation
 
     public static bool IsUnderWay => Waiting.Count > 0;
 
-    /// <summary>Finds out what is to be compiled.</summary>
+    /// <summary>Collects the programs that have to be compiled.</summary>
     /// <param name="isShort">In the plain look.</param>
     public static void Begin(bool isShort)
     {
@@ -22,7 +22,7 @@ internal static class ProgramPreparation
             Prepare(template, features);
     }
 
-    /// <summary>One for each picture, which compiles itself what it shows; false: there is none left.</summary>
+    /// <summary>Compiles one more program. Call this once in each frame. False when none is left.</summary>
     public static bool GoOn()
     {
         while (Waiting.TryDequeue(out var next))
@@ -81,7 +81,7 @@ internal static class ProgramPreparation
         {
             return;
         }
-        // One without a form gets it in play, as tyre marks do, and is smooth.
+        // Renderers without a mesh get one during play (tyre marks, for example), and those are smooth-shaded.
         foreach (var material in renderer.Slots)
             Prepare(material, features);
     }

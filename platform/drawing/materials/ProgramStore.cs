@@ -21,7 +21,7 @@ internal static class ProgramStore
     private static readonly Dictionary<(ShaderKind, ulong, ProgramFeatures), MaterialProgram> Programs = [];
     private static int _life;
 
-    /// <summary>Of several light models the last in the row counts; none is unlit.</summary>
+    /// <summary>If there are several light models, the last one counts. Without one the surface is unlit.</summary>
     public static ulong Reduce(ShaderKind kind, ulong keywords)
     {
         if (kind != ShaderKind.Universal)
@@ -97,7 +97,9 @@ internal static class ProgramStore
         }
     }
 
-    /// <summary>The same surface burnt: it keeps its features but for light and glow. None when it was never lit.</summary>
+    /// <summary>
+    /// The keywords of the same surface when it is burnt. It keeps its features except light and glow. Null if it was never lit.
+    /// </summary>
     public static ulong? Burnt(ulong keywords)
     {
         var lights = 0UL;

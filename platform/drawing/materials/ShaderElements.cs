@@ -19,7 +19,7 @@ internal static class ShaderElements
         }
         #endif
         #ifdef CROWD
-        // Whoever sees the eye come by gets up, throws his arms up and hops; the others sit and wait.
+        // People whom the camera passes get up, throw up their arms and hop. The others sit and wait.
         float hop(vec2 at, vec2 person) {
           float joy = clamp(1.5 - distance(at, eye.xz) / 42.0, 0.0, 1.0);
           float beat = abs(sin(time.x * (5.5 + person.x * 2.0) + person.x * 40.0));
@@ -32,7 +32,7 @@ internal static class ShaderElements
     /// <summary>For pixels.</summary>
     public const string Wet = """
         #ifdef WET
-        // A wet road shows the lamps over it, drawn out toward the eye.
+        // Wet ground reflects the lamps above it. Their reflections are stretched toward the camera.
         vec3 wetLight(vec3 at, vec3 toEye) {
           vec3 way = vec3(-toEye.x + 1e-4, max(toEye.y, 0.03), -toEye.z + 1e-4), sum = vec3(0.0);
           for (int i = 0; i < int(time.y); i++) {
@@ -64,13 +64,13 @@ internal static class ShaderElements
         vec3 waterLight(vec3 light, vec3 fall, vec3 at, vec3 normal, vec3 toEye, float distance, float nearness) {
           float t = time.x;
         #ifdef WAVES
-          // Open water is turquoise below the eye, and a deep blue far off: the higher the eye, the farther.
+          // Open water is turquoise below the camera and deep blue in the distance. A higher camera sees the turquoise farther out.
           light *= mix(vec3(0.72, 1.0, 0.8), vec3(0.22, 0.46, 0.78), clamp((distance - 18.0 - 24.0 * max(eye.y - 27.0, 0.0)) / 110.0, 0.0, 1.0) * (1.0 - nearness));
         #else
           light *= mix(vec3(1.0), vec3(0.4, 0.66, 0.88), clamp((distance - 12.0) / 110.0, 0.0, 1.0));
         #endif
         #ifndef SHORT
-          // The net of light that the sun draws into the water: a fine one around who swims, a wide one for who flies.
+          // The net of light that the sun draws into the water: a fine one close to the camera, a wide one farther away.
           bool near = distance < 20.0;
           float seen = near ? clamp(5.0 - distance / 4.0, 0.0, 0.7) : clamp(distance / 8.0 - 2.5, 0.0, 1.0) * clamp(1.0 - distance / 170.0, 0.0, 1.0);
           float fine = near ? 7.0 : 1.0;
@@ -96,7 +96,7 @@ internal static class ShaderElements
           up *= up;
           light = mix(light, skyColor(reflect(-toEye, normal)), 0.03 + 0.62 * up * up * up);
         #ifndef SHORT
-          // Single waves throw the sun back. Close before the eye they would be scraps of paper.
+          // Single waves reflect the sun. Right in front of the camera they would look like scraps of paper.
           vec2 cell = floor(at.xz / 2.3), inside = at.xz / 2.3 - cell;
           vec3 chance = fract(dot(cell, vec2(0.7549, 0.5698)) * vec3(1.0, 7.3, 13.7));
           vec2 off = abs(inside - 0.2 - chance.xy * 0.6);

@@ -110,7 +110,7 @@ public sealed class Mesh : EngineObject
         }
     }
 
-    /// <summary>For each joint the way from the mesh's space into that of the resting joint.</summary>
+    /// <summary>For each joint, the transformation from the mesh's space to that of the resting joint.</summary>
     public Matrix4x4[] BindPoses
     {
         get => _bindPoses;

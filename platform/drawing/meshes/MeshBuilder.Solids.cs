@@ -152,8 +152,8 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>
-    /// Draws a cross-section along a line. It is given as (right, up), counter-clockwise seen along the
-    /// line; a closed one gets ends.
+    /// Draws a cross-section along a line. The points of the section are (right, up), counter-clockwise when seen along the line. A
+    /// closed section gets end faces.
     /// </summary>
     public MeshBuilder Sweep(ReadOnlySpan<Vector3> line, ReadOnlySpan<Vector2> section, bool closed = true, Func<int, Color>? colors = null)
     {

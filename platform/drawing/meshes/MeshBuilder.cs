@@ -15,22 +15,25 @@ public sealed partial class MeshBuilder
 
     public MeshBuilder(ulong seed = 1) => _chance = new ChanceSource(seed);
 
-    /// <summary>Colour of what follows.</summary>
+    /// <summary>Colour of everything that is added next.</summary>
     public Color Color { get; set; } = Color.White;
 
     /// <summary>How much brightness varies between faces.</summary>
     public float Variation { get; set; } = 0.07f;
 
-    /// <summary>Faces that look this way are left out: nobody comes to see them.</summary>
+    /// <summary>Faces that point in this direction are left out, because no camera sees them.</summary>
     public Vector3 Unseen { get; set; }
 
-    /// <summary>Faces that turn their backs on all of this box are left out: all eyes are in it.</summary>
+    /// <summary>All cameras are in this box. Faces that can't be seen from it are left out.</summary>
     public Bounds? Eyes { get; set; }
 
-    /// <summary>For what is seen from far off: boxes have no bevels, round things fewer sides.</summary>
+    /// <summary>Whether this builds the simple form for a distance: boxes have no bevels, and round things have fewer sides.</summary>
     public bool Coarse { get; set; }
 
-    /// <summary>Where what follows looks as light falls on it, none: as it stands. Grass is lit like the ground it grows on.</summary>
+    /// <summary>
+    /// The normal with which everything that is added next is lit. Null for the real normals. Grass is lit like the ground on which it
+    /// grows.
+    /// </summary>
     public Vector3? Lit { get; set; }
 
     /// <summary>How much lighter the bevels of boxes are than their sides.</summary>
@@ -39,10 +42,10 @@ public sealed partial class MeshBuilder
     /// <summary>Normals lean toward those of an egg around the origin, so that flat panels get a gradient.</summary>
     public (Vector3 Center, Vector3 Radii, float Share)? Bend { get; set; }
 
-    /// <summary>Material slot of what follows.</summary>
+    /// <summary>Material slot of everything that is added next.</summary>
     public int Slot { get; set; }
 
-    /// <summary>Joint that what follows is bound to; -1: none.</summary>
+    /// <summary>The joint that moves everything that is added next. -1 for none.</summary>
     public int Joint { get; set; } = -1;
 
     /// <summary>Texture coordinates from the place of a corner before it is moved; none: 0, but ribbons give their own.</summary>
@@ -52,7 +55,7 @@ public sealed partial class MeshBuilder
 
     private CornerLists Corners => _corners ??= CornerLists.Take();
 
-    /// <summary>From where shapes are given to the mesh.</summary>
+    /// <summary>The place at which shapes are added.</summary>
     public Matrix4x4 Place
     {
         get => _place;
@@ -185,7 +188,7 @@ public sealed partial class MeshBuilder
             Add(corners[a], corners[b], corners[c], color);
     }
 
-    /// <summary>A flat face without dents whose corners go around either way; it looks away from the given point.</summary>
+    /// <summary>A flat convex face that faces away from the given point. Its corners may go around in either direction.</summary>
     public MeshBuilder Face(Vector3 inside, params ReadOnlySpan<Vector3> corners)
     {
         Outward(inside, corners);
@@ -214,7 +217,7 @@ public sealed partial class MeshBuilder
         }
     }
 
-    /// <summary>Another mesh at the current place, in its own colours and slots.</summary>
+    /// <summary>Adds another mesh at the current place, with its own colours and slots.</summary>
     public MeshBuilder Add(Mesh mesh)
     {
         if (Coarse)
@@ -250,14 +253,16 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Another form: how far a point of the finished mesh moves at weight 100.</summary>
+    /// <summary>Adds another form: how far a point of the finished mesh moves at weight 100.</summary>
     public MeshBuilder Shape(string name, Func<Vector3, Vector3> move)
     {
         _shapes.Add((name, move));
         return this;
     }
 
-    /// <summary>What is added here is added once more to a coarse builder: the form for far off.</summary>
+    /// <summary>
+    /// Builds a mesh. The shapes are added a second time to a coarse builder, which makes the simple form for a distance.
+    /// </summary>
     public Mesh Build(string name, Action<MeshBuilder> add)
     {
         var far = new MeshBuilder { Coarse = true, Variation = Variation, Unseen = Unseen, Eyes = Eyes, Bend = Bend };
@@ -266,7 +271,7 @@ public sealed partial class MeshBuilder
         return Build(name, far);
     }
 
-    /// <param name="far">Its simpler form.</param>
+    /// <param name="far">The simple form for a distance.</param>
     public Mesh Build(string name, MeshBuilder far)
     {
         var mesh = Build(name);
@@ -276,7 +281,7 @@ public sealed partial class MeshBuilder
         return mesh;
     }
 
-    /// <summary>Takes what was added: the builder has no corners any more.</summary>
+    /// <summary>Finishes the mesh. The builder is empty afterwards.</summary>
     public Mesh Build(string name)
     {
         var corners = Corners;

@@ -52,7 +52,7 @@ public abstract class MeshKind : Renderer
     /// <summary>The copy of its own that a changed form needs; none: the mesh's.</summary>
     internal virtual GpuMesh? OwnCopy => null;
 
-    /// <summary>It looks different from its mesh.</summary>
+    /// <summary>Whether its shape differs from that of its mesh.</summary>
     internal virtual bool HasOwnForm => false;
 
     /// <summary>Three rows for each joint; empty: not bent.</summary>

@@ -29,7 +29,7 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, View view)
         }
         if (_program is null || features != _programFeatures || !_depthOnly && look.Keywords != _keywords)
         {
-            // Sky and picture shaders cannot draw a mesh.
+            // Shaders for the sky and for whole images can't draw a mesh.
             _program = ProgramStore.Get(ShaderKind.Universal, look.Keywords, features);
             _program.Program.Use();
             _values = null;
@@ -40,7 +40,7 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, View view)
         {
             _values = look;
             _program.SetMaterial(look.Values);
-            // Copying a texture uses the first unit, so that one is bound last.
+            // Copying a texture uses the first unit, so the texture of that unit is bound last.
             if (look.BumpMap is not null)
                 GpuCopies.Of(look.BumpMap).Bind(MaterialProgram.BumpsUnit);
             if (look.CubeMap is not null)

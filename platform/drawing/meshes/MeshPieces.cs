@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Stage;
 
 /// <summary>
-/// The triangles of a large mesh, sorted into pieces that look the same way and lie close together: only those are
-/// drawn that are in view and do not turn their backs.
+/// The triangles of a large mesh, sorted into pieces that lie close together and face the same direction. Only pieces are drawn that are
+/// in view and face the camera.
 /// </summary>
 internal sealed class MeshPieces
 {
@@ -12,7 +12,10 @@ internal sealed class MeshPieces
     private const int LeastTriangles = 512;
     private const int MostInPiece = 128;
 
-    // Down, a ring of ways to the side, up: neighbours are often seen together.
+    /// <summary>
+    /// Number of directions to the sides. The pieces are in the order down, around the sides, up, because neighbours are often seen
+    /// together.
+    /// </summary>
     private const int Sides = 8;
     private const int Ways = Sides + 2;
     private const float Steep = 0.8f;
@@ -40,7 +43,7 @@ internal sealed class MeshPieces
 
     private MeshPieces(int slots) => _ends = new int[slots];
 
-    /// <summary>Changes the order of triangles within their slots; none for a mesh that is not worth it.</summary>
+    /// <summary>Changes the order of triangles within their slots. Null for a mesh that is not worth it.</summary>
     public static MeshPieces? Of(ReadOnlySpan<Vector3> positions, Span<uint> indices, ReadOnlySpan<(int First, int Count)> slots)
     {
         if (indices.Length < LeastTriangles * 3)
@@ -132,7 +135,7 @@ internal sealed class MeshPieces
         var least = 1f;
         foreach (var triangle in triangles)
             least = Math.Min(least, Vector3.Dot(way, Normal(positions, triangle)));
-        // From a right angle on some face may always be turned to the eye.
+        // If the directions differ by a right angle or more, some face may always point to the camera.
         var spread = least <= 0 ? float.PositiveInfinity : MathF.Sqrt(Math.Max(0, 1 - least * least));
         _pieces.Add(new Piece(first, triangles.Length * 3, bounds, way, spread));
     }

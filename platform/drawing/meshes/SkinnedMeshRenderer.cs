@@ -93,7 +93,9 @@ public sealed class SkinnedMeshRenderer : MeshKind
     private bool IsBent(Mesh mesh) =>
         _joints.Length > 0 && mesh.BindPoses.Length > 0 && mesh.Joints.Length == mesh.VertexCount;
 
-    /// <summary>From the mesh into the world, by way of each joint. Without its joint a part follows this object.</summary>
+    /// <summary>
+    /// Finds the transformation from the mesh to the world for each joint. A part whose joint is missing follows this object.
+    /// </summary>
     private void MeasureWays(Mesh mesh)
     {
         var count = Math.Min(mesh.BindPoses.Length, MostJoints);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Stage;
 
-/// <summary>Reads and writes picture files. Files begin with the top row, textures with the lowest.</summary>
+/// <summary>Reads and writes image files. Files begin with the top row, textures with the lowest.</summary>
 internal static class PictureFile
 {
     /// <summary>What a file says of itself may be anything, and the pixels take four bytes each.</summary>

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>A picture that cameras draw into. Keeps its content until it is destroyed.</summary>
+/// <summary>A texture that cameras draw into. It keeps its content until it is destroyed.</summary>
 public sealed class RenderTexture : Texture
 {
     internal GpuTarget? Target;

@@ -6,7 +6,9 @@ public sealed class Sprite : EngineObject
     public const float PixelsPerUnit = 100;
 
     /// <param name="pivot">0..1 of the size; none: the middle.</param>
-    /// <param name="border">Left, bottom, right and top edge in pixels that a stretched picture keeps.</param>
+    /// <param name="border">
+    /// Width of the left, bottom, right and top edge in pixels. These edges keep their size when the sprite is stretched.
+    /// </param>
     public Sprite(Texture texture, Vector4? rectangle = null, Vector2? pivot = null, Vector4 border = default)
     {
         Texture = texture;

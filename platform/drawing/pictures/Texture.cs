@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>A picture of four bytes a pixel. The first row is the lowest.</summary>
+/// <summary>An image with four bytes per pixel. The first row is the lowest.</summary>
 public class Texture : EngineObject
 {
     private uint[] _pixels;
@@ -14,8 +14,8 @@ public class Texture : EngineObject
     }
 
     /// <summary>
-    /// Painted by another thread while the main one goes on; who needs the pixels earlier paints or waits. Without
-    /// anything to draw with nobody paints them until they are read.
+    /// Another thread paints the pixels while the main thread goes on. Whoever needs them earlier paints them or waits. If the run draws
+    /// nothing, they are painted when they are first read.
     /// </summary>
     /// <param name="paint">Answers width x height pixels.</param>
     /// <param name="prepare">What the main thread has to make for it first.</param>
@@ -53,7 +53,7 @@ public class Texture : EngineObject
 
     public TextureWrap Wrap { get; set; }
 
-    /// <summary>Off: hard pixels.</summary>
+    /// <summary>If false, the pixels have hard edges.</summary>
     public bool Smooth { get; set; } = true;
 
     /// <summary>Counts what <see cref="Apply"/> made visible.</summary>

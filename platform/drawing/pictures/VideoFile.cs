@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Stage;
 
-/// <summary>Reads the pictures of an animated file one after the other.</summary>
+/// <summary>Reads the frames of an animated image file one after the other.</summary>
 internal sealed class VideoFile : IDisposable
 {
     /// <summary>Seconds that a file without movement counts as playing.</summary>
     private const double StillLength = 5;
 
     /// <summary>
-    /// Pixels that can be read between two pictures of the game. Films of larger pictures are refused, and those that fall
-    /// behind go slower: a small file can hold so much that the game would stand still.
+    /// Pixels that can be read between two frames of the game. Larger videos are refused, and those that fall behind play more slowly. A
+    /// small file can hold so much that the game would stand still otherwise.
     /// </summary>
     private const int MostPixelsAtOnce = 1920 * 1920;
 
@@ -19,11 +19,11 @@ internal sealed class VideoFile : IDisposable
     private readonly SKCodecFrameInfo[] _frames;
     private readonly SKImageInfo _info;
 
-    /// <summary>The last picture as the file has it: the next one may hold changes only.</summary>
+    /// <summary>The last frame as the file has it. The next one may only contain changes.</summary>
     private byte[]? _rows;
     private int _last = -1;
 
-    /// <summary>The picture before one that leaves no trace: the one after it begins from here.</summary>
+    /// <summary>The frame before one that leaves no trace. The frame after that one begins from here.</summary>
     private byte[]? _rowsToRestore;
     private int _frameToRestore = -1;
 
@@ -39,7 +39,7 @@ internal sealed class VideoFile : IDisposable
             Length = StillLength;
     }
 
-    /// <summary>None when it is no picture file, or too large a one.</summary>
+    /// <summary>Null when the file is no image, or too large.</summary>
     public static VideoFile? Open(byte[] file)
     {
         if (file.Length == 0)
@@ -75,7 +75,7 @@ internal sealed class VideoFile : IDisposable
         return Math.Max(0, _frames.Length - 1);
     }
 
-    /// <summary>Comes as near to the frame as time allows. False: the file is broken here.</summary>
+    /// <summary>Reads toward the frame as far as time allows. False if the file is broken there.</summary>
     /// <param name="pixels">Those of a texture, always the same one.</param>
     public unsafe bool Read(int frame, Span<byte> pixels)
     {
@@ -104,7 +104,7 @@ internal sealed class VideoFile : IDisposable
         return true;
     }
 
-    /// <summary>Puts the picture from which a frame begins into <see cref="_rows"/>, and answers its number.</summary>
+    /// <summary>Puts the frame on which the given one is based into <see cref="_rows"/>, and answers its number.</summary>
     private int Prepare(int frame)
     {
         var before = frame - 1;

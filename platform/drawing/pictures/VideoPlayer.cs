@@ -55,10 +55,10 @@ public sealed class VideoPlayer : Component
         }
     }
 
-    /// <summary>The picture fills it.</summary>
+    /// <summary>The texture that the video fills.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Off, or straight to the loudspeakers, whatever the listener's volume.</summary>
+    /// <summary>Whether the sound is played. It ignores the listener's volume.</summary>
     public bool HasSound { get; set; }
 
     public bool PlayOnCreation { get; set; } = true;
@@ -157,7 +157,7 @@ public sealed class VideoPlayer : Component
         }
         else
         {
-            // The last picture stays.
+            // The last frame stays.
             _time = length;
             Stop();
         }

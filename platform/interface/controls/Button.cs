@@ -2,7 +2,7 @@ namespace Stage;
 
 public sealed class Button : Control
 {
-    /// <summary>The picture that stands for the button; it may lie on another object.</summary>
+    /// <summary>The graphic that changes with the state of the button. It may be on another object.</summary>
     public Graphic? TargetGraphic;
 
     public SceneEvent OnClick = new();

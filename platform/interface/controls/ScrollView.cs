@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Shows a part of a longer column. Its rectangle cuts off drawing and presses.</summary>
+/// <summary>Shows a part of a longer column. Nothing outside its rectangle is drawn or can be pressed.</summary>
 public sealed class ScrollView : Component
 {
     internal static readonly List<ScrollView> Shown = [];

@@ -5,7 +5,7 @@ public enum ChildSize
 {
     Keep,
 
-    /// <summary>As the child's own group, text or picture prefers.</summary>
+    /// <summary>The size that the child's own group, text or image prefers.</summary>
     Preferred,
 
     /// <summary>All share the space equally.</summary>

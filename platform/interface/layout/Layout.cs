@@ -16,7 +16,7 @@ internal static class Layout
 
     public static float SizeOf(RectTransform rect, Axis axis) => axis == Axis.Horizontal ? rect.Size.X : rect.Size.Y;
 
-    /// <summary>Negative: has no wish.</summary>
+    /// <summary>Negative if the element has no preferred size.</summary>
     public static float Preferred(RectTransform rect, Axis axis)
     {
         if (rect.Group is { Acts: true } group)
@@ -49,7 +49,7 @@ internal static class Layout
         return total;
     }
 
-    /// <summary>Something that the layout of or around this element depends on has changed.</summary>
+    /// <summary>Call this when something has changed on which the layout in or around this element depends.</summary>
     public static void Mark(RectTransform rect)
     {
         // What becomes active marks itself. What a running pass causes below it belongs to that pass.
@@ -73,7 +73,7 @@ internal static class Layout
     /// <summary>The late pass.</summary>
     public static void Run()
     {
-        // What is marked meanwhile joins; two that keep changing each other go on in the next frame.
+        // Elements that are marked meanwhile are laid out too. If two keep changing each other, the rest waits for the next frame.
         var most = Waiting.Count + 64;
         var done = 0;
         for (; done < Waiting.Count && done < most; done++)

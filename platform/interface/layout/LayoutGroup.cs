@@ -117,7 +117,7 @@ public sealed class LayoutGroup : Component
         var at = axis == Axis.Horizontal
             ? _padding.Left + (room - used) * fraction.X
             : _padding.Top + (room - used) * (1 - fraction.Y);
-        // By number: what hears of a new size may change the children.
+        // By index, because elements that hear of a new size may change the children.
         for (var i = 0; i < rect.Kids.Count; i++)
         {
             if (!Counts(rect.Kids[i]))

@@ -180,7 +180,7 @@ public sealed class RectTransform : Transform
 
     private void Resized()
     {
-        // As long as nobody has read the size, nothing below was computed from it.
+        // If the size was never read, nothing below was computed from it.
         if (_sizeKnown)
         {
             var before = _size;

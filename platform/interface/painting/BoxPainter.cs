@@ -8,7 +8,7 @@ internal static class BoxPainter
     public static void Draw(Painter painter, Rect rect, in BoxStyle style) =>
         Draw(painter, rect, style, style.Fill, style.Radius, 0, null);
 
-    /// <param name="part">Draws one of the boxes in its own way, for images that show only a part.</param>
+    /// <param name="part">An image that shows only a part of itself, and draws one of the boxes accordingly.</param>
     public static void Draw(Painter painter, Rect rect, in BoxStyle style, Color fill, float radius, float softness, Image? part)
     {
         var face = rect;

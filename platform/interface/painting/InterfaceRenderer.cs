@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Stage;
 
-/// <summary>Puts the quads of the interface onto the finished picture.</summary>
+/// <summary>Draws the quads of the interface on top of the finished image.</summary>
 internal static class InterfaceRenderer
 {
     private const int PictureUnit = 0;
@@ -14,7 +14,7 @@ internal static class InterfaceRenderer
     private static int _screenPlace;
     private static int _life = -1;
 
-    /// <summary>Into the current target; the area is where the game's picture stands.</summary>
+    /// <summary>Draws into the current target. The area is that of the game's image.</summary>
     public static void Draw(PixelArea area)
     {
         Painter.Begin((float)area.Width / Screen.Width);

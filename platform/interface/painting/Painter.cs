@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Collects the quads of one picture of the interface. Points are given in the element's own space, from its pivot.</summary>
+/// <summary>Collects the quads of the interface for one frame. Points are in the element's own space, relative to its pivot.</summary>
 internal sealed class Painter
 {
     private QuadVertex[] _vertices = new QuadVertex[4096];
@@ -141,7 +141,7 @@ internal sealed class Painter
         vertex.Shape = brush.Shape;
     }
 
-    // A call carries one picture and one page of letters at a time, and boxes fit into any call.
+    // A draw call can use one texture and one page of letters. Boxes fit into any call.
     private void Join(in Brush brush)
     {
         if (BatchCount > 0)

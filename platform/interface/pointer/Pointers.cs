@@ -285,7 +285,7 @@ internal static class Pointers
         }
     }
 
-    // Elements in front do not stop this: those who mind ask whether the pointer is over one.
+    // Elements in front don't stop the press. Objects that care ask whether the pointer is over an element.
     private static void PressCollider(Press press, bool covered)
     {
         press.Collider = ColliderAt(press.Start);

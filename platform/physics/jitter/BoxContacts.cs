@@ -16,7 +16,7 @@ internal struct BoxContacts
     /// <summary>Boxes that stand on each other from the start must carry each other from the first step.</summary>
     private const float Near = 0.002f;
 
-    /// <summary>Of the sine between two edges that still cross.</summary>
+    /// <summary>Edges count as parallel if the square of the sine between them is smaller than this.</summary>
     private const float LeastSquare = 1e-6f;
 
     /// <summary>A box in the world: centre, unit axes and half sides.</summary>

@@ -4,8 +4,8 @@ using Jitter2.Collision.Shapes;
 namespace Stage;
 
 /// <summary>
-/// A limb that becomes dynamic inside another body, as a rider inside the vehicle, would be shot out of it.
-/// It passes through until the two have once been apart.
+/// Lets a limb pass through another body when it becomes dynamic inside it, like a rider inside a vehicle. It would be shot out
+/// otherwise. This ends when the two have been apart once.
 /// </summary>
 internal sealed class Escapes(DynamicTree tree)
 {

@@ -3,15 +3,15 @@ using Jitter2.Collision.Shapes;
 namespace Stage;
 
 /// <summary>
-/// How thick each triangle of a mesh may be without coming out on the other side. Most of a landscape is never touched:
-/// where nobody waits for pictures, a triangle is measured when it is first asked for.
+/// How thick each triangle of a mesh may be without coming out on the other side. Most of a landscape is never touched. In runs that draw
+/// nothing, a triangle is therefore measured when it is first needed.
 /// </summary>
 internal sealed class FaceDepths
 {
     /// <summary>0: not measured yet.</summary>
     private readonly float[] _known;
 
-    /// <summary>None: all are known, and what they were measured with may go from memory.</summary>
+    /// <summary>Null when all triangles are measured. The data for measuring can be freed then.</summary>
     private readonly Lazy<Faces>? _faces;
 
     public FaceDepths(TriangleMesh mesh, Vector3[] points, int[] corners)

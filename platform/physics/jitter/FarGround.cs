@@ -9,13 +9,13 @@ namespace Stage;
 /// </summary>
 internal sealed class FarGround(World world)
 {
-    /// <summary>So far a body may move before the ground around it is looked up again.</summary>
+    /// <summary>A body may move this far before the ground around it is looked up again, in metres.</summary>
     private const float LongestWay = 5;
 
-    /// <summary>More than a body moves in a step and a wheel reaches below it.</summary>
+    /// <summary>Farther than a body moves in a step, and farther than a wheel reaches below it, in metres.</summary>
     private const float Sight = 10;
 
-    /// <summary>The same for a kinematic body. It touches no ground: only its triggers ask for it, hundreds in a new level.</summary>
+    /// <summary>The same for a kinematic body. Only its triggers look for ground, and a new level has hundreds of them.</summary>
     private const float LongestLedWay = 1, LedSight = 3;
 
     private readonly List<FarMesh> _waiting = [];
@@ -96,7 +96,7 @@ internal sealed class FarGround(World world)
             var box = new JBoundingBox(raw.Data.Position, raw.Data.Position);
             foreach (var shape in raw.Shapes)
                 JBoundingBox.CreateMerged(box, shape.WorldBoundingBox, out box);
-            // However it turns on the way.
+            // The box covers any turn of the body during its movement.
             var size = new JVector(Vector3.Max(box.Max - raw.Data.Position, raw.Data.Position - box.Min).Length() + way + sight);
             EnterNear(new JBoundingBox(raw.Data.Position - size, raw.Data.Position + size), solid.IsDynamic || solid.HearsTriggers);
         }

@@ -19,7 +19,7 @@ internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
 
     public bool IsKnown => _isKnown[0];
 
-    /// <summary>Its object stands elsewhere.</summary>
+    /// <summary>Call this when its object has moved.</summary>
     public void Place()
     {
         ref var data = ref part.Solid.Raw.Data;
@@ -35,7 +35,8 @@ internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
     {
         if (!reach.Meets(_boxes[0]))
             return;
-        // For all at once: in a pair the older shape comes first, and that must not depend on who came near to which region.
+        // Reserves numbers for all triangles at once. In a pair the older shape comes first, and this order must not depend on which
+        // region something came near to first.
         if (_firstId == 0)
             (_firstId, _) = World.RequestId(mesh.Depths.Count);
         Enter(reach, 0, 0, mesh.Depths.Count);

@@ -16,7 +16,7 @@ internal sealed class JointLink
 
     public readonly Solid Own;
 
-    /// <summary>None holds to the world.</summary>
+    /// <summary>Null if the joint holds to the world.</summary>
     public readonly Solid? Held;
 
     private readonly World _world;

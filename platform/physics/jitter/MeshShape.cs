@@ -17,7 +17,7 @@ internal sealed class MeshShape
     /// <summary>Physics learns of larger ones when something comes near.</summary>
     private const int MostAtOnce = 63;
 
-    /// <param name="Regions">None: it is small.</param>
+    /// <param name="Regions">Null for a small mesh.</param>
     internal sealed record Placed(Matrix4x4 Matrix, TriangleMesh Triangles, FaceDepths Depths, MeshRegions? Regions)
     {
         public RigidBodyShape[] ShapesFor(Part part)
@@ -81,7 +81,7 @@ internal sealed class MeshShape
         }
     }
 
-    /// <summary>Another thread makes what physics needs while the scene is still being built; who needs it earlier waits.</summary>
+    /// <summary>Lets another thread prepare the shape while the scene is still being built. Whoever needs it earlier waits.</summary>
     public static void Begin(Mesh mesh)
     {
         var shape = Of(mesh);

@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>Shows colliders near the eye as the simulation knows them, and where they touch.</summary>
+/// <summary>Draws the outlines of colliders near the camera as the simulation knows them, and their contacts.</summary>
 internal sealed class Outlines(DynamicTree tree, FarGround far, ContactPass contacts)
 {
     private const float Sight = 60;

@@ -22,13 +22,13 @@ internal sealed class Part
     public bool IsTrigger;
     public int Layer;
 
-    /// <summary>Waits to be looked at whatever sleeps.</summary>
+    /// <summary>Whether it has to be looked at even while everything sleeps.</summary>
     public bool IsChanged;
 
     /// <summary>The last step that looked at it.</summary>
     public int TestedIn;
 
-    /// <summary>Nothing is near; the library does not know the shapes yet.</summary>
+    /// <summary>Whether nothing is near. The library does not know the shapes yet then.</summary>
     public bool IsFar;
 
     private RigidBodyShape[] _shapes = [];
@@ -41,7 +41,7 @@ internal sealed class Part
         Solid = solid;
     }
 
-    /// <summary>Of a large mesh only those that something has come near to.</summary>
+    /// <summary>For a large mesh, only those shapes that something has come near to.</summary>
     public ReadOnlySpan<RigidBodyShape> Shapes => _shapes.AsSpan(0, _shapeCount);
 
     public void Take(RigidBodyShape[] shapes) => (_shapes, _shapeCount) = (shapes, shapes.Length);

@@ -11,7 +11,7 @@ internal struct PartTouch
     /// <summary>Where the library keeps the contact during the step.</summary>
     public int Index;
 
-    /// <summary>They did more than come near.</summary>
+    /// <summary>Whether they really touch, and are not just close.</summary>
     public bool Pressed;
 
     public float Bounciness;

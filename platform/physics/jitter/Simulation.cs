@@ -193,7 +193,7 @@ internal sealed class Simulation : IDisposable
             solid.Wake();
     }
 
-    /// <summary>Nobody falls asleep in the next step.</summary>
+    /// <summary>Keeps all bodies awake in the next step.</summary>
     public void KeepAllAwake() => _world.AllowDeactivation = false;
 
     private static RigidBody Other(Arbiter contact, Solid solid) => contact.Body1 == solid.Raw ? contact.Body2 : contact.Body1;

@@ -50,7 +50,7 @@ internal sealed class Solid
     private bool _isPushed;
     private int _restingSteps;
 
-    /// <summary>Where it was when the ground around it was looked up.</summary>
+    /// <summary>Where it was when the ground around it was last looked up.</summary>
     public Vector3 LookedFrom = new(float.PositiveInfinity);
 
     /// <summary>State of the ground that a vehicle last knew.</summary>
@@ -279,7 +279,7 @@ internal sealed class Solid
         Wake();
     }
 
-    /// <summary>Kinematic: goes there in the coming step and pushes what is in the way.</summary>
+    /// <summary>Moves a kinematic body there during the next step. It pushes everything in its way.</summary>
     public void Sweep(Vector3 position, Quaternion rotation)
     {
         if (Position != StoodAt || Rotation != StoodTurned)

@@ -17,7 +17,10 @@ internal sealed class TrianglePart(Part part, TriangleMesh mesh, int index, floa
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "ShapeId")]
     private static extern ref ulong IdOf(Shape shape);
 
-    /// <summary>For one that is made later than its place in the order tells; nobody may know it yet.</summary>
+    /// <summary>
+    /// Sets the number that decides on the order of shapes, for a shape that is made later than this order tells. The simulation must not
+    /// know the shape yet.
+    /// </summary>
     public void Number(ulong id) => IdOf(this) = id;
 
     public override void SupportMap(in JVector direction, out JVector result)

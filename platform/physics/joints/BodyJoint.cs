@@ -6,7 +6,7 @@ public abstract class BodyJoint : Component
     private Body? _connectedBody;
     private Vector3 _anchor;
 
-    /// <summary>None holds to the world.</summary>
+    /// <summary>Null if the joint holds to the world.</summary>
     public Body? ConnectedBody
     {
         get => _connectedBody.OrNone();
@@ -34,7 +34,7 @@ public abstract class BodyJoint : Component
 
     internal Body? OwnBody => Owner.Get<Body>() is { Gone: false } body ? body : null;
 
-    /// <summary>It was connected to a body that has been destroyed.</summary>
+    /// <summary>Whether the connected body has been destroyed.</summary>
     internal bool IsBroken => _connectedBody is { Gone: true };
 
     internal virtual void Changed()

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Grip of a wheel by its slip: the extremum value up to its slip, then smoothly down to the asymptote value.</summary>
 public record struct WheelFriction(float ExtremumSlip, float ExtremumValue, float AsymptoteSlip, float AsymptoteValue)
 {
-    /// <summary>The way down when the extremum was set beyond the asymptote.</summary>
+    /// <summary>Smallest slip over which the grip falls, for curves whose extremum lies beyond the asymptote.</summary>
     private const float LeastFall = 0.3f;
 
     /// <summary>The largest grip at that slip, as a share of the load.</summary>

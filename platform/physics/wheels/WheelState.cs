@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>A wheel at the end of the last step.</summary>
 internal struct WheelState
 {
-    /// <summary>None in the air.</summary>
+    /// <summary>Null in the air.</summary>
     public Collider? Ground;
 
     public Vector3 Point;

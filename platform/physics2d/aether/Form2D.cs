@@ -14,7 +14,7 @@ internal sealed class Form2D
     public readonly Solid2D Solid;
     public readonly Fixture[] Fixtures;
 
-    /// <summary>The same shapes for questions of our own, which allocate nothing.</summary>
+    /// <summary>The same shapes for our own tests, which don't allocate memory.</summary>
     public readonly Piece2D[] Pieces;
 
     /// <summary>From the collider's own space to the frame of the solid.</summary>
@@ -116,7 +116,10 @@ internal sealed class Form2D
     public ref readonly Piece2D PieceOf(in FixtureProxy entry) =>
         ref Pieces[Array.IndexOf(Fixtures, entry.Fixture) % Pieces.Length + entry.ChildIndex];
 
-    /// <summary>Of ground, only one of the two is touched.</summary>
+    /// <summary>
+    /// Whether two shapes may touch. Ground consists of a line and of pieces below it. Circles touch only the line, other shapes only the
+    /// pieces.
+    /// </summary>
     public bool Meets(Fixture own, Fixture other) => !HasGround || own.Shape is ChainShape == other.Shape is CircleShape;
 
     public bool Contains(Vector2 point) => NearestPoint(point) == point;

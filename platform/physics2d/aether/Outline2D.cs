@@ -71,8 +71,8 @@ internal sealed class Outline2D(Matrix4x4 matrix)
     }
 
     /// <summary>
-    /// What lies right of a line, a piece for each of its parts. They widen there, so that nothing is pushed sideways from one to
-    /// the next. Comes before the line itself.
+    /// Fills the ground to the right of a line with one piece for each of its parts. The pieces get wider below, so that nothing is
+    /// pushed sideways from one to the next. Call this before the line itself is added.
     /// </summary>
     public void AddGround(Vector2[] points, Vector2 offset, float depth)
     {

@@ -8,7 +8,7 @@ namespace Stage;
 /// <summary>The library's flat world and what was found in its last step.</summary>
 internal sealed class Simulation2D
 {
-    /// <summary>Who goes further in a step is looked for on the way, too.</summary>
+    /// <summary>For bodies that move farther than this in a step, triggers are also checked along their course.</summary>
     private const float ShortWay = 0.2f;
 
     private const int MostLooks = 12;
@@ -40,8 +40,8 @@ internal sealed class Simulation2D
     public Casting2D Casting { get; }
 
     /// <summary>
-    /// Metres by which the thinnest part of the level is thick: who goes less than half as far in a step is pushed out where he
-    /// came from.
+    /// Thickness of the thinnest part of the level in metres. A body that moves less than half of this in a step is pushed out on the
+    /// side from which it came.
     /// </summary>
     public float ThinnestGround
     {
@@ -79,7 +79,7 @@ internal sealed class Simulation2D
         Raw.Remove(solid.Raw);
     }
 
-    /// <summary>None when nothing is left of the shape.</summary>
+    /// <summary>Null when nothing is left of the shape.</summary>
     public Form2D? AddForm(Collider2D collider, Solid2D? solid)
     {
         var matrix = collider.Matrix;
@@ -150,7 +150,7 @@ internal sealed class Simulation2D
         var isHasty = false;
         foreach (var solid in Solids)
             isHasty |= solid.BeforeStep();
-        // The search within the step costs time and memory for each contact, also of those who hardly move.
+        // Searching within the step costs time and memory for each contact, even for bodies that hardly move.
         Settings.ContinuousPhysics = isHasty;
         Raw.Step(Time.Step);
         foreach (var solid in Solids)
@@ -230,10 +230,10 @@ internal sealed class Simulation2D
         return true;
     }
 
-    /// <summary>The way that a body went in the last step.</summary>
+    /// <summary>How far a body moved in the last step.</summary>
     private static Vector2 WayOf(Solid2D solid) => solid.Body is null ? Vector2.Zero : solid.Position - solid.Before.Origin;
 
-    /// <summary>Overlap, or for fast bodies one on the way that the step took them.</summary>
+    /// <summary>Whether both overlap, or have overlapped during the step if they are fast.</summary>
     private static bool Reaches(Form2D a, Form2D b, in Piece2D piece)
     {
         if (a.Overlaps(a.Solid.Place, piece, b.Solid.Place))

@@ -6,7 +6,7 @@ namespace Stage;
 /// <summary>A body as the library knows it. Colliders of the level have one each, without a body of the game.</summary>
 internal sealed class Solid2D
 {
-    /// <summary>Share of the own length.</summary>
+    /// <summary>A body is fast if it moves farther than this share of its own length in a step.</summary>
     private const float LongWay = 0.3f;
 
     public readonly Simulation2D World;
@@ -21,7 +21,7 @@ internal sealed class Solid2D
     public Vector2 StoodAt;
     public float StoodTurned;
 
-    /// <summary>On its way to a new pose in this step.</summary>
+    /// <summary>Whether it moves to a new pose in this step.</summary>
     public bool Sweeps;
 
     /// <summary>Before the current step.</summary>
@@ -211,7 +211,7 @@ internal sealed class Solid2D
         Raw.SetTransform(position.Raw(), angle);
     }
 
-    /// <summary>Goes from where it stood to the new pose within the coming step and pushes what is in the way.</summary>
+    /// <summary>Moves from its old place to the new pose during the next step, and pushes everything in its way.</summary>
     public void Sweep(Vector2 position, float angle)
     {
         Raw.SetTransform(StoodAt.Raw(), StoodTurned);
@@ -248,7 +248,9 @@ internal sealed class Solid2D
         return Raw.IsBullet || isHasty && (Velocity * Time.Step).Length() > World.ThinnestGround / 2;
     }
 
-    /// <summary>Goes so far in this step, measured by its own length that way, that it could jump over something.</summary>
+    /// <summary>
+    /// Whether it moves so far in this step, compared with its own length in that direction, that it could jump over something.
+    /// </summary>
     private bool IsHasty
     {
         get

@@ -5,7 +5,7 @@ public sealed class HingeJoint2D : MotorJoint2D
 {
     private (float Least, float Most)? _limits;
 
-    /// <summary>Degrees of the connected body from where the two stood when they were first joined. None turns freely.</summary>
+    /// <summary>Limits in degrees for the turn of the connected body since both were joined. Null if it turns freely.</summary>
     public (float Least, float Most)? Limits
     {
         get => _limits;

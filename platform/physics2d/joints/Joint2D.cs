@@ -14,7 +14,7 @@ public abstract class Joint2D : Component
     /// <summary>The joint as the simulation knows it; none while it holds nothing.</summary>
     internal Link2D? Link;
 
-    /// <summary>None holds to the world.</summary>
+    /// <summary>Null if the joint holds to the world.</summary>
     public Body2D? ConnectedBody
     {
         get => _connectedBody.OrNone();
@@ -84,7 +84,7 @@ public abstract class Joint2D : Component
 
     internal Body2D? OwnBody => Owner.Get<Body2D>() is { Gone: false } body ? body : null;
 
-    /// <summary>It was connected to a body that has been destroyed.</summary>
+    /// <summary>Whether the connected body has been destroyed.</summary>
     internal bool HasLostEnd => _connectedBody is { Gone: true };
 
     /// <summary>Angle of the connected body against the own one when they were first joined, in radians.</summary>

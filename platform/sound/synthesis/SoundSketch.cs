@@ -107,7 +107,7 @@ public sealed class SoundSketch
         return this;
     }
 
-    /// <summary>A body of wood, glass or metal that rings after a blow.</summary>
+    /// <summary>A body of wood, glass or metal that rings after it was struck.</summary>
     public SoundSketch Struck(float pitch, float level, ReadOnlySpan<Partial> body, float at = 0)
     {
         var start = (int)(at * Mixer.Rate);
@@ -308,7 +308,9 @@ public sealed class SoundSketch
         return _samples;
     }
 
-    /// <summary>The same with two channels. The sides are added to the left and taken from the right; a width of 1 is all sides.</summary>
+    /// <summary>
+    /// Makes a stereo sound. The sides are added to the left channel and subtracted from the right one. A width of 1 uses them fully.
+    /// </summary>
     public float[] Finish(float decibels, SoundSketch sides, float width)
     {
         var left = new SoundSketch(TimeOf(_samples.Length), _loops).Add(this).Add(sides, level: width).Finish(decibels);
