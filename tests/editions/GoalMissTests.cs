@@ -9,9 +9,9 @@ public class GoalMissTests
 {
     /// <summary>The eye stays with the goal, and the title is no share of a way that the ball has gone.</summary>
     [Theory]
-    [InlineData(0, 15, "TOO HIGH")]
-    [InlineData(14, 7, "TOO FAR RIGHT")]
-    public void Who_shoots_past_the_goal_reads_how(float aside, float up, string told)
+    [InlineData(0, 15, "way_above")]
+    [InlineData(14, 7, "way_rightward")]
+    public void Who_shoots_past_the_goal_reads_how(float aside, float up, string key)
     {
         using var run = WaitingRun.Start("Fenwarl");
         run.Pointer.Down(540, 1000);
@@ -27,12 +27,15 @@ public class GoalMissTests
         ball!.Velocity = new Vector3(aside, up, 24);
         Assert.True(run.StepUntil(static () => Search.First<ResultScreenManager>() is { titleTxt.Text.Length: > 0 }, seconds: 20));
         run.Step(2);
-        Assert.Contains(told, Search.First<ResultScreenManager>()!.titleTxt!.Text, StringComparison.Ordinal);
+        var metres = MissReason.MetresOf(SceneTarget.Ins!.MissedBy);
+        Assert.Equal(Core.Localization!.GetStringFormat(key, $"{metres}"), Search.First<ResultScreenManager>()!.titleTxt!.Text);
         Assert.True(CameraController.Instance!.target!.Position.Z <= SceneTarget.Ins!.EndPos.Z);
     }
 
-    [Fact]
-    public void Time_goes_on_as_usual_once_the_first_ball_was_bent()
+    [Theory]
+    [InlineData(380)]
+    [InlineData(700)]
+    public void Time_goes_on_as_usual_once_the_first_ball_was_bent(float to)
     {
         using var run = WaitingRun.Start("Fenwarl");
         run.Pointer.Down(540, 1000);
@@ -42,7 +45,7 @@ public class GoalMissTests
         run.Step(30);
         run.Pointer.Down(540, 1000);
         run.Step(2);
-        run.Pointer.Move(700, 1000);
+        run.Pointer.Move(to, 1000);
         run.Step(20);
         Assert.True(Time.Scale >= 1);
     }

@@ -2,6 +2,7 @@ using Game;
 using GameContent;
 using Palvane;
 using Palvane.Engine;
+using Palvane.Localization;
 
 namespace Editions.Tests;
 
@@ -325,9 +326,9 @@ public class HandTests
     }
 
     [Theory]
-    [InlineData("Gorvatch", "LAND ON THE FACES")]
-    [InlineData("Harnuvo", "FLY TO THE CUSTOMERS")]
-    public void A_new_player_who_steers_already_is_told_what_to_steer_for(string edition, string aim)
+    [InlineData("Gorvatch", "land_on_faces")]
+    [InlineData("Harnuvo", "fly_to_customers")]
+    public void A_new_player_who_steers_already_is_told_what_to_steer_for(string edition, string key)
     {
         using var run = WaitingRun.Start(edition);
         run.Pointer.Down(540, 1000);
@@ -335,7 +336,7 @@ public class HandTests
         run.Pointer.Move(740, 1000);
         Assert.True(
             run.StepUntil(
-                () => Search.First<SteeringHint>() is { IsShown: true } hint && hint.text.Text.Replace('\n', ' ') == aim,
+                () => Search.First<SteeringHint>() is { IsShown: true } hint && hint.text.LocalizedStringKey == key,
                 seconds: 3
             )
         );
@@ -454,9 +455,9 @@ public class HandTests
 
     /// <param name="up">Metres above the ground; the bar is 6 m high.</param>
     [Theory]
-    [InlineData(6.6f, 12, "1 m TOO FAR RIGHT!")]
-    [InlineData(0.5f, 5.2f, "1 m TOO LOW!")]
-    public void Who_has_passed_the_posts_reads_on_which_side_and_not_how_far_it_was(float aside, float up, string told)
+    [InlineData(6.6f, 12, "way_rightward")]
+    [InlineData(0.5f, 5.2f, "way_below")]
+    public void Who_has_passed_the_posts_reads_on_which_side_and_not_how_far_it_was(float aside, float up, string key)
     {
         using var run = WaitingRun.Start("Estrago");
         run.Pointer.Down(540, 1000);
@@ -464,8 +465,9 @@ public class HandTests
         run.Pointer.Up();
         Bring(SceneTarget.Ins!.EndPos + new Vector3(aside, up, 2), 10 * Vector3.UnitZ);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20));
-        Assert.True(run.StepUntil(() => Search.First<MissReason>()!.reason.Text == told, seconds: 5));
-        Assert.Equal("TRY AGAIN", ResultScreenManager.Instance!.titleTxt!.Text);
+        var text = Core.Localization!.GetStringFormat(key, "1");
+        Assert.True(run.StepUntil(() => Search.First<MissReason>()!.reason.Text == text, seconds: 5));
+        Assert.Equal(Core.Localization.GetString("try_again"), ResultScreenManager.Instance!.titleTxt!.Text);
     }
 
     private static void Bring(Vector3 place, Vector3 speed)

@@ -1,6 +1,7 @@
 using Game;
 using GameContent;
 using Palvane.Engine;
+using UI.CarSelect;
 
 namespace Editions.Tests;
 
@@ -387,6 +388,17 @@ public sealed class RaceSceneTests : IDisposable
             RateMeController.forceShowRateMe = false;
             return isAsked;
         }));
+    }
+
+    [Fact]
+    public void Buying_a_vehicle_costs_its_price_in_coins()
+    {
+        var offer = Race.CarParams.First(static one => !Race.IsCarUnlocked(one.carType));
+        CoinsManager.Instance!.AddCoins(offer.coinsPrice, true, false);
+        BoardManager.Instance!.ShowBoard(Board.carSelect);
+        _run.Step(30);
+        Search.All<CarSelectButton>().Find(tile => tile.carTypeEnum == offer.carType)!.BuyCarByCoins();
+        Assert.Equal((true, 6000), (Race.IsCarUnlocked(offer.carType), (int)CoinsManager.Instance.CoinsValue));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Game;
 using GameContent;
 using Palvane.Engine;
+using Palvane.Localization;
 
 namespace Editions.Tests;
 
@@ -183,9 +184,9 @@ public class RangeTests
 
     /// <summary>By the metres that he has gone he would have been there.</summary>
     [Theory]
-    [InlineData(9, 9, "RIGHT")]
-    [InlineData(0, 16, "HIGH")]
-    public void Who_flies_past_the_villain_reads_on_which_side(float aside, float up, string told)
+    [InlineData(9, 9, "way_rightward")]
+    [InlineData(0, 16, "way_above")]
+    public void Who_flies_past_the_villain_reads_on_which_side(float aside, float up, string key)
     {
         using var run = Start();
         run.Pointer.Down(540, 1000);
@@ -196,7 +197,7 @@ public class RangeTests
         run.Step(120);
         var reason = Search.First<MissReason>()!.reason;
         Assert.True(reason.Object.Active);
-        Assert.Contains(told, reason.Text, StringComparison.Ordinal);
+        Assert.Equal(key, reason.LocalizedStringKey);
     }
 
     /// <summary>Nobody taps: the first ring that is missed on the third level is not the end.</summary>

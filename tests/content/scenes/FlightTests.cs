@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game;
 using GameContent;
+using Palvane;
 using Palvane.Engine;
 using Palvane.Localization;
 
@@ -878,8 +879,9 @@ public class FlightTests
         Assert.False(GameManager.win || FinishTrigger.IsDone);
         // It is told while he still flies.
         var told = Search.First<TargetTitle>()!;
-        Assert.Equal(side < 0 ? "LEFT!" : "RIGHT!", told.second.Text);
-        Assert.StartsWith(MissReason.MetresOf(target.MissedBy) + " m", told.first.Text);
+        var metres = MissReason.MetresOf(target.MissedBy);
+        var text = Core.Localization!.GetStringFormat(side < 0 ? "way_leftward" : "way_rightward", $"{metres}");
+        Assert.Equal(text, $"{told.first.Text} {told.second.Text}");
     }
 
     /// <summary>Metres to where he comes down among what lies about: which heap he meets there is luck.</summary>

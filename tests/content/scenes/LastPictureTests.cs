@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game;
 using GameContent;
+using Palvane;
 using Palvane.Engine;
 
 namespace Content.Tests.Scenes;
@@ -145,11 +146,11 @@ public sealed class LastPictureTests
     }
 
     [Theory]
-    [InlineData(0, 0.5f, "m TOO LOW!")]
-    [InlineData(-12, 2, "m TOO FAR LEFT!")]
-    [InlineData(12, 2, "m TOO FAR RIGHT!")]
-    [InlineData(0, 6, "m PAST IT")]
-    public void Who_misses_the_target_reads_why(float aside, float height, string reason)
+    [InlineData(0, 0.5f, "way_below")]
+    [InlineData(-12, 2, "way_leftward")]
+    [InlineData(12, 2, "way_rightward")]
+    [InlineData(0, 6, "way_past")]
+    public void Who_misses_the_target_reads_why(float aside, float height, string key)
     {
         using var run = Begin(level: 0, upgrades: 0, out var vehicle);
         Assert.True(run.StepUntil(() => vehicle.afterJump, 30));
@@ -160,6 +161,7 @@ public sealed class LastPictureTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
         run.Step(60);
         var told = ResultScreenManager.Instance!.distanceLeftText!.Object.Parent!.AllBelow<UiText>();
+        var reason = Core.Localization!.GetString(key).Split("{0}")[^1];
         Assert.Single(told, text => text.Text.EndsWith(reason, StringComparison.Ordinal));
         Assert.Single(told, static text => text.Name is "Left" or "Missed");
     }

@@ -14,6 +14,16 @@ public class LevelSelectControllerTests
         Assert.Equal(500, FlowRun.Levels.currentLevelFinishDistance);
     }
 
+    // Losses count for the level they happened in.
+    [Fact]
+    public void Unlocking_the_next_level_clears_the_losses()
+    {
+        using var run = new FlowRun().Start();
+        FlowRun.Game.AttemptsPerLevel = 3;
+        Assert.True(FlowRun.Levels.UnlockNextLevel());
+        Assert.Equal(0, FlowRun.Game.AttemptsPerLevel);
+    }
+
     [Fact]
     public void Gaps_below_an_unlocked_level_are_closed()
     {

@@ -73,6 +73,29 @@ public class VolumeTests
         Assert.Equal(21, body.Velocity.Z, 0.5f);
     }
 
+    [Fact]
+    public void Trigger_event_fires_once_for_a_whole_vehicle_and_ignores_other_objects()
+    {
+        var entered = 0;
+        using var run = new VehicleRun(build: (s, _) =>
+        {
+            var gate = LevelRun.AddVolume(s, new Vector3(0, 300, 0), new Vector3(20, 20, 4));
+            gate.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Add(() => entered++);
+            var crate = s.Object("Crate", at: new Vector3(0, 302, 0));
+            crate.Add<BoxCollider>();
+            crate.Add<Body>().UseGravity = false;
+        }).Start();
+        run.Step(0.2);
+        Assert.Equal(0, entered);
+        for (var i = 0; i < 2; i++)
+        {
+            run.Vehicle.rigid.Position = new Vector3(0, 300, -8);
+            run.Vehicle.rigid.Velocity = new Vector3(0, 0, 40);
+            run.Step(0.5);
+        }
+        Assert.Equal(1, entered);
+    }
+
     // Half its speed in metres, however the frames fall between the steps of the physics. And it comes down meanwhile.
     [Fact]
     public void A_plane_glides_on_over_the_runway()

@@ -57,6 +57,25 @@ public class TrainTests
     }
 
     [Fact]
+    public void Power_upgrade_takes_effect_at_once()
+    {
+        using var run = Ride(out var train, static s =>
+        {
+            s.Object("Wallet").Add<TrainCoinsManager>();
+            var shop = s.Object("Shop").Add<TrainUpgradesManager>();
+            shop.upgradesTextLevel = new UiText?[3];
+            shop.upgradesTextPrice = new UiText?[3];
+            shop.upgradesBaseCost = [100, 100, 100];
+            shop.upgradesGrowthRate = [1.5f, 1.5f, 1.5f];
+        });
+        run.Step();
+        var before = train.accelerationFactor;
+        TrainUpgradesManager.Instance!.SetUpgradeForFree(TrainUpgradesManager.Power);
+        TrainUpgradesManager.Instance.UpgradeButtonClicked(TrainUpgradesManager.Power);
+        Assert.True(train.accelerationFactor > before);
+    }
+
+    [Fact]
     public void A_train_rebuilt_at_a_station_is_served_anew()
     {
         using var run = Ride(out var train, static s => AddStation(s, 70, CargoType.coal, loads: true));

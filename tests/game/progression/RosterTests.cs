@@ -86,6 +86,23 @@ public sealed class RosterTests
         }
     }
 
+    // Waiting times in seconds.
+    [Theory]
+    [InlineData(MultiProjectTypeEnum.Morvalt, 43200, 43200)]
+    [InlineData(MultiProjectTypeEnum.Ulvestra, 240, 43200)]
+    [InlineData(MultiProjectTypeEnum.Olvane, 10800, 21600)]
+    public void First_new_vehicle_comes_sooner_in_some_editions(MultiProjectTypeEnum edition, int first, int later)
+    {
+        using var run = new FlowRun(
+            edition,
+            static s => s.Object("Roster").Add<NewCarCounterManager>().carParameters = [new() { name = "A" }],
+            content: static c => c.Template("Cars/A", static s => VehicleRun.Build(s))
+        ).Start();
+        Assert.Equal(first, Roster.timeIntervalForNewCar);
+        Roster.FirstCarIsUnlocked = Roster.IsCarUnlockedAfterWaiting = true;
+        Assert.Equal(later, Roster.timeIntervalForNewCar);
+    }
+
     [Fact]
     public void The_timer_unlocks_while_the_game_runs_and_waits_for_the_next()
     {

@@ -11,7 +11,7 @@ public class RunEndTests
         Win,
     }
 
-    // Whatever ends the run first decides; the run is handed over once, and a win after a skip is none.
+    // Only the first ending counts: the run ends once, pays for its distance, and can't be won after a skip.
     [Theory]
     [InlineData(Way.Stop, Way.Skip, 1)]
     [InlineData(Way.Skip, Way.Stop, 1)]
@@ -22,11 +22,13 @@ public class RunEndTests
         using var run = StartedRun();
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
         vehicle.Jump();
+        vehicle.rigid.Velocity = new Vector3(0, 5, 30);
         run.Run.Step(60);
         Assert.True(End(vehicle, first));
         Assert.Equal(first != Way.Skip || second != Way.Win, End(vehicle, second));
         run.Run.Step(300);
         Assert.Equal(ends, run.Events("run.ended").Length);
+        Assert.True(PointsManager.Instance!.GetCurrentTotalDistance() > 0);
         Assert.False(GameManager.inGameplay);
     }
 
@@ -83,6 +85,9 @@ public class RunEndTests
             {
                 s.Object("Roster").Add<NewCarCounterManager>().carParameters = [new() { name = "Plain" }];
                 s.Object("Parameters").Add<CarParameterManager>();
+                var points = s.Object("Points").Add<PointsManager>();
+                points.enabledPointsType[(int)PointsType.totalDistance] = true;
+                points.pointsToCoinsFactor[(int)PointsType.totalDistance] = 1;
                 var ground = s.Object("Floor", at: new(0, -1, 0)).Add<BoxCollider>();
                 ground.Size = new(400, 2, 4000);
             },

@@ -452,6 +452,8 @@ public sealed class PictureTests
         {
             AddCamera(s);
             s.Object("Unseen").Add<BoxCollider>().Size = new Vector3(4);
+            for (var i = 0; i < 40; i++)
+                s.Object("One of many", at: new(0, 0, 20)).Add<BoxCollider>();
         }, quality);
         Assert.Equal(0, picture.At(0.5f + 2 / 5.625f, 0.5f).G);
         PhysicsWorld.ShowsColliders = true;
