@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The edition in which vehicles are steered down wide slopes, over traffic, and what is left goes into the shredder.</summary>
+/// <summary>
+/// The edition in which vehicles are steered down wide slopes and over traffic. What is left of them goes into the shredder.
+/// </summary>
 internal static class Avenue
 {
     private static readonly CourseLook Look = new()
@@ -12,7 +14,7 @@ internal static class Avenue
         Heart = Palette.Pink,
     };
 
-    /// <summary>With the vehicle of each: from the first one on, place, slope and vehicle are others each time.</summary>
+    /// <summary>Each level with its vehicle. Place, slope and vehicle change every time.</summary>
     private static readonly (Course Course, string Vehicle)[] Levels =
     [
         (

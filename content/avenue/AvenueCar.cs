@@ -1,12 +1,14 @@
 namespace GameContent;
 
-/// <summary>What vehicles have in this edition only: smoke and light for the public, wheels that look for the target.</summary>
+/// <summary>
+/// What vehicles have only in this edition: smoke and light for the audience, and front wheels that turn toward the target.
+/// </summary>
 internal static class AvenueCar
 {
     private const string Winged = "Baron";
 
     /// <summary>See <see cref="StartingPose.rears"/>.</summary>
-    private const float Rears = 14;
+    private const float RearUpAngle = 14;
 
     public static void Equip(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
     {
@@ -15,7 +17,7 @@ internal static class AvenueCar
         AddWheelSteering(vehicle);
         if (vehicle.Get<StartingPose>() is { rears: 0 } start)
         {
-            start.rears = Rears;
+            start.rears = RearUpAngle;
             start.toAxle = -shape.RearAxle;
         }
         if (vehicle.Name == Winged)
@@ -29,7 +31,7 @@ internal static class AvenueCar
         return made;
     }
 
-    /// <summary>At the upper edge of the rear window.</summary>
+    /// <summary>A brake lamp at the upper edge of the rear window.</summary>
     private static void AddHighBrakeLamp(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
     {
         var lamp = Make(
@@ -49,7 +51,7 @@ internal static class AvenueCar
         vehicle.Object.Add<RearLights>().lights = [lamp];
     }
 
-    /// <summary>As long as the finger is down: coloured smoke from the tail, and a line of light.</summary>
+    /// <summary>Coloured smoke and a line of light from the tail while the finger is down.</summary>
     private static void AddShow(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
     {
         var tail = Make(s, "Show", vehicle.Object, new Vector3(0, shape.Sill + 0.2f, -shape.Length / 2 - 0.1f), new Vector3(0, 180, 0));
@@ -65,7 +67,7 @@ internal static class AvenueCar
         tail.Add<SwitchOnInput>().trail = trail;
     }
 
-    /// <summary>After the landing the front wheels look for the target.</summary>
+    /// <summary>After the landing the front wheels turn toward the target.</summary>
     private static void AddWheelSteering(RearWheelDrive vehicle)
     {
         var damage = vehicle.carDamageController!;
@@ -76,7 +78,7 @@ internal static class AvenueCar
         steering.wheels = [.. damage.frontWheelColliders, .. damage.rearWheelColliders];
     }
 
-    /// <summary>This one rolls in the air under the finger, and shows how.</summary>
+    /// <summary>This vehicle rolls in the air as the finger moves, and its flaps show it.</summary>
     private static void AddFlaps(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
     {
         vehicle.useInputRotation = true;

@@ -1,17 +1,20 @@
 namespace GameContent;
 
-/// <summary>Each slope lends a vehicle that suits it. Special ones come along anywhere: they fly farther or pay more.</summary>
+/// <summary>
+/// The vehicles of this edition. Each slope lends one that suits it. Special ones can be used on any slope: they fly farther or pay
+/// more.
+/// </summary>
 internal static class AvenueRoster
 {
-    private static readonly string[] Usual = ["Rally", "Breeze", "Brute"];
+    private static readonly string[] UsualVehicles = ["Rally", "Breeze", "Brute"];
 
     private static readonly OwnVehicle[] Own = Array.ConvertAll(
         [
             OwnVehicles.SchoolBus with { RoomInMenu = 0.96f },
-            // There is more to see around it here than sand.
+            // Without its own equipment the camera keeps its usual distance: there is more to see here than sand.
             OwnVehicles.Buggy with { Equip = null },
             OwnVehicles.FireEngine,
-            // It looks for its target as all others do, and comes to pieces like them.
+            // Without its own equipment it steers toward the target and breaks like all others.
             OwnVehicles.Hauler with { Equip = null },
             OwnVehicles.Flash,
             OwnVehicles.Snowcat,
@@ -25,7 +28,7 @@ internal static class AvenueRoster
             vehicle.Register(c);
     }
 
-    /// <summary>It has what all vehicles have here besides its own, and is as strong as the better ones of them.</summary>
+    /// <summary>Gives the vehicle what all have in this edition, and makes it as strong as the better ones.</summary>
     private static OwnVehicle Suited(OwnVehicle vehicle)
     {
         vehicle.Entry.speedMultiplier = 1.12f;
@@ -48,9 +51,9 @@ internal static class AvenueRoster
         var climber = roster.carParameters[^1];
         roster.carParameters =
         [
-            .. Usual.Select(Known),
+            .. UsualVehicles.Select(Known),
             .. roster.carParameters[..^1],
-            // For videos, for a visit to another game, and for one to the maker's page.
+            // Unlocked by videos, by a visit to another game, or by a visit to the maker's page.
             Special(Known("Baron"), type: 1, boost: 1.2f),
             Special(Known("Tub"), game: DisplayAppEnumType.Farrowen, coins: true),
             Special(Known("Pixie"), type: 2, boost: 1.1f),

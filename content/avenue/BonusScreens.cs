@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The bonus level's offer, its way in, and what it pays.</summary>
+/// <summary>The screens of the bonus level: its offer, its start and its result.</summary>
 internal static class BonusScreens
 {
     public static void Build(BoardManager boards, SceneObject popups)
@@ -10,7 +10,7 @@ internal static class BonusScreens
         BuildOffer(popups);
     }
 
-    /// <summary>There is one run, and nothing to choose.</summary>
+    /// <summary>A tap starts the only run; there is nothing to choose.</summary>
     private static void BuildMenu(BoardAnim board)
     {
         var start = Ui.Blocker(board.Object, "Start");
@@ -25,7 +25,7 @@ internal static class BonusScreens
     private static void BuildResult(BoardAnim board)
     {
         var screen = board.Object;
-        // On the board, which is active from the start.
+        // The board itself is active from the start.
         var page = screen.Add<BonusLevelResultPage>();
         var dimmer = ScreenLook.Dimmer(screen);
         dimmer.disableObjectOnHide = dimmer.hideImmediatelyAtAwake = true;

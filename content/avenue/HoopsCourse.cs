@@ -1,11 +1,14 @@
 namespace GameContent;
 
-/// <summary>The bonus level: coins on the slope and in the air, and a caterpillar to drive through. Its last segment counts.</summary>
+/// <summary>
+/// The bonus level: coins on the slope and in the air, and a caterpillar of hoops to drive through. The last hoop that the vehicle
+/// passes sets the multiplier.
+/// </summary>
 internal sealed class HoopsCourse() : StreetCourse("Hoops")
 {
     private const int Segments = 5;
-    private const float Gap = 27;
-    private const float First = 170;
+    private const float SegmentSpacing = 27;
+    private const float FirstSegment = 170;
 
     public override float[] Targets => [];
 
@@ -42,7 +45,7 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
                 }.Make("faded coin")
         );
 
-    /// <summary>There are few: each is worth more than the one before.</summary>
+    /// <summary>There are only a few coins, and each is worth more than the one before.</summary>
     private static void AddCoin(SceneBuilder s, SceneObject scenery, Vector3 at, float reach)
     {
         var coin = s.Put(
@@ -60,20 +63,20 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
 
     private static void AddCaterpillar(SceneBuilder s, SceneObject scenery)
     {
-        var body = s.Object("Caterpillar", scenery, new Vector3(0, 0, First));
+        var body = s.Object("Caterpillar", scenery, new Vector3(0, 0, FirstSegment));
         var moves = new AnimationClip("Anim", ClipWrap.Loop);
         for (var i = 0; i < Segments; i++)
         {
-            var place = new Vector3(0, 0, i * Gap);
+            var place = new Vector3(0, 0, i * SegmentSpacing);
             var name = $"Segment{i}";
             var hoop = s.Put(name, Hoop(i % 3), Paints.Matte, body, place);
             moves.Move(
                 name,
-                (0, place + Lift(i)),
-                (0.5f, place + Lift(i + 2)),
-                (1, place + Lift(i + 4)),
-                (1.5f, place + Lift(i + 6)),
-                (2, place + Lift(i))
+                (0, place + WaveHeight(i)),
+                (0.5f, place + WaveHeight(i + 2)),
+                (1, place + WaveHeight(i + 4)),
+                (1.5f, place + WaveHeight(i + 6)),
+                (2, place + WaveHeight(i))
             );
             hoop.AddZone(new Vector3(0, 8, 0), new Vector3(34, 20, 1.5f));
             hoop.Add<BonusCaterpillarTrigger>().multiplier = i + 1;
@@ -84,14 +87,14 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
             text.Anchor = Alignment.MiddleCenter;
             text.Text = $"x{i + 1}";
         }
-        s.Put("Head", s.Shared("caterpillar head", Head), Paints.Matte, body, new Vector3(0, 0, Segments * Gap + 4));
-        body.AddZone(new Vector3(0, 8, Segments * Gap), new Vector3(40, 24, 4));
+        s.Put("Head", s.Shared("caterpillar head", Head), Paints.Matte, body, new Vector3(0, 0, Segments * SegmentSpacing + 4));
+        body.AddZone(new Vector3(0, 8, Segments * SegmentSpacing), new Vector3(40, 24, 4));
         body.Add<ClipPlayer>().AddClip(moves);
         body.Add<BonusCaterpillarController>();
     }
 
-    /// <summary>A wave runs through it.</summary>
-    private static Vector3 Lift(int step) => new(0, step % 8 is 2 or 3 ? 1.2f : step % 8 is 1 or 4 ? 0.6f : 0, 0);
+    /// <summary>Raises the segments in turn, so that a wave runs through the caterpillar.</summary>
+    private static Vector3 WaveHeight(int step) => new(0, step % 8 is 2 or 3 ? 1.2f : step % 8 is 1 or 4 ? 0.6f : 0, 0);
 
     private static Mesh Hoop(int kind) => ContentStore.Shared($"mesh caterpillar hoop {kind}", () =>
     {

@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// The multipliers in a mixer: the light goes up to the largest one and down again while it mixes, once. Whoever stops it
-/// in between gets what is lit.
+/// Multipliers on a mixer. While it mixes, the light moves up to the largest one and back down, once. The player gets the one that is
+/// lit when he stops it.
 /// </summary>
 internal static class MixerDial
 {
-    private const float Pitch = 116;
-    private const int Values = 5;
+    private const float ValueSpacing = 116;
+    private const int ValueCount = 5;
 
     private static readonly Color[] Fruits =
     [
@@ -25,7 +25,7 @@ internal static class MixerDial
         var indicator = panel.Add<MultiplierIndicator>();
         indicator.inputBlockers = [MultiplierDial.Blocker()];
         indicator.animSpeedMultiplierCurve = Curve.Constant(0.75f);
-        indicator.powerMultiplierIndexCurve = Curve.Lines((0, 0), (0.5f, Values - 1), (1, 0));
+        indicator.powerMultiplierIndexCurve = Curve.Lines((0, 0), (0.5f, ValueCount - 1), (1, 0));
         var machine = Ui.Group(panel, "Machine", Place.Fill());
         indicator.indicatorObjects = [machine];
         var mixer = panel.Add<Blender>();
@@ -62,7 +62,7 @@ internal static class MixerDial
             }
         );
         foot.TakesPointer = glass.TakesPointer = false;
-        // What runs through the glass ends at its edge.
+        // The fruits are cut off at the edge of the glass.
         var window = Ui.Group(glass.Object, "Window", Place.Fill(12));
         window.Add<ScrollView>();
         var fruits = Ui.Group(window, "Fruits", Place.Sized(0, 0));
@@ -135,16 +135,21 @@ internal static class MixerDial
     private static void AddValues(SceneObject machine, MultiplierIndicator indicator, Blender mixer)
     {
         var row = Ui.Group(machine, "Values", Place.Bottom(0, 58, 0, 0));
-        var track = Ui.Box(row, "Track", Place.Sized(Values * Pitch + 24, 108), new BoxStyle { Fill = ScreenLook.Ink, Radius = 40 });
-        var light = Ui.Box(row, "Light", Place.Sized(Pitch, 92), ScreenLook.Sun, 34);
+        var track = Ui.Box(
+            row,
+            "Track",
+            Place.Sized(ValueCount * ValueSpacing + 24, 108),
+            new BoxStyle { Fill = ScreenLook.Ink, Radius = 40 }
+        );
+        var light = Ui.Box(row, "Light", Place.Sized(ValueSpacing, 92), ScreenLook.Sun, 34);
         track.TakesPointer = light.TakesPointer = false;
         mixer.multiplierBacklight = light.Transform;
-        indicator.multiplierTexts = new UiText[Values];
-        for (var i = 0; i < Values; i++)
+        indicator.multiplierTexts = new UiText[ValueCount];
+        for (var i = 0; i < ValueCount; i++)
         {
-            var at = (i - (Values - 1) / 2f) * Pitch;
+            var at = (i - (ValueCount - 1) / 2f) * ValueSpacing;
             mixer.backlightPositions2.Add(new Vector3(at, 0, 0));
-            indicator.multiplierTexts[i] = ScreenLook.Number(row, "Value", Place.Middle(at, 0, Pitch, 80), 58, outline: 8);
+            indicator.multiplierTexts[i] = ScreenLook.Number(row, "Value", Place.Middle(at, 0, ValueSpacing, 80), 58, outline: 8);
         }
         light.Transform.LocalPosition = mixer.backlightPositions2[0];
     }

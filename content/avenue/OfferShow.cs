@@ -1,11 +1,13 @@
 namespace GameContent;
 
-/// <summary>What moves on the offer of the bonus level: coins that jump higher the longer nobody takes it, and running stripes.</summary>
+/// <summary>
+/// Animations on the offer of the bonus level: coins that jump higher the longer the player waits, and running stripes.
+/// </summary>
 internal static class OfferShow
 {
     public static void Dress(SceneObject card, Button play)
     {
-        // On wide screens the card stays as it is in the hand.
+        // Scales with the shape of the screen, and has its normal size on an upright phone.
         var stage = Ui.Group(card, "Stage", Place.Top(0, 190, 400, 330));
         stage.Add<AspectObject>().minScale = 0.56f;
         stage.Get<AspectObject>()!.scaleMultiplier = new Vector3(1 / 0.5625f);
@@ -44,7 +46,7 @@ internal static class OfferShow
         ready.hideWhenLoading = [play.Object, glow.Object];
     }
 
-    /// <summary>What hangs on it falls into its place and bounces there.</summary>
+    /// <summary>A holder that falls into its place and bounces there with everything on it.</summary>
     public static SceneObject Drop(SceneObject card)
     {
         var holder = Ui.Group(Ui.Group(card, "TitlePlace", Place.Top(0, 115, 0, 0)), "Drop", Place.Sized(0, 0));
@@ -56,7 +58,7 @@ internal static class OfferShow
         return holder;
     }
 
-    /// <summary>A band across the card that never stands still.</summary>
+    /// <summary>Bands of stripes across the card that never stand still.</summary>
     private static void AddStripes(SceneObject card)
     {
         var picture = ContentStore.Shared("offer stripes", static () =>

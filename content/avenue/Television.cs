@@ -1,26 +1,26 @@
 namespace GameContent;
 
-/// <summary>Views for the next run as television would have them, and whether one of them is used at all.</summary>
+/// <summary>Camera views for the next run as on television, and a switch to use them.</summary>
 internal static class Television
 {
     public static void Build(SceneObject panel)
     {
-        // While it films it is the one camera that is on: what is heard and seen follows it.
-        var eye = new SceneObject("TVCamera") { Tag = Camera.MainTag };
-        var camera = eye.Add<Camera>();
+        // While this camera films, it is the only one that is on. Sound and picture follow it.
+        var cameraObject = new SceneObject("TVCamera") { Tag = Camera.MainTag };
+        var camera = cameraObject.Add<Camera>();
         camera.Far = 3000;
         camera.FieldOfView = 60;
         camera.Enabled = false;
-        eye.Add<CameraMirror>();
-        var television = eye.Add<TVCamera>();
-        television.trans = eye.Transform;
+        cameraObject.Add<CameraMirror>();
+        var television = cameraObject.Add<TVCamera>();
+        television.trans = cameraObject.Transform;
         television.cam = camera;
-        eye.SetActive(false);
+        cameraObject.SetActive(false);
 
-        // Beside the panel, which is there only while the menu is open.
+        // On the panel's parent, because the panel is active only while the menu is open.
         var views = panel.Parent!.Add<TVCamerasController>();
         views.tvCamera = television;
-        // Beside the door, from a helicopter, ahead of the bonnet.
+        // Beside the door, from a helicopter, and ahead of the bonnet.
         views.cameraDeltaPos = [new(4.5f, 1.6f, -5), new(-9, 9, -3), new(0, 2.4f, 9)];
         views.lerp = [true, true, true];
         views.lerpSpeed = [12, 5, 14];

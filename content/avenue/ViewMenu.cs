@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>A button of the play menu out of which the choice of views folds: mirrored, or as on television.</summary>
+/// <summary>A button of the play menu that unfolds a choice of views: mirrored, or as on television.</summary>
 internal static class ViewMenu
 {
-    private const float Pitch = MenuKey.Size + 24;
+    private const float EntrySpacing = MenuKey.Size + 24;
 
     public static void Build()
     {
@@ -34,8 +34,8 @@ internal static class ViewMenu
         live.TakesPointer = false;
         live.Object.Add<ButtonBlink>().blinkInterval = 0.6f;
 
-        AddMirror(Entry(entries, 0));
-        Television.Build(Entry(entries, 1));
+        AddMirror(AddEntry(entries, 0));
+        Television.Build(AddEntry(entries, 1));
         var fold = menu.Add<GuiRectSwitcher>();
         fold.content = entries.Transform;
         fold.button = open;
@@ -43,16 +43,16 @@ internal static class ViewMenu
         fold.guiSpeedCurve = Curve.EaseInOut(0, 1.4f, 10, 0.5f);
     }
 
-    /// <summary>Its place, and in that the panel that slides.</summary>
-    private static SceneObject Entry(SceneObject entries, int index)
+    /// <summary>Adds a place in the menu and returns the panel that slides in it.</summary>
+    private static SceneObject AddEntry(SceneObject entries, int index)
     {
-        var place = Ui.Group(entries, "Place", Place.TopLeft((index + 1) * Pitch, 0, MenuKey.Size, MenuKey.Size));
+        var place = Ui.Group(entries, "Place", Place.TopLeft((index + 1) * EntrySpacing, 0, MenuKey.Size, MenuKey.Size));
         var panel = Ui.Group(place, "Entry", Place.Fill());
         ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.custom).disableObjectOnHide = true;
         return panel;
     }
 
-    /// <summary>A key that goes in under the finger.</summary>
+    /// <summary>A button that shrinks under the finger.</summary>
     public static Button Key(SceneObject panel, string name)
     {
         var key = Ui.Button(panel, name, Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
@@ -70,7 +70,7 @@ internal static class ViewMenu
         var picture = MenuKey.AddPicture(button.Object, Mirror, hasTitle: false);
         var mark = Ui.Box(button.Object, "Mirrored", Place.TopRight(-16, -16, 58, 58), ScreenLook.Sun, BoxStyle.Round);
         mark.TakesPointer = false;
-        // Beside the panel, which is there only while the menu is open.
+        // On the panel's parent, because the panel is active only while the menu is open.
         panel.Parent!.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [picture.Transform];
         panel.Parent.Add<CameraMirrorObjectEnabler>().flippedMirrorVerticallyObjects = [mark.Object];
     }

@@ -63,7 +63,7 @@ internal static class Flags
         return new Sprite(picture);
     });
 
-    // From the upper left corner, 0 to 1.
+    // X and Y run from 0 to 1, starting in the upper left corner.
     private static Color At(Pattern pattern, Color[] colors, float x, float y) => pattern switch
     {
         Pattern.Rows => colors[(int)(y * colors.Length)],
@@ -81,7 +81,7 @@ internal static class Flags
         _ => Union(colors, x - 0.5f, y - 0.5f),
     };
 
-    /// <summary>Five points, the upmost one unit from the middle.</summary>
+    /// <summary>A star with five points. The top one is at distance 1 from the middle.</summary>
     private static bool IsInStar(Vector2 at)
     {
         const float halfPoint = MathF.PI / 10;

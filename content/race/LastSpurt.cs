@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Right before the line each switch counts as a perfect one, and time is slow for it: who dares some more goes farther behind the
-/// line, unless the wrong wheels cost him the race.
+/// Slows time right before the finish line, where each switch counts as a perfect one. Players who risk more switches roll farther
+/// behind the line, unless a wrong vehicle costs them the race.
 /// </summary>
 internal sealed class LastSpurt : Component
 {
-    private const float Pace = 0.6f;
+    private const float SlowTimeScale = 0.6f;
 
     private bool _isSlow;
 
@@ -15,15 +15,15 @@ internal sealed class LastSpurt : Component
         && ChunkTypeController.Instance is { NextChunk: null } track
         && track.IsCloseEnoughFinish(track.CurrentChunk, car.WorldPosition);
 
-    protected override void FrameStep() => Turn(IsNow);
+    protected override void FrameStep() => SetSlow(IsNow);
 
-    protected override void OnDestroyed() => Turn(false);
+    protected override void OnDestroyed() => SetSlow(false);
 
-    private void Turn(bool slow)
+    private void SetSlow(bool slow)
     {
         if (slow == _isSlow)
             return;
         _isSlow = slow;
-        Time.Scale = slow ? Pace : 1;
+        Time.Scale = slow ? SlowTimeScale : 1;
     }
 }

@@ -1,63 +1,78 @@
 namespace GameContent;
 
 /// <summary>
-/// Where the opponent races: beside the player, and further off while both fly, as wings are wide. However far he is behind or ahead, he is
-/// seen near enough to share the picture, on the ground that is there; the race knows nothing of it.
+/// Decides where the opponent is drawn: beside the player, and farther to the side while both fly, because wings are wide. However far
+/// behind or ahead the opponent really is, it is drawn near enough to share the frame. The race itself isn't affected.
 /// </summary>
 internal sealed class OpponentLane : Component
 {
-    private const float Width = 3;
-    private const float WidthInAir = 6.4f;
+    /// <summary>Metres from the player to the opponent's lane.</summary>
+    private const float LaneOffset = 3;
 
-    /// <summary>Whoever is as high as that flies.</summary>
-    private const float Flying = 1.2f;
+    private const float LaneOffsetInAir = 6.4f;
 
-    private const float Rate = 5;
+    /// <summary>Vehicles above this height count as flying, in metres.</summary>
+    private const float FlightHeight = 1.2f;
 
-    /// <summary>Metres that he is never quite seen away.</summary>
-    private const float Farthest = 2.7f;
+    private const float SpreadRate = 5;
+
+    /// <summary>The opponent is always drawn less than this many metres behind or ahead.</summary>
+    private const float MaxShownGap = 2.7f;
+
+    /// <summary>How fast the opponent is drawn climbing onto higher ground, per second.</summary>
+    private const float ClimbRate = 6;
+
+    /// <summary>How fast it falls onto lower ground, in metres a second, each second.</summary>
+    private const float FallAcceleration = 16;
+
+    /// <summary>How fast its nose turns into the slope, per second.</summary>
+    private const float PitchRate = 12;
 
     /// <summary>
-    /// Of his way up to other ground, the share that he is seen to go in a second, and how he falls: metres a second, each
-    /// second.
+    /// Down to this height a vehicle has sunk into soft ground. The opponent is drawn smaller, so it also sinks less and stays visible.
+    /// Anything deeper is an abyss.
     /// </summary>
-    private const float Climbs = 6, Falls = 16;
+    private const float MaxSinkDepth = -1.7f;
 
-    /// <summary>The same of the turn of his nose into that way.</summary>
-    private const float Nods = 12;
+    /// <summary>Metres behind the winner at which a beaten opponent comes to a stop.</summary>
+    private const float BeatenGap = 4.2f;
 
-    /// <summary>Whoever is not as deep as that has only sunk in: as he is smaller, he does so less, and is seen.</summary>
-    private const float Floor = -1.7f;
-
-    /// <summary>Metres that a beaten one comes to stand behind the winner, and how much of what he is off he goes in a second.</summary>
-    private const float Beaten = 4.2f, Arrives = 5;
+    /// <summary>How fast it gets there, per second.</summary>
+    private const float ArrivalRate = 5;
 
     private readonly HashSet<CarType> _painted = [];
 
-    /// <summary>Metres that he is seen ahead of where he is, and above the road.</summary>
-    private float _ahead, _height;
+    /// <summary>Metres by which the opponent is drawn ahead of its real place.</summary>
+    private float _ahead;
 
-    /// <summary>Metres a second down, and degrees of his nose.</summary>
-    private float _fall, _pitch;
+    /// <summary>Height at which the opponent is drawn, in metres above the road.</summary>
+    private float _height;
+
+    /// <summary>Metres a second downward.</summary>
+    private float _fall;
+
+    /// <summary>Degrees by which the nose points up.</summary>
+    private float _pitch;
+
     private bool _hasRaced;
 
-    /// <summary>1 while both fly.</summary>
+    /// <summary>From 0 to 1; it is 1 while both vehicles fly.</summary>
     public float InAir { get; private set; }
 
-    /// <summary>Metres that he is seen behind the player.</summary>
+    /// <summary>Metres by which the opponent is drawn behind the player.</summary>
     public static float Behind =>
         CarTypeController.Instance is { CurrentCar: { } car, OpponentCurrentCar: { } opponent }
-            ? Seen(car.WorldPosition.X - opponent.WorldPosition.X)
+            ? ShownGap(car.WorldPosition.X - opponent.WorldPosition.X)
             : 0;
 
     protected override void OnCreated() => Place();
 
-    public static float Aside(float inAir) => Maths.Lerp(Width, WidthInAir, inAir);
+    public static float OffsetInAir(float inAir) => Maths.Lerp(LaneOffset, LaneOffsetInAir, inAir);
 
-    private static float Seen(float behind) => behind / (1 + Math.Abs(behind) / Farthest);
+    private static float ShownGap(float behind) => behind / (1 + Math.Abs(behind) / MaxShownGap);
 
-    /// <summary>Nobody is to take his vehicle for that of the player.</summary>
-    private void Paint(CarType vehicle)
+    /// <summary>Paints the opponent's vehicle, so that players don't take it for their own.</summary>
+    private void PaintBlue(CarType vehicle)
     {
         if (!_painted.Add(vehicle))
             return;
@@ -70,9 +85,9 @@ internal sealed class OpponentLane : Component
     {
         if (CarTypeController.Instance is not { CurrentCar: { } car, OpponentCurrentCar: { } opponent })
             return;
-        Paint(opponent);
-        var bothFly = Math.Min(car.WorldPosition.Y, _height) > Flying;
-        InAir = Maths.Lerp(InAir, bothFly ? 1 : 0, Time.Delta * Rate);
+        PaintBlue(opponent);
+        var bothFly = Math.Min(car.WorldPosition.Y, _height) > FlightHeight;
+        InAir = Maths.Lerp(InAir, bothFly ? 1 : 0, Time.Delta * SpreadRate);
         Place();
     }
 
@@ -84,19 +99,24 @@ internal sealed class OpponentLane : Component
         )
             return;
         _hasRaced |= race.IsGame;
-        // Behind the line a winner stops where he is. One who is beaten comes after the winner: that is seen before both.
+        // Behind the finish line a winning opponent stops where it is. A beaten one comes to a stop behind the player, where the camera
+        // sees both.
         var ahead = car.WorldPosition.X - opponent.WorldPosition.X;
         if (race.IsGame || !_hasRaced)
             _ahead = ahead - Behind;
         else if (race.ItsVictory)
-            _ahead = Maths.Lerp(_ahead, ahead - Beaten, Maths.Clamp01(Arrives * Time.Delta));
+            _ahead = Maths.Lerp(_ahead, ahead - BeatenGap, Maths.Clamp01(ArrivalRate * Time.Delta));
         var seen = opponent.WorldPosition with { X = opponent.WorldPosition.X + _ahead };
         var height = race.IsGame ? HeightAt(track, seen, opponent) : race.ItsVictory ? 0 : _height;
-        _fall = height < _height ? _fall + Falls * Time.Delta : 0;
+        _fall = height < _height ? _fall + FallAcceleration * Time.Delta : 0;
         var rise =
-            height < _height ? Math.Max(height - _height, -_fall * Time.Delta) : (height - _height) * Maths.Clamp01(Climbs * Time.Delta);
+            height < _height ? Math.Max(height - _height, -_fall * Time.Delta) : (height - _height) * Maths.Clamp01(ClimbRate * Time.Delta);
         _height += rise;
-        _pitch = Maths.Lerp(_pitch, MathF.Atan2(rise, RaceVehicles.Speed * Time.Delta) * Maths.ToDegrees, Maths.Clamp01(Nods * Time.Delta));
+        _pitch = Maths.Lerp(
+            _pitch,
+            MathF.Atan2(rise, RaceVehicles.Speed * Time.Delta) * Maths.ToDegrees,
+            Maths.Clamp01(PitchRate * Time.Delta)
+        );
         opponent.Transform.LocalRotation = Maths.FromEuler(0, 0, _pitch);
         opponent.SeenPosition = seen with { Y = _height };
     }
@@ -107,8 +127,8 @@ internal sealed class OpponentLane : Component
             : track.PreviousChunk is { } previous && !track.CurrentChunk!.ItsOn(place) ? previous
             : track.CurrentChunk!;
         var height = ground.GetTargetHeight(vehicle.MyCarType);
-        return height is < 0 and > Floor ? height * vehicle.Transform.LocalScale.Y : height;
+        return height is < 0 and > MaxSinkDepth ? height * vehicle.Transform.LocalScale.Y : height;
     }
 
-    private void Place() => Transform.LocalPosition = new Vector3(0, 0, Aside(InAir));
+    private void Place() => Transform.LocalPosition = new Vector3(0, 0, OffsetInAir(InAir));
 }

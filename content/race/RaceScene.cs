@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>The main scene of the edition in which the vehicle must suit the ground.</summary>
 internal static class RaceScene
 {
-    public static readonly Vector3 View = new(10, 58, -4);
+    /// <summary>Rotation of the camera during the race, in degrees.</summary>
+    public static readonly Vector3 CameraAngles = new(10, 58, -4);
 
     public static void Register(ContentRegistry c)
     {
@@ -11,7 +12,7 @@ internal static class RaceScene
         SplashScreen.Register(c, static () => RaceBodies.Poster);
     }
 
-    /// <summary>Races count from 0, through all that were won.</summary>
+    /// <summary>Sets the next race. Races count from 0, and each won race leads to the next.</summary>
     public static void Choose(int index) => Preferences.Set(CarTypeController.LevelKey, Math.Max(index, 0));
 
     public static void Build(SceneBuilder s)
@@ -42,19 +43,19 @@ internal static class RaceScene
 
     private static Camera AddCamera(SceneBuilder s, OpponentLane lane)
     {
-        var rig = s.Object("Camera", euler: View);
+        var rig = s.Object("Camera", euler: CameraAngles);
         var follow = rig.Add<CameraFollow>();
         follow.useSmoothDamp3D = true;
         follow.smoothDamp3D = new Vector3(0.05f, 0.35f, 0.2f);
         var view = rig.Add<RaceView>();
         view.follow = follow;
         view.lane = lane;
-        follow.targetDelta = RaceView.Waiting(behind: 0);
+        follow.targetDelta = RaceView.WaitingOffset(behind: 0);
         follow.targetDeltaSpeed = 3.5f;
         follow.boardParams =
         [
             new() { board = Board.playMenu, cameraDelta = follow.targetDelta },
-            new() { board = Board.gamePlay, cameraDelta = RaceView.Racing(behind: 3, inAir: 0) },
+            new() { board = Board.gamePlay, cameraDelta = RaceView.RacingOffset(behind: 3, inAir: 0) },
         ];
         rig.Transform.Position = follow.targetDelta;
         var eye = s.Object("Eye", rig);
@@ -66,10 +67,10 @@ internal static class RaceScene
         return camera;
     }
 
-    /// <summary>From a vehicle to the camera that has it at that distance, with that much room before it.</summary>
-    /// <param name="view">Where the camera is turned, unless as in the race.</param>
-    public static Vector3 Seen(float from, float ahead, float up, Vector3? view = null) =>
-        Vector3.Transform(new Vector3(0, 0, -from), Maths.FromEuler(view ?? View)) + new Vector3(ahead, up, 0);
+    /// <summary>From a vehicle to a camera that sees it from the given distance.</summary>
+    /// <param name="view">Rotation of the camera in degrees; that of the race if null.</param>
+    public static Vector3 CameraOffset(float from, float ahead, float up, Vector3? view = null) =>
+        Vector3.Transform(new Vector3(0, 0, -from), Maths.FromEuler(view ?? CameraAngles)) + new Vector3(ahead, up, 0);
 
     private static void AddLight(SceneBuilder s)
     {

@@ -1,44 +1,51 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps the opponent in the picture: the further it falls back or flies aside, the more the camera looks back and away.
-/// Behind the line it goes around the one who has arrived, until it sees his face before the gate and the people.
+/// Keeps the opponent in the frame: the farther it falls back or flies to the side, the more the camera looks back and moves away.
+/// Behind the finish line the camera moves around the player's vehicle until it is seen from the front.
 /// </summary>
 internal sealed class RaceView : Component
 {
-    /// <summary>Degrees around who has arrived, until the eye is over the road before him, and the seconds until there.</summary>
-    private const float FaceTurn = -78, Turning = 0.8f;
+    /// <summary>Degrees by which the camera moves around the vehicle after the race.</summary>
+    private const float FinishYaw = -78;
 
-    // Degrees by which the eye looks down, while he rolls and beside the page of the result: from higher up there is much ground
-    // before him.
-    private const float Level = -9, Low = 7;
+    /// <summary>Seconds for which it moves there.</summary>
+    private const float FinishTurnTime = 0.8f;
 
-    /// <summary>Height below which the next piece of the track would hide a loser's face: the eye stays beside him.</summary>
-    private const float Sunk = -1;
+    // Degrees by which the camera looks down: while the vehicle rolls out, and beside the result.
+    private const float RollOutPitch = -9;
+    private const float ResultPitch = 7;
 
-    // Metres above him that the eye looks at, and to him, at the same times.
-    private const float Above = 2.7f, BelowPage = 0.15f;
-    private const float Close = 9.2f, BesidePage = 12.5f;
+    /// <summary>
+    /// If the loser's vehicle is lower than this, the next piece of the track would hide its front. The camera then stays beside it.
+    /// </summary>
+    private const float SunkHeight = -1;
 
-    /// <summary>Seconds that he is seen alone, unless a finger calls the page sooner.</summary>
-    private const float Rolling = 1.1f;
+    // Height at which the camera looks, and its distance, in metres: while the vehicle rolls out, and beside the result.
+    private const float RollOutLookHeight = 2.7f;
+    private const float ResultLookHeight = 0.15f;
+    private const float RollOutDistance = 9.2f;
+    private const float ResultDistance = 12.5f;
 
-    /// <summary>Of the way from the player to the opponent.</summary>
-    private const float Share = 0.44f;
+    /// <summary>Seconds for which the vehicle is seen alone, unless a tap calls the result sooner.</summary>
+    private const float RollOutTime = 1.1f;
 
-    /// <summary>Who waits rears up, and is seen more from the side.</summary>
-    private static readonly Vector3 WaitingView = new(5, 45, -6);
+    /// <summary>The camera looks at a point this far from the player toward the opponent, as a fraction of their distance.</summary>
+    private const float TowardOpponent = 0.44f;
 
-    /// <summary>Seconds in which the eye goes behind him from there.</summary>
-    private const float SettingOut = 0.9f;
+    /// <summary>Before the race the vehicle rears up and is seen more from the side.</summary>
+    private static readonly Vector3 WaitingAngles = new(5, 45, -6);
+
+    /// <summary>Seconds in which the camera moves from there behind the vehicle.</summary>
+    private const float StartTime = 0.9f;
 
     public CameraFollow? follow;
     public OpponentLane? lane;
 
-    private readonly PageFraming _page = new();
+    private readonly PageFraming _framing = new();
     private readonly OpenSight _sight = new();
     private bool _races, _isSunk;
-    private float _around, _setOut;
+    private float _finishBlend, _startBlend;
     private float _rolled;
     private Transform? _coins;
 
@@ -52,60 +59,65 @@ internal sealed class RaceView : Component
                 GoAround(follow);
             else if (CarTypeController.Instance is { CurrentCar: not null })
             {
-                follow.Transform.Rotation = Maths.FromEuler(WaitingView);
-                follow.SetTargetDelta(Waiting(OpponentLane.Behind), deltaSpeed: 0, now: false);
+                follow.Transform.Rotation = Maths.FromEuler(WaitingAngles);
+                follow.SetTargetDelta(WaitingOffset(OpponentLane.Behind), deltaSpeed: 0, now: false);
             }
             return;
         }
         _races = true;
-        _isSunk = car.WorldPosition.Y < Sunk;
-        _setOut = Math.Min(_setOut + Time.Delta / SettingOut, 1);
-        follow.Transform.Rotation = Maths.FromEuler(Maths.Lerp(WaitingView, RaceScene.View, Maths.Soften(_setOut)));
-        follow.SetTargetDelta(Racing(OpponentLane.Behind, lane.OrNone()?.InAir ?? 0), deltaSpeed: 6, now: false);
+        _isSunk = car.WorldPosition.Y < SunkHeight;
+        _startBlend = Math.Min(_startBlend + Time.Delta / StartTime, 1);
+        follow.Transform.Rotation = Maths.FromEuler(Maths.Lerp(WaitingAngles, RaceScene.CameraAngles, Maths.Soften(_startBlend)));
+        follow.SetTargetDelta(RacingOffset(OpponentLane.Behind, lane.OrNone()?.InAir ?? 0), deltaSpeed: 6, now: false);
     }
 
-    private void GoAround(CameraFollow eye)
+    private void GoAround(CameraFollow camera)
     {
         _rolled += Time.RealDelta;
-        if (_rolled > Rolling || MatchRaceResultScreen.Instance is { panelAnims: [{ show: true }, ..] })
-            _page.Follow();
-        _around = Math.Min(_around + Time.RealDelta / Turning, 1);
-        var part = Maths.Soften(_around);
+        if (_rolled > RollOutTime || MatchRaceResultScreen.Instance is { panelAnims: [{ show: true }, ..] })
+            _framing.Follow();
+        _finishBlend = Math.Min(_finishBlend + Time.RealDelta / FinishTurnTime, 1);
+        var part = Maths.Soften(_finishBlend);
         var isBeside = _isSunk && CarTypeController.Instance is { ItsVictory: false };
         var view = Maths.Lerp(
-            RaceScene.View,
-            isBeside ? RaceScene.View with { Y = 0 } : new Vector3(Low + _page.Left(Level - Low), FaceTurn, 0),
+            RaceScene.CameraAngles,
+            isBeside ? RaceScene.CameraAngles with { Y = 0 } : new Vector3(
+                ResultPitch + _framing.Left(RollOutPitch - ResultPitch),
+                FinishYaw,
+                0
+            ),
             part
         );
-        eye.Transform.Rotation = Maths.FromEuler(view);
-        // What he has earned is read from before him, too.
+        camera.Transform.Rotation = Maths.FromEuler(view);
+        // The coins above the vehicle stay turned toward the camera.
         if (_coins == null)
             _coins = Search.First<CoinsPerfect>()?.coinsContent;
-        _coins.OrNone()?.Rotation = eye.Transform.Rotation;
-        // He is still fast: an eye that lagged behind its turn would lose him.
-        eye.smoothDamp3D = new Vector3(0.03f);
-        eye.SetTargetDelta(
-            RaceScene.Seen(
-                Maths.Lerp(17, BesidePage + _page.Left(Close - BesidePage), part),
+        _coins.OrNone()?.Rotation = camera.Transform.Rotation;
+        // The vehicle is still fast: a camera that lagged behind would lose it.
+        camera.smoothDamp3D = new Vector3(0.03f);
+        camera.SetTargetDelta(
+            RaceScene.CameraOffset(
+                Maths.Lerp(17, ResultDistance + _framing.Left(RollOutDistance - ResultDistance), part),
                 ahead: 0,
-                up: BelowPage + _page.Left(Above - BelowPage),
+                up: ResultLookHeight + _framing.Left(RollOutLookHeight - ResultLookHeight),
                 view
             ),
             deltaSpeed: 0,
             now: true
         );
-        // Who has lost stops anywhere, also behind a log.
-        if (eye.target.OrNone() is { } car)
-            _sight.Clear(eye.Transform.Position, car);
+        // A loser may stop anywhere, even behind a log.
+        if (camera.target.OrNone() is { } car)
+            _sight.Clear(camera.Transform.Position, car);
     }
 
-    /// <param name="behind">Metres that the opponent is seen behind.</param>
-    public static Vector3 Waiting(float behind) =>
-        RaceScene.Seen(from: 15.2f, ahead: 0.4f, up: AboveVehicles.AreShown ? 0.7f : 2.3f, WaitingView) + Between(behind, 0);
+    /// <param name="behind">Metres by which the opponent is shown behind the player.</param>
+    public static Vector3 WaitingOffset(float behind) =>
+        RaceScene.CameraOffset(from: 15.2f, ahead: 0.4f, up: AboveVehicles.AreShown ? 0.7f : 2.3f, WaitingAngles) + TowardMiddle(behind, 0);
 
-    public static Vector3 Racing(float behind, float inAir) =>
-        RaceScene.Seen(from: 15.7f + 5 * inAir, ahead: 0, up: 2.6f) + Between(behind, inAir);
+    public static Vector3 RacingOffset(float behind, float inAir) =>
+        RaceScene.CameraOffset(from: 15.7f + 5 * inAir, ahead: 0, up: 2.6f) + TowardMiddle(behind, inAir);
 
-    /// <summary>From the player to what is in the middle of the picture: both are whole in it.</summary>
-    private static Vector3 Between(float behind, float inAir) => new Vector3(-behind, 0, OpponentLane.Aside(inAir)) * Share;
+    /// <summary>From the player to the point at which the camera looks, so that both vehicles are whole in the frame.</summary>
+    private static Vector3 TowardMiddle(float behind, float inAir) =>
+        new Vector3(-behind, 0, OpponentLane.OffsetInAir(inAir)) * TowardOpponent;
 }

@@ -1,10 +1,11 @@
 namespace GameContent;
 
-/// <summary>Confetti flies up on both sides of who has won, as he rolls out.</summary>
+/// <summary>Shoots confetti up on both sides of the winner, who drives into it.</summary>
 internal sealed class WinnersPaper : Component
 {
-    // Metres before him and beside him: he drives into it.
-    private const float Ahead = 9, Aside = 3.4f;
+    // Metres ahead of the winner and to each side.
+    private const float Ahead = 9;
+    private const float Aside = 3.4f;
 
     private readonly List<ParticleSystem> _cannons = [];
 

@@ -1,24 +1,23 @@
 namespace GameContent;
 
-/// <summary>Dots that show how a drawn car will fly, as far as the first thing that it will meet, and a mark there.</summary>
+/// <summary>Dots that show how the drawn car will fly, and a mark at the first thing that it will hit.</summary>
 internal sealed class AimDots : Component
 {
-    private const int Most = 60;
+    private const int MaxDots = 60;
 
-    /// <summary>Seconds of the flight, from dot to dot.</summary>
-    private const float Pitch = 0.1f;
+    /// <summary>Flight time from one dot to the next, in seconds.</summary>
+    private const float DotInterval = 0.1f;
 
     /// <summary>
-    /// Metres from the middle of a car to its ends: it flies as it was drawn, and one of them may hang so low that it catches on
-    /// what the middle passes.
+    /// Metres from the middle of a car to its ends. A car keeps its angle in flight, so an end may hit what the middle passes.
     /// </summary>
-    private const float Half = 1.9f;
+    private const float HalfCarLength = 1.9f;
 
-    /// <summary>Metres from what the mark lies on, in which it would hide.</summary>
-    private const float Off = 0.15f;
+    /// <summary>Metres from the surface to the mark, which would otherwise be hidden in it.</summary>
+    private const float MarkOffset = 0.15f;
 
-    /// <summary>Of the mark: a ring, in which one sees what will be hit.</summary>
-    private const float Radius = 1.9f;
+    /// <summary>The mark is a ring, so that the target is seen inside it.</summary>
+    private const float MarkRadius = 1.9f;
 
     private bool _wasHeld;
     private SlingshotController _slingshot = null!;
@@ -29,7 +28,7 @@ internal sealed class AimDots : Component
     {
         const int sides = 16;
         var mesh = new MeshBuilder(464) { Variation = 0 };
-        foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(Radius, Color.White), (Radius - 0.34f, Palette.RailRed)])
+        foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(MarkRadius, Color.White), (MarkRadius - 0.34f, Palette.RailRed)])
             for (var i = 0; i < sides; i++)
                 mesh.Paint(color).Rod(At(i, radius), At(i + 1, radius), 0.2f, 4);
         return mesh.Build("aim mark");
@@ -37,7 +36,7 @@ internal sealed class AimDots : Component
         static Vector3 At(int side, float radius)
         {
             var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
-            return new Vector3(sin * radius, Off, cos * radius);
+            return new Vector3(sin * radius, MarkOffset, cos * radius);
         }
     });
 
@@ -53,7 +52,7 @@ internal sealed class AimDots : Component
                     .Blob(default, 0.5f, 0, 1)
                     .Build("aim dot")
         );
-        for (var i = 0; i < Most; i++)
+        for (var i = 0; i < MaxDots; i++)
             s.Put("Dot", dot, Paints.Shining, aim.Object, default, default, 0.7f).WithoutShadow();
         aim._mark = s.Put("AimMark", Mark, Paints.Shining).WithoutShadow().Transform;
     }
@@ -63,7 +62,7 @@ internal sealed class AimDots : Component
     protected override void LateStep()
     {
         var push = _slingshot.Push;
-        // A finger that has only just come down has drawn nothing yet.
+        // A finger that has just come down has not drawn the pouch yet.
         var isHeld = push != Vector2.Zero;
         var isAimed = isHeld && _wasHeld;
         _wasHeld = isHeld;
@@ -73,28 +72,29 @@ internal sealed class AimDots : Component
             _dots[i].Object.SetActive(i < shown);
     }
 
-    /// <returns>How many dots there are before the end.</returns>
+    /// <returns>How many dots there are before the hit.</returns>
     private int Show(CarSlingshotController car, Vector2 push)
     {
         var from = car.Transform.Position.xy();
-        // The push lasts for one step of the physics.
+        // The push acts for one physics step.
         var velocity = push * (Time.Step / car.Mass);
         var last = from;
-        var end = Half * car.Transform.Right.xy();
+        var end = HalfCarLength * car.Transform.Right.xy();
         for (var i = 0; i < _dots.Length; i++)
         {
-            var seconds = (i + 2) * Pitch;
+            var seconds = (i + 2) * DotInterval;
             var place = from + velocity * seconds + PhysicsWorld2D.Gravity * (seconds * seconds / 2);
-            // On its way up it passes whatever is near the slingshot, and at first the car itself would be met.
+            // Ignore hits while the car rises: it flies past everything near the slingshot. The first dot is skipped because
+            // it would hit the car itself.
             if (
                 i > 0
                 && place.Y < last.Y
-                && (Meets(last, place, out var hit) || Meets(last - end, place - end, out hit) || Meets(last + end, place + end, out hit))
+                && (Hits(last, place, out var hit) || Hits(last - end, place - end, out hit) || Hits(last + end, place + end, out hit))
             )
             {
-                // On the far side of the hill it would show only its edge: there it lies level, above the slope.
-                var fall = hit.Normal.X > 0 ? Radius * hit.Normal.X : 0;
-                _mark.Position = new Vector3(hit.Point + hit.Normal * Off + fall * Vector2.UnitY, 0);
+                // On the far side of a hill a mark on the slope would show only its edge, so it lies level above the slope.
+                var fall = hit.Normal.X > 0 ? MarkRadius * hit.Normal.X : 0;
+                _mark.Position = new Vector3(hit.Point + hit.Normal * MarkOffset + fall * Vector2.UnitY, 0);
                 _mark.Rotation = Maths.FromEuler(0, 0, MathF.Atan2(Math.Max(-hit.Normal.X, 0), hit.Normal.Y) * Maths.ToDegrees);
                 return i;
             }
@@ -104,6 +104,6 @@ internal sealed class AimDots : Component
         return _dots.Length;
     }
 
-    private static bool Meets(Vector2 from, Vector2 to, out RayHit2D hit) =>
+    private static bool Hits(Vector2 from, Vector2 to, out RayHit2D hit) =>
         Casts2D.Ray(from, to - from, out hit, Vector2.Distance(from, to), triggers: false);
 }

@@ -1,112 +1,125 @@
 namespace GameContent;
 
 /// <summary>
-/// Who comes to the flag pole is seen from the front, near by, and hops onto his wheels if he lies on his roof. Who has not come
-/// there is seen so beside the result.
+/// Shows a car that reaches the flag pole from the front and near by, and lets it hop onto its wheels if it lies on its roof. A car
+/// that stops before the pole is shown like this beside the result.
 /// </summary>
 internal sealed class Arrival : Component
 {
-    private static readonly Shot Front = new(new(5.8f, 1.1f, -9.4f), new(-0.3f, 1.7f, 0), 50);
+    private static readonly Shot FrontShot = new(new(5.8f, 1.1f, -9.4f), new(-0.3f, 1.7f, 0), 50);
 
-    /// <summary>Metres beside the car's wheels that the eye looks at while the result is shown, and how much farther away it is.</summary>
-    private const float PageHeight = -0.8f, PageReach = 1.2f;
+    /// <summary>Height at which the camera looks while the result is shown, in metres from the car's wheels.</summary>
+    private const float ResultLookHeight = -0.8f;
 
-    private const float Rate = 4;
+    /// <summary>Times the usual distance from the camera to the car while the result is shown.</summary>
+    private const float ResultDistance = 1.2f;
 
-    /// <summary>Of what still parts the eye from the car's place, in a second: a hop is not to shake the picture.</summary>
-    private const float Following = 18;
+    /// <summary>How fast the camera moves to the front of the car, per second.</summary>
+    private const float BlendRate = 4;
 
-    /// <summary>Of his speed, that a second takes from who has arrived: he stays before the people.</summary>
+    /// <summary>How fast the camera follows the car, per second. It is not instant, so that a hop doesn't shake the frame.</summary>
+    private const float FollowRate = 18;
+
+    /// <summary>Share of its speed that an arrived car loses in a second. It comes to rest in front of the spectators.</summary>
     private const float Braking = 4.5f;
 
-    /// <summary>Degrees from which on a car does not come to stand by itself.</summary>
-    private const float Lying = 50;
+    /// <summary>Degrees. A car that leans more than this can't get back onto its wheels by itself.</summary>
+    private const float MaxRestingLean = 50;
 
-    // Metres a second, ahead and up.
-    private const float Ahead = 4, Hop = 7;
+    /// <summary>Forward speed of the hop, in metres a second.</summary>
+    private const float HopSpeed = 4;
 
-    // Of what is still to turn, in a second, and the most degrees.
+    /// <summary>Upward speed of the hop, in metres a second.</summary>
+    private const float HopRise = 7;
+
+    /// <summary>How fast a hopping car turns upright: degrees a second for each degree of lean.</summary>
     private const float TurnRate = 7;
-    private const float FastestTurn = 420;
 
-    // Seconds
-    private const float Shortest = 0.5f, Longest = 1.6f;
+    /// <summary>Degrees a second.</summary>
+    private const float MaxTurnSpeed = 420;
 
-    /// <summary>Metres a second: who comes to rest in the air would stay there.</summary>
-    private const float Going = 1.2f;
+    /// <summary>Seconds after the hop from which touching the ground ends the run.</summary>
+    private const float MinHopTime = 0.5f;
 
-    /// <summary>Metres: it has just come through the board.</summary>
-    private const float BehindCar = 4;
+    /// <summary>Seconds after which the run ends anyway.</summary>
+    private const float MaxWait = 1.6f;
+
+    /// <summary>Forward speed during the hop, in metres a second. A car that stopped in the air would stay there.</summary>
+    private const float MinSpeed = 1.2f;
+
+    /// <summary>Metres from the car back to the board, which the car has just broken through.</summary>
+    private const float BoardOffset = 4;
 
     public FinishBoard board = null!;
 
-    private readonly PageFraming _page = new();
-    private Vector3 _at, _place;
-    private Quaternion _turn;
-    private float _lens, _part, _waited;
-    private bool _isThere, _hasHopped;
+    private readonly PageFraming _framing = new();
+    private Vector3 _target, _fromPlace;
+    private Quaternion _fromRotation;
+    private float _fromFieldOfView, _blend, _waited;
+    private bool _isShown, _hasHopped;
 
     public void Begin()
     {
-        if (_isThere || CarController.Instance is not { } car || CameraMove2D.Instance is not { } view)
+        if (_isShown || CarController.Instance is not { } car || CameraMove2D.Instance is not { } view)
             return;
-        // The run goes on until he stands.
+        // The run goes on until the car stands on its wheels.
         CarController.IgnoreGameOverUpsideDown = CarController.IgnoreGameOverVelocity = true;
-        LookAt(car, view);
-        // On its way around the car the eye would pass through what bursts.
-        _part = 1;
-        board.Transform.Position = board.Transform.Position with { X = _at.X - BehindCar };
-        board.Break(_at);
+        StartShot(car, view);
+        // Cut to the front at once: a moving camera would pass through the pieces of the board.
+        _blend = 1;
+        board.Transform.Position = board.Transform.Position with { X = _target.X - BoardOffset };
+        board.Break(_target);
     }
 
-    private void LookAt(CarController car, CameraMove2D view)
+    private void StartShot(CarController car, CameraMove2D view)
     {
-        _isThere = true;
-        _at = car.Transform.Position;
-        var eye = view.Transform.Child(0);
-        _place = eye.Position;
-        _turn = eye.Rotation;
-        _lens = eye.Get<Camera>()!.FieldOfView;
+        _isShown = true;
+        _target = car.Transform.Position;
+        var camera = view.Transform.Child(0);
+        _fromPlace = camera.Position;
+        _fromRotation = camera.Rotation;
+        _fromFieldOfView = camera.Get<Camera>()!.FieldOfView;
         view.Enabled = false;
-        eye.Get<Jolt>()!.Enabled = false;
+        camera.Get<Jolt>()!.Enabled = false;
     }
 
     protected override void LateStep()
     {
         if (CarController.Instance is not { } car || CameraMove2D.Instance is not { } view)
             return;
-        if (!_isThere && BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true)
-            LookAt(car, view);
-        if (!_isThere)
+        if (!_isShown && BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true)
+            StartShot(car, view);
+        if (!_isShown)
             return;
-        _page.Follow();
-        _part = Maths.Lerp(_part, 1, Maths.Clamp01(Rate * Time.RealDelta));
-        _at = Maths.Lerp(_at, car.Transform.Position, Maths.Clamp01(Following * Time.RealDelta));
-        var shot = _page.Of(Front, PageHeight, PageReach);
-        view.Transform.Position = _at;
-        var eye = view.Transform.Child(0);
-        (eye.Position, eye.Rotation) = (Maths.Lerp(_place, _at + shot.Eye, _part), Maths.Slerp(_turn, shot.Rotation, _part));
-        eye.Get<Camera>()!.FieldOfView = Maths.Lerp(_lens, shot.View, _part);
+        _framing.Follow();
+        _blend = Maths.Lerp(_blend, 1, Maths.Clamp01(BlendRate * Time.RealDelta));
+        _target = Maths.Lerp(_target, car.Transform.Position, Maths.Clamp01(FollowRate * Time.RealDelta));
+        var shot = _framing.Of(FrontShot, ResultLookHeight, ResultDistance);
+        view.Transform.Position = _target;
+        var camera = view.Transform.Child(0);
+        camera.Position = Maths.Lerp(_fromPlace, _target + shot.Eye, _blend);
+        camera.Rotation = Maths.Slerp(_fromRotation, shot.Rotation, _blend);
+        camera.Get<Camera>()!.FieldOfView = Maths.Lerp(_fromFieldOfView, shot.View, _blend);
     }
 
     protected override void PhysicsStep()
     {
-        // The room behind the pole takes his speed first.
+        // Wait until the car is in the finish area, which slows it first.
         if (!FinishTrigger.IsDone || CarController.Instance is not { } car)
             return;
-        if (_waited > Longest)
+        if (_waited > MaxWait)
         {
-            // He stands, or rolls on: a finger that is still down is not to drive him out of the picture.
+            // The car stands or still rolls. End the run, or a finger that is still down would drive it out of the frame.
             car.GameOver(false);
             return;
         }
         var up = car.Transform.Up;
         var lean = MathF.Atan2(-up.X, up.Y) * Maths.ToDegrees;
-        if (!_hasHopped && Math.Abs(lean) > Lying)
+        if (!_hasHopped && Math.Abs(lean) > MaxRestingLean)
         {
             _hasHopped = true;
             _waited = 0;
-            car.carRigid.Velocity = new Vector2(Math.Max(car.carRigid.Velocity.X, Ahead), Hop);
+            car.carRigid.Velocity = new Vector2(Math.Max(car.carRigid.Velocity.X, HopSpeed), HopRise);
         }
         if (!_hasHopped)
         {
@@ -116,9 +129,9 @@ internal sealed class Arrival : Component
             return;
         }
         _waited += Time.Delta;
-        if (_waited > Shortest && car.AnyWheelsTouchingSomething)
-            _waited = Longest;
-        car.carRigid.Velocity = car.carRigid.Velocity with { X = Math.Max(car.carRigid.Velocity.X, Going) };
-        car.carRigid.AngularVelocity = Maths.Clamp(-lean * TurnRate, -FastestTurn, FastestTurn);
+        if (_waited > MinHopTime && car.AnyWheelsTouchingSomething)
+            _waited = MaxWait;
+        car.carRigid.Velocity = car.carRigid.Velocity with { X = Math.Max(car.carRigid.Velocity.X, MinSpeed) };
+        car.carRigid.AngularVelocity = Maths.Clamp(-lean * TurnRate, -MaxTurnSpeed, MaxTurnSpeed);
     }
 }

@@ -1,37 +1,37 @@
 namespace GameContent;
 
 /// <summary>
-/// Words in the scene are for who aims: near an eye that flies with a car, or comes back from it, they would fill the picture.
+/// Shows the signs at the slingshot only while the player aims. Close to a camera that flies with a car they would fill the frame.
 /// </summary>
 internal sealed class BetweenShots : Component
 {
     public SceneObject words = null!;
 
-    /// <summary>The sign for how far the pouch is drawn, and what it says: nothing until then.</summary>
+    /// <summary>Shows how far the pouch is drawn. Hidden while its text is empty.</summary>
     public SceneObject percent = null!;
     public TextMesh number = null!;
 
-    /// <summary>Until then: later the way of the car is shown there.</summary>
+    /// <summary>Hidden as soon as the pouch is drawn, because the aiming dots appear there.</summary>
     public SceneObject hint = null!, targets = null!;
 
-    /// <summary>With the next car in it: the first sign goes with it.</summary>
+    /// <summary>Holds the next car. The percent sign follows it.</summary>
     public Transform pouch = null!;
 
-    /// <summary>The slingshot, which would stand between the eye and a car that has just left it.</summary>
+    /// <summary>Parts of the slingshot, hidden while they would stand between the camera and a car that has just left.</summary>
     public Renderer[] fork = [];
 
-    /// <summary>From the pouch to its sign.</summary>
-    private static readonly Vector3 AboveCar = new(0, 3, 0);
+    /// <summary>From the pouch to the percent sign.</summary>
+    private static readonly Vector3 PercentOffset = new(0, 3, 0);
 
-    private ShotEye? _eye;
+    private ShotEye? _camera;
 
-    protected override void OnFirstFrame() => _eye = Search.First<ShotEye>();
+    protected override void OnFirstFrame() => _camera = Search.First<ShotEye>();
 
     protected override void LateStep()
     {
-        words.SetActive(_eye.OrNone() is { IsAtSlingshot: true } && LiveOpsManager.Instance is not { win: true });
+        words.SetActive(_camera.OrNone() is { IsAtSlingshot: true } && LiveOpsManager.Instance is not { win: true });
         percent.SetActive(number.Text.Length > 0);
-        percent.Transform.Position = pouch.Position + AboveCar;
+        percent.Transform.Position = pouch.Position + PercentOffset;
         hint.SetActive(!percent.ActiveSelf);
         targets.SetActive(!percent.ActiveSelf);
     }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What a car is glad to crash into.</summary>
+/// <summary>Things to crash into on the jump levels: heaps of crates and brick walls.</summary>
 internal static class Breakables
 {
     private static readonly Vector2 BrickSize = new(1.1f, 0.55f);
@@ -22,7 +22,7 @@ internal static class Breakables
         return thing;
     }
 
-    /// <summary>A heap that narrows upward, with a barrel on top.</summary>
+    /// <summary>A heap of crates that narrows toward the top, with a barrel on it.</summary>
     public static void AddCrates(SceneBuilder s, Vector2 at, int rows)
     {
         for (var row = 0; row < rows; row++)
@@ -45,7 +45,7 @@ internal static class Breakables
         Smash.Add(barrel, Palette.Steel, ClipType.hitmetal);
     }
 
-    /// <summary>Of bricks in bond.</summary>
+    /// <summary>A wall of bricks; each row is shifted by half a brick.</summary>
     public static void AddWall(SceneBuilder s, Vector2 at, float height)
     {
         const int across = 3;

@@ -1,19 +1,22 @@
 namespace GameContent;
 
-/// <summary>Who comes down on his wheels hears it, reads it, and is pushed on; the roof has only cost him.</summary>
+/// <summary>Rewards a landing on the wheels with a word, a sound and a push forward. A landing on the roof gets nothing.</summary>
 internal sealed class CleanLanding : Component
 {
-    /// <summary>Of the roof's way, upward.</summary>
-    private const float Upright = 0.7f;
+    /// <summary>A car counts as upright while the Y part of its up direction is at least this.</summary>
+    private const float MinUprightness = 0.7f;
 
-    /// <summary>Seconds in the air before a landing is worth a word, and on the wheels until it has succeeded.</summary>
-    private const float Flight = 0.8f, Stays = 0.12f;
+    /// <summary>Seconds in the air from which a landing is rewarded.</summary>
+    private const float MinFlightTime = 0.8f;
 
-    /// <summary>Metres a second.</summary>
-    private const float Push = 5;
+    /// <summary>Seconds on the wheels after which the landing counts.</summary>
+    private const float MinWheelTime = 0.12f;
 
-    /// <summary>Seconds for which the pipe burns.</summary>
-    private const float Burning = 0.5f;
+    /// <summary>Metres a second that the reward adds.</summary>
+    private const float PushSpeed = 5;
+
+    /// <summary>Seconds for which the exhaust burns after the landing.</summary>
+    private const float FlameTime = 0.5f;
 
     private float _flown, _stood, _burns;
 
@@ -25,25 +28,25 @@ internal sealed class CleanLanding : Component
             car.boostObject.OrNone()?.SetActive(false);
         if (!car.AnyWheelsTouchingSomething)
         {
-            // On its roof it does not fly either.
+            // A car that slides on its roof is not flying.
             _flown = car.IsOnGround ? 0 : _flown + Time.Delta;
             _stood = 0;
             return;
         }
-        if (_flown < Flight)
+        if (_flown < MinFlightTime)
             return;
         _stood += Time.Delta;
-        if (car.Transform.Up.Y < Upright)
+        if (car.Transform.Up.Y < MinUprightness)
             _flown = 0;
-        else if (_stood > Stays)
+        else if (_stood > MinWheelTime)
             Praise(car);
     }
 
     private void Praise(CarController car)
     {
         _flown = 0;
-        _burns = Burning;
-        car.MyVelocity += new Vector2(Push, 0);
+        _burns = FlameTime;
+        car.MyVelocity += new Vector2(PushSpeed, 0);
         car.boostObject.OrNone()?.SetActive(true);
         TapAnswer.Say(TapTiming.Perfect);
         SfxManager.Instance?.PlaySound(ClipType.boostStart);

@@ -1,15 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// A pouch drawn steeply down lies behind the edge of the hill. The car in it passes that edge, and meets the ground as
-/// soon as it is above it or falls.
+/// Lets a car pass through the edge of the slingshot's hill, because a pouch that is drawn steeply down lies behind that edge. The car
+/// collides with the ground again as soon as it is above the edge or falls.
 /// </summary>
 internal sealed class ClearShot : Component
 {
     public Collider2D ground = null!;
 
-    /// <summary>From here on nothing is in a car's way.</summary>
-    public float above;
+    /// <summary>Height from which nothing is in the car's way.</summary>
+    public float clearHeight;
 
     private CarSlingshotController? _car;
     private Collider2D[] _shapes = [];
@@ -22,11 +22,11 @@ internal sealed class ClearShot : Component
         if (car != _car)
         {
             _car = car;
-            // The first one is seen only when the level is complete.
+            // The first car is still inactive here, so include inactive colliders.
             _shapes = [.. car.Transform.Parent!.Object.AllBelow<Collider2D>(inactive: true)];
             LetPass(true);
         }
-        else if (_passes && car.afterJump && (car.Transform.Position.Y > above || car.carRigid.Velocity.Y < 0))
+        else if (_passes && car.afterJump && (car.Transform.Position.Y > clearHeight || car.carRigid.Velocity.Y < 0))
         {
             LetPass(false);
         }

@@ -1,30 +1,30 @@
 namespace GameContent;
 
-/// <summary>Tells the camera whether something that was hit still falls, and where.</summary>
+/// <summary>Tells the camera whether anything that was hit is still falling, and where.</summary>
 internal sealed class Collapse : Component
 {
-    /// <summary>Lighter things, as wheels and doors, roll and fly on when all is over.</summary>
-    private const float Heavy = 5;
+    /// <summary>Lighter things, such as wheels and doors, are ignored. They may still roll when everything else lies still.</summary>
+    private const float MinMass = 5;
 
-    /// <summary>Metres a second.</summary>
-    private const float Moving = 1.2f;
+    /// <summary>Things that are faster than this count as falling, in metres a second.</summary>
+    private const float MinSpeed = 1.2f;
 
-    /// <summary>Seconds in which nothing moves any more.</summary>
-    private const double Quiet = 0.5;
+    /// <summary>Seconds without movement after which the collapse is over.</summary>
+    private const double RestTime = 0.5;
 
-    /// <summary>Seconds after which the last thing may roll on unseen.</summary>
-    private const double Longest = 6;
+    /// <summary>Seconds after which the collapse counts as over, even if something still rolls.</summary>
+    private const double MaxTime = 6;
 
     private Body2D[] _things = [];
-    private Vector3[] _homes = [];
+    private Vector3[] _places = [];
     private bool[] _falls = [];
     private double _began, _moved = double.NegativeInfinity;
 
     public static Collapse? Instance { get; private set; }
 
-    public bool IsGoing => Time.Now < Math.Min(_moved + Quiet, _began + Longest);
+    public bool IsGoing => Time.Now < Math.Min(_moved + RestTime, _began + MaxTime);
 
-    /// <summary>Where the thing stood that was the last to begin to fall.</summary>
+    /// <summary>Original place of the thing that started to fall last.</summary>
     public Vector3 Place { get; private set; }
 
     protected override void OnCreated() => Instance = this;
@@ -38,8 +38,10 @@ internal sealed class Collapse : Component
     protected override void OnFirstFrame()
     {
         _things =
-            LiveOpsSceneManager.Instance?.currentVariantTrans?.AllBelow<Body2D>().FindAll(static body => body.Mass > Heavy).ToArray() ?? [];
-        _homes = Array.ConvertAll(_things, static thing => thing.Transform.Position);
+            LiveOpsSceneManager.Instance?.currentVariantTrans?.AllBelow<Body2D>().FindAll(
+                static body => body.Mass > MinMass
+            ).ToArray() ?? [];
+        _places = Array.ConvertAll(_things, static thing => thing.Transform.Position);
         _falls = new bool[_things.Length];
     }
 
@@ -48,12 +50,12 @@ internal sealed class Collapse : Component
         for (var i = 0; i < _things.Length; i++)
         {
             var fell = _falls[i];
-            _falls[i] = _things[i] != null && _things[i].Velocity.Length() > Moving;
+            _falls[i] = _things[i] != null && _things[i].Velocity.Length() > MinSpeed;
             if (!_falls[i])
                 continue;
             if (!fell)
-                Place = _homes[i];
-            if (Time.Now > _moved + Quiet)
+                Place = _places[i];
+            if (Time.Now > _moved + RestTime)
                 _began = Time.Now;
             _moved = Time.Now;
         }

@@ -1,19 +1,20 @@
 namespace GameContent;
 
-/// <summary>Tells new players that the finger drives on after the landing, while there is still a way to go.</summary>
+/// <summary>Tells new players that they can drive on after the landing, as long as there is road left.</summary>
 internal sealed class DriveOn : Component
 {
-    private const int Lessons = 8;
+    /// <summary>The first runs, in which the hint is shown.</summary>
+    private const int LessonRuns = 8;
 
-    /// <summary>Of its roof's way, upward: on its side no wheel drives it.</summary>
-    private const float Upright = 0.5f;
+    /// <summary>A car counts as upright while the Y part of its up direction is more than this. On its side no wheel drives it.</summary>
+    private const float MinUprightness = 0.5f;
 
     public SceneObject hint = null!;
 
     protected override void OnFirstFrame()
     {
         hint.SetActive(false);
-        Enabled = GameManager.Instance is { AttemptsCounter: <= Lessons };
+        Enabled = GameManager.Instance is { AttemptsCounter: <= LessonRuns };
     }
 
     protected override void FrameStep()
@@ -22,7 +23,7 @@ internal sealed class DriveOn : Component
             GameManager.inGameplay
             && !PlayerInput.AnyHeld
             && CarController.Instance is { AfterJumpDelay: true, IsOnGround: true } car
-            && car.Transform.Up.Y > Upright;
+            && car.Transform.Up.Y > MinUprightness;
         if (hint.Active != isIdle)
             hint.SetActive(isIdle);
     }

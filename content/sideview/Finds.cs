@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What lies in the earth of a cliff. It faces -z, half of it in the ground.</summary>
+/// <summary>Bones and shells in the earth of a cliff. They face -z, and half of each is in the ground.</summary>
 internal static class Finds
 {
     private static readonly Color Bone = Color.Hex("FFF3D6");
@@ -25,7 +25,7 @@ internal static class Finds
         return mesh.Build("thigh bone");
     });
 
-    /// <summary>Of something large with many teeth.</summary>
+    /// <summary>The skeleton of a large animal with many teeth.</summary>
     public static Mesh Skeleton => ContentStore.Shared("mesh skeleton", static () =>
     {
         var mesh = new MeshBuilder(483) { Variation = 0.03f }.Paint(Bone);

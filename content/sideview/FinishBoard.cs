@@ -1,40 +1,49 @@
 namespace GameContent;
 
-/// <summary>A round target as high as a house behind the flag pole. Its blocks fly apart when the car comes there.</summary>
+/// <summary>A round target behind the flag pole, as high as a house. Its blocks fly apart when the car arrives.</summary>
 internal sealed class FinishBoard : Component
 {
-    private const float Block = 2.6f;
-    private const int Half = 3;
-    private const float Middle = 10.3f;
+    private const float BlockSize = 2.6f;
 
-    /// <summary>Degrees: it looks toward who comes, and to the eye beside him.</summary>
-    private const float Turn = 76;
+    /// <summary>Blocks from the middle to the rim.</summary>
+    private const int HalfBlocks = 3;
 
-    // Metres a second, outward and up.
-    private const float Blast = 2.2f;
-    private const float Rise = 9;
+    /// <summary>Metres from the foot to the middle.</summary>
+    private const float MiddleHeight = 10.3f;
+
+    /// <summary>Degrees. The board faces the car that comes, and the camera beside the car.</summary>
+    private const float Yaw = 76;
+
+    /// <summary>Sideways speed of the blocks that fly apart, in metres a second for each metre from the car.</summary>
+    private const float SidewaysBlast = 2.2f;
+
+    /// <summary>Upward speed of the blocks that fly apart, in metres a second.</summary>
+    private const float UpwardBlast = 9;
 
     private const float Gravity = 13;
 
-    /// <summary>Of a block: as large as before they would hide what has burst it.</summary>
-    private const float Piece = 0.55f;
+    /// <summary>Blocks shrink when they fly apart, or they would hide the car.</summary>
+    private const float FlyingBlockScale = 0.55f;
 
-    /// <summary>Nearer to the eye a block would hide the car.</summary>
-    private const float Behind = 2.5f;
+    /// <summary>Blocks nearer to the camera than this (in z) are not shown, because they would hide the car.</summary>
+    private const float MinBlockDepth = 2.5f;
 
-    /// <summary>From its heart outward.</summary>
-    private static readonly Color[] Red = [Palette.Yellow, Palette.CarRed, Palette.White, Palette.CarRed];
+    /// <summary>Colours from the middle outward.</summary>
+    private static readonly Color[] RedRings = [Palette.Yellow, Palette.CarRed, Palette.White, Palette.CarRed];
 
-    /// <summary>Before these one sees red cars as well as blue ones.</summary>
-    public static readonly Color[] Bright = [Palette.CarRed, Palette.White, Palette.Yellow, Palette.White];
+    /// <summary>Red and blue cars both stand out against these colours.</summary>
+    public static readonly Color[] BrightRings = [Palette.CarRed, Palette.White, Palette.Yellow, Palette.White];
 
-    /// <summary>Metres from the eye within which it has its true size: from a ramp it would be a dot.</summary>
-    private const float Near = 45;
+    /// <summary>
+    /// Metres from the camera up to which the board has its true size. Farther away it is enlarged, or it would be a dot when seen from
+    /// the ramp.
+    /// </summary>
+    private const float TrueSizeDistance = 45;
 
-    /// <summary>Of its size: it may be folded up.</summary>
-    public float stands = 1;
+    /// <summary>From 0 (folded up) to 1 (its full size).</summary>
+    public float unfolded = 1;
 
-    /// <summary>Metres above its place, on longer legs.</summary>
+    /// <summary>Metres by which the board is raised on longer legs.</summary>
     public float rise;
 
     private SceneObject _whole = null!, _legs = null!;
@@ -43,15 +52,15 @@ internal sealed class FinishBoard : Component
     private float _ground;
     private bool _flies;
 
-    /// <param name="size">Of the largest one.</param>
-    /// <param name="rings">From its heart outward; none: red ones.</param>
+    /// <param name="size">Scale; 1 for the board at a flag pole.</param>
+    /// <param name="rings">Colours from the middle outward; red ones if null.</param>
     public static FinishBoard Put(SceneBuilder s, Vector3 foot, float size = 1, Color[]? rings = null)
     {
-        rings ??= Red;
+        rings ??= RedRings;
         var place = s.Object(
             "FinishBoard",
-            at: foot + new Vector3(0, size * Middle, 0),
-            euler: new Vector3(0, Turn, 0),
+            at: foot + new Vector3(0, size * MiddleHeight, 0),
+            euler: new Vector3(0, Yaw, 0),
             scale: new Vector3(size)
         );
         var board = place.Add<FinishBoard>();
@@ -62,7 +71,7 @@ internal sealed class FinishBoard : Component
             s.Shared("mesh finish board legs", static () => AddLegs(new MeshBuilder { Variation = 0 }, 0, 1).Build("finish board legs")),
             Paints.Matte,
             board._whole,
-            new Vector3(0, -Middle, 0)
+            new Vector3(0, -MiddleHeight, 0)
         );
         board._legs.SetActive(false);
         var blocks = new List<Transform>();
@@ -88,21 +97,21 @@ internal sealed class FinishBoard : Component
 
     private static IEnumerable<(Vector3 At, int Ring)> Cells()
     {
-        for (var row = -Half; row <= Half; row++)
-            for (var column = -Half; column <= Half; column++)
-                if (new Vector2(row, column).Length() is < Half + 0.4f and var far)
-                    yield return (new Vector3(column, row, 0) * Block, (int)MathF.Round(far));
+        for (var row = -HalfBlocks; row <= HalfBlocks; row++)
+            for (var column = -HalfBlocks; column <= HalfBlocks; column++)
+                if (new Vector2(row, column).Length() is < HalfBlocks + 0.4f and var distance)
+                    yield return (new Vector3(column, row, 0) * BlockSize, (int)MathF.Round(distance));
     }
 
     private static MeshBuilder AddBlock(MeshBuilder mesh, Vector3 at, Color paint) =>
-        mesh.Paint(paint).Box(at, new Vector3(Block * 0.97f, Block * 0.97f, 0.8f), 0.12f);
+        mesh.Paint(paint).Box(at, new Vector3(BlockSize * 0.97f, BlockSize * 0.97f, 0.8f), 0.12f);
 
     private static Mesh Whole(Color[] rings)
     {
         var mesh = new MeshBuilder(445) { Variation = 0.02f };
         foreach (var (at, ring) in Cells())
             AddBlock(mesh, at, rings[ring]);
-        return AddLegs(mesh, 0.5f, Middle + 1).Build("finish board");
+        return AddLegs(mesh, 0.5f, MiddleHeight + 1).Build("finish board");
     }
 
     private static MeshBuilder AddLegs(MeshBuilder mesh, float top, float length)
@@ -112,7 +121,7 @@ internal sealed class FinishBoard : Component
         return mesh;
     }
 
-    /// <param name="car">What comes first flies first.</param>
+    /// <param name="car">The car's place. The farther a block is from it, the faster that block flies outward.</param>
     public void Break(Vector3 car)
     {
         if (_flies)
@@ -122,15 +131,15 @@ internal sealed class FinishBoard : Component
         _speeds = new Vector3[_blocks.Length];
         for (var i = 0; i < _blocks.Length; i++)
         {
-            if (_blocks[i].Position.Z < Behind)
+            if (_blocks[i].Position.Z < MinBlockDepth)
                 continue;
             _blocks[i].Object.SetActive(true);
-            _blocks[i].LocalScale = new Vector3(Piece);
+            _blocks[i].LocalScale = new Vector3(FlyingBlockScale);
             var away = _blocks[i].Position - car;
             _speeds[i] = new Vector3(
                 Chance.Range(1f, 8f),
-                Rise * Chance.Range(0.5f, 1.2f) + away.Y * 0.4f,
-                Math.Abs(away.Z) * Blast * 0.5f + Chance.Range(1f, 5f)
+                UpwardBlast * Chance.Range(0.5f, 1.2f) + away.Y * 0.4f,
+                Math.Abs(away.Z) * SidewaysBlast * 0.5f + Chance.Range(1f, 5f)
             );
         }
     }
@@ -139,15 +148,19 @@ internal sealed class FinishBoard : Component
     {
         if (_flies || Camera.Main is not { } camera)
             return;
-        var growth = stands * LargeFromAfar.Growth(Vector3.Distance(camera.Transform.Position, Transform.Position), Near, 0.5f);
-        _whole.SetActive(stands > 0);
+        var growth = unfolded * LargeFromAfar.Growth(
+            Vector3.Distance(camera.Transform.Position, Transform.Position),
+            TrueSizeDistance,
+            0.5f
+        );
+        _whole.SetActive(unfolded > 0);
         _whole.Transform.LocalScale = new Vector3(growth);
-        _whole.Transform.LocalPosition = new Vector3(0, Middle * (growth - 1), 0);
+        _whole.Transform.LocalPosition = new Vector3(0, MiddleHeight * (growth - 1), 0);
         _legs.SetActive(rise > 0);
         if (rise == 0)
             return;
         var size = Transform.Scale.Y;
-        Transform.Position = Transform.Position with { Y = _ground + size * Middle + rise };
+        Transform.Position = Transform.Position with { Y = _ground + size * MiddleHeight + rise };
         _legs.Transform.LocalScale = new Vector3(1, rise / (size * growth), 1);
     }
 
@@ -163,10 +176,10 @@ internal sealed class FinishBoard : Component
             _speeds[i].Y -= Gravity * Time.Delta;
             block.Position += _speeds[i] * Time.Delta;
             block.LocalEuler += new Vector3(_speeds[i].Z, 0, -_speeds[i].X) * (40 * Time.Delta);
-            if (block.Position.Y > _ground + Transform.Scale.Y * Block / 2)
+            if (block.Position.Y > _ground + Transform.Scale.Y * BlockSize / 2)
                 continue;
             _speeds[i] = default;
-            block.Object.SetActive(block.Position.Z > Behind);
+            block.Object.SetActive(block.Position.Z > MinBlockDepth);
         }
     }
 }

@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>What a flight earns is shown from its first coin on, and a little longer than it grows.</summary>
+/// <summary>Shows the coins of a flight from the first one on, and hides them a little after the last one.</summary>
 internal sealed class FirstAirCoins : Component
 {
-    /// <summary>Seconds.</summary>
-    private const float Stays = 1.6f;
+    /// <summary>Seconds after the last coin.</summary>
+    private const float VisibleTime = 1.6f;
 
     public UiText value = null!;
 
     private float _known;
-    private float _left;
+    private float _timeLeft;
 
     protected override void OnCreated() => value.Enabled = false;
 
@@ -17,8 +17,8 @@ internal sealed class FirstAirCoins : Component
     {
         if (CoinsManager.Instance is not { } coins)
             return;
-        _left = coins.AirCoinsValue != _known ? Stays : _left - Time.Delta;
+        _timeLeft = coins.AirCoinsValue != _known ? VisibleTime : _timeLeft - Time.Delta;
         _known = coins.AirCoinsValue;
-        value.Enabled = _known > 0 && _left > 0;
+        value.Enabled = _known > 0 && _timeLeft > 0;
     }
 }

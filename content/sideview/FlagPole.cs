@@ -1,27 +1,29 @@
 namespace GameContent;
 
 /// <summary>
-/// The end of a jump level: a striped pole with a star at each of three heights, a flag that rises with the car, and room to
-/// stop.
+/// The end of a jump level: a striped pole with stars at three heights, a flag that rises with the car, and room to stop.
 /// </summary>
 internal static class FlagPole
 {
     private const float Height = 17;
 
-    /// <summary>Metres up to which it notices who comes: it rises before him.</summary>
-    private const float Reach = 80;
+    /// <summary>Metres up to which the pole notices a car. It rises in front of high-flying ones.</summary>
+    private const float NoticeHeight = 80;
 
-    private const float Room = 24;
-    private const float PadHeight = 4;
+    private const float StopRoom = 24;
+    private const float TyreHeight = 4;
 
-    /// <summary>Metres behind the way: it stands beside a car that is seen from the front, and not on it.</summary>
-    private const float PoleAt = 4.2f;
+    /// <summary>Metres behind the road. There the pole stands beside a car that is seen from the front, and doesn't cover it.</summary>
+    private const float PoleDepth = 4.2f;
 
-    /// <summary>Metres behind the pole.</summary>
-    private const float StandsAt = 3.5f;
+    /// <summary>Metres from the pole back to the stands.</summary>
+    private const float StandsOffset = 3.5f;
 
-    /// <summary>Metres to each side, and behind the way, that its stands take up.</summary>
-    public const float StandsReach = 37, StandsDepth = PoleAt + StandsAt + 10;
+    /// <summary>Metres to each side of the pole that the stands take up.</summary>
+    public const float StandsHalfWidth = 37;
+
+    /// <summary>Metres behind the road that the stands take up.</summary>
+    public const float StandsDepth = PoleDepth + StandsOffset + 10;
 
     private static readonly float[] StarHeights = [1.5f, 7, 12.5f];
 
@@ -35,7 +37,7 @@ internal static class FlagPole
         return mesh.Build("flag pole");
     });
 
-    /// <summary>A metre of what it rises on.</summary>
+    /// <summary>One metre of the mast that lifts the pole.</summary>
     private static Mesh Mast => ContentStore.Shared("mesh flag mast", static () =>
         new MeshBuilder(447) { Variation = 0 }.Paint(Palette.Steel).Cylinder(default, 0.34f, 1, 8).Build("flag mast"));
 
@@ -65,7 +67,7 @@ internal static class FlagPole
 
     public static void Build(SceneBuilder s, Vector2 at)
     {
-        var place = s.Object("Finish", at: new Vector3(at, PoleAt));
+        var place = s.Object("Finish", at: new Vector3(at, PoleDepth));
         var pole = s.Put("FlagPole", Pole, Paints.Matte, place);
         var finish = pole.Add<FinishFlag2D>();
         finish.flagParent = s.Put("Flag", Flag, Paints.Matte, pole, new(0, 1.5f, 0), new(0, 180, 0)).Transform;
@@ -75,13 +77,17 @@ internal static class FlagPole
         finish.positionStar1 = stars[0].Transform;
         finish.positionStar2 = stars[1].Transform;
         finish.positionStar3 = stars[2].Transform;
-        finish.animsStar1 = [Leap(stars[0])];
-        finish.animsStar2 = [Leap(stars[1])];
-        finish.animsStar3 = [Leap(stars[2])];
+        finish.animsStar1 = [Spin(stars[0])];
+        finish.animsStar2 = [Spin(stars[1])];
+        finish.animsStar3 = [Spin(stars[2])];
 
-        SideVolumes.Add<FinishFlagTrigger2D>(s, at + new Vector2(0, Reach / 2), new Vector2(1, Reach));
-        // Wheels and hull come one after the other; this notices them once.
-        var arrival = SideVolumes.Add<Collider2DTriggerEvent>(s, at + new Vector2(0, Reach / 2), new Vector2(1, Reach)).TriggerEnteredEvent;
+        SideVolumes.Add<FinishFlagTrigger2D>(s, at + new Vector2(0, NoticeHeight / 2), new Vector2(1, NoticeHeight));
+        // Wheels and hull of a car arrive one after the other. This event is raised once for all of them.
+        var arrival = SideVolumes.Add<Collider2DTriggerEvent>(
+            s,
+            at + new Vector2(0, NoticeHeight / 2),
+            new Vector2(1, NoticeHeight)
+        ).TriggerEnteredEvent;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var cannon = PartyLooks.ConfettiCannon(
@@ -98,33 +104,37 @@ internal static class FlagPole
         rising.mast = s.Put("Mast", Mast, Paints.Matte, place);
         arrival.Bind(show, static a => a.Begin());
         arrival.Bind(pole, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));
-        var room = SideVolumes.Add<FinishTrigger>(s, at + new Vector2(Room / 2 + 1, Reach / 2), new Vector2(Room, Reach));
-        // The result page measures every way along z.
+        var room = SideVolumes.Add<FinishTrigger>(
+            s,
+            at + new Vector2(StopRoom / 2 + 1, NoticeHeight / 2),
+            new Vector2(StopRoom, NoticeHeight)
+        );
+        // The result screen measures every distance along z.
         room.overrideEndPosition = s.Object("End", at: new Vector3(at, at.X)).Transform;
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
         room.Object.Add<LastStop>();
         room.Object.Add<RollOut>();
-        // Whoever keeps on driving is stopped here, and cannot climb it. Nearer to the eye tyres would hide who has won.
+        // A stop for cars that drive on, too smooth to climb. The tyres are behind the road, or they would hide the car.
         for (var i = 0; i < 6; i++)
             s.Put(
                 "Tyres",
                 Things.Tyres(i / 2),
                 Paints.Matte,
                 null,
-                new Vector3(at + new Vector2(Room + 4.8f, i % 2 * PadHeight / 2), i / 2 * 2.4f),
+                new Vector3(at + new Vector2(StopRoom + 4.8f, i % 2 * TyreHeight / 2), i / 2 * 2.4f),
                 default,
                 1.9f
             );
-        var stop = s.Object("Stop", at: new Vector3(at + new Vector2(Room + 4, PadHeight), 0));
+        var stop = s.Object("Stop", at: new Vector3(at + new Vector2(StopRoom + 4, TyreHeight), 0));
         stop.Layer = Layers.Index("ground2D");
         var shape = stop.Add<BoxCollider2D>();
-        shape.Size = new Vector2(1, PadHeight * 3);
+        shape.Size = new Vector2(1, TyreHeight * 3);
         shape.Material = SideView.Slick;
         for (var i = 0; i < 3; i++)
-            Stands.Put(s, place, new Vector3((i - 1) * (Stands.Length + 1) - 2, 0, StandsAt), 0, i, solid: false, hasFaces: true);
+            Stands.Put(s, place, new Vector3((i - 1) * (Stands.Length + 1) - 2, 0, StandsOffset), 0, i, solid: false, hasFaces: true);
     }
 
-    private static AnimatedObject Leap(SceneObject star)
+    private static AnimatedObject Spin(SceneObject star)
     {
         var leap = star.Add<AnimatedObject>();
         leap.animDuration = 0.9f;

@@ -1,17 +1,19 @@
 namespace GameContent;
 
-/// <summary>A coin in the air of a side view. Whoever flies through it has it.</summary>
+/// <summary>A coin in the air of a side view. A car collects it by flying through it.</summary>
 internal sealed class FlightCoin : Component
 {
     private const float Size = 1.5f;
 
-    /// <summary>Generous: nobody steers that well.</summary>
+    /// <summary>
+    /// Half the size of the area in which the coin is collected. It is generous, because nobody can steer that precisely.
+    /// </summary>
     private const float Reach = 2;
 
     public int worth;
 
-    /// <summary>Along the way of a car that leaves that place so fast, down to a height.</summary>
-    /// <param name="leap">Until then they would stand before what one flies to.</param>
+    /// <summary>Places coins along the flight of a car that jumps at the given speed, down to a height above the ground.</summary>
+    /// <param name="jump">The coins appear with this event. Before the jump they would hide the targets.</param>
     public static void AddArc(
         SceneBuilder s,
         Vector2 from,
@@ -19,14 +21,15 @@ internal sealed class FlightCoin : Component
         float gravity,
         Func<float, float> floor,
         int worth,
-        SceneEvent leap
+        SceneEvent jump
     )
     {
-        const float start = 0.45f, step = 0.17f;
+        const float firstTime = 0.45f;
+        const float interval = 0.17f;
         var arc = s.Object("Coins");
         arc.SetActive(false);
-        leap.Bind(arc, static coins => coins.SetActive(true));
-        for (var (time, number) = (start, 0); number < 40; time += step, number++)
+        jump.Bind(arc, static coins => coins.SetActive(true));
+        for (var (time, number) = (firstTime, 0); number < 40; time += interval, number++)
         {
             var at = from + speed * time + new Vector2(0, gravity * time * time / 2);
             if (at.Y < floor(at.X))

@@ -13,16 +13,16 @@ internal static class HillLevels
             Edges = [128],
             Aim = "leap_again",
             Light = Daylight.Morning,
-            Roll = 2,
+            HillHeight = 2,
         },
         new("Hill 3", 220, 27)
         {
             Crates = [118, 182],
             Walls = [150],
-            Steep = 26,
+            RampAngle = 26,
             Aim = "leap_flat",
             Light = Daylight.Evening,
-            Roll = 4,
+            HillHeight = 4,
         },
         new("Hill 4", 240, 29)
         {
@@ -30,7 +30,7 @@ internal static class HillLevels
             Walls = [118, 186],
             Aim = "ride_lift",
             Light = Daylight.Dusk,
-            Roll = 3.4f,
+            HillHeight = 3.4f,
             IsWild = true,
         },
         new("Hill 5", 262, 29)
@@ -38,10 +38,10 @@ internal static class HillLevels
             Crates = [90],
             Walls = [236],
             Edges = [166, 206],
-            Steep = 26,
+            RampAngle = 26,
             Aim = "leap_thrice",
             Light = Daylight.Winter,
-            Roll = 1.6f,
+            HillHeight = 1.6f,
         },
     ];
 
@@ -51,7 +51,7 @@ internal static class HillLevels
             c.Scene(course.Name, course.Build);
     }
 
-    /// <summary>For the way to the list of levels.</summary>
+    /// <summary>The picture on the button that opens the list of levels.</summary>
     public static Sprite Picture => All[0].Picture;
 
     public static Sprite Poster => All[0].Poster;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A slice of the land of a jump level, for its button: the ramp, the hills with what stands there, and the flag pole.</summary>
+/// <summary>The picture on the button of a jump level: a slice of its land with the ramp, the obstacles and the flag pole.</summary>
 internal static class HillPicture
 {
     private const float Start = -0.28f;
@@ -8,12 +8,12 @@ internal static class HillPicture
     private const float End = 1;
     private const float Depth = 0.34f;
 
-    /// <param name="way">Height of the ground, by metres from the ramp to the finish.</param>
-    /// <param name="grass">In the light of the level.</param>
-    /// <param name="isPoster">Large, with a car in the air.</param>
+    /// <param name="groundHeight">Height of the ground by distance from the ramp, in metres.</param>
+    /// <param name="grass">Colour of the grass in the light of the level.</param>
+    /// <param name="isPoster">Whether to draw the large picture with a car in the air.</param>
     public static Sprite Of(
         string name,
-        Func<float, float> way,
+        Func<float, float> groundHeight,
         float finish,
         float drop,
         Color grass,
@@ -46,7 +46,7 @@ internal static class HillPicture
                 }
 
                 float At(float metres) => Maths.Lerp(Start, Pole, metres / finish);
-                float Height(float x) => 0.03f * way(Math.Max(0, (x - Start) / (Pole - Start)) * finish);
+                float Height(float x) => 0.03f * groundHeight(Math.Max(0, (x - Start) / (Pole - Start)) * finish);
             },
             isPoster ? LevelPictures.Large : 1
         );

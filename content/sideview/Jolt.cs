@@ -1,19 +1,27 @@
 namespace GameContent;
 
-/// <summary>On the eye of a side view: a hard hit of the followed car shakes it, and the first one is seen slowly.</summary>
+/// <summary>
+/// Shakes the camera of a side view when the followed car is hit hard. The first very hard hit of a car also slows time for a moment.
+/// </summary>
 internal sealed class Jolt : Component
 {
-    private const float Felt = 5;
-    private const float Hard = 9;
-    private const float BySpeed = 0.11f;
-    private const float Most = 2.2f;
-    private const float Fading = 6;
-    private const float Pace = 34;
-    private const float SlowScale = 0.25f;
-    private const double SlowTime = 0.55;
+    /// <summary>Loss of speed from which the camera shakes, in metres a second.</summary>
+    private const float MinImpact = 5;
 
-    /// <summary>How the eye is turned when nothing shakes it.</summary>
-    public Quaternion still;
+    /// <summary>Loss of speed from which time slows down, in metres a second.</summary>
+    private const float SlowMotionImpact = 9;
+
+    /// <summary>Degrees of shaking for each metre a second that is lost.</summary>
+    private const float ShakeBySpeed = 0.11f;
+
+    private const float MaxShake = 2.2f;
+    private const float FadeRate = 6;
+    private const float ShakePace = 34;
+    private const float SlowScale = 0.25f;
+    private const double SlowSeconds = 0.55;
+
+    /// <summary>The camera's rotation while nothing shakes it.</summary>
+    public Quaternion restRotation;
 
     private CameraMove2D _view = null!;
     private Body2D? _car;
@@ -24,17 +32,17 @@ internal sealed class Jolt : Component
     protected override void OnCreated()
     {
         _view = Above<CameraMove2D>()!;
-        still = Transform.LocalRotation;
+        restRotation = Transform.LocalRotation;
     }
 
     protected override void LateStep()
     {
         if (_view.targetRigid.OrNone() is { } car)
-            Feel(car);
-        _strength = Maths.Lerp(_strength, 0, Time.RealDelta * Fading);
-        var time = (float)Time.SinceLoad * Pace;
+            ShakeOnImpact(car);
+        _strength = Maths.Lerp(_strength, 0, Time.RealDelta * FadeRate);
+        var time = (float)Time.SinceLoad * ShakePace;
         Transform.LocalRotation =
-            still
+            restRotation
             * Maths.FromEuler(
                 MathF.Sin(time) * _strength,
                 MathF.Sin(time * 0.83f) * _strength * 0.6f,
@@ -42,9 +50,9 @@ internal sealed class Jolt : Component
             );
     }
 
-    private void Feel(Body2D car)
+    private void ShakeOnImpact(Body2D car)
     {
-        // Whoever is thrown or sets off has lost nothing.
+        // The smaller of the two: a car that is thrown or sets off changes its velocity, too, but loses no speed.
         var lost = Math.Min(_velocity.Length(), (car.Velocity - _velocity).Length());
         _velocity = car.Velocity;
         if (!ReferenceEquals(car, _car))
@@ -53,11 +61,11 @@ internal sealed class Jolt : Component
             _wasHard = false;
             return;
         }
-        // The hit may be the one that ends the run.
-        if (lost < Felt || !GameManager.wasInGameplay)
+        // The run may have ended with this hit, so ask whether it was still going a moment ago.
+        if (lost < MinImpact || !GameManager.wasInGameplay)
             return;
-        _strength = Math.Min(Most, Math.Max(_strength, lost * BySpeed));
-        if (lost < Hard || _wasHard)
+        _strength = Math.Min(MaxShake, Math.Max(_strength, lost * ShakeBySpeed));
+        if (lost < SlowMotionImpact || _wasHard)
             return;
         _wasHard = true;
         StartRoutine(SlowDown());
@@ -67,7 +75,7 @@ internal sealed class Jolt : Component
     {
         var time = new HeldTime();
         time.Hold(SlowScale);
-        yield return Wait.RealSeconds(SlowTime);
+        yield return Wait.RealSeconds(SlowSeconds);
         time.LetGo();
     }
 }

@@ -1,37 +1,38 @@
 namespace GameContent;
 
 /// <summary>
-/// A target rises behind the parked cars as somebody flies at them. When the last of them is hit it flies apart; people cheer,
-/// with confetti from both sides, and fireworks.
+/// Celebrates a won mission: when the last parked car is hit, a target behind the cars flies apart, people cheer, and there are
+/// confetti and fireworks. The target unfolds while a car is in flight.
 /// </summary>
 internal sealed class Jubilee : Component
 {
-    private const float Aside = 7;
+    /// <summary>Metres from the wreck to the confetti cannon on each side.</summary>
+    private const float CannonOffset = 7;
 
-    private const float Large = 1.2f;
+    private const float CannonScale = 1.2f;
 
-    /// <summary>Seconds from one volley to the next.</summary>
-    private const float Pause = 0.55f;
+    /// <summary>Seconds.</summary>
+    private const float VolleyInterval = 0.55f;
 
     private static readonly Color[] Rockets = [Palette.Yellow, Palette.Pink, Palette.ConeOrange];
 
-    /// <summary>Metres: before the trees.</summary>
-    private const float BehindWreck = 5.2f;
+    /// <summary>Metres behind the wreck, in front of the trees.</summary>
+    private const float PeopleDepth = 5.2f;
 
-    /// <summary>Metres from the last parked car to the target: no shot comes there.</summary>
+    /// <summary>From the last parked car to the target, which is out of reach of all shots.</summary>
     private static readonly Vector3 ToTarget = new(14, 0, 6.6f);
 
-    /// <summary>Of the one at a flag pole.</summary>
+    /// <summary>Scale of the target; the one at a flag pole has 1.</summary>
     private const float TargetSize = 0.62f;
 
-    /// <summary>Seconds until it is down again: from the slingshot it would stand behind all that one looks at.</summary>
-    private const float Folding = 0.5f;
+    /// <summary>Seconds until the target is folded up again. From the slingshot it would hide the view.</summary>
+    private const float FoldingTime = 0.5f;
 
-    /// <summary>Until then nobody stands where cars come down.</summary>
+    /// <summary>Hidden until the mission is won, because cars may come down where they stand.</summary>
     public SceneObject people = null!;
 
     private FinishBoard _board = null!;
-    private ShotEye? _eye;
+    private ShotEye? _camera;
     private ParticleSystem[] _parts = [];
 
     public static void Put(SceneBuilder s)
@@ -39,7 +40,13 @@ internal sealed class Jubilee : Component
         var place = s.Object("Jubilee");
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             PartyLooks.ConfettiCannon(
-                s.Object("Cannon", place, new Vector3(side * Aside, 0, -1), new Vector3(-76, side * -35, 0), new Vector3(Large)),
+                s.Object(
+                    "Cannon",
+                    place,
+                    new Vector3(side * CannonOffset, 0, -1),
+                    new Vector3(-76, side * -35, 0),
+                    new Vector3(CannonScale)
+                ),
                 120
             );
         for (var i = 0; i < Rockets.Length; i++)
@@ -48,23 +55,23 @@ internal sealed class Jubilee : Component
                 Rockets[i]
             );
         var jubilee = place.Add<Jubilee>();
-        jubilee._board = FinishBoard.Put(s, ToTarget, TargetSize, FinishBoard.Bright);
+        jubilee._board = FinishBoard.Put(s, ToTarget, TargetSize, FinishBoard.BrightRings);
         var people = jubilee.people = s.Object("People", place);
         for (var i = -1; i <= 1; i++)
-            Onlookers.Put(s, people, new Vector3(i * 12.6f, 0, BehindWreck), 0, i & 1);
+            Onlookers.Put(s, people, new Vector3(i * 12.6f, 0, PeopleDepth), 0, i & 1);
         people.SetActive(false);
     }
 
     protected override void OnFirstFrame()
     {
         _parts = [.. AllBelow<ParticleSystem>()];
-        _board.Transform.Position += WideView.LastCar * Vector3.UnitX;
-        _board.stands = 0;
-        _eye = Search.First<ShotEye>();
+        _board.Transform.Position += WideView.LastCarDistance * Vector3.UnitX;
+        _board.unfolded = 0;
+        _camera = Search.First<ShotEye>();
     }
 
     protected override void LateStep() =>
-        _board.stands = _eye.OrNone() is { IsAway: true } ? 1 : Math.Max(_board.stands - Time.Delta / Folding, 0);
+        _board.unfolded = _camera.OrNone() is { IsAway: true } ? 1 : Math.Max(_board.unfolded - Time.Delta / FoldingTime, 0);
 
     public void Begin(Vector3 at)
     {
@@ -75,7 +82,7 @@ internal sealed class Jubilee : Component
         _board.Break(_board.Transform.Position - 2 * Vector3.UnitX);
         SfxManager.Instance?.PlaySound(ClipType.fanfare);
         for (var i = 0; i < 3; i++)
-            CallLater(Fire, i * Pause);
+            CallLater(Fire, i * VolleyInterval);
     }
 
     private void Fire()

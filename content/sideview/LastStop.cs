@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>Behind the flag pole a run ends as soon as the car stands, also while the finger is down.</summary>
+/// <summary>Ends the run behind the flag pole as soon as the car stands, even while the finger is down.</summary>
 internal sealed class LastStop : Component
 {
     /// <summary>Metres a second.</summary>
-    private const float Rest = 1.25f;
+    private const float MaxRestSpeed = 1.25f;
 
     /// <summary>Seconds.</summary>
-    private const float Patience = 0.4f;
+    private const float RestTime = 0.4f;
 
-    private float _rested;
+    private float _restedTime;
 
     protected override void FrameStep()
     {
-        _rested = FinishTrigger.IsDone && CarController.Velocity.Length() < Rest ? _rested + Time.Delta : 0;
-        if (_rested > Patience)
+        _restedTime = FinishTrigger.IsDone && CarController.Velocity.Length() < MaxRestSpeed ? _restedTime + Time.Delta : 0;
+        if (_restedTime > RestTime)
             CarController.Instance?.GameOver(false);
     }
 }

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The look of a falling rock: it burns until it strikes. Stands beside its body, whose size has no depth.</summary>
+/// <summary>
+/// The look of a falling rock, which burns until it hits the ground. It is an object of its own because the body's scale has no depth.
+/// </summary>
 internal sealed class Meteor : Component
 {
     public Body2D body = null!;

@@ -1,25 +1,31 @@
 namespace GameContent;
 
-/// <summary>Comes down during the flight. Each rock crosses one of the ways of the coins right below a car that is there in time.</summary>
+/// <summary>Rocks that fall during the flight. Each crosses the flight path of the coins just below a car that follows it.</summary>
 internal static class MeteorRain
 {
     private const float Speed = 24;
-    private const float Below = 3.5f;
-    private const float First = 0.75f;
+
+    /// <summary>Metres below the car at which a rock crosses its path.</summary>
+    private const float BelowCar = 3.5f;
+
+    /// <summary>Flight time at which the first rock crosses, in seconds.</summary>
+    private const float FirstTime = 0.75f;
+
+    /// <summary>Flight time from one rock to the next, in seconds.</summary>
     private const float Interval = 0.5f;
 
-    /// <param name="ways">Velocities at the lip.</param>
-    public static void Build(SceneBuilder s, Vector2 lip, ReadOnlySpan<Vector2> ways, Func<float, float> ground, SceneEvent begin)
+    /// <param name="flights">Velocities of the flights, at the ramp's lip.</param>
+    public static void Build(SceneBuilder s, Vector2 lip, ReadOnlySpan<Vector2> flights, Func<float, float> ground, SceneEvent begin)
     {
         var storm = s.Object("Meteors");
-        foreach (var way in ways)
-            for (var time = First; ; time += Interval)
+        foreach (var flight in flights)
+            for (var time = FirstTime; ; time += Interval)
             {
                 var pull = HillCourse.Gravity * time * time / 2;
-                var meeting = lip + way * time + new Vector2(0, pull - Below);
-                if (meeting.Y < ground(meeting.X) + 2)
+                var crossing = lip + flight * time + new Vector2(0, pull - BelowCar);
+                if (crossing.Y < ground(crossing.X) + 2)
                     break;
-                Meteor.Add(s, storm, meeting + new Vector2(Speed * time, Speed * time - pull));
+                Meteor.Add(s, storm, crossing + new Vector2(Speed * time, Speed * time - pull));
             }
         var rain = storm.Add<MeteorStorm>();
         rain.directionForceMultiplier = new Vector2(Speed, Speed + 1);

@@ -1,7 +1,8 @@
 namespace GameContent;
 
+/// <summary>Questions about the progress through the missions.</summary>
 internal static class MissionExtensions
 {
-    /// <summary>Nothing was won yet: the screen shows only what is needed for that.</summary>
+    /// <summary>Whether the player has not won any mission yet. The screen then shows only the essentials.</summary>
     public static bool IsFirst(this LiveOpsManager missions) => missions.missionIndex + missions.variantIndex == 0;
 }

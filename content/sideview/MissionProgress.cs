@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Which missions of the level are won; the one that has just been, too.</summary>
+/// <summary>Shows which missions of the level are won, including the one that has just ended.</summary>
 internal sealed class MissionProgress : Component
 {
     public LiveOpsManager missions = null!;

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>What the slingshot is to break: wooden towers with cars on their floors, brick houses, containers.</summary>
+/// <summary>Builds the targets of the slingshot: wooden towers with cars on their floors, walls of boards, and containers.</summary>
 internal sealed class Parked(SceneBuilder s, SceneObject parent)
 {
     public const float FloorHeight = 4.3f;
     private const float FloorWidth = 7.4f;
-    private const float Beam = 0.42f;
+    private const float BeamThickness = 0.42f;
 
-    /// <summary>They all look alike, and like none that is thrown.</summary>
+    /// <summary>All parked cars look like this one, and no thrown car does.</summary>
     public static CarShape Car { get; } =
         CarShapes.Pixie with
         {
@@ -39,12 +39,12 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
 
     private static bool IsPost(float width, float height) => height > 3 * width;
 
-    /// <summary>Two slim posts, between which one sees the car behind.</summary>
+    /// <summary>Two slim posts. The car behind them can be seen between them.</summary>
     private static Mesh Trestle(MeshBuilder mesh, float width, float height)
     {
-        const float aside = 1.12f;
+        const float postOffset = 1.12f;
         var slim = width * 0.6f;
-        foreach (var z in (ReadOnlySpan<float>)[-aside, aside])
+        foreach (var z in (ReadOnlySpan<float>)[-postOffset, postOffset])
         {
             mesh.Paint(Palette.White).Box(new(0, 0, z), new(width, height, slim), 0.05f).Paint(Palette.RailRed);
             for (var y = -0.375f; y < 0.5f; y += 0.5f)
@@ -68,7 +68,7 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
         return beam;
     }
 
-    /// <summary>A wall of boards that stands like a rock until the first car has hit it.</summary>
+    /// <summary>A wall of boards that doesn't move until the first car hits it.</summary>
     public void AddShield(float x, float height)
     {
         for (var y = 0f; y + 1.1f <= height; y += 1.1f)
@@ -81,7 +81,7 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
         }
     }
 
-    /// <param name="cars">The floors that carry one, the ground is 0.</param>
+    /// <param name="cars">Numbers of the floors with a car on them; the ground is 0.</param>
     public void AddTower(float x, int floors, params ReadOnlySpan<int> cars)
     {
         foreach (var floor in cars)
@@ -91,10 +91,10 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
             var foot = floor * FloorHeight;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 AddWood(
-                    new Vector2(x + side * (FloorWidth / 2 - 0.4f), foot + (FloorHeight - Beam) / 2),
-                    new Vector2(Beam, FloorHeight - Beam)
+                    new Vector2(x + side * (FloorWidth / 2 - 0.4f), foot + (FloorHeight - BeamThickness) / 2),
+                    new Vector2(BeamThickness, FloorHeight - BeamThickness)
                 );
-            AddWood(new Vector2(x, foot + FloorHeight - Beam / 2), new Vector2(FloorWidth, Beam));
+            AddWood(new Vector2(x, foot + FloorHeight - BeamThickness / 2), new Vector2(FloorWidth, BeamThickness));
         }
     }
 

@@ -1,21 +1,21 @@
 namespace GameContent;
 
 /// <summary>
-/// Before the pole: whoever only rolls up to it is lifted onto a bridge, and so gets a second star. Lamps tell that the
-/// car may stand still meanwhile.
+/// A lift in front of the flag pole. It raises a car that only rolls up to the pole onto a bridge, where it gets a second star.
+/// Blinking lamps show that the run doesn't end while the car stands in the lift.
 /// </summary>
 internal static class PoleLift
 {
-    /// <summary>So far before the pole the ground is level.</summary>
-    public const float Room = 24;
+    /// <summary>Metres of level ground in front of the pole.</summary>
+    public const float LevelGround = 24;
 
     private const float Width = 9;
     private const float Height = 7.5f;
     private const float WallHeight = Height - 0.3f;
     private const float BridgeLength = 10.5f;
-    private const float Half = 2.1f;
+    private const float HalfDepth = 2.1f;
 
-    /// <param name="pole">Its foot.</param>
+    /// <param name="pole">The foot of the pole.</param>
     public static void Build(SceneBuilder s, Vector2 pole)
     {
         var lift = s.Object("Lift", at: new Vector3(pole.X - 1.2f - BridgeLength - Width / 2, pole.Y, 0));
@@ -50,7 +50,7 @@ internal static class PoleLift
                     SfxManager.Instance?.PlaySound(ClipType.truckSirens, 0.5f, 1.3f, 0, false);
                 }
             );
-        // Not at the top: who does not drive on there has come to rest.
+        // The area ends below the top: a car that stops up there ends its run.
         SideVolumes
             .Add<Collider2DTriggerEvent>(s, foot + new Vector2(0, Height / 2 - 0.4f), new Vector2(Width, Height - 0.8f))
             .ignoreGameOverVelocity = true;
@@ -76,7 +76,7 @@ internal static class PoleLift
             new Vector3(middle, Height - 0.25f, 0),
             new Vector2(BridgeLength, 0.5f)
         );
-        // Nobody gets to the pole below it.
+        // A wall closes the ground below the bridge.
         var wall = AddSolid(
             s,
             "Wall",
@@ -102,7 +102,7 @@ internal static class PoleLift
                 ),
                 ContentStore.Shared("lift lamp", static () => Surface.Lamp("lift lamp", Palette.Yellow, 1.5f)),
                 lamps,
-                new Vector3(i == 0 ? -Width / 2 : Width / 2, Height + 3.1f, -Half)
+                new Vector3(i == 0 ? -Width / 2 : Width / 2, Height + 3.1f, -HalfDepth)
             );
             blink[i] = lamp.Add<AnimatedObject>();
             blink[i].animDuration = 0.5f;
@@ -117,29 +117,29 @@ internal static class PoleLift
     private static Mesh Platform()
     {
         var mesh = new MeshBuilder(491) { Variation = 0.02f };
-        mesh.Paint(Palette.SteelBlue).Box(default, new Vector3(Width - 0.3f, 0.5f, 2 * Half), 0.05f);
+        mesh.Paint(Palette.SteelBlue).Box(default, new Vector3(Width - 0.3f, 0.5f, 2 * HalfDepth), 0.05f);
         for (var i = 0; i < 10; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark)
-                .Box(new Vector3((i - 4.5f) * 0.86f, 0.02f, -Half - 0.02f), new Vector3(0.86f, 0.4f, 0.06f));
+                .Box(new Vector3((i - 4.5f) * 0.86f, 0.02f, -HalfDepth - 0.02f), new Vector3(0.86f, 0.4f, 0.06f));
         return mesh.Build("lift platform");
     }
 
-    /// <summary>Four posts behind and before the platform.</summary>
+    /// <summary>Four posts around the platform.</summary>
     private static Mesh Shaft()
     {
         var mesh = new MeshBuilder(492) { Variation = 0.02f };
         foreach (var x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
         {
-            foreach (var z in (ReadOnlySpan<float>)[-Half - 0.3f, Half + 0.3f])
+            foreach (var z in (ReadOnlySpan<float>)[-HalfDepth - 0.3f, HalfDepth + 0.3f])
                 mesh.Paint(Palette.Steel).Box(new Vector3(x, Height / 2 + 1, z), new Vector3(0.34f, Height + 3.4f, 0.34f), 0.05f);
-            mesh.Paint(Palette.RailRed).Box(new Vector3(x, Height + 2.6f, 0), new Vector3(0.5f, 0.4f, 2 * Half + 1.1f), 0.06f);
+            mesh.Paint(Palette.RailRed).Box(new Vector3(x, Height + 2.6f, 0), new Vector3(0.5f, 0.4f, 2 * HalfDepth + 1.1f), 0.06f);
         }
-        mesh.Paint(Palette.RailRed).Box(new Vector3(0, Height + 2.6f, Half + 0.3f), new Vector3(Width, 0.4f, 0.4f), 0.06f);
+        mesh.Paint(Palette.RailRed).Box(new Vector3(0, Height + 2.6f, HalfDepth + 0.3f), new Vector3(Width, 0.4f, 0.4f), 0.06f);
         mesh.Paint(Palette.White)
-            .Box(new Vector3(0, Height + 1.2f, Half + 0.5f), new Vector3(3.4f, 2.2f, 0.16f), 0.08f)
+            .Box(new Vector3(0, Height + 1.2f, HalfDepth + 0.5f), new Vector3(3.4f, 2.2f, 0.16f), 0.08f)
             .Paint(Palette.Green);
         mesh.Push()
-            .Move(0, Height + 1.2f, Half + 0.38f)
+            .Move(0, Height + 1.2f, HalfDepth + 0.38f)
             .Plate([new(-0.9f, 0), new(0, 0.9f), new(0.9f, 0), new(0.35f, 0), new(0.35f, -0.8f), new(-0.35f, -0.8f), new(-0.35f, 0)], 0.1f)
             .Pop();
         return mesh.Build("lift shaft");
@@ -148,8 +148,8 @@ internal static class PoleLift
     private static Mesh Bridge()
     {
         var mesh = new MeshBuilder(493) { Variation = 0.03f };
-        mesh.Paint(Palette.RampLight).Box(default, new Vector3(BridgeLength, 0.5f, 2 * Half), 0.04f);
-        foreach (var z in (ReadOnlySpan<float>)[-Half, Half])
+        mesh.Paint(Palette.RampLight).Box(default, new Vector3(BridgeLength, 0.5f, 2 * HalfDepth), 0.04f);
+        foreach (var z in (ReadOnlySpan<float>)[-HalfDepth, HalfDepth])
         {
             for (var i = 0; i < 8; i++)
                 mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White)
@@ -168,7 +168,7 @@ internal static class PoleLift
             mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White)
                 .Box(
                     new Vector3(0, (i + 0.5f) * WallHeight / rows - WallHeight / 2, 0),
-                    new Vector3(0.6f, WallHeight / rows * 0.98f, 2 * Half),
+                    new Vector3(0.6f, WallHeight / rows * 0.98f, 2 * HalfDepth),
                     0.14f
                 );
         return mesh.Build("lift wall");

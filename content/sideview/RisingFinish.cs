@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>Pole and target stretch up before who comes higher than they stand: nobody flies over them.</summary>
+/// <summary>Raises the flag pole and the target for a car that would fly over them.</summary>
 internal sealed class RisingFinish : Component
 {
-    /// <summary>Metres up the pole at which he then meets it.</summary>
-    private const float Meeting = 13.5f;
+    /// <summary>Metres up the pole at which a high-flying car then hits it.</summary>
+    private const float HitHeight = 13.5f;
 
-    /// <summary>Of what is still to rise, in a second.</summary>
-    private const float Rate = 2.5f;
+    /// <summary>How fast the pole rises, per second.</summary>
+    private const float RiseRate = 2.5f;
 
-    /// <summary>Metres: less is not seen.</summary>
-    private const float Least = 0.01f;
+    /// <summary>Metres. Nobody sees a smaller rise.</summary>
+    private const float MinRise = 0.01f;
 
     public Transform pole = null!;
     public SceneObject mast = null!;
@@ -24,9 +24,9 @@ internal sealed class RisingFinish : Component
     {
         if (FinishTrigger.IsDone || CarController.Instance is not { AfterJump: true } car)
             return;
-        var rise = car.IsOnGround ? 0 : Math.Max(HeightAtPole(car) - Meeting, 0);
-        _rise = Maths.Lerp(_rise, rise, Maths.Clamp01(Rate * Time.Delta));
-        if (_rise < Least)
+        var rise = car.IsOnGround ? 0 : Math.Max(HeightAtPole(car) - HitHeight, 0);
+        _rise = Maths.Lerp(_rise, rise, Maths.Clamp01(RiseRate * Time.Delta));
+        if (_rise < MinRise)
             _rise = 0;
         pole.LocalPosition = new Vector3(0, _rise, 0);
         mast.SetActive(_rise > 0);
@@ -34,13 +34,13 @@ internal sealed class RisingFinish : Component
         board.rise = _rise;
     }
 
-    /// <summary>Metres above its foot.</summary>
+    /// <summary>Height above the pole's foot at which the car will reach the pole, in metres.</summary>
     private float HeightAtPole(CarController car)
     {
         var from = car.MyPosition - Transform.Position;
         var speed = car.MyVelocity;
         if (from.X >= 0 || speed.X <= 1)
-            return _rise + Meeting;
+            return _rise + HitHeight;
         var seconds = -from.X / speed.X;
         return from.Y + (speed.Y + HillCourse.Gravity / 2 * seconds) * seconds;
     }

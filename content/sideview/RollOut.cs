@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>After the landing the car comes to rest soon unless the finger drives it on: nobody rolls to the flag by himself.</summary>
+/// <summary>Slows the car after the landing unless the finger drives it, so that it doesn't roll to the flag by itself.</summary>
 internal sealed class RollOut : Component
 {
-    private const float Drag = 1.5f;
+    private const float RollingDrag = 1.5f;
 
     protected override void FrameStep()
     {
         if (CarController.Instance is { AfterJumpDelay: true } car)
-            car.carRigid.Drag = car.IsOnGround && !PlayerInput.AnyHeld ? Drag : 0;
+            car.carRigid.Drag = car.IsOnGround && !PlayerInput.AnyHeld ? RollingDrag : 0;
     }
 }

@@ -1,35 +1,35 @@
 namespace GameContent;
 
 /// <summary>
-/// A car that a crash throws about is seen on its wheels, or rearing up: on its back or its nose nobody would know it. On its way there
-/// it shows its flank to the eye behind it. Physics learns nothing of that.
+/// Draws a crashed car on its wheels or rearing up, because nobody recognises a car on its roof. A car in flight is drawn with its side
+/// turned a little toward the camera behind it. Physics is not affected.
 /// </summary>
 internal sealed class SeenUpright : Component
 {
-    /// <summary>Degrees, at most.</summary>
-    private const float Rears = 40;
+    /// <summary>Degrees by which a car is drawn rearing up at most.</summary>
+    private const float MaxLean = 40;
 
-    /// <summary>Degrees.</summary>
-    private const float Flank = 26;
+    /// <summary>Degrees by which a flying car shows its side.</summary>
+    private const float FlightYaw = 26;
 
-    /// <summary>Radians, which nobody sees.</summary>
-    private const float Level = 0.02f;
+    /// <summary>Radians. Nobody sees a smaller lean.</summary>
+    private const float MinLean = 0.02f;
 
-    /// <summary>Seconds in which it rights itself.</summary>
-    private const float Swing = 0.4f;
+    /// <summary>Seconds until a car is drawn fully turned.</summary>
+    private const float BlendTime = 0.4f;
 
-    /// <summary>Above its wheels: it turns around that.</summary>
-    private static readonly Vector3 Middle = new(0, 0.7f, 0);
+    /// <summary>Middle of the car, seen from its hull. The car is drawn turned around it.</summary>
+    private static readonly Vector3 Center = new(0, 0.7f, 0);
 
-    /// <summary>With all that is on it.</summary>
+    /// <summary>The hull that physics moves, with everything on it.</summary>
     public Transform hull = null!;
 
     private Transform[] _looks = [];
     private CarSlingshotController? _thrown;
     private SceneCar2D? _parked;
-    private float _part, _across;
+    private float _upright, _yaw;
 
-    /// <summary>What is parked may fall without being hit, too.</summary>
+    /// <summary>True for parked cars from the start: they may fall without being hit.</summary>
     private bool IsThrownAbout => _thrown.OrNone() is { afterJump: true, itsFirstHit: false } || _parked.OrNone() is not null;
 
     protected override void OnFirstFrame()
@@ -41,21 +41,21 @@ internal sealed class SeenUpright : Component
 
     protected override void LateStep()
     {
-        _across = Maths.MoveTowards(_across, _thrown.OrNone() is { afterJump: true, itsFirstHit: true } ? 1 : 0, Time.Delta / Swing);
-        if (_part > 0 || IsThrownAbout)
-            _part = Math.Min(_part + Time.Delta / Swing, 1);
+        _yaw = Maths.MoveTowards(_yaw, _thrown.OrNone() is { afterJump: true, itsFirstHit: true } ? 1 : 0, Time.Delta / BlendTime);
+        if (_upright > 0 || IsThrownAbout)
+            _upright = Math.Min(_upright + Time.Delta / BlendTime, 1);
         var leans = MathF.Atan2(-hull.Up.X, hull.Up.Y);
-        if (_across == 0 && (_part == 0 || Math.Abs(leans) < Level))
+        if (_yaw == 0 && (_upright == 0 || Math.Abs(leans) < MinLean))
             return;
         var turn = Maths.FromEuler(
             0,
-            Flank * Maths.Soften(_across),
-            (Rears * MathF.Sin(leans) * MathF.Sin(leans) - leans * Maths.ToDegrees) * Maths.Soften(_part)
+            FlightYaw * Maths.Soften(_yaw),
+            (MaxLean * MathF.Sin(leans) * MathF.Sin(leans) - leans * Maths.ToDegrees) * Maths.Soften(_upright)
         );
-        var middle = hull.ToWorld(Middle);
+        var middle = hull.ToWorld(Center);
         foreach (var look in _looks)
         {
-            // Some are lost on the way.
+            // Some parts come off or are destroyed during the run.
             if (look != null && look.IsBelow(Transform))
                 look.ShowTurned(middle, turn);
         }

@@ -2,17 +2,23 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Says over the parked cars that they are to be hit, or how the last shot has missed them.</summary>
+/// <summary>A sign above the parked cars. It tells the player to hit them, or whether the last shot was too short or too far.</summary>
 internal sealed class ShotWord : Component
 {
-    /// <summary>Metres above the ground at which a car has come down.</summary>
-    private const float Low = 2;
+    /// <summary>A falling car has landed when it is lower than this, in metres above the ground.</summary>
+    private const float LandingHeight = 2;
 
-    // Metres over the cars, where the slingshot does not hide it, and at most over the ground: there are the gauges.
-    private const float AboveCars = 10, Highest = 16.5f;
+    /// <summary>Metres above the highest car, where the slingshot doesn't hide the sign.</summary>
+    private const float HeightAboveCars = 10;
 
-    /// <summary>Metres before and behind the last car: nearer to it the slingshot would hide the sign.</summary>
-    private const float FromEdge = 1, Beyond = 1.5f;
+    /// <summary>Metres above the ground. Higher up are the displays of the screen.</summary>
+    private const float MaxHeight = 16.5f;
+
+    /// <summary>Metres from the last car back toward the slingshot.</summary>
+    private const float BeforeLastCar = 1;
+
+    /// <summary>Metres behind the cars. Any closer, the slingshot would hide the sign.</summary>
+    private const float Depth = 1.5f;
 
     public Transform sign = null!;
     public LocalizedTextMesh text = null!;
@@ -21,7 +27,7 @@ internal sealed class ShotWord : Component
     private float _middle;
 
     /// <summary>Where the last shot came down.</summary>
-    private float? _end;
+    private float? _landing;
     private bool _isDown;
     private int _hits;
     private bool _wasAiming;
@@ -34,9 +40,9 @@ internal sealed class ShotWord : Component
         var last = _cars.Max(static car => car.Transform.Position.X);
         _middle = (_cars.Min(static car => car.Transform.Position.X) + last) / 2;
         sign.Position = new Vector3(
-            last - FromEdge,
-            Math.Min(_cars.Max(static car => car.Transform.Position.Y) + AboveCars, Highest),
-            Beyond
+            last - BeforeLastCar,
+            Math.Min(_cars.Max(static car => car.Transform.Position.Y) + HeightAboveCars, MaxHeight),
+            Depth
         );
     }
 
@@ -45,21 +51,21 @@ internal sealed class ShotWord : Component
         var car = SlingshotController.Instance?.CurrentCar;
         if (!_isDown && car is { afterJump: true })
         {
-            _end = car.Transform.Position.X;
-            _isDown = car.Transform.Position.Y < Low && car.carRigid.Velocity.Y < 0;
+            _landing = car.Transform.Position.X;
+            _isDown = car.Transform.Position.Y < LandingHeight && car.carRigid.Velocity.Y < 0;
         }
         var isAiming = car is { afterJump: false };
         if (isAiming && !_wasAiming)
-            Tell();
+            ShowResult();
         _wasAiming = isAiming;
     }
 
-    private void Tell()
+    private void ShowResult()
     {
         var hits = _cars.Count(static car => car == null || car.IsDestroyed);
-        var key = _end is not { } end || hits > _hits ? "hit_all_cars" : end < _middle ? "too_short" : "too_far";
+        var key = _landing is not { } end || hits > _hits ? "hit_all_cars" : end < _middle ? "too_short" : "too_far";
         text.SetText(key);
-        _end = null;
+        _landing = null;
         _isDown = false;
         _hits = hits;
     }

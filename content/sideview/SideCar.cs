@@ -1,19 +1,19 @@
 namespace GameContent;
 
-/// <summary>Puts a car together for the plane: a hull on two wheels, each drawn on both sides, and parts that come off.</summary>
+/// <summary>Assembles a car for the side view: a hull on two wheels, each drawn on both sides, and parts that come off.</summary>
 internal sealed class SideCar
 {
     private const float HullMass = 50;
 
-    /// <summary>Heavy, so that it flies slowly enough to be watched and breaks what it hits.</summary>
+    /// <summary>A thrown car is heavy, so that it flies slowly enough to be watched and breaks what it hits.</summary>
     private const float ThrownMass = 92;
 
     private const float WheelMass = 4;
 
-    /// <summary>Times that of others: it is seen from far off.</summary>
-    private const float ParkedSize = 1.8f;
+    /// <summary>Parked cars are built larger than others because they are seen from far away.</summary>
+    private const float ParkedScale = 1.8f;
 
-    // The art looks along z, the side view drives along x.
+    // Car meshes face z, but cars of the side view drive along x.
     private static readonly Vector3 Sideways = new(0, 90, 0);
 
     private readonly SceneBuilder _scene;
@@ -35,7 +35,7 @@ internal sealed class SideCar
         body.AngularDrag = 0.4f;
     }
 
-    /// <summary>The car of the jump levels, standing on its wheels at that place.</summary>
+    /// <summary>Builds the car of the jump levels, standing on its wheels at the given place.</summary>
     public static CarController BuildDriven(SceneBuilder s, CarShape shape, Vector2 at)
     {
         var car = new SideCar(s, shape, s.Object("Car", at: new Vector3(at, 0)));
@@ -53,7 +53,7 @@ internal sealed class SideCar
         return control;
     }
 
-    /// <summary>One of the slingshot's row; it waits in its seat, held by nothing but that it takes no part yet.</summary>
+    /// <summary>Builds a car for the slingshot. Its bodies are not simulated until it is shot.</summary>
     public static CarSlingshotController BuildThrown(SceneBuilder s, CarShape shape, SceneObject holder)
     {
         var car = new SideCar(s, shape, holder);
@@ -73,10 +73,10 @@ internal sealed class SideCar
         return control;
     }
 
-    /// <summary>One that the slingshot is to hit.</summary>
+    /// <summary>Builds a parked car for the slingshot to hit.</summary>
     public static void BuildParked(SceneBuilder s, CarShape shape, SceneObject parent, Vector2 at)
     {
-        var car = new SideCar(s, shape, s.Object("ParkedCar", parent, new Vector3(at, 0), scale: new Vector3(ParkedSize)));
+        var car = new SideCar(s, shape, s.Object("ParkedCar", parent, new Vector3(at, 0), scale: new Vector3(ParkedScale)));
         car.AddShape();
         car.AddWheel("FrontWheel", shape.FrontAxle);
         car.AddWheel("BackWheel", shape.RearAxle);
@@ -104,7 +104,7 @@ internal sealed class SideCar
         wreck.blaze = AddBlaze(s, car._hull);
     }
 
-    /// <summary>Boards, glass and sheet metal fly, and its tail burns on.</summary>
+    /// <summary>Flying pieces of wood, glass and metal, and a fire that goes on burning at the tail.</summary>
     private static SceneObject AddBlaze(SceneBuilder s, SceneObject hull)
     {
         var blaze = s.Object("Blaze", hull, new Vector3(0, 0.9f, 1.2f));
@@ -134,7 +134,7 @@ internal sealed class SideCar
 
     private void Show(SceneObject owner, Mesh mesh, params Material[] paints) => Show(owner, Vector2.Zero, mesh, paints);
 
-    /// <param name="hull">Where the hull's middle is, seen from the owner.</param>
+    /// <param name="hull">The middle of the hull, seen from the owner.</param>
     private void Show(SceneObject owner, Vector2 hull, Mesh mesh, params Material[] paints) =>
         _scene.Object("Look", owner, new Vector3(hull, 0), Sideways).Add<MeshRenderer>().Show(mesh, paints);
 
@@ -164,14 +164,14 @@ internal sealed class SideCar
         return joint;
     }
 
-    /// <summary>What holds the wheels when nobody drives.</summary>
+    /// <summary>Keeps the wheels from rolling while nobody drives.</summary>
     private void Brake(float torque)
     {
         foreach (var wheel in _hull.All<WheelJoint2D>())
             wheel.Motor = new JointMotor2D(0, torque);
     }
 
-    /// <summary>The hull in side view.</summary>
+    /// <summary>Adds look and collider of the hull.</summary>
     private void AddShape()
     {
         Show(_hull, _art.Body, Paints.Gloss, Paints.Glass);
@@ -227,10 +227,10 @@ internal sealed class SideCar
         return piece.Object.Add<Part2D_CPI>();
     }
 
-    /// <summary>Stays where it is on the car until something lets it go.</summary>
+    /// <summary>Adds a part that stays in its place on the car until something releases it.</summary>
     private PolygonCollider2D AddPiece(string name, Mesh mesh, Vector2 low, Vector2 high)
     {
-        // Its own middle: what lies ahead of the car is told by it, and it spins around it.
+        // The part's origin is its middle: the part spins around it, and the car finds by it what lies ahead.
         var middle = (low + high) / 2;
         var piece = Make(name, _hull, new Vector3(middle, 0), "carPart2D");
         Show(piece, -middle, mesh, Paints.Gloss);
@@ -243,7 +243,7 @@ internal sealed class SideCar
         return shape;
     }
 
-    /// <summary>On two joints, which a hard landing breaks.</summary>
+    /// <summary>Adds a wing on two joints that a hard landing breaks.</summary>
     private void AddWing()
     {
         var middle = new Vector2(-_shape.Length / 2 + 0.2f, _shape.Tail + 0.38f);

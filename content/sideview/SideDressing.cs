@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>What stands about in a side view without touching the car: trees, houses, clouds, balloons.</summary>
+/// <summary>Scenery of a side view that never touches the car: trees, houses, clouds, balloons.</summary>
 internal static class SideDressing
 {
-    /// <param name="finish">Where people stand behind the way, and no trees.</param>
+    /// <param name="finish">X of the finish, where stands take the place of trees; null in levels without a finish.</param>
     public static void Build(SceneBuilder s, string name, SideLand land, float from, float to, float? finish = null)
     {
         var scenery = s.Object("Scenery");
@@ -36,7 +36,7 @@ internal static class SideDressing
                     source.Range(0.8f, 1.7f)
                 )
                 .WithoutShadow();
-        // Without a finish to drive to there is little sky in the picture, and the gauges are before it.
+        // The slingshot level has no finish. Its camera sees little sky, and the displays cover that.
         if (finish is null)
             return;
         Span<(float X, float Y, float Z, float Size)> balloons = stackalloc (float, float, float, float)[(int)((to - from) / 45)];
@@ -50,10 +50,13 @@ internal static class SideDressing
         Dressing.Balloons(s, scenery, balloons);
     }
 
-    // Metres: where people see the leap, behind the way.
-    private const float FansFrom = -15, FansTo = 31, FansAt = 8, FansEnd = 20;
+    // Metres: the place of the spectators who watch the jump.
+    private const float FansFrom = -15;
+    private const float FansTo = 31;
+    private const float FansAt = 8;
+    private const float FansEnd = 20;
 
-    /// <summary>Below the leap, which is seen before them.</summary>
+    /// <summary>Stands below the jump, which is seen in front of them.</summary>
     public static void AddFans(SceneBuilder s, SideLand land)
     {
         var fans = s.Object("Fans");
@@ -64,11 +67,12 @@ internal static class SideDressing
         }
     }
 
-    /// <summary>Merged into long pieces; thick behind the way, low and thin before it.</summary>
+    /// <summary>Plants merged into long meshes: dense behind the road, low and sparse in front of it.</summary>
     private static IEnumerable<Mesh> PlantPieces(SideLand land, float from, float to, float? finish)
     {
         const float length = 60;
-        // Whoever looks along the way sees it before a meadow, and the wood behind that.
+        // In the slingshot level the camera looks along the road: leave a meadow behind the targets, and begin the wood
+        // farther back.
         var wood = finish is null ? 70 : 8.5f;
         var source = new ChanceSource(422);
         for (var left = from; left < to; left += length)
@@ -84,7 +88,7 @@ internal static class SideDressing
                     continue;
                 if (
                     !land.IsDry(x, z)
-                    || z is > 0 and < FlagPole.StandsDepth && Math.Abs(x - finish ?? float.MaxValue) < FlagPole.StandsReach
+                    || z is > 0 and < FlagPole.StandsDepth && Math.Abs(x - finish ?? float.MaxValue) < FlagPole.StandsHalfWidth
                 )
                     continue;
                 var plant = z < 0 ? i % 14 == 0 ? Plants.Rock(kind) : Plants.Bush(kind)

@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>The main scene of the side-view editions: their managers and boards. Camera and car come with the level.</summary>
+/// <summary>The main scene of the side-view editions with managers and screens. Camera and car come with the level.</summary>
 internal static class SideMainScene
 {
     private const int RunsUntilSlingshot = 2;
 
-    /// <summary>Jumps over hills, and now and then the slingshot.</summary>
+    /// <summary>Jump levels over hills, with the slingshot as a bonus from time to time.</summary>
     public static void BuildJumps(SceneBuilder s)
     {
         var (common, levels, upgrades) = BuildManagers(s);
@@ -28,7 +28,7 @@ internal static class SideMainScene
         BuildSlingshotScreens(boards, missions, common.Game);
     }
 
-    /// <summary>A slingshot and what it breaks.</summary>
+    /// <summary>The edition that has only the slingshot.</summary>
     public static void BuildSlingshot(SceneBuilder s)
     {
         var (common, levels, upgrades) = BuildManagers(s);
@@ -88,11 +88,11 @@ internal static class SideMainScene
             (199, 200000)
         );
         upgrades.coinBonusCurve = Curve.Lines((0, 0.2f), (100, 8), (199, 20));
-        // Degrees a second of the wheels, and newton metres.
+        // Speed of the wheels in degrees a second, then torque in newton metres.
         upgrades.parameterSpeedCurve = Curve.Lines((0, 2350), (5, 3250), (20, 4400), (100, 6000));
         upgrades.parameterTorqueCurve = Curve.Lines((0, 420), (100, 1100));
         upgrades.parameterFrictionCurve = Curve.Lines((0, 1.1f), (100, 2));
-        // Multiplied by the level: the push itself grows with every level, but ever more slowly.
+        // The game multiplies this by the upgrade level. The push grows with every level, but by less each time.
         upgrades.parameterBoostPowerCurve = Curve.Lines(
             (0, 0.3f),
             (1, 0.3f),
@@ -107,9 +107,9 @@ internal static class SideMainScene
             (100, 0.03f)
         );
         upgrades.parameterBoostTimeCurve = Curve.Constant(0.5f);
-        // Down the ramp it goes fast; in the air time comes back to its own pace.
+        // Time runs faster on the ramp and returns to normal in the air.
         upgrades.timeScaleCurve = Curve.Constant(1.6f);
-        // So slowly that a finger can follow.
+        // The car turns so slowly that players can follow.
         upgrades.vehicleAngularSpeed = 4;
         upgrades.vehicleAngularLimit = 55;
     }

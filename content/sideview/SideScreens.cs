@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Menu and display of the side-view editions.</summary>
+/// <summary>Menu and run display of the side-view editions.</summary>
 internal static class SideScreens
 {
-    /// <summary>That the flag pole of a level can give.</summary>
+    /// <summary>How many stars the flag pole of a level can give.</summary>
     public const int Stars = 3;
 
-    /// <param name="jumps">Where there are levels to choose from, and a boost; what is shot has neither.</param>
+    /// <param name="jumps">Given in editions with levels to choose from and a boost. The slingshot editions have neither.</param>
     public static void BuildMenu(BoardAnim board, Car2DParameters upgrades, GameManager? jumps = null)
     {
         var screen = board.Object;
@@ -19,7 +19,10 @@ internal static class SideScreens
         ];
     }
 
-    /// <summary>How touches turn the car in the air, for players who have had some runs: which way, and by taps or by holding.</summary>
+    /// <summary>
+    /// Buttons for players who have had some runs. They choose how touches turn the car in the air: in one direction or both, by taps
+    /// or by holding.
+    /// </summary>
     public static void AddAirTouch(SceneObject menu, CarTouchTypes touch)
     {
         touch.onceAngularVelValue = 45;
@@ -48,11 +51,11 @@ internal static class SideScreens
         }
     }
 
-    /// <summary>How far, how much of the way, what the flight earns, and a way out.</summary>
+    /// <summary>Shows the distance, the progress and the coins of the flight, and a button that ends the run.</summary>
     public static void BuildRun(BoardAnim board, GameManager game, CoinsManager wallets)
     {
-        var (way, distance) = GameplayScreen.AddDistance(board);
-        distance.barImage = Ui.Bar(way, "Progress", Place.Bottom(0, 0, 780, 56), ScreenLook.Bar with { KnobSize = 0 }).Fill;
+        var (distancePanel, distance) = GameplayScreen.AddDistance(board);
+        distance.barImage = Ui.Bar(distancePanel, "Progress", Place.Bottom(0, 0, 780, 56), ScreenLook.Bar with { KnobSize = 0 }).Fill;
 
         var panel = Ui.Group(board.Object, "AirCoins", Place.Top(0, 172, 490, 130));
         var coins = ScreenLook.Number(panel, "Value", Place.Fill(), 100, outline: 12);
@@ -70,7 +73,7 @@ internal static class SideScreens
         AddBalance(board.Object);
         TapAnswer.Put(board.Object);
         board.Object.Add<CleanLanding>();
-        board.guiRectAnims = [ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
+        board.guiRectAnims = [ScreenLook.Slide(distancePanel, GuiRectAnim.AnimDirection.down)];
         board.controllsAnims = [GameplayScreen.AddSkip(board.Object, game)];
     }
 
@@ -85,15 +88,15 @@ internal static class SideScreens
         ScreenLook.Text(balance.panel, "Aim", Place.Top(0, 112, 1000, 70), "land_on_wheels", 46, outline: 8);
     }
 
-    /// <summary>What the finger does: it drives, and in the air it turns the car.</summary>
+    /// <summary>Icons that show what the finger does: it drives the car, and turns it in the air.</summary>
     private static void AddFinger(BoardAnim board, GameManager game)
     {
-        // On the board, which is active from the start: it has to see the press that starts the run.
+        // This component is on the board, which is active from the start: it has to see the press that starts the run.
         var input = board.Object.Add<EnableOnInput>();
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
         board.sceneObjects = [ofRun];
         var signs = Ui.Group(ofRun, "Signs", Place.Fill());
-        signs.SetActive(Balance.HasSigns(game));
+        signs.SetActive(Balance.HasReminders(game));
         var finger = Ui.Group(signs, "Finger", Place.Middle(410, -690, 140, 140));
         var lifted = Sheet.Picture(finger, "Lifted", Place.Fill(), MenuIcons.Hand);
         lifted.Color = Color.White.WithAlpha(0.45f);
@@ -107,7 +110,7 @@ internal static class SideScreens
         air.SetActive(false);
     }
 
-    /// <summary>The stars of the flag pole, between coins and level.</summary>
+    /// <summary>The stars from the flag pole, between coins and level.</summary>
     public static void AddStars(BoardAnim board)
     {
         var page = board.Get<ResultScreenManager>()!;

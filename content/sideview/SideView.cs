@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The scenes of the editions that are seen from the side.</summary>
+/// <summary>Scenes of the editions that are seen from the side, and what these scenes share.</summary>
 internal static class SideView
 {
     public static PhysicsMaterial2D Slick =>
@@ -21,7 +21,9 @@ internal static class SideView
         SlingshotRange.Register(c);
     }
 
-    /// <summary>Parts lie on their car and on each other, so they may not push them when they come off.</summary>
+    /// <summary>
+    /// Lets car parts pass through cars and each other. They overlap on the car and would push each other away when they come off.
+    /// </summary>
     public static void LetPartsPass()
     {
         var part = Layers.Index("carPart2D");
@@ -29,19 +31,19 @@ internal static class SideView
         PhysicsWorld2D.SetLayersMeet(part, Layers.Index("car2D"), false);
     }
 
-    /// <summary>A rig in the plane of play; the camera on it looks a little down on it.</summary>
-    /// <param name="near">Where the camera is on the rig while nothing moves.</param>
-    /// <param name="far">And at full speed.</param>
-    /// <param name="turn">Degrees: the eye is behind the car, and sees what lies before it, where it is more than 0.</param>
+    /// <summary>Adds a camera on a rig that follows the car in the plane of play.</summary>
+    /// <param name="near">The camera's place on the rig while nothing moves.</param>
+    /// <param name="far">The camera's place on the rig at full speed.</param>
+    /// <param name="turn">Degrees by which the camera turns from the side view toward the direction of travel.</param>
     public static CameraMove2D AddCamera(SceneBuilder s, Vector2 at, Vector3 near, Vector3 far, float turn = 0)
     {
         var rig = s.Object("Camera", at: new Vector3(at, 0));
-        var eye = s.Object("Eye", rig, near, new Vector3(2.5f, turn, 0));
-        eye.Tag = Camera.MainTag;
-        var camera = eye.Add<Camera>();
+        var cameraObject = s.Object("Eye", rig, near, new Vector3(2.5f, turn, 0));
+        cameraObject.Tag = Camera.MainTag;
+        var camera = cameraObject.Add<Camera>();
         camera.Far = 1500;
         camera.FieldOfView = 50;
-        eye.Add<Jolt>();
+        cameraObject.Add<Jolt>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         var view = rig.Add<CameraMove2D>();
         view.cameraDistance0 = near;

@@ -2,15 +2,17 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>A big wooden fork with a rubber band, a pouch in it, and the row of cars.</summary>
+/// <summary>Builds the slingshot: a big wooden fork with a rubber band, a pouch in it, and the row of cars to throw.</summary>
 internal static class SlingshotArt
 {
     private const float ForkHeight = 8;
 
-    /// <summary>Of what is written on a sign, in its own units.</summary>
+    /// <summary>Width of the text on a sign, in the sign's own units.</summary>
     private const float TextWidth = 2.3f;
 
-    /// <summary>From the middle to the tip of the near arm: the fork stands a little turned, so that both arms are seen.</summary>
+    /// <summary>
+    /// From the middle of the fork to the tip of the arm near the camera. The fork is turned a little, so that both arms are seen.
+    /// </summary>
     private static readonly Vector3 Arm = new(1.35f, 0, -1.5f);
 
     private static Mesh Fork => ContentStore.Shared("mesh big slingshot", static () =>
@@ -36,7 +38,7 @@ internal static class SlingshotArt
             .Rod(new Vector3(0, ForkHeight, 0) - Arm, new(-4.5f, 5, 0), 0.28f);
     });
 
-    /// <summary>Fills the first screen: a car in the drawn pouch.</summary>
+    /// <summary>The picture on the splash screen: a car in the drawn pouch.</summary>
     public static Sprite Poster => Portrait.Of("slingshot poster", new Vector3(4, -48, 8), static mesh =>
     {
         mesh.Add(Fork);
@@ -57,12 +59,14 @@ internal static class SlingshotArt
     });
 
     /// <summary>
-    /// Behind the words over the slingshot, with a tip that points down at what they are about. As much is free above: the words
-    /// are in the middle.
+    /// The background of the signs above the slingshot. Its tip points down at what the text is about. As much space is left free
+    /// above, so that the text is in the middle.
     /// </summary>
     private static Sprite Pill => ContentStore.Shared("world pill", static () =>
     {
-        const int width = 260, height = 56, tip = 26;
+        const int width = 260;
+        const int height = 56;
+        const int tip = 26;
         var picture = new Texture(width, height + 2 * tip) { Name = "world pill" };
         for (var y = 0; y < picture.Height; y++)
             for (var x = 0; x < width; x++)
@@ -88,7 +92,7 @@ internal static class SlingshotArt
         slingshot.useSlingshotForceCurve = true;
         slingshot.line = AddLine(s, rest);
 
-        // The handle looks along the shot; the seat's right does.
+        // The handle's forward axis points along the shot, the seat's right axis, too.
         var handle = s.Object("Pouch", at: rest, euler: new Vector3(0, 90, 0));
         var leather = s.Put("Leather", Pouch, Paints.Matte, handle);
         slingshot.slingshotHandle = handle.Transform;
@@ -141,7 +145,7 @@ internal static class SlingshotArt
         return (sign, text);
     }
 
-    /// <summary>In the language of the game, and within its sign.</summary>
+    /// <summary>Shows the text in the language of the game and keeps it within its sign.</summary>
     private static LocalizedTextMesh Translate(TextMesh text)
     {
         var label = text.Object.Add<LocalizedTextMesh>();

@@ -1,15 +1,17 @@
 namespace GameContent;
 
-/// <summary>The slingshot on its hill, and before it the missions: each a few parked cars in what was built around them.</summary>
+/// <summary>
+/// The slingshot level: the slingshot stands on a hill, and each mission is a few parked cars in buildings that can be broken.
+/// </summary>
 internal static class SlingshotRange
 {
     private const string Name = "Range";
-    private const float Back = -90;
-    private const float End = 190;
+    private const float LandStart = -90;
+    private const float LandEnd = 190;
     private const float HillTop = 7;
 
-    /// <summary>Whatever is thrown is red.</summary>
-    private static readonly CarShape[] Row = [CarShapes.Rally, Red(CarShapes.Baron), Red(CarShapes.Brute)];
+    /// <summary>All thrown cars are red.</summary>
+    private static readonly CarShape[] ThrownCars = [CarShapes.Rally, Red(CarShapes.Baron), Red(CarShapes.Brute)];
 
     public static LiveOpsManager.LiveOpsParameters[] Missions { get; } =
     [
@@ -18,7 +20,7 @@ internal static class SlingshotRange
         new() { engineUpgrade = 3, boostUpgrade = 3, rewardValue = 700 },
     ];
 
-    /// <summary>The variants in turn, each with one builder for every mission.</summary>
+    /// <summary>Each variant has one builder for every mission.</summary>
     private static readonly Action<Parked>[][] Variants =
     [
         [
@@ -67,18 +69,19 @@ internal static class SlingshotRange
         gravity = -15,
     });
 
-    // Close behind the slingshot the hill falls off: a pouch that is drawn steeply down must not end up in it.
-    public static float Way(float x) => x < 0
+    // Height of the ground. The hill drops right behind the slingshot, so that a pouch that is drawn steeply down doesn't
+    // end up inside it.
+    public static float GroundHeight(float x) => x < 0
         ? Maths.Lerp(HillTop, -5, Maths.Soften((-x - 1) / 5))
         : Maths.Lerp(HillTop, 0, Maths.Soften((x - 3) / 11)) + 30 * Maths.Soften((x - 120) / 70);
 
     private static void Build(SceneBuilder s)
     {
         SideView.LetPartsPass();
-        var land = new SideLand(Name, Way, Back, End);
+        var land = new SideLand(Name, GroundHeight, LandStart, LandEnd);
         var ground = land.Build(s);
-        SideDressing.Build(s, Name, land, Back, End);
-        WayMarks.AddKerb(s, Name, Way, 14, 118);
+        SideDressing.Build(s, Name, land, LandStart, LandEnd);
+        WayMarks.AddKerb(s, Name, GroundHeight, 14, 118);
 
         var missions = s.Object("Missions");
         foreach (var variant in Variants)
@@ -91,7 +94,7 @@ internal static class SlingshotRange
         range.variantParent = missions.Transform;
         range.cameraMaxX = [18, 22];
 
-        // Whoever waits sees what becomes of cars here.
+        // Heaps of wrecks beside the track.
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6, 13, 20), (13, 15, -30)])
             s.Put(
                 "Wrecks",
@@ -102,7 +105,7 @@ internal static class SlingshotRange
                 new Vector3(0, turn, 0),
                 1.7f
             );
-        // What the last shots have left, around its foot.
+        // Spare things around the foot of the slingshot.
         foreach (
             var (thing, at, size) in (ReadOnlySpan<(Mesh, Vector3, float)>)
                 [
@@ -116,30 +119,30 @@ internal static class SlingshotRange
         var stands = s.Object("Stands");
         for (var i = 0; i < 3; i++)
         {
-            // The first one fills the slope beside the parked cars.
+            // The first stand fills the slope beside the parked cars.
             var (x, z) = i == 0 ? (24, 14) : (50 + i * (Stands.Length + 1), 30);
             Stands.Put(s, stands, new Vector3(x, land.Height(x, z), z), 0, i, solid: false);
         }
-        // Over the valley that one looks into from the slingshot.
+        // Over the valley behind the targets.
         Dressing.Balloons(s, s.Object("Balloons"), (128, 25, 22, 0.6f));
-        var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
+        var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), ThrownCars);
         s.Object("Collapse").Add<Collapse>();
         var shot = s.Object("ClearShot").Add<ClearShot>();
         shot.ground = ground;
-        shot.above = HillTop + 3;
-        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(-9.6f, 5.2f, -6.6f), default, WideView.Turn);
+        shot.clearHeight = HillTop + 3;
+        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(-9.6f, 5.2f, -6.6f), default, WideView.TurnToShot);
         var wide = view.Object.Add<WideView>();
         wide.view = view;
         wide.slingshot = slingshot.Transform;
-        view.Below<Camera>()!.FieldOfView = WideView.View;
+        view.Below<Camera>()!.FieldOfView = WideView.FieldOfView;
         view.Object.Add<ShotEye>();
         s.Object("StillParked").Add<StillParked>().view = view;
-        // Whoever aims at once sees all that he is to hit.
+        // The camera moves back to the slingshot quickly, so that a player who aims at once sees all targets.
         view.slingshotRate = 4;
         view.camDistanceSensitivity = 0.004f;
         view.maxDeltaSpeedMagnitude = 3;
-        view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);
-        view.maxBounds = new Vector2(End - 40, 200);
+        view.minBounds0 = view.minBounds1 = new Vector2(LandStart + 50, 2);
+        view.maxBounds = new Vector2(LandEnd - 40, 200);
 
         Jubilee.Put(s);
         var end = SideVolumes.Add<TriggerReset>(s, new Vector2(50, -40), new Vector2(900, 20));

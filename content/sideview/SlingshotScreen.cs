@@ -1,11 +1,14 @@
 namespace GameContent;
 
-/// <summary>What shows over the slingshot: the cars left, the cars hit, the way to look ahead, and the touch itself.</summary>
+/// <summary>
+/// What is shown over the slingshot: the cars left, the cars hit, and a scrollbar to look ahead. It also takes the touches that draw
+/// the pouch.
+/// </summary>
 internal static class SlingshotScreen
 {
     public static void Build(BoardAnim board, LiveOpsManager missions, GameManager game)
     {
-        // Below the boards, whose buttons come first.
+        // Below the boards, so that their buttons get touches first.
         var touch = Ui.Blocker(Ui.Canvas("Canvas-Slingshot", order: -5), "Touch").Object;
         var events = touch.Add<PointerEvents>();
         var hand = touch.Add<SlingshotTouch>();
@@ -18,18 +21,18 @@ internal static class SlingshotScreen
         hand.points = missions.pointsTxt;
         hand.missions = missions;
 
-        // Nothing but the end of the run hides it after the last hit.
+        // This group is hidden only at the end of the run.
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
         board.sceneObjects = [ofRun];
         var skip = ScreenLook.Button(ofRun, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
         missions.skipGui = [Hidden(skip.Object, GuiRectAnim.AnimDirection.right)];
-        // Between two shots, on the other side: who skips a breath too late is not to leave.
+        // The button to leave is shown between two shots, on the other side, so that a late tap on "skip" doesn't hit it.
         var leave = Sheet.CloseButton(ofRun, Place.TopLeft(45, 250, 116, 116));
         leave.OnClick.Bind(missions, static m => m.DisableLiveOps());
         missions.normalModeGui = [Hidden(leave.Object, GuiRectAnim.AnimDirection.left)];
 
-        // The first cars to be hit stand close together.
+        // In the first mission all cars are in view, so there is no scrollbar to look ahead.
         var ahead = Ui.Group(screen, "Ahead", Place.Fill());
         ahead.SetActive(!missions.IsFirst());
         var bar = Ui.Box(ahead, "Look", Place.Top(-30, 285, 620, 56), ScreenLook.Bar.Track);
@@ -51,7 +54,7 @@ internal static class SlingshotScreen
         var pill = Ui.Box(screen, name, place, ScreenLook.Pill);
         pill.TakesPointer = false;
         Sheet.Picture(pill.Object, "Car", Place.Left(18, 0, 96, 96), Icons.Car(car));
-        // Fitted, since words may stand here too.
+        // Words may stand here, too, so the text shrinks to fit.
         var text = ScreenLook.Text(pill.Object, "Value", Place.Fill(new Padding(112, 26, 0, 0)), "", 54);
         text.MaxWrapLines = 1;
         return ([Hidden(pill.Object, GuiRectAnim.AnimDirection.up)], text);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GameContent;
 
-/// <summary>Hands the finger to the slingshot of the level, and tells how many cars there are to hit.</summary>
+/// <summary>Passes touches on to the slingshot of the level, and shows how many cars there are to hit.</summary>
 internal sealed class SlingshotTouch : Component
 {
     public UiText? points;
@@ -17,7 +17,7 @@ internal sealed class SlingshotTouch : Component
 
     public void Down()
     {
-        // Whoever looked ahead is to see the pouch again.
+        // The player may have looked ahead with the scrollbar: go back to the pouch.
         missions!.cameraScrollbar!.Value = 0;
         SlingshotController.Instance?.OnSlingshotDown();
     }

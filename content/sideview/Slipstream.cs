@@ -1,20 +1,24 @@
 namespace GameContent;
 
-/// <summary>Makes the speed of a side-view car seen: fire in its pipes, and streaks that rush past.</summary>
+/// <summary>Makes the speed of a side-view car visible: flames from its exhaust pipes, and streaks that rush past.</summary>
 internal sealed class Slipstream : Component
 {
-    private const float Fast = 15;
-    private const float LinesBySpeed = 3;
+    /// <summary>Speed above which flames and streaks appear, in metres a second.</summary>
+    private const float MinSpeed = 15;
+
+    /// <summary>Streaks a second for each metre a second above that.</summary>
+    private const float StreaksBySpeed = 3;
+
     private const string Flame = "PipeFlame";
 
-    /// <summary>Who waits for his run has fire in his pipes, too.</summary>
+    /// <summary>Whether the pipes also burn while the car waits for its run.</summary>
     public bool revs;
 
     private Body2D _body = null!;
     private ParticleSystem[] _flames = [];
-    private ParticleSystem _lines = null!;
+    private ParticleSystem _streaks = null!;
 
-    /// <param name="pipes">Seen from the hull.</param>
+    /// <param name="pipes">Places of the exhaust pipes, seen from the hull.</param>
     public static void Add(SceneBuilder s, SceneObject hull, params ReadOnlySpan<Vector3> pipes)
     {
         foreach (var pipe in pipes)
@@ -28,17 +32,17 @@ internal sealed class Slipstream : Component
     {
         _body = Get<Body2D>()!;
         _flames = [.. AllBelow<ParticleSystem>().Where(static one => one.Object.Name == Flame)];
-        _lines = Object.Transform.Children.First(static child => child.Object.Name == "SpeedLines").Get<ParticleSystem>()!;
+        _streaks = Object.Transform.Children.First(static child => child.Object.Name == "SpeedLines").Get<ParticleSystem>()!;
     }
 
     protected override void FrameStep()
     {
         var velocity = _body.Velocity;
-        var beyond = velocity.Length() - Fast;
+        var excess = velocity.Length() - MinSpeed;
         foreach (var flame in _flames)
-            flame.Emission = beyond > 0 || revs && !GameManager.inGameplay && BoardManager.Instance?.CurrentBoardIs(Board.playMenu) == true;
-        _lines.Rate = Math.Max(0, beyond) * LinesBySpeed;
-        if (beyond > 0)
-            _lines.Transform.Rotation = Maths.LookRotation(new Vector3(velocity, 0));
+            flame.Emission = excess > 0 || revs && !GameManager.inGameplay && BoardManager.Instance?.CurrentBoardIs(Board.playMenu) == true;
+        _streaks.Rate = Math.Max(0, excess) * StreaksBySpeed;
+        if (excess > 0)
+            _streaks.Transform.Rotation = Maths.LookRotation(new Vector3(velocity, 0));
     }
 }

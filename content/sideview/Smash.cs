@@ -1,9 +1,12 @@
 namespace GameContent;
 
-/// <summary>Makes a hit on scenery worth it: pieces fly and something cracks.</summary>
+/// <summary>Lets pieces fly and plays a sound when a car hits this piece of scenery.</summary>
 internal sealed class Smash : Component
 {
-    private const float Felt = 7;
+    /// <summary>Metres a second.</summary>
+    private const float MinImpact = 7;
+
+    /// <summary>Shortest time between two sounds, in seconds.</summary>
     private const float SoundInterval = 0.09f;
 
     private static double _nextSound;
@@ -11,7 +14,7 @@ internal sealed class Smash : Component
     private Color _color;
     private ClipType[] _sounds = [];
 
-    /// <summary>So fast a hit leaves nothing but splinters.</summary>
+    /// <summary>The thing disappears when it is hit faster than this, in metres a second.</summary>
     public float fatalSpeed = float.PositiveInfinity;
 
     public static Smash Add(SceneObject thing, Color color, params ClipType[] sounds)
@@ -25,11 +28,12 @@ internal sealed class Smash : Component
     protected override void ContactBegan2D(Contact2D contact)
     {
         var hit = contact.RelativeVelocity.Length();
-        if (!Enabled || hit < Felt || contact.Other.Layer != CarController.CarLayerValue)
+        if (!Enabled || hit < MinImpact || contact.Other.Layer != CarController.CarLayerValue)
             return;
         Enabled = false;
         ParticleController.Instance?.ShowParticle(Transform.Position - new Vector3(0, 0, 1), ParticleController.Type.explosionWall, _color);
-        // A whole heap breaks at once. A time that lies far ahead is of an earlier game.
+        // A whole heap breaks at once, so not every piece is heard. If the next sound lies far ahead, that time was set
+        // before the game was restarted.
         if (Time.Now >= _nextSound || _nextSound - Time.Now > SoundInterval)
         {
             _nextSound = Time.Now + SoundInterval;

@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>
-/// A post that falls over flies into splinters: nobody would see a car behind a heap of them. Physics learns nothing of that.
-/// </summary>
+/// <summary>Replaces a falling post by splinters, because a heap of posts would hide the cars. Physics is not affected.</summary>
 internal sealed class Splintering : Component
 {
-    /// <summary>Of its length, up: it leans a little only as a car rolls against it.</summary>
-    private const float Stands = 0.97f;
+    /// <summary>
+    /// A post stands while the Y part of its up direction is more than this. It leans a little when a car rolls against it.
+    /// </summary>
+    private const float MinUprightness = 0.97f;
 
     protected override void LateStep()
     {
-        if (Math.Abs(Transform.Up.Y) > Stands)
+        if (Math.Abs(Transform.Up.Y) > MinUprightness)
             return;
         Get<Renderer>()!.Enabled = Enabled = false;
         ParticleController.Instance?.ShowParticle(

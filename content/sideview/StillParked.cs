@@ -1,30 +1,34 @@
 namespace GameContent;
 
 /// <summary>
-/// When the last thrown car has missed, the eye goes to those that still stand, and they honk at who has thrown it. Time stands
-/// still by then.
+/// When the last thrown car has missed, the camera shows the cars that still stand, and they honk at the player. Time stands still by
+/// then.
 /// </summary>
 internal sealed class StillParked : WithBoard
 {
-    /// <summary>Seconds from one horn to the next.</summary>
-    private const double Beat = 0.4;
+    /// <summary>Seconds.</summary>
+    private const double HonkInterval = 0.4;
 
     private const int Honks = 4;
 
-    /// <summary>
-    /// Metres from the eye, farther away at first, and above their wheels that it looks at: they stand in the gap of the page.
-    /// </summary>
-    private const float Away = 17, Farther = 6, Above = 2.7f;
+    /// <summary>Metres from the car to the camera in the end.</summary>
+    private const float CameraDistance = 17;
 
-    /// <summary>Of the way, each second.</summary>
-    private const float Rate = 1.5f;
+    /// <summary>Metres by which the camera is farther away at first.</summary>
+    private const float ApproachDistance = 6;
+
+    /// <summary>Metres above the car's wheels at which the camera looks. The car then appears in the gap of the result screen.</summary>
+    private const float LookHeight = 2.7f;
+
+    /// <summary>Share of the approach in a second.</summary>
+    private const float ApproachRate = 1.5f;
 
     public CameraMove2D view = null!;
 
-    private Transform _eye = null!;
+    private Transform _camera = null!;
     private Vector3 _from, _to;
-    private float _part = 1;
-    private double _next;
+    private float _approach = 1;
+    private double _nextHonk;
     private int _honks = Honks;
 
     protected override void Tell(Board board)
@@ -35,31 +39,31 @@ internal sealed class StillParked : WithBoard
             || Search.All<SceneCar2D>().Find(static car => !car.IsDestroyed) is not { } parked
         )
             return;
-        // It would stay with the car that was thrown.
+        // Otherwise the camera would stay with the thrown car.
         view.Enabled = false;
         var eye = view.Below<Camera>()!;
-        _eye = eye.Transform;
-        eye.FieldOfView = ShotEye.View;
-        view.Below<Jolt>()!.still = ShotEye.AtWrecks;
-        // Cut to them: on its way from before the thrown car it would pass through what stands there.
-        var way = Vector3.Transform(Vector3.UnitZ, ShotEye.AtWrecks);
-        _to = parked.Transform.Position + Above * Vector3.UnitY - Away * way;
-        _from = _to - Farther * way;
-        _part = 0;
+        _camera = eye.Transform;
+        eye.FieldOfView = ShotEye.FieldOfView;
+        view.Below<Jolt>()!.restRotation = ShotEye.WrecksRotation;
+        // Cut to the parked cars: a camera that moves there would pass through buildings.
+        var way = Vector3.Transform(Vector3.UnitZ, ShotEye.WrecksRotation);
+        _to = parked.Transform.Position + LookHeight * Vector3.UnitY - CameraDistance * way;
+        _from = _to - ApproachDistance * way;
+        _approach = 0;
         _honks = 0;
-        _next = Time.RealNow + Beat;
+        _nextHonk = Time.RealNow + HonkInterval;
     }
 
     protected override void LateStep()
     {
-        if (_part < 1)
+        if (_approach < 1)
         {
-            _part = Math.Min(_part + Rate * Time.RealDelta, 1);
-            _eye.Position = Vector3.Lerp(_from, _to, Maths.Soften(_part));
+            _approach = Math.Min(_approach + ApproachRate * Time.RealDelta, 1);
+            _camera.Position = Vector3.Lerp(_from, _to, Maths.Soften(_approach));
         }
-        if (_honks == Honks || Time.RealNow < _next)
+        if (_honks == Honks || Time.RealNow < _nextHonk)
             return;
-        _next += Beat;
+        _nextHonk += HonkInterval;
         SfxManager.Instance?.PlaySound(ClipType.carHitHorn, 0.5f, 1 + 0.15f * (_honks++ % 3), 0, false);
     }
 }

@@ -1,30 +1,34 @@
 namespace GameContent;
 
-/// <summary>What makes speed and distance readable along a way: a striped kerb before it, and boards behind it.</summary>
+/// <summary>
+/// Marks that make speed and distance visible along the road: a striped kerb in front of it and boards with the distance behind it.
+/// </summary>
 internal static class WayMarks
 {
-    private const float Stripe = 2.5f;
+    private const float StripeLength = 2.5f;
     private const float BoardDepth = 3.8f;
-    private const int Interval = 25;
 
-    public static void AddKerb(SceneBuilder s, string name, Func<float, float> way, float start, float end) =>
-        s.Put("Kerb", s.Shared("mesh kerb " + name, () => Kerb(name, way, start, end)), Paints.Matte);
+    /// <summary>Metres.</summary>
+    private const int BoardInterval = 25;
 
-    public static void AddDistances(SceneBuilder s, Func<float, float> way, float start, float end)
+    public static void AddKerb(SceneBuilder s, string name, Func<float, float> roadHeight, float start, float end) =>
+        s.Put("Kerb", s.Shared("mesh kerb " + name, () => Kerb(name, roadHeight, start, end)), Paints.Matte);
+
+    public static void AddDistances(SceneBuilder s, Func<float, float> roadHeight, float start, float end)
     {
-        for (var metres = Interval; start + metres < end - 6; metres += Interval)
-            s.Put("Distance", Board(metres), Paints.Matte, null, new Vector3(start + metres, way(start + metres), BoardDepth));
+        for (var metres = BoardInterval; start + metres < end - 6; metres += BoardInterval)
+            s.Put("Distance", Board(metres), Paints.Matte, null, new Vector3(start + metres, roadHeight(start + metres), BoardDepth));
     }
 
-    private static Mesh Kerb(string name, Func<float, float> way, float start, float end)
+    private static Mesh Kerb(string name, Func<float, float> roadHeight, float start, float end)
     {
         var mesh = new MeshBuilder(471) { Variation = 0.03f };
         var number = 0;
-        for (var x = start; x < end; x += Stripe)
-            mesh.Paint(number++ % 2 == 0 ? Palette.RailRed : Palette.White).Beam(At(x), At(x + Stripe), 0.5f, 0.3f, 0.05f);
+        for (var x = start; x < end; x += StripeLength)
+            mesh.Paint(number++ % 2 == 0 ? Palette.RailRed : Palette.White).Beam(At(x), At(x + StripeLength), 0.5f, 0.3f, 0.05f);
         return mesh.Build("kerb " + name);
 
-        Vector3 At(float x) => new(x, way(x) + 0.06f, -SideLand.HalfWay);
+        Vector3 At(float x) => new(x, roadHeight(x) + 0.06f, -SideLand.RoadHalfWidth);
     }
 
     private static Mesh Board(int metres) => ContentStore.Shared($"mesh distance board {metres}", () =>

@@ -1,41 +1,55 @@
 namespace GameContent;
 
-/// <summary>Has leapt before the player, who comes up to him where he hangs on the way.</summary>
+/// <summary>A rival who has jumped before the player, and waits in the air until the player comes up from behind.</summary>
 internal sealed class AirRival : Rival
 {
-    /// <summary>Of the way to that place, what he still has before him: so he is seen to fly.</summary>
-    private const float Left = 0.82f;
-
-    /// <summary>Metres below the player for each that he is ahead: the eye looks down on both, and sees him where the way leads.</summary>
-    private const float Below = 0.1f;
-
-    /// <summary>More, in metres, until the player is so near: his own wheel would hide whom he is to bump into.</summary>
-    private const float Lower = 1.3f, Rises = 14;
-
-    /// <summary>From his wheels to the middle of a rider.</summary>
-    private const float Saddle = 1.3f;
-
-    /// <summary>From afar he would be a speck.</summary>
-    private const float Size = 1.5f;
+    /// <summary>
+    /// Until the player arrives, the rival is this share of the player's distance away from the meeting place. So it seems to fly
+    /// there.
+    /// </summary>
+    private const float DriftShare = 0.82f;
 
     /// <summary>
-    /// Metres before the place to which the player comes up to him: from there on he grows, so many metres long, from that share
-    /// of his size.
+    /// Metres below the player for each metre between them. The camera looks down on both, so the rival is seen where the flight leads.
     /// </summary>
-    private const float Grows = 82, Growing = 24, Least = 0.6f;
+    private const float DropByDistance = 0.1f;
 
-    /// <summary>Metres a second once he has been passed.</summary>
-    private const float Pace = 24;
+    /// <summary>Additional metres below the player, or the player's own wheel would hide the rival.</summary>
+    private const float ExtraDrop = 1.3f;
 
-    /// <summary>Nobody hangs in the air before the first leap.</summary>
+    /// <summary>Metres between them from which the extra drop shrinks to nothing.</summary>
+    private const float ExtraDropDistance = 14;
+
+    /// <summary>Metres from the wheels to the middle of a rider.</summary>
+    private const float SaddleHeight = 1.3f;
+
+    /// <summary>Rivals are drawn larger than life, or they would be specks from far away.</summary>
+    private const float DrawnSize = 1.5f;
+
+    /// <summary>
+    /// A rival is drawn smaller until the player comes near, so that it doesn't hide the target. It begins to grow this many metres
+    /// before the meeting place.
+    /// </summary>
+    private const float GrowthDistance = 82;
+
+    /// <summary>Metres in which it would grow from nothing to its full size.</summary>
+    private const float GrowthLength = 24;
+
+    /// <summary>Share of its full size that it always has.</summary>
+    private const float MinSize = 0.6f;
+
+    /// <summary>Metres a second at which an overtaken rival flies on.</summary>
+    private const float PassedSpeed = 24;
+
+    /// <summary>A place out of sight. Before the player's first jump no rival hangs in the air.</summary>
     private static readonly Vector3 Hidden = new(0, -300, 0);
 
-    /// <summary>He tumbles on before the player's eyes.</summary>
-    protected override float Ahead => 1.04f;
+    /// <summary>Faster than the player, so that the rival tumbles on in view.</summary>
+    protected override float ThrowSpeedShare => 1.04f;
 
-    public static void Put(SceneBuilder s, SceneObject stop, CarShape bike)
+    public static void Put(SceneBuilder s, SceneObject meetingPlace, CarShape bike)
     {
-        var bump = Put<AirRival>(s, stop, default, bike, BikeRider.InFlight, Size).Get<AirThrow>()!;
+        var bump = Put<AirRival>(s, meetingPlace, default, bike, BikeRider.InFlight, DrawnSize).Get<AirThrow>()!;
         bump.lift = 3;
         bump.push = 0.04f;
     }
@@ -48,11 +62,14 @@ internal sealed class AirRival : Rival
             return;
         }
         var at = RagdollController.Ins is { IsSteered: true } rider ? rider.position : player.Rigid.Position;
-        var way = Rider.Parent!.Position - at;
-        // Whoever comes after the next one is not to hide the target.
-        Rider.LocalScale = new Vector3(Maths.Clamp((Grows - way.Z) / Growing, Least, 1));
-        Rider.LocalPosition = new Vector3(0, -way.Z * Below - way.Y - Saddle - Lower * Maths.Clamp01(way.Z / Rises), -way.Z * Left);
-        if (way.Z < 0)
-            ThrowOff(new Vector3(0, 0, Pace));
+        var toMeeting = Rider.Parent!.Position - at;
+        Rider.LocalScale = new Vector3(Maths.Clamp((GrowthDistance - toMeeting.Z) / GrowthLength, MinSize, 1));
+        Rider.LocalPosition = new Vector3(
+            0,
+            -toMeeting.Z * DropByDistance - toMeeting.Y - SaddleHeight - ExtraDrop * Maths.Clamp01(toMeeting.Z / ExtraDropDistance),
+            -toMeeting.Z * DriftShare
+        );
+        if (toMeeting.Z < 0)
+            ThrowOff(new Vector3(0, 0, PassedSpeed));
     }
 }

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// From low beside him a rider is seen before the sky, with his flank to the eye; those who fly before him are below, and what
-/// all of them fly to is beside him.
+/// Follows a flying rider from low beside him, so that his side is seen in front of the sky. Other riders ahead are below him, and the
+/// target is beside him.
 /// </summary>
 internal sealed class BehindRider() : RiderView(
     new(new(-0.14f, 0.2f), 4.3f, new(0.56f, 0.02f), 74, 5),

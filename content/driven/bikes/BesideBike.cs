@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The menu sees a bike and its rider from a side, whole and above the finger, and where they will go.</summary>
+/// <summary>The camera of the menu. It sees the bike from the side, above the player's finger, with the target in the frame.</summary>
 internal sealed class BesideBike : OwnView
 {
     private static readonly Pair WithTarget = new(new(0.16f, 0.02f), 7, new(-0.38f, 0.36f), 53, -3);

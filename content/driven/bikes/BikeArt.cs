@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A motorbike: what a car has in doors and bumpers are number plates, mudguards and a screen here.</summary>
+/// <summary>The meshes of a motorbike. Where a car has doors and bumpers, it has number plates, mudguards and a screen.</summary>
 internal sealed class BikeArt(CarShape car) : CarArt(car)
 {
     private Vector3 Bars => new(0, Car.Roof + 0.13f, Car.RoofFront + 0.06f);
@@ -18,7 +18,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
             var out1 = new Vector3(side * 0.18f, 0, 0);
             mesh.Paint(Palette.Steel).Rod(hub + out1, Neck + out1 * 0.9f + new Vector3(0, 0.16f, -0.08f), 0.07f, 7, 0.055f);
             mesh.Beam(rear + out1, new Vector3(side * 0.13f, Car.WheelRadius + 0.06f, Car.RoofRear + 0.1f), 0.08f, 0.13f, 0.02f);
-            // Bars with grips, and the pegs for his feet.
+            // Bars with grips, and the pegs for the rider's feet.
             mesh.Rod(Bars, Bars + new Vector3(side * 0.34f, 0.05f, -0.08f), 0.028f, 6);
             mesh.Paint(Palette.Dark)
                 .Rod(Bars + new Vector3(side * 0.3f, 0.045f, -0.07f), Bars + new Vector3(side * 0.46f, 0.06f, -0.12f), 0.042f, 7);
@@ -40,12 +40,12 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
             .Rod(new Vector3(0.21f, Car.Sill + 0.02f, 0.1f), new Vector3(0.21f, Car.Belt - 0.22f, Back + 0.16f), 0.06f, 9, 0.085f);
     }
 
-    /// <summary>From the bars to the saddle in one piece: however a bike turns over, one sees where it is and which way it flies.</summary>
+    /// <summary>One large piece from the bars to the saddle. It shows where a bike is and which way it flies while it flips.</summary>
     private void AddFairing(MeshBuilder mesh)
     {
         var front = Car.FrontAxle - Car.WheelRadius - 0.1f;
         var rear = Car.RearAxle + Car.WheelRadius + 0.04f;
-        // Seen from its left side, so that ahead is to the left.
+        // The outline is seen from the left, so ahead is to the left.
         mesh.Push().Turn(0, 90, 0);
         mesh.Paint(Car.Paint)
             .Plate(
@@ -78,7 +78,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
         mesh.Pop();
     }
 
-    /// <summary>Light on both sides: a bike is seen from each, and two black discs would tell nothing.</summary>
+    /// <summary>Light on both sides, because a bike is seen from the side and two black discs would show nothing.</summary>
     protected override void AddWheel(MeshBuilder mesh)
     {
         const int sides = 14;
@@ -113,7 +113,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
             .Pop();
     }
 
-    /// <summary>The screen over the lamp, with a number.</summary>
+    /// <summary>A bike's screen, with a number, over the lamp.</summary>
     public override Mesh Bonnet => Shared("screen", mesh =>
     {
         mesh.Push().Move(Neck + new Vector3(0, 0.08f, 0.13f)).Turn(-26, 0, 0);
@@ -133,7 +133,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
         mesh.Paint(Car.Paint).Box(new Vector3(0, 0.13f, 0.035f), new Vector3(0.24f, 0.06f, 0.02f)).Pop();
     });
 
-    /// <summary>The plate beside the saddle.</summary>
+    /// <summary>The number plate beside the saddle.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left plate" : "right plate", mesh =>
     {
         var side = left ? -1 : 1;
@@ -158,7 +158,7 @@ internal sealed class BikeArt(CarShape car) : CarArt(car)
         mesh.Paint(Car.Paint).Ribbon(line, Car.WheelWidth + 0.06f, 0.04f);
     }
 
-    /// <summary>A rod with a pennant behind him.</summary>
+    /// <summary>A rod with a pennant behind the rider.</summary>
     public override Mesh Wing => Shared("pennant", mesh =>
     {
         var foot = new Vector3(0.1f, Car.Belt - 0.05f, Back + 0.3f);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The editions in which somebody rides a motorbike: each has its place, and another bike to begin with.</summary>
+/// <summary>The editions with motorbike riders. Each has its own place, and another bike to begin with.</summary>
 internal static class BikeGames
 {
     private static readonly Suit Crosser = new("crosser", Palette.White, Palette.ConeOrange, Palette.ConeOrange, Palette.White);
@@ -10,27 +10,27 @@ internal static class BikeGames
 
     private const float ParcelSize = 0.34f;
 
-    /// <summary>Metres from where he sits back to the end of the saddle, on which his parcel stands.</summary>
+    /// <summary>Metres from the rider back to the end of the saddle, where his parcel stands.</summary>
     private const float SaddleEnd = 0.52f;
 
-    /// <summary>Degrees by which a bike swings it to the eye in the air.</summary>
-    public static readonly Vector3 Flank = new(-10, 92, -10);
+    /// <summary>Degrees by which a flying bike turns its side toward the camera.</summary>
+    public static readonly Vector3 FlightTurn = new(-10, 92, -10);
 
-    /// <summary>The same before a run, to the other side: there the target stands.</summary>
-    private const float Aslant = 66;
+    /// <summary>Degrees by which a bike is turned before the run. This is the other side, where the target stands.</summary>
+    private const float WaitingYaw = 66;
 
-    /// <summary>Metres from a bike's middle to its rear wheel.</summary>
-    private const float ToAxle = 0.78f;
+    /// <summary>Metres from the middle of a bike back to its rear wheel.</summary>
+    private const float ToRearAxle = 0.78f;
 
-    /// <summary>He leaps up before the sky, and what he has missed stands whole above him.</summary>
-    private static readonly Shot Fallen = new(new(0.5f, 1, -3.5f), new(-0.35f, 1.25f, 3), 64, 3);
+    /// <summary>The rider jumps up in front of the sky, and the target that he has missed stands above him.</summary>
+    private static readonly Shot MissShot = new(new(0.5f, 1, -3.5f), new(-0.35f, 1.25f, 3), 64, 3);
 
     public static void RegisterMotocross(ContentRegistry c) =>
         Register(
             c,
             new MudCourse(),
             3,
-            Near with
+            NearParts with
             {
                 Aim = "bump_others",
                 SteersFor = "bump_others",
@@ -47,7 +47,7 @@ internal static class BikeGames
             c,
             new TerraceCourse(),
             6,
-            Near with
+            NearParts with
             {
                 NeedsNetwork = true,
                 Aim = "fly_to_customers",
@@ -59,20 +59,20 @@ internal static class BikeGames
             UnderParasol(Bikes.Hornet(Courier))
         );
 
-    /// <summary>From behind it would be a wheel and a back.</summary>
-    private static void ShowFlank(RearWheelDrive bike)
+    /// <summary>Turns the bike's side toward the camera. From behind only a wheel and the rider's back would be seen.</summary>
+    private static void ShowSide(RearWheelDrive bike)
     {
         if (bike.Get<StartingPose>() is { } start)
         {
-            start.aslant = Aslant;
-            start.toAxle = ToAxle;
+            start.aslant = WaitingYaw;
+            start.toAxle = ToRearAxle;
         }
         var pose = bike.Get<FlyingPose>()!;
-        pose.hanging = Flank;
+        pose.hanging = FlightTurn;
         pose.least = 0.75f;
     }
 
-    /// <summary>It flies on below its rider.</summary>
+    /// <summary>A bike that flies on below its rider when he lets go of it.</summary>
     private static OwnVehicle OverSaddle(OwnVehicle bike) =>
         bike with
         {
@@ -88,12 +88,12 @@ internal static class BikeGames
                     whip.striking = new(-18, 66, -20);
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
-                ShowFlank(vehicle);
-                BikeWinners.OnBike(s, vehicle, bike.Shape, BikeWinners.PastTarget, 46);
+                ShowSide(vehicle);
+                BikeWinners.OnBike(s, vehicle, bike.Shape, BikeWinners.BesideTarget, 46);
             },
         };
 
-    /// <summary>Its rider floats on when he leaves it.</summary>
+    /// <summary>A bike whose rider floats on under a parasol when he lets go of it.</summary>
     private static OwnVehicle UnderParasol(OwnVehicle bike) =>
         bike with
         {
@@ -116,17 +116,17 @@ internal static class BikeGames
                     var swing = rider.Object.Add<Whip>();
                     swing.turned = new(-6, 146, -16);
                     swing.sway = new(10, 14, 12);
-                    swing.about = 2.2f;
+                    swing.pivotHeight = 2.2f;
                     swing.striking = new(14, 80, 0);
                     SeatSlide.AddTo(s, rider.ragdollObject!, isStar: true);
                 }
-                ShowFlank(vehicle);
+                ShowSide(vehicle);
                 vehicle.happyEndingObject = Greeting.Put(s, vehicle.Object, Courier);
                 BikeWinners.UnderParasol(s, vehicle, Courier);
             },
         };
 
-    /// <summary>He keeps his seat.</summary>
+    /// <summary>In this edition the rider always stays in the saddle.</summary>
     public static void RegisterShow(ContentRegistry c) =>
         Register(
             c,
@@ -139,50 +139,50 @@ internal static class BikeGames
             ForFlips(Bikes.Scooter(Daredevil))
         );
 
-    /// <summary>In the air the finger turns it over, and steers it nowhere.</summary>
+    /// <summary>A bike that the finger flips in the air and doesn't steer.</summary>
     private static OwnVehicle ForFlips(OwnVehicle bike) => bike with
     {
         Handling = bike.Handling with { Lean = 0 },
-        // Nothing thin waves about where it turns over.
+        // No pennant: it would wave about as the bike flips.
         Shape = bike.Shape with { Spoiler = false },
         Equip = (s, vehicle) =>
         {
             bike.Equip!(s, vehicle);
-            // Faster riders would pass the target's paper between two physics steps.
+            // At higher speeds a bike could pass the paper target between two physics steps.
             vehicle.useSpeedLimitClamp = true;
             var start = vehicle.Object.Add<StartingPose>();
             start.isWhole = true;
-            start.aslant = Aslant;
+            start.aslant = WaitingYaw;
             start.rears = 22;
-            start.toAxle = ToAxle;
+            start.toAxle = ToRearAxle;
             var slide = vehicle.Object.Add<Sliding>();
             slide.isWhole = true;
             slide.turned = Bikes.Wheelie;
-            BikeWinners.OnBikeOrFoot(s, vehicle, bike.Shape, BikeWinners.Leaping, 18);
+            BikeWinners.OnBikeOrFoot(s, vehicle, bike.Shape, BikeWinners.ToCamera, 18);
         },
     };
 
-    private static MainParts Near => new()
+    private static MainParts NearParts => new()
     {
         SteersInSky = true,
         Eye = static s =>
         {
-            var eye = MainParts.FollowVehicle(s, 0.66f);
-            OwnView.AddTo<BesideBike>(s, eye);
-            return eye;
+            var camera = MainParts.FollowVehicle(s, 0.66f);
+            OwnView.AddTo<BesideBike>(s, camera);
+            return camera;
         },
     };
 
-    /// <summary>How a rider is seen in flight, and after that, which has the last word.</summary>
-    private static void AddViews<T>(SceneBuilder s, Camera eye) where T : OwnView, new()
+    /// <summary>Adds the view of a flying rider. The view of the run's end is added after it, so that it has the last word.</summary>
+    private static void AddViews<T>(SceneBuilder s, Camera camera) where T : OwnView, new()
     {
-        OwnView.AddTo<T>(s, eye);
-        var rig = eye.Above<CameraMove>()!;
+        OwnView.AddTo<T>(s, camera);
+        var rig = camera.Above<CameraMove>()!;
         var end = rig.Object.Add<EndView>();
         end.rig = rig;
         end.showsMiss = true;
         end.showsFall = true;
-        end.missed = Fallen;
+        end.missed = MissShot;
         end.mostTurn = 50;
         BelowTarget.AddTo(s, rig, isOnFoot: true);
     }

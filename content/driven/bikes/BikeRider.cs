@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Sits astride with his hands at the bars, and shows what he can do as soon as he leaps.</summary>
+/// <summary>Poses and clips of a motorbike rider. He sits with his hands on the bars, and does tricks when he jumps.</summary>
 internal static class BikeRider
 {
-    private static readonly BodyPose Riding = Even(
+    private static readonly BodyPose Riding = Symmetric(
         new(20, 0, 0),
         new(10, 0, 0),
         new(-26, 0, 0),
@@ -13,7 +13,7 @@ internal static class BikeRider
         new(92, 0, 0)
     );
 
-    /// <summary>Over his left shoulder, to who looks at him, a fist in the air.</summary>
+    /// <summary>Looks over his left shoulder at the player, with a fist in the air.</summary>
     private static readonly BodyPose LookingBack = Riding with
     {
         Hips = new(6, 0, 0),
@@ -23,7 +23,7 @@ internal static class BikeRider
         LeftForeArm = new(0, 0, -30),
     };
 
-    private static readonly BodyPose Ducked = Even(
+    private static readonly BodyPose Ducked = Symmetric(
         new(34, 0, 0),
         new(20, 0, 0),
         new(-44, 0, 0),
@@ -33,8 +33,8 @@ internal static class BikeRider
         new(92, 0, 0)
     );
 
-    /// <summary>On the pegs, weight behind the saddle.</summary>
-    private static readonly BodyPose Standing = Even(
+    /// <summary>Stands on the pegs, with his weight behind the saddle.</summary>
+    private static readonly BodyPose Standing = Symmetric(
         new(26, 0, 0),
         new(6, 0, 0),
         new(-30, 0, 0),
@@ -48,8 +48,8 @@ internal static class BikeRider
         Ahead = -0.06f,
     };
 
-    /// <summary>Held by his hands only, the legs behind him.</summary>
-    private static readonly BodyPose Flag = Even(
+    /// <summary>Holds on by his hands only, his legs stretched out behind him.</summary>
+    private static readonly BodyPose Flag = Symmetric(
         new(72, 0, 0),
         new(0, 0, 0),
         new(-56, 0, 0),
@@ -63,7 +63,7 @@ internal static class BikeRider
         Ahead = -0.3f,
     };
 
-    private static readonly BodyPose Cheering = Even(
+    private static readonly BodyPose Cheering = Symmetric(
         new(4, 0, 0),
         new(-8, 0, 0),
         new(-14, 0, 0),
@@ -73,7 +73,7 @@ internal static class BikeRider
         new(86, 0, 0)
     );
 
-    /// <summary>A hand at the bar and a fist in the air, his face to who stands on his right.</summary>
+    /// <summary>One hand on the bar, a fist in the air, and his face to the right, toward the camera.</summary>
     private static readonly BodyPose OneHanded = Riding with
     {
         Hips = new(8, 0, 0),
@@ -83,7 +83,7 @@ internal static class BikeRider
         LeftForeArm = new(-8, 0, 0),
     };
 
-    /// <summary>By one hand, from what carries him.</summary>
+    /// <summary>Hangs by one hand from his parasol.</summary>
     private static readonly BodyPose Hanging = new()
     {
         Hips = new(40, 0, 0),
@@ -108,7 +108,7 @@ internal static class BikeRider
         RightTibia = new(50, 0, 0),
     };
 
-    /// <summary>With one foot at what he hits.</summary>
+    /// <summary>Kicks the target with one foot.</summary>
     private static readonly BodyPose Kicking = Hanging with
     {
         Hips = new(8, 0, 0),
@@ -130,10 +130,10 @@ internal static class BikeRider
 
     public static Vector3[] InFlight => Flag.Limbs;
 
-    /// <summary>He stands up on the pegs, and throws up his arms.</summary>
+    /// <summary>Clips of a rider who stands up on the pegs of his flying bike and throws up his arms.</summary>
     public static void AddClips(ClipPlayer player) => AddClips(player, Cheering, Standing, 1.4f);
 
-    /// <summary>He floats off.</summary>
+    /// <summary>Clips of a rider who floats under a parasol.</summary>
     public static void AddFloatingClips(ClipPlayer player)
     {
         AddClips(player, Hanging, Swinging, 1.6f);
@@ -149,7 +149,7 @@ internal static class BikeRider
         );
     }
 
-    private static void AddClips(ClipPlayer player, BodyPose free, BodyPose moved, float beat)
+    private static void AddClips(ClipPlayer player, BodyPose free, BodyPose moved, float cycle)
     {
         var pumping = LookingBack with { LeftArm = new(-30, 0, -112), LeftForeArm = new(0, 0, -70) };
         Add(
@@ -181,13 +181,21 @@ internal static class BikeRider
             (3.3f, Riding)
         );
         Add("JetpackStart", ClipWrap.Once, (0, Standing), (0.3f, free));
-        Add("JetpackLoop", ClipWrap.Loop, (0, free), (beat / 2, moved), (beat, free));
+        Add("JetpackLoop", ClipWrap.Loop, (0, free), (cycle / 2, moved), (cycle, free));
 
         void Add(string name, ClipWrap wrap, params (float Time, BodyPose Pose)[] keys) =>
             player.AddClip(PoseClips.Make("biker " + name, wrap, keys), name);
     }
 
-    private static BodyPose Even(Vector3 hips, Vector3 chest, Vector3 head, Vector3 arm, Vector3 foreArm, Vector3 leg, Vector3 tibia) =>
+    private static BodyPose Symmetric(
+        Vector3 hips,
+        Vector3 chest,
+        Vector3 head,
+        Vector3 arm,
+        Vector3 foreArm,
+        Vector3 leg,
+        Vector3 tibia
+    ) =>
         new()
         {
             Hips = hips,

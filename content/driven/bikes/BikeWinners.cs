@@ -1,28 +1,29 @@
 namespace GameContent;
 
-/// <summary>How those look who have hit the target of their edition.</summary>
+/// <summary>How a rider is shown after hitting the target of the edition.</summary>
 internal static class BikeWinners
 {
-    private const int LeftHand = 5, RightHand = 11;
+    private const int LeftHand = 5;
+    private const int RightHand = 11;
 
-    /// <summary>He leaps at the eye, and rolls up to it.</summary>
-    public static readonly (Pair Falling, Pair Down) Leaping = (
+    /// <summary>The rider jumps toward the camera and rolls up to it.</summary>
+    public static readonly (Pair Falling, Pair Down) ToCamera = (
         new(new(0, -0.33f), 5.6f, new(0, -0.25f), 60, 8),
         new(new(-0.04f, -0.28f), 5.6f, new(0.04f, -0.06f), 58, 5)
     );
 
-    /// <summary>The same where what he has hit would be hidden behind him: it stands beside him.</summary>
-    public static readonly (Pair Falling, Pair Down) PastTarget = (
+    /// <summary>The same with the target beside the rider, for targets that he would otherwise hide.</summary>
+    public static readonly (Pair Falling, Pair Down) BesideTarget = (
         new(new(-0.24f, -0.24f), 3.4f, new(0.46f, 0.16f), 78, 6),
         new(new(-0.24f, -0.22f), 3.7f, new(0.46f, 0.16f), 76, 5)
     );
 
-    /// <summary>Without the bike he would be small before what he has hit.</summary>
-    private const float AloneSize = 1.2f;
+    /// <summary>A rider without the bike is drawn larger, or he would look small in front of the target.</summary>
+    private const float SizeOnFoot = 1.2f;
 
-    private static readonly Shot Floating = new(new(0.1f, 0.1f, 4.1f), new(-0.2f, 0.9f, 0), 66, -5);
+    private static readonly Shot UnderParasolShot = new(new(0.1f, 0.1f, 4.1f), new(-0.2f, 0.9f, 0), 66, -5);
 
-    private static readonly BodyPose Arrived = new()
+    private static readonly BodyPose ArrivedPose = new()
     {
         Hips = new(-4, 0, 0),
         Chest = new(-6, 0, 0),
@@ -37,9 +38,9 @@ internal static class BikeWinners
         RightTibia = new(14, 0, 0),
     };
 
-    /// <summary>In the saddle.</summary>
-    /// <param name="through">Metres behind a target of usual size from where all of it is in the picture.</param>
-    /// <param name="pose">How he holds himself; none: with both arms in the air.</param>
+    /// <summary>Shows the winner in the saddle.</summary>
+    /// <param name="through">Metres behind a target of the usual size from which all of it is in the frame.</param>
+    /// <param name="pose">Pose of the rider; both arms in the air if null.</param>
     public static WinnersDouble OnBike(
         SceneBuilder s,
         RearWheelDrive vehicle,
@@ -59,24 +60,24 @@ internal static class BikeWinners
         return winner;
     }
 
-    /// <summary>Who has come there without his bike is seen without it.</summary>
+    /// <summary>Shows the winner in the saddle, or on foot if he has reached the target without the bike.</summary>
     public static void OnBikeOrFoot(SceneBuilder s, RearWheelDrive vehicle, CarShape bike, (Pair Falling, Pair Down) seen, float through)
     {
         var winner = OnBike(s, vehicle, bike, seen, through, BikeRider.TriumphInSaddle);
-        winner.onFoot = s.Object("OnFoot", winner.Object, scale: new Vector3(AloneSize));
+        winner.onFoot = s.Object("OnFoot", winner.Object, scale: new Vector3(SizeOnFoot));
         winner.onFoot.SetActive(false);
         winner.limbsOnFoot = DriverBody.Build(s, winner.onFoot, bike.Rider.Suit);
     }
 
-    /// <summary>On his feet, with a parcel that he has not lost.</summary>
+    /// <summary>Shows the winner on foot, with his parasol and a parcel that he hasn't lost.</summary>
     public static void UnderParasol(SceneBuilder s, RearWheelDrive vehicle, Suit suit)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: false);
-        winner.falling = Floating;
+        winner.falling = UnderParasolShot;
         winner.seenFrom = 12;
         var look = winner.look;
         var bones = DriverBody.Build(s, look, suit);
-        DriverPose.Take(bones, Arrived.Limbs);
+        DriverPose.Take(bones, ArrivedPose.Limbs);
         s.Put("Parasol", Parasol.Look, Paints.Shining, bones[RightHand].Object, new Vector3(0, -0.06f, 0));
         s.Put("Parcel", PileThings.Parcel(0), Paints.Matte, bones[LeftHand].Object, new Vector3(0, -0.3f, 0), default, 0.34f);
     }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The motorbikes, in the colours of whoever rides them.</summary>
+/// <summary>The motorbikes, in the colours of their riders.</summary>
 internal static class Bikes
 {
     public static OwnVehicle Hornet(Suit suit) => new(
@@ -68,17 +68,17 @@ internal static class Bikes
             Equip = FreeHand,
         };
 
-    /// <summary>Only to be looked at.</summary>
+    /// <summary>The whole bike in one mesh, only to be looked at.</summary>
     public static Mesh Whole(CarShape bike) =>
         ContentStore.Shared(
             "mesh whole " + bike.Name,
             () => new MeshBuilder().Build("whole " + bike.Name, mesh => Icons.AddCar(mesh, bike))
         );
 
-    /// <summary>Degrees, down the ramp.</summary>
+    /// <summary>Degrees by which a bike is turned on the ramp.</summary>
     public static readonly Vector3 Wheelie = new(-18, 70, 4);
 
-    /// <summary>Who leaps off goes on being steered, and takes what hangs in the air.</summary>
+    /// <summary>Lets a rider who has jumped off still be steered and collect what hangs in the air.</summary>
     private static void FreeHand(SceneBuilder s, RearWheelDrive bike)
     {
         bike.Get<Sliding>()?.turned = Wheelie;

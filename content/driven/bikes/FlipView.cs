@@ -1,81 +1,87 @@
 namespace GameContent;
 
 /// <summary>
-/// Whoever turns over in the air is seen whole before the sky, with his flank to the eye, and beside him what he jumps through next.
-/// From the menu on he has his place in the picture, and so has the target.
+/// Shows a bike that flips in the air from its side in front of the sky, with its next hoop or the target beside it. From the menu on,
+/// bike and target keep their places in the frame.
 /// </summary>
 internal sealed class FlipView : Component
 {
-    private static readonly Pair Waiting = new(new(0.18f, 0), 6.8f, new(-0.38f, 0.36f), 53, -3);
-    private static readonly Pair OnSlope = new(new(-0.1f, -0.42f), 4.2f, new(0.46f, 0.42f), 84, -5);
-    private static readonly Pair Turning = new(new(-0.14f, 0.16f), 5.4f, new(0.54f, -0.24f), 76, 5);
+    private static readonly Pair WaitingFrame = new(new(0.18f, 0), 6.8f, new(-0.38f, 0.36f), 53, -3);
+    private static readonly Pair SlopeFrame = new(new(-0.1f, -0.42f), 4.2f, new(0.46f, 0.42f), 84, -5);
+    private static readonly Pair FlipFrame = new(new(-0.14f, 0.16f), 5.4f, new(0.54f, -0.24f), 76, 5);
 
-    /// <summary>Right before the target, which is as large as the picture.</summary>
-    private static readonly Pair AtPaper = new(new(-0.3f, -0.2f), 4.8f, new(0.16f, 0.1f), 90, 5);
+    /// <summary>Right before the target, which then fills the frame.</summary>
+    private static readonly Pair TargetFrame = new(new(-0.3f, -0.2f), 4.8f, new(0.16f, 0.1f), 90, 5);
 
-    /// <summary>Whoever comes down before it lies below what he has missed.</summary>
-    private static readonly Shot Fallen = new(new(1.8f, 1.3f, -5.4f), new(0.4f, 0.9f, 0), 72, 4);
+    /// <summary>A rider who falls short lies below the target that he has missed.</summary>
+    private static readonly Shot MissShot = new(new(1.8f, 1.3f, -5.4f), new(0.4f, 0.9f, 0), 72, 4);
 
-    // Metres before the target, and where the eye does not turn after it any more.
-    private const float From = 70;
-    private const float To = 18;
-    private const float Passing = 9;
+    // Metres before the target: where the framing begins to change for it, where that has finished, and where the camera stops turning
+    // toward the target.
+    private const float TargetFramingStart = 70;
+    private const float TargetFramingEnd = 18;
+    private const float LastTurn = 9;
 
-    /// <summary>Above its wheels: around that point it turns.</summary>
-    private static readonly Vector3 Middle = new(0, 0.75f, 0);
+    /// <summary>The point above its wheels around which the bike turns.</summary>
+    private static readonly Vector3 Center = new(0, 0.75f, 0);
 
     /// <summary>
-    /// Degrees by which its nose is turned to the target's side of the picture: from straight behind one would see a wheel and a
-    /// back.
+    /// Degrees by which the bike's nose is turned toward the target's side of the frame. From straight behind only a wheel and the
+    /// rider's back would be seen.
     /// </summary>
-    private const float Flank = 78;
+    private const float FlightYaw = 78;
 
-    /// <summary>Of the way there and back, each second.</summary>
-    private const float Rate = 4.5f;
+    /// <summary>How fast the camera moves into this view and out of it, per second.</summary>
+    private const float BlendRate = 4.5f;
 
-    /// <summary>The same for who sets out.</summary>
-    private const float SettingOut = 1.2f;
+    /// <summary>How fast the framing changes when the run starts, per second.</summary>
+    private const float StartRate = 1.2f;
 
     public CameraMove rig = null!;
 
-    /// <summary>How soon the eye comes after who is thrown off.</summary>
-    private const float Calm = 9;
+    /// <summary>How fast the camera catches up with a thrown rider, per second.</summary>
+    private const float CatchUpRate = 9;
 
-    private float _part = 1;
-    private float _drives, _flies, _down;
-    private Vector3 _at;
+    private float _blend = 1;
+    private float _onSlope, _inAir, _down;
+    private Vector3 _center;
 
     protected override void LateStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
-        // A drawn ramp may be steeper than the eye stands above it.
+        // On a drawn ramp this view begins only with the jump, because such a ramp may be steeper than the camera is high above it.
         var isNow =
             vehicle is not null
             && (vehicle.afterJump || !GameManager.liveOps)
             && !GameManager.win
             && rig.cameraState != CameraMove.State.finish;
-        _part = Maths.MoveTowards(_part, isNow ? 1 : 0, Rate * Time.Delta);
-        if (_part == 0 || vehicle is null)
+        _blend = Maths.MoveTowards(_blend, isNow ? 1 : 0, BlendRate * Time.Delta);
+        if (_blend == 0 || vehicle is null)
             return;
         var isDown = vehicle.afterFirstHit || vehicle.isOnWaterHit;
-        _drives = Maths.MoveTowards(_drives, GameManager.inGameplay ? 1 : 0, SettingOut * Time.Delta);
-        _flies = Maths.MoveTowards(_flies, vehicle.afterJump ? 1 : 0, Rate / 2 * Time.Delta);
-        _down = Maths.MoveTowards(_down, isDown ? 1 : 0, Rate * Time.Delta);
+        _onSlope = Maths.MoveTowards(_onSlope, GameManager.inGameplay ? 1 : 0, StartRate * Time.Delta);
+        _inAir = Maths.MoveTowards(_inAir, vehicle.afterJump ? 1 : 0, BlendRate / 2 * Time.Delta);
+        _down = Maths.MoveTowards(_down, isDown ? 1 : 0, BlendRate * Time.Delta);
         var bike = vehicle.Transform;
         var thrown = isDown && Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider } ? rider : null;
-        var at = thrown?.Position ?? bike.Position + Vector3.Transform(Middle, bike.Rotation);
-        // However fast he goes on, he does not leave the eye behind.
-        _at = isDown ? Maths.Lerp(_at + (thrown ?? vehicle.Rigid).Velocity * Time.Delta, at, 1 - MathF.Exp(-Calm * Time.Delta)) : at;
+        var at = thrown?.Position ?? bike.Position + Vector3.Transform(Center, bike.Rotation);
+        // Move with the rider's speed first, so that a fast one doesn't leave the frame.
+        _center = isDown
+            ? Maths.Lerp(_center + (thrown ?? vehicle.Rigid).Velocity * Time.Delta, at, 1 - MathF.Exp(-CatchUpRate * Time.Delta))
+            : at;
         if (!vehicle.afterJump)
-            vehicle.Get<Sliding>()?.Show(Maths.Soften(_drives));
+            vehicle.Get<Sliding>()?.Show(Maths.Soften(_onSlope));
         else if (!isDown)
-            bike.ShowTurned(_at, Maths.FromEuler(0, Flank, 0));
-        var way = SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - _at : new Vector3(0, 0, From);
-        var pair = Waiting.Toward(OnSlope, _drives).Toward(Turning, _flies).Toward(AtPaper, Maths.InverseLerp(From, To, way.Z));
-        var seen = pair.Of(way, rig.Cam.Aspect, Passing).Toward(Fallen, _down).Moved(_at);
+            bike.ShowTurned(_center, Maths.FromEuler(0, FlightYaw, 0));
+        var way = SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - _center : new Vector3(0, 0, TargetFramingStart);
+        var pair = WaitingFrame.Toward(SlopeFrame, _onSlope).Toward(FlipFrame, _inAir).Toward(
+            TargetFrame,
+            Maths.InverseLerp(TargetFramingStart, TargetFramingEnd, way.Z)
+        );
+        var seen = pair.Of(way, rig.Cam.Aspect, LastTurn).Toward(MissShot, _down).Moved(_center);
         var camera = rig.Cam;
         var eye = rig.Cam.Transform;
-        var part = Maths.Soften(_part);
+        var part = Maths.Soften(_blend);
         (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, seen.Eye, part), Maths.Slerp(eye.Rotation, seen.Rotation, part));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(camera.FieldOfView), camera.ZoomTo(seen.View), part);
     }

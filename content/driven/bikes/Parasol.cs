@@ -1,23 +1,22 @@
 namespace GameContent;
 
-/// <summary>Of paper, in a rider's hand. It opens as soon as he lets go of his bike, and flies away when he falls.</summary>
+/// <summary>A paper parasol in a rider's hand. It opens when he lets go of the bike, and flies away when he falls.</summary>
 internal sealed class Parasol : Component
 {
     private const int RightHand = 11;
-
-    private const float Stick = 1.15f;
+    private const float StickLength = 1.15f;
     private const float Radius = 0.84f;
     private const int Sides = 16;
 
     /// <summary>Seconds.</summary>
-    private const float Opening = 0.3f;
+    private const float OpeningTime = 0.3f;
 
-    /// <summary>Metres at which it would fill the picture.</summary>
-    private const float NearCamera = 7;
+    /// <summary>Metres from the camera within which the parasol is hidden, because it would fill the frame.</summary>
+    private const float HideDistance = 7;
 
     private float _open;
 
-    /// <param name="bones">Of one of his two bodies.</param>
+    /// <param name="bones">The bones of one of the rider's two bodies.</param>
     public static void Hang(SceneBuilder s, Transform[] bones)
     {
         var hand = bones[RightHand].Object;
@@ -30,19 +29,19 @@ internal sealed class Parasol : Component
     {
         if (RagdollController.Ins is not { ragdollEnabled: true } rider)
             return;
-        _open = rider.physicRagdollEnabled ? 1 : Math.Min(_open + Time.Delta / Opening, 1);
+        _open = rider.physicRagdollEnabled ? 1 : Math.Min(_open + Time.Delta / OpeningTime, 1);
         Transform.LocalScale = new Vector3(_open);
         if (!rider.physicRagdollEnabled)
             return;
         Transform.SetParent(null);
         Object.Add<Rising>();
-        Object.Add<ClearView>().near = NearCamera;
+        Object.Add<ClearView>().near = HideDistance;
         Enabled = false;
     }
 
     private static Color ColorOf(int side) => side % 2 == 0 ? Palette.Pink : Palette.White;
 
-    /// <summary>Down the fingers, which point up then.</summary>
+    /// <summary>The mesh points along the fingers, which point up during the flight.</summary>
     public static Mesh Look =>
         ContentStore.Shared(
             "mesh parasol",
@@ -51,13 +50,18 @@ internal sealed class Parasol : Component
                     "parasol",
                     static mesh =>
                     {
-                        mesh.Turn(180, 0, 0).Paint(Color.Hex("8FB04A")).Rod(new(0, -0.2f, 0), new(0, Stick + 0.1f, 0), 0.035f, 5);
-                        Vector2[] paper = [new(Radius, Stick - 0.38f), new(Radius * 0.62f, Stick - 0.1f), new(0.01f, Stick)];
+                        mesh.Turn(180, 0, 0).Paint(Color.Hex("8FB04A")).Rod(new(0, -0.2f, 0), new(0, StickLength + 0.1f, 0), 0.035f, 5);
+                        Vector2[] paper =
+                        [
+                            new(Radius, StickLength - 0.38f),
+                            new(Radius * 0.62f, StickLength - 0.1f),
+                            new(0.01f, StickLength),
+                        ];
                         mesh.Lathe(paper, Sides, static (ring, side) => ring == 0 && side % 4 == 0 ? Palette.Cyan : ColorOf(side));
-                        // From below the sun is behind the paper.
+                        // Seen from below, the sun shines through the paper.
                         for (var side = 0; side < Sides; side++)
                             mesh.Paint(ColorOf(side).WithAlpha(0.35f))
-                                .Face(new Vector3(0, Stick, 0), new Vector3(0, paper[0].Y - 0.01f, 0), Rim(side), Rim(side + 1));
+                                .Face(new Vector3(0, StickLength, 0), new Vector3(0, paper[0].Y - 0.01f, 0), Rim(side), Rim(side + 1));
 
                         Vector3 Rim(int side)
                         {

@@ -1,27 +1,32 @@
 namespace GameContent;
 
-/// <summary>Under an open parasol he is slow, and sinks as slowly.</summary>
+/// <summary>An open parasol slows a rider's flight and his fall.</summary>
 internal sealed class ParasolFlight : Component
 {
-    /// <summary>What is left of his speed once the air has caught him.</summary>
-    private const float Left = 0.8f;
+    /// <summary>Share of his speed that remains when the parasol has slowed him.</summary>
+    private const float SpeedShare = 0.8f;
 
-    /// <summary>Metres a second that he sinks by at most.</summary>
-    private const float Sink = 7;
+    /// <summary>Metres a second.</summary>
+    private const float MaxSinkSpeed = 7;
 
-    // Metres a second, each second: how soon he has that speed, and hangs there.
-    private const float Brake = 22, Catch = 42;
+    // How fast the parasol slows his flight and his fall, in metres a second, each second.
+    private const float Braking = 22;
+    private const float FallBraking = 42;
 
     private RagdollController _rider = null!;
     private Body _body = null!;
-    private float _pace;
+    private float _targetSpeed;
     private bool _isTold;
 
-    protected override void OnCreated() => (_rider, _body) = (Get<RagdollController>()!, Get<Body>()!);
+    protected override void OnCreated()
+    {
+        _rider = Get<RagdollController>()!;
+        _body = Get<Body>()!;
+    }
 
     protected override void PhysicsStep()
     {
-        // Not on the lane before it: nobody flies there.
+        // Not in bonus runs: nobody flies to customers there.
         if (!_isTold && !GameManager.liveOps && NewCarCounterManager.Instance?.CarScript is { afterJump: true })
         {
             _isTold = true;
@@ -30,15 +35,15 @@ internal sealed class ParasolFlight : Component
         if (!_rider.IsSteered)
             return;
         var speed = _body.Velocity;
-        if (_pace == 0)
-            _pace = speed.Z * Left;
-        if (speed.Z > _pace)
-            speed.Z = Maths.MoveTowards(speed.Z, _pace, Brake * Time.Delta);
+        if (_targetSpeed == 0)
+            _targetSpeed = speed.Z * SpeedShare;
+        if (speed.Z > _targetSpeed)
+            speed.Z = Maths.MoveTowards(speed.Z, _targetSpeed, Braking * Time.Delta);
         else
-            // From here on he keeps what his customers give him.
-            _pace = float.PositiveInfinity;
-        if (speed.Y < -Sink)
-            speed.Y = Maths.MoveTowards(speed.Y, -Sink, Catch * Time.Delta);
+            // He is slow enough now. From here on he keeps the speed that his customers add.
+            _targetSpeed = float.PositiveInfinity;
+        if (speed.Y < -MaxSinkSpeed)
+            speed.Y = Maths.MoveTowards(speed.Y, -MaxSinkSpeed, FallBraking * Time.Delta);
         _body.Velocity = speed;
     }
 }

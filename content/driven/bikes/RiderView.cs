@@ -1,24 +1,28 @@
 namespace GameContent;
 
 /// <summary>
-/// Who flies with his bike, and on without it, is seen from behind on the left of the picture, with what he flies to beside him.
+/// Follows a rider from behind, both on the bike and after he has jumped off. He is on the left of the frame with the target beside
+/// him.
 /// </summary>
-/// <param name="inSaddle">As long as he sits on it: it is longer than he is wide.</param>
-/// <param name="atTarget">It is as large as the picture there.</param>
-internal abstract class RiderView(Pair inSaddle, Pair onWay, Pair atTarget) : OwnView
+/// <param name="inSaddle">Framing while he sits on the bike, which is longer than he is wide.</param>
+/// <param name="atTarget">Framing right before the target, which then fills the frame.</param>
+internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : OwnView
 {
-    /// <summary>Of the way from the one to the other, each second.</summary>
-    private const float Rate = 3.2f;
+    /// <summary>How fast the framing changes, per second.</summary>
+    private const float BlendRate = 3.2f;
 
-    // Metres before the target: of the way to how it is seen then, and where the eye does not turn after it any more.
-    private const float From = 60, To = 18, Passing = 9;
+    // Metres before the target: where the framing begins to change for it, where that has finished, and where the camera stops turning
+    // toward the target.
+    private const float TargetFramingStart = 60;
+    private const float TargetFramingEnd = 18;
+    private const float LastTurn = 9;
 
-    private static readonly Vector3 Afar = new(0, 0, 200);
+    private static readonly Vector3 FarAhead = new(0, 0, 200);
 
-    /// <summary>The way down is between both.</summary>
+    /// <summary>Framing on the ramp.</summary>
     private static readonly Pair OnSlope = new(new(-0.28f, -0.2f), 3.8f, new(0.46f, 0.42f), 84, -5);
 
-    private float _off, _air;
+    private float _offBike, _air;
 
     private static bool IsOff => RagdollController.Ins is { IsSteered: true };
 
@@ -27,17 +31,22 @@ internal abstract class RiderView(Pair inSaddle, Pair onWay, Pair atTarget) : Ow
         get
         {
             var followed = rig.target!;
-            // The bike is followed as long as he sits on it: he keeps his place in the picture when he leaves it.
+            // The rig follows the bike as long as the rider sits on it. The difference keeps his place in the frame when he jumps off.
             var rider = RagdollController.Ins is { ragdollEnabled: false } sitting
                 ? Vector3.Transform(sitting.Transform.LocalPosition, followed.Rotation)
                 : Vector3.Zero;
-            var way = (SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - followed.Position : Afar) - rider;
-            var seen = OnSlope.Toward(inSaddle, _air).Toward(onWay, _off).Toward(atTarget, Maths.InverseLerp(From, To, way.Z));
-            return seen.Of(way, rig.Cam.Aspect, Passing).Moved(rider);
+            var toTarget = (SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - followed.Position : FarAhead) - rider;
+            var seen = OnSlope.Toward(inSaddle, _air).Toward(offBike, _offBike).Toward(
+                atTarget,
+                Maths.InverseLerp(TargetFramingStart, TargetFramingEnd, toTarget.Z)
+            );
+            return seen.Of(toTarget, rig.Cam.Aspect, LastTurn).Moved(rider);
         }
     }
 
-    /// <summary>A drawn ramp may be steeper than the eye stands above it.</summary>
+    /// <summary>
+    /// On a drawn ramp this view begins only with the jump, because such a ramp may be steeper than the camera is high above it.
+    /// </summary>
     protected override bool IsNow =>
         GameManager.inGameplay
         && (!GameManager.liveOps || NewCarCounterManager.Instance?.CarScript is { afterJump: true })
@@ -45,15 +54,15 @@ internal abstract class RiderView(Pair inSaddle, Pair onWay, Pair atTarget) : Ow
 
     protected override bool LeavesSlope => false;
 
-    /// <summary>He leaps before the sky at once.</summary>
+    /// <summary>Fast, so that the rider is in front of the sky as soon as he jumps.</summary>
     protected override float SwingRate => 4;
 
-    /// <summary>A bike that lies somewhere is none of them.</summary>
+    /// <summary>Closeups show the bike. Once the rider has left it, this view stays with him.</summary>
     protected override bool LeavesCloseups => !IsOff;
 
     protected override void FrameStep()
     {
-        _off = Maths.MoveTowards(_off, IsOff ? 1 : 0, Rate * Time.Delta);
-        _air = Maths.MoveTowards(_air, NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? 1 : 0, Rate * Time.Delta);
+        _offBike = Maths.MoveTowards(_offBike, IsOff ? 1 : 0, BlendRate * Time.Delta);
+        _air = Maths.MoveTowards(_air, NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? 1 : 0, BlendRate * Time.Delta);
     }
 }

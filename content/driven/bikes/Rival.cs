@@ -1,25 +1,29 @@
 namespace GameContent;
 
-/// <summary>Races against the player, who catches up with him. Whoever bumps into him shoots on, and he is off his line.</summary>
+/// <summary>
+/// A rider who races against the player. The player catches up, bumps into the rival for more speed and coins, and throws the rival off
+/// course.
+/// </summary>
 internal abstract class Rival : Component
 {
-    private const int Worth = 30;
+    private const int Reward = 30;
 
-    /// <summary>Metres to each side: nobody steers to the hand's breadth.</summary>
-    private const float Reach = 1.9f;
+    /// <summary>Metres to each side. It is generous, because nobody can steer that precisely.</summary>
+    private const float BumpHalfWidth = 1.9f;
 
-    /// <summary>Metres: who has leapt off his bike is above it, and bumps into them like those who ride.</summary>
-    private const float High = 7;
+    /// <summary>Metres. A player who has jumped off the bike flies above it and must be able to bump into rivals, too.</summary>
+    private const float BumpHeight = 7;
 
-    // How he is thrown off, in metres and degrees a second.
-    protected const float Up = 8;
-    private const float Aside = 6, Spin = 400;
+    // Speeds at which a rival is thrown off, in metres and degrees a second.
+    protected const float ThrowUp = 8;
+    private const float ThrowAside = 6;
+    private const float ThrowSpin = 400;
 
-    /// <summary>How soon he comes to rest on the ground.</summary>
-    private const float Drag = 3;
+    /// <summary>How fast a thrown rival comes to rest on the ground, per second.</summary>
+    private const float GroundDrag = 3;
 
-    /// <summary>Degrees that he lies on his side.</summary>
-    private const float Lying = 78;
+    /// <summary>Degrees by which a thrown rival lies on its side.</summary>
+    private const float LyingRoll = 78;
 
     private Vector3 _speed;
     private float _spin, _roll;
@@ -27,7 +31,7 @@ internal abstract class Rival : Component
 
     protected Transform Rider { get; private set; } = null!;
 
-    /// <param name="size">How much larger he is seen than he is.</param>
+    /// <param name="size">How much larger than life the rival is drawn.</param>
     protected static T Put<T>(SceneBuilder s, SceneObject parent, Vector3 at, CarShape bike, Vector3[] pose, float size = 1)
         where T : Rival, new()
     {
@@ -35,26 +39,26 @@ internal abstract class Rival : Component
         var seen = s.Object("Bike", rival, scale: new Vector3(size));
         seen.Add<MeshRenderer>().Show(Bikes.Whole(bike), Paints.Gloss, Paints.Glass);
         DriverSeat.AddFigure(s, seen, bike.Seat, bike.Rider with { Pose = pose });
-        var bump = AirThrow.Put(s, rival, new Vector3(2 * Reach, High, 2.6f));
+        var bump = AirThrow.Put(s, rival, new Vector3(2 * BumpHalfWidth, BumpHeight, 2.6f));
         bump.lift = 0;
         bump.push = 0.05f;
         bump.least = 2;
         bump.sound = ClipType.carHit1;
         bump.AddRush(s, bike.Paint, 2);
         var gain = bump.Object.Add<CoinsTriggerAdd>();
-        gain.pointsToAdd = new PointsRange(Worth, Worth);
-        // Tells that one wants to come to him.
+        gain.pointsToAdd = new PointsRange(Reward, Reward);
+        // A coin shows that it pays to bump into the rival.
         var coin = s.Put("Coin", Things.Coin, Paints.Gold, rival, new Vector3(0, 2.9f, 0), default, 1);
         coin.Add<RotateConstant>().axis1 = Vector3.UnitY;
         gain.disableOnCollect = [coin];
         return bump.Object.Add<T>();
     }
 
-    /// <summary>As long as nobody has bumped into him.</summary>
+    /// <summary>Moves the rival until the player bumps into it.</summary>
     protected abstract void Ride(RearWheelDrive player);
 
-    /// <summary>Of the player's speed, what he keeps when he is thrown off.</summary>
-    protected virtual float Ahead => 0.9f;
+    /// <summary>Share of the player's speed with which a rival is thrown ahead.</summary>
+    protected virtual float ThrowSpeedShare => 0.9f;
 
     protected virtual float GroundAt(float z) => 0;
 
@@ -67,7 +71,7 @@ internal abstract class Rival : Component
         if (_isOff || AirThrow.FlierOf(other) is not { } player)
             return;
         var side = Math.Sign(Rider.Position.X - player.Position.X);
-        ThrowOff(new Vector3(side * Aside, Up, player.Velocity.Z * Ahead), -side * Spin);
+        ThrowOff(new Vector3(side * ThrowAside, ThrowUp, player.Velocity.Z * ThrowSpeedShare), -side * ThrowSpin);
     }
 
     protected override void FrameStep()
@@ -89,9 +93,9 @@ internal abstract class Rival : Component
         if (at.Y < ground)
         {
             at.Y = ground;
-            _speed = (_speed with { Y = 0 }) * MathF.Exp(-Drag * Time.Delta);
+            _speed = (_speed with { Y = 0 }) * MathF.Exp(-GroundDrag * Time.Delta);
             _spin = 0;
-            _roll = Lying;
+            _roll = LyingRoll;
         }
         Rider.Position = at;
         Rider.Rotation = Maths.FromEuler(0, 0, _roll);

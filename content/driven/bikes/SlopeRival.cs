@@ -1,23 +1,33 @@
 namespace GameContent;
 
-/// <summary>Sets out with the player, down the same slope.</summary>
+/// <summary>A rival who starts together with the player and rides down the same slope.</summary>
 internal sealed class SlopeRival : Rival
 {
-    /// <summary>Metres on which he sways to both sides once.</summary>
-    private const float Wave = 40;
-
-    /// <summary>How much faster he falls behind than he was caught: who looks back sees them all.</summary>
-    private const float Behind = 3;
-
-    /// <summary>From the start to the end of the ramp.</summary>
-    public Vector3[] slope = [];
+    /// <summary>Metres in which the rival sways once to both sides.</summary>
+    private const float SwayLength = 40;
 
     /// <summary>
-    /// Metres to the side, ahead of the player at the start, of the way after which that is used up, and by which he sways.
+    /// A rival that has been overtaken falls behind this many times as fast as it was caught, so that the camera sees all of them when
+    /// it looks back.
     /// </summary>
-    public float lane, lead, caught, sway;
+    private const float FallBackFactor = 3;
 
-    private float _start, _pace;
+    /// <summary>Points from the start to the end of the ramp.</summary>
+    public Vector3[] slope = [];
+
+    /// <summary>Metres to the side of the ramp's middle.</summary>
+    public float lane;
+
+    /// <summary>Metres ahead of the player at the start.</summary>
+    public float lead;
+
+    /// <summary>Metres down the ramp at which the player catches up.</summary>
+    public float caught;
+
+    /// <summary>Metres of swaying to each side.</summary>
+    public float sway;
+
+    private float _start, _speed;
 
     public static void Put(
         SceneBuilder s,
@@ -30,12 +40,12 @@ internal sealed class SlopeRival : Rival
         float sway
     )
     {
-        var one = Put<SlopeRival>(s, parent, slope[0] + new Vector3(lane, 0, 0), bike, BikeRider.Seated);
-        one.slope = slope;
-        one.lane = lane;
-        one.lead = lead;
-        one.caught = caught;
-        one.sway = sway;
+        var rival = Put<SlopeRival>(s, parent, slope[0] + new Vector3(lane, 0, 0), bike, BikeRider.Seated);
+        rival.slope = slope;
+        rival.lane = lane;
+        rival.lead = lead;
+        rival.caught = caught;
+        rival.sway = sway;
     }
 
     protected override void Ride(RearWheelDrive player)
@@ -48,19 +58,19 @@ internal sealed class SlopeRival : Rival
             at.Z = z + lead;
         }
         else if (player.afterJump)
-            at.Z += _pace * Time.Delta;
+            at.Z += _speed * Time.Delta;
         else
         {
             var left = lead * (1 - (z - _start) / caught);
-            _pace = player.Rigid.Velocity.Z;
-            at.Z = Math.Max(at.Z, z + (left < 0 ? left * Behind : left));
+            _speed = player.Rigid.Velocity.Z;
+            at.Z = Math.Max(at.Z, z + (left < 0 ? left * FallBackFactor : left));
         }
-        at.X = lane + sway * MathF.Sin(at.Z * MathF.Tau / Wave);
+        at.X = lane + sway * MathF.Sin(at.Z * MathF.Tau / SwayLength);
         at.Y = GroundAt(at.Z);
         Rider.Position = at;
         Rider.Rotation = Maths.LookRotation(new Vector3(0, GroundAt(at.Z + 1) - GroundAt(at.Z - 1), 2));
         if (at.Z >= slope[^1].Z)
-            ThrowOff(new Vector3(0, Up, _pace));
+            ThrowOff(new Vector3(0, ThrowUp, _speed));
     }
 
     protected override float GroundAt(float z) => z > slope[^1].Z + 1 ? 0 : Maths.OnLine(slope, z).Y;

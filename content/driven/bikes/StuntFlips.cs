@@ -1,47 +1,52 @@
 namespace GameContent;
 
 /// <summary>
-/// While the finger is down, a bike turns over backwards in the air; let go, it comes back onto its wheels. Only who is on them
-/// comes through a burning hoop, and he is thrown on the farther, the more often he has turned over before it.
+/// While the finger is down, the bike flips backward in the air. When it is let go, the bike comes back onto its wheels. Only an
+/// upright bike gets through a burning hoop, and the more flips it has made before, the more speed the hoop adds.
 /// </summary>
 internal sealed class StuntFlips : Component
 {
-    /// <summary>Radians a second, while it turns over.</summary>
-    private const float Turning = 7;
+    /// <summary>Radians a second.</summary>
+    private const float FlipSpeed = 7;
 
-    // How soon it is back on its wheels, and radians a second at most: faster than it turns over, so that one may let go late.
-    private const float Righting = 14;
-    private const float MostRighting = 14;
+    // How fast a released bike turns upright: per second, and at most in radians a second. This is faster than a flip, so that players
+    // may let go late.
+    private const float RightingRate = 14;
+    private const float MaxRightingSpeed = 14;
 
-    /// <summary>Radians from which on it goes on over its back when it is let go, and does not fall back.</summary>
-    private const float Over = 2.6f;
+    /// <summary>Radians. A bike that is released beyond this angle completes its flip and doesn't fall back.</summary>
+    private const float CompletionAngle = 2.6f;
 
-    /// <summary>The same when it has turned over before that hoop: who lets go late does not want another flip.</summary>
-    private const float OverAgain = 3.1f;
+    /// <summary>
+    /// The same after the first flip before a hoop. It is larger, because a player who lets go late doesn't want another flip.
+    /// </summary>
+    private const float LaterCompletionAngle = 3.1f;
 
-    /// <summary>Radians from standing upright, with which one still comes through who is not turning over.</summary>
-    private const float Leeway = 0.95f;
+    /// <summary>Radians from upright within which a released bike still gets through a hoop.</summary>
+    private const float UprightTolerance = 0.95f;
 
-    // How strongly a hoop throws him on: always, and besides for as many flips as there is time for.
-    private const float Strength = 0.15f;
-    private const float StrengthByFlips = 1.8f;
+    // Speed that a hoop adds: always, and additionally when the player has made all flips for which there was time.
+    private const float BaseStrength = 0.15f;
+    private const float FlipStrength = 1.8f;
 
-    /// <summary>The share of his speed that a hoop takes from who comes with his wheels in the air.</summary>
-    private const float Loss = 0.05f;
+    /// <summary>Share of its speed that a bike loses when it hits a hoop with its wheels in the air.</summary>
+    private const float MissedHoopLoss = 0.05f;
 
-    /// <summary>Seconds before a hoop in which one is told to let go: time to read it, and as much again before it is too late.</summary>
-    private const float Notice = 0.95f;
+    /// <summary>
+    /// Seconds before a hoop at which the player is told to let go: time to read it, and as much again before it is too late.
+    /// </summary>
+    private const float LetGoNotice = 0.95f;
 
-    // Seconds until he has gone over his back, for a flip and for each one more; and that the last one takes until he is on his wheels.
-    private const float ToGoOver = 0.5f;
-    private const float OneMore = 1;
-    private const float ToRight = 0.25f;
+    // Seconds for a flip: until the bike has gone over its back, for each further flip, and until it is on its wheels again.
+    private const float FirstFlipTime = 0.5f;
+    private const float FurtherFlipTime = 1;
+    private const float RightingTime = 0.25f;
 
-    /// <summary>Back to the middle, for each metre beside it.</summary>
-    private const float Homing = 2;
+    /// <summary>Speed back to the middle of the track for each metre beside it, in metres a second.</summary>
+    private const float CenteringRate = 2;
 
-    /// <summary>Hoops taken after a flip, until nothing is told any more.</summary>
-    private const int Lessons = 4;
+    /// <summary>Hoops that the player must take after a flip until the instructions end.</summary>
+    private const int LessonHoops = 4;
 
     private readonly PrefsValue _lessons = new("flipLessons", 0);
 
@@ -61,21 +66,24 @@ internal sealed class StuntFlips : Component
         return flips;
     }
 
-    /// <param name="hoop">Behind those that were added before.</param>
-    /// <param name="seconds">From the last one to it. Where there is no time for a flip, those before the last one count for both.</param>
+    /// <param name="hoop">Hoops must be added in the order in which they are reached.</param>
+    /// <param name="seconds">
+    /// Flight time from the previous hoop. Without time for a flip, those before the previous hoop count for both.
+    /// </param>
     public void Add(AirThrow hoop, float seconds)
     {
-        var room = RoomIn(seconds);
-        _hoops.Add((hoop, Math.Max(room, 1), room == 0));
+        var flips = FlipsIn(seconds);
+        _hoops.Add((hoop, Math.Max(flips, 1), flips == 0));
     }
 
-    /// <returns>The flips for which there is time.</returns>
-    private static int RoomIn(float seconds) => seconds < ToGoOver + ToRight ? 0 : 1 + (int)((seconds - ToGoOver - ToRight) / OneMore);
+    /// <returns>How many flips can be made in this time.</returns>
+    private static int FlipsIn(float seconds) =>
+        seconds < FirstFlipTime + RightingTime ? 0 : 1 + (int)((seconds - FirstFlipTime - RightingTime) / FurtherFlipTime);
 
-    /// <summary>What is right now.</summary>
+    /// <summary>What the player should do right now.</summary>
     public bool IsToHold { get; private set; } = true;
 
-    protected override void OnFirstFrame() => _isToLearn = _lessons.ValueInt < Lessons;
+    protected override void OnFirstFrame() => _isToLearn = _lessons.ValueInt < LessonHoops;
 
     protected override void PhysicsStep()
     {
@@ -87,33 +95,37 @@ internal sealed class StuntFlips : Component
         var ahead = bike.Transform.Forward;
         var up = bike.Transform.Up;
         var angle = MathF.Atan2(ahead.Y, up.Y);
-        body.MaxSpin = MostRighting;
-        var back = angle > (_flips > 0 ? OverAgain : Over) ? angle - MathF.Tau : angle;
-        body.Spin = new Vector3(PlayerInput.AnyHeld ? -Turning : Maths.Clamp(back * Righting, -MostRighting, MostRighting), 0, 0);
-        body.Velocity = body.Velocity with { X = -Homing * body.Position.X };
-        // What burns in its pipes pushes it to where it flies, however it stands.
+        body.MaxSpin = MaxRightingSpeed;
+        var back = angle > (_flips > 0 ? LaterCompletionAngle : CompletionAngle) ? angle - MathF.Tau : angle;
+        body.Spin = new Vector3(
+            PlayerInput.AnyHeld ? -FlipSpeed : Maths.Clamp(back * RightingRate, -MaxRightingSpeed, MaxRightingSpeed),
+            0,
+            0
+        );
+        body.Velocity = body.Velocity with { X = -CenteringRate * body.Position.X };
+        // The boost pushes the bike along its flight, whichever way it points.
         if (bike.addFlyingBoost)
             body.Velocity += (Vector3.UnitZ - ahead) * (bike.FlyingBoost * Time.Delta);
-        Count(angle);
+        CountFlips(angle);
         if (_next == _hoops.Count)
             return;
         var (hoop, flips, isClose) = _hoops[_next];
-        hoop.Enabled = Math.Abs(angle) < Leeway && !PlayerInput.AnyHeld;
-        hoop.strength = Strength + StrengthByFlips * Math.Min(_flips, flips) / flips;
+        hoop.Enabled = Math.Abs(angle) < UprightTolerance && !PlayerInput.AnyHeld;
+        hoop.strength = BaseStrength + FlipStrength * Math.Min(_flips, flips) / flips;
         var left = (hoop.Transform.Position.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
         if (_notice == 0)
-            _notice = isClose ? float.PositiveInfinity : Math.Min(Notice, left - ToGoOver - OneMore * (flips - 1));
+            _notice = isClose ? float.PositiveInfinity : Math.Min(LetGoNotice, left - FirstFlipTime - FurtherFlipTime * (flips - 1));
         IsToHold = left > _notice;
         if (left < 0)
             Pass(hoop, body);
     }
 
-    /// <summary>A flip is done when the wheels are below him again.</summary>
-    private void Count(float angle)
+    /// <summary>A flip is complete when the wheels are below the rider again.</summary>
+    private void CountFlips(float angle)
     {
-        if (_isOver && angle > -Leeway)
+        if (_isOver && angle > -UprightTolerance)
             _flips++;
-        _isOver = angle < -Leeway;
+        _isOver = angle < -UprightTolerance;
     }
 
     private void Pass(AirThrow hoop, Body body)
@@ -127,7 +139,7 @@ internal sealed class StuntFlips : Component
         IsToHold = !isClose;
         if (hoop.HasThrown)
             return;
-        Setback.Strike(body, 1 - Loss);
+        Setback.Strike(body, 1 - MissedHoopLoss);
         SfxManager.Instance?.PlaySound(ClipType.burnout, 1, 1, 0, false);
     }
 

@@ -1,17 +1,17 @@
 namespace GameContent;
 
-/// <summary>What somebody has jumped through flies apart around him. It is only seen so, and touches nothing.</summary>
+/// <summary>Lets the pieces of a torn paper target fly apart. They are only drawn and touch nothing.</summary>
 internal sealed class TornPaper : Component
 {
-    // Metres a second: from the middle, and ahead and up with whoever has torn it.
-    private const float Apart = 20;
-    private static readonly Vector3 Along = new(0, 3, 5);
+    // Speed of the pieces in metres a second: away from the middle, and along with the rider who tore the paper.
+    private const float OutwardSpeed = 20;
+    private static readonly Vector3 ForwardVelocity = new(0, 3, 5);
 
     /// <summary>Degrees a second.</summary>
     private static readonly Vector3 Spin = new(150, 60, 40);
 
-    /// <summary>In the slow picture of the hit it flies nearly as fast as ever: a share of time.</summary>
-    private const float Steady = 0.5f;
+    /// <summary>Share of real time. In the slow motion of the hit the pieces still fly at least this fast.</summary>
+    private const float MinTimeScale = 0.5f;
 
     public Transform pieces = null!;
 
@@ -19,13 +19,16 @@ internal sealed class TornPaper : Component
 
     public void Tear()
     {
-        _speeds = Array.ConvertAll(pieces.Children, piece => Along + Apart * Maths.Normalise(piece.LocalPosition + piece.Right + piece.Up));
+        _speeds = Array.ConvertAll(
+            pieces.Children,
+            piece => ForwardVelocity + OutwardSpeed * Maths.Normalise(piece.LocalPosition + piece.Right + piece.Up)
+        );
         Enabled = true;
     }
 
     protected override void FrameStep()
     {
-        var time = Time.Delta == 0 ? 0 : Math.Max(Time.Delta, Steady * Time.RealDelta);
+        var time = Time.Delta == 0 ? 0 : Math.Max(Time.Delta, MinTimeScale * Time.RealDelta);
         for (var i = 0; i < _speeds.Length; i++)
         {
             var piece = pieces.Child(i);

@@ -1,34 +1,38 @@
 namespace GameContent;
 
 /// <summary>
-/// Who flies on his own throws himself and what is below him to a side, and back: one sees his flank. He is only seen so, and
-/// flies straight on.
+/// Draws a flying rider, and the bike below him, swinging to the side and back, so that their side is seen. The flight itself isn't
+/// affected.
 /// </summary>
 internal sealed class Whip : Component
 {
-    /// <summary>Clip that he goes over to before the target, if he has it.</summary>
+    /// <summary>The clip for the last moment before the target, if the rider has one.</summary>
     public const string Strike = "Strike";
 
-    /// <summary>Radians a second, around each axis. They never meet again in one flight.</summary>
-    private static readonly Vector3 Pace = new(2.3f, 1.6f, 2.1f);
+    /// <summary>Radians a second around each axis. The three never repeat together during a flight.</summary>
+    private static readonly Vector3 SwayPace = new(2.3f, 1.6f, 2.1f);
 
-    /// <summary>Of the way there and back, each second.</summary>
-    private const float Rate = 4.5f;
+    /// <summary>How fast the rider turns to the side, per second.</summary>
+    private const float BlendRate = 4.5f;
 
-    /// <summary>Degrees, and by which he sways to each side of that.</summary>
-    public Vector3 turned, sway;
+    /// <summary>Degrees by which rider and bike are turned.</summary>
+    public Vector3 turned;
 
-    /// <summary>The same right before the target, to which he comes feet first.</summary>
+    /// <summary>Degrees by which they sway to each side of that.</summary>
+    public Vector3 sway;
+
+    /// <summary>Rotation right before the target, which the rider hits feet first, in degrees.</summary>
     public Vector3 striking;
 
-    /// <summary>Metres above his hips, of what he swings about.</summary>
-    public float about;
+    /// <summary>Metres above the rider's hips of the point around which he swings.</summary>
+    public float pivotHeight;
 
-    // Metres before the target.
-    private const float From = 60, To = 25;
+    // Metres before the target at which the rider begins to turn for the hit, and at which he is ready.
+    private const float StrikeStart = 60;
+    private const float StrikeEnd = 25;
 
     private RagdollController _rider = null!;
-    private float _part;
+    private float _blend;
     private float _time;
 
     protected override void OnCreated() => _rider = Get<RagdollController>()!;
@@ -43,23 +47,27 @@ internal sealed class Whip : Component
         if (!_rider.IsSteered || NewCarCounterManager.Instance?.CarScript is not { } bike)
             return;
         _time += Time.Delta;
-        _part = Maths.MoveTowards(_part, 1, Rate * Time.Delta);
-        var degrees = turned + sway * new Vector3(MathF.Sin(_time * Pace.X), MathF.Sin(_time * Pace.Y), MathF.Sin(_time * Pace.Z));
+        _blend = Maths.MoveTowards(_blend, 1, BlendRate * Time.Delta);
+        var degrees = turned + sway * new Vector3(
+            MathF.Sin(_time * SwayPace.X),
+            MathF.Sin(_time * SwayPace.Y),
+            MathF.Sin(_time * SwayPace.Z)
+        );
         var strikes = SceneTarget.Ins.OrNone() is { } target
-            ? Maths.Soften(Maths.InverseLerp(From, To, target.EndPos.Z - Transform.Position.Z))
+            ? Maths.Soften(Maths.InverseLerp(StrikeStart, StrikeEnd, target.EndPos.Z - Transform.Position.Z))
             : 0;
         degrees = Maths.Lerp(degrees, striking, strikes);
         if (strikes > 0)
             _rider.anim.OrNone()?.CrossFade(Strike);
-        // He goes on from how he sat in the saddle.
-        var turn = Maths.FromEuler(Maths.Lerp(BikeGames.Flank, degrees, Maths.Soften(_part)));
-        var middle = Transform.Position + about * (1 - strikes) * Vector3.UnitY;
+        // Begin with the rotation that the bike had while he sat on it.
+        var turn = Maths.FromEuler(Maths.Lerp(BikeGames.FlightTurn, degrees, Maths.Soften(_blend)));
+        var middle = Transform.Position + pivotHeight * (1 - strikes) * Vector3.UnitY;
         Show(seen, seen.Rotation, middle, turn);
         if (_rider.Get<BikeBelow>() is null || bike.inputRotationTrans.OrNone() is not { } below)
             return;
-        // The wind has no say in it any more.
+        // The wind no longer turns the bike.
         bike.Get<FlyingPose>()?.isBorne = true;
-        // Nor has the finger, which leaned it: it would lie on its side below who stands on it.
+        // Nor does steering lean it any more, or it would lie on its side below a standing rider.
         Show(below, below.Parent!.Rotation, middle, turn);
     }
 

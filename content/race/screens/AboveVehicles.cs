@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>Before the race: words stand above the vehicles to choose from, or where those would be.</summary>
+/// <summary>Places the prompt above the vehicle buttons, or lower where there are none.</summary>
 internal sealed class AboveVehicles : Component
 {
-    /// <summary>With fewer there is nothing to choose before the race.</summary>
-    private const int Fewest = 3;
+    /// <summary>With fewer vehicles there is nothing to choose before the race.</summary>
+    private const int MinVehicles = 3;
 
     /// <summary>Lower where there is nothing.</summary>
-    private const float Lower = 370;
+    private const float LowerBy = 370;
 
-    public static bool AreShown => CarTypeController.Instance is { AvailableCarTypes.Length: >= Fewest };
+    public static bool AreShown => CarTypeController.Instance is { AvailableCarTypes.Length: >= MinVehicles };
 
-    protected override void FrameStep() => Object.Rect.AnchoredPosition = new Vector2(0, AreShown ? 0 : -Lower);
+    protected override void FrameStep() => Object.Rect.AnchoredPosition = new Vector2(0, AreShown ? 0 : -LowerBy);
 }

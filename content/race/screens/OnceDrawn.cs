@@ -1,16 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// While the vehicles of a track are drawn, any of them flash by: faint, as none is meant yet, and nothing calls them those of
-/// the track.
+/// Makes a picture or text fainter while the vehicles of a track are being drawn. Random vehicles flash by then, and none of them
+/// counts yet.
 /// </summary>
 internal sealed class OnceDrawn : Component
 {
     public Graphic shown = null!;
 
     /// <summary>Of its colour, until then.</summary>
-    public float before;
+    public float alphaWhileDrawing;
 
     protected override void FrameStep() =>
-        shown.Color = shown.Color.WithAlpha(ChunkPicker.Instance is { IsDrawing: true } ? before : 1);
+        shown.Color = shown.Color.WithAlpha(ChunkPicker.Instance is { IsDrawing: true } ? alphaWhileDrawing : 1);
 }

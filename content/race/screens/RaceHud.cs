@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>During the race: the way with both sides on it, name tags, and praise.</summary>
+/// <summary>What is shown during the race: the progress of both vehicles, name tags, and praise.</summary>
 internal static class RaceHud
 {
-    private const float WayLength = 760;
+    private const float ProgressLength = 760;
 
     private static readonly string[] Praise = ["perfect", "great", "awesome"];
 
@@ -18,33 +18,33 @@ internal static class RaceHud
         Palette.Pink,
     ];
 
-    /// <param name="vehicles">The row of buttons, which leaves with the board.</param>
+    /// <param name="vehicles">The vehicle buttons, which are hidden with the board.</param>
     public static void Build(SceneBuilder s, BoardAnim board, ChunkPicker vehicles)
     {
-        var way = Ui.Group(board.Object, "Way", Place.Top(0, 205, WayLength + 120, 110));
-        AddWay(board, way);
+        var progress = Ui.Group(board.Object, "Way", Place.Top(0, 205, ProgressLength + 120, 110));
+        AddProgress(board, progress);
         var praise = AddPraise(board.Object);
         AddCoins(s);
-        board.guiRectAnims = [ScreenLook.Slide(way, GuiRectAnim.AnimDirection.up)];
-        // They listen to the race from its creation on, so they only move away.
+        board.guiRectAnims = [ScreenLook.Slide(progress, GuiRectAnim.AnimDirection.up)];
+        // The buttons listen to the race, so they slide out instead of being switched off.
         foreach (var panel in vehicles.gameplayAnims)
             board.OnHideEvent.Bind(panel, static p => p.Hide());
         board.OnShowEvent.Bind(praise, static p => p.Show());
         board.OnHideEvent.Bind(praise, static p => p.Hide());
     }
 
-    private static void AddWay(BoardAnim board, SceneObject way)
+    private static void AddProgress(BoardAnim board, SceneObject progress)
     {
-        Ui.Box(way, "Track", Place.Middle(0, 0, WayLength + 60, 44), ScreenLook.Bar.Track).TakesPointer = false;
-        // On the board, which is active from the start.
+        Ui.Box(progress, "Track", Place.Middle(0, 0, ProgressLength + 60, 44), ScreenLook.Bar.Track).TakesPointer = false;
+        // The board itself is active from the start.
         var distance = board.Object.Add<DistanceManager>();
-        distance.startTrans = Ui.Group(way, "From", Place.Middle(-WayLength / 2, 0, 0, 0)).Transform;
-        distance.endTrans = Ui.Group(way, "To", Place.Middle(WayLength / 2, 0, 0, 0)).Transform;
-        var mark = Ui.Box(way, "Mark", Place.Middle(0, 0, 8, 30), Color.White.WithAlpha(0.75f), 4);
+        distance.startTrans = Ui.Group(progress, "From", Place.Middle(-ProgressLength / 2, 0, 0, 0)).Transform;
+        distance.endTrans = Ui.Group(progress, "To", Place.Middle(ProgressLength / 2, 0, 0, 0)).Transform;
+        var mark = Ui.Box(progress, "Mark", Place.Middle(0, 0, 8, 30), Color.White.WithAlpha(0.75f), 4);
         distance.marker = mark.Transform;
-        Ui.Picture(way, "Finish", Place.Middle(WayLength / 2 + 22, 34, 78, 78), FinishFlag).TakesPointer = false;
-        distance.opponentMiddleObjects = [Knob(way, "Opponent", ScreenLook.Track, 50)];
-        distance.middleObjects = [Knob(way, "Player", ScreenLook.Red, 66)];
+        Ui.Picture(progress, "Finish", Place.Middle(ProgressLength / 2 + 22, 34, 78, 78), FinishFlag).TakesPointer = false;
+        distance.opponentMiddleObjects = [Knob(progress, "Opponent", ScreenLook.Track, 50)];
+        distance.middleObjects = [Knob(progress, "Player", ScreenLook.Red, 66)];
     }
 
     private static Sprite FinishFlag => Portrait.Of("finish flag", new Vector3(0, 14, 0), static mesh =>
@@ -56,16 +56,16 @@ internal static class RaceHud
                     .Box(new(-0.7f + x * 0.35f, 0.85f - y * 0.35f, 0), new(0.35f, 0.35f, 0.1f));
     });
 
-    private static Transform Knob(SceneObject way, string name, Color color, float size)
+    private static Transform Knob(SceneObject progress, string name, Color color, float size)
     {
-        var knob = Ui.Box(way, name, Place.Middle(-WayLength / 2, 0, size, size), ScreenLook.Bar.Knob with { Fill = color });
+        var knob = Ui.Box(progress, name, Place.Middle(-ProgressLength / 2, 0, size, size), ScreenLook.Bar.Knob with { Fill = color });
         knob.TakesPointer = false;
         return knob.Transform;
     }
 
     private static GuiRectAnim AddPraise(SceneObject screen)
     {
-        // In one line: below it the coins rise from the vehicle.
+        // One line only, because coins rise from the vehicle below it.
         var group = Ui.Group(screen, "Praise", Place.Top(0, 320, 1000, 150));
         var label = group.Add<PerfectLabel>();
         var words = Ui.Group(group, "Words", Place.Left(20, 0, 740, 150));
@@ -91,17 +91,17 @@ internal static class RaceHud
         return ScreenLook.Slide(group, GuiRectAnim.AnimDirection.up);
     }
 
-    /// <summary>Coins over the vehicle, turned to the camera.</summary>
+    /// <summary>Coins above the vehicle, turned toward the camera.</summary>
     private static void AddCoins(SceneBuilder s)
     {
         var coins = s.Object("Coins").Add<CoinsPerfect>();
         coins.coinsPerPerfect = [0, 50, 100, 150, 200, 250];
-        var content = s.Object("Content", coins.Object, euler: RaceScene.View);
+        var content = s.Object("Content", coins.Object, euler: RaceScene.CameraAngles);
         coins.coinsContent = content.Transform;
         coins.coinsContentShift = new Vector3(-3.2f, 4.5f, 0);
         var floating = s.Object("Floating", content);
         var texts = new List<TextMesh>();
-        // Dark ones behind it, to all sides, for a rim: it is read before the sky and in a rain of paper.
+        // Four dark copies behind the text give it a rim. It can then be read in front of the sky and of confetti.
         const float rim = 0.07f;
         foreach (
             var (color, at) in (ReadOnlySpan<(Color, Vector3)>)
@@ -144,7 +144,7 @@ internal static class RaceHud
         tag.itsOpponent = isOpponent;
         var content = Ui.Group(tag.Object, "Content", Place.Middle(0, 0, 0, 0));
         tag.content = content.Transform;
-        // Apart from each other, too, where one drives right before the other.
+        // The tags stay apart even when one vehicle drives right in front of the other.
         tag.contentShift = isOpponent ? new Vector3(-130, 330, 0) : new Vector3(60, 610, 0);
         var pill = Ui.Box(content, "Pill", Place.Middle(0, 0, isOpponent ? 390 : 250, 64), ScreenLook.Pill).Object;
         pill.Add<StaysOnScreen>().screen = canvas.Rect;

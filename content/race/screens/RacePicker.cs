@@ -1,10 +1,12 @@
 namespace GameContent;
 
-/// <summary>The vehicles of the track, in reach of the thumb, and before the race the ways to another track.</summary>
+/// <summary>
+/// Buttons for the vehicles of the track, within reach of the thumb. Before the race there are also buttons to change the track.
+/// </summary>
 internal static class RacePicker
 {
-    private const float Size = 290;
-    private const float Distance = Size + 32;
+    private const float ButtonSize = 290;
+    private const float ButtonSpacing = ButtonSize + 32;
 
     public static ChunkPicker Build(SceneObject canvas)
     {
@@ -12,22 +14,22 @@ internal static class RacePicker
         var picker = screen.Add<ChunkPicker>();
         picker.showOnMenu = true;
 
-        var row = Ui.Group(screen, "Vehicles", Place.Bottom(0, 70, 1000, Size));
+        var row = Ui.Group(screen, "Vehicles", Place.Bottom(0, 70, 1000, ButtonSize));
         row.Add<CarTypeButtonController>().originalButton = AddButton(row);
-        // After the buttons: it hears of a new track when they have its vehicles.
-        row.Add<VehiclePlaces>().distance = Distance;
+        // Added after the button controller, so that the buttons already have their vehicles when this hears of a new track.
+        row.Add<VehiclePlaces>().spacing = ButtonSpacing;
         picker.buttonsParent = row.Transform;
         picker.gameplayAnims = [ScreenLook.Slide(row, GuiRectAnim.AnimDirection.down)];
 
-        var title = ScreenLook.Text(screen, "Title", Place.Bottom(0, 70 + Size + 18, 1000, 60), "vehicles_of_track", 50, outline: 8);
+        var title = ScreenLook.Text(screen, "Title", Place.Bottom(0, 70 + ButtonSize + 18, 1000, 60), "vehicles_of_track", 50, outline: 8);
         title.Object.Add<OnceDrawn>().shown = title;
-        var ways = Ui.Row(screen, "OtherTrack", Place.Bottom(0, 70 + Size + 96, 1000, 140), spacing: 24);
-        var coins = Ui.Button(ways.Object, "Coins", Place.Sized(270, 130), ScreenLook.Key(ScreenLook.Blue));
+        var otherTracks = Ui.Row(screen, "OtherTrack", Place.Bottom(0, 70 + ButtonSize + 96, 1000, 140), spacing: 24);
+        var coins = Ui.Button(otherTracks.Object, "Coins", Place.Sized(270, 130), ScreenLook.Key(ScreenLook.Blue));
         coins.OnClick.Bind(picker, static p => p.ButtonCoins());
         ScreenLook.Text(coins.Object, "Title", Place.Top(0, 10, 246, 50), "other_track", 34, outline: 5);
         Sheet.Picture(coins.Object, "Coin", Place.Left(40, -20, 50, 50), Icons.Coin);
         picker.priceTexts = [ScreenLook.Number(coins.Object, "Price", Place.Fill(new Padding(96, 24, 54, 18)), 46, outline: 6)];
-        var videos = Ui.Row(ways.Object, "Videos", Place.Sized(680, 130), spacing: 24).Object;
+        var videos = Ui.Row(otherTracks.Object, "Videos", Place.Sized(680, 130), spacing: 24).Object;
         Sheet.VideoButton(videos, "Video", Place.Sized(328, 130), "other_track").OnClick.Bind(picker, static p => p.ButtonVideo());
         Sheet
             .VideoButton(videos, "Rare", Place.Sized(328, 130), "rare_vehicles")
@@ -36,7 +38,7 @@ internal static class RacePicker
         picker.videoButtonParent = videos;
         picker.panelAnims =
         [
-            ScreenLook.Slide(ways.Object, GuiRectAnim.AnimDirection.down),
+            ScreenLook.Slide(otherTracks.Object, GuiRectAnim.AnimDirection.down),
             ScreenLook.Slide(title.Object, GuiRectAnim.AnimDirection.down),
         ];
         return picker;
@@ -44,7 +46,12 @@ internal static class RacePicker
 
     private static CarTypeButton AddButton(SceneObject row)
     {
-        var button = Ui.Button(row, "Vehicle", Place.Sized(Size, Size), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        var button = Ui.Button(
+            row,
+            "Vehicle",
+            Place.Sized(ButtonSize, ButtonSize),
+            ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear }
+        );
         var type = button.Object.Add<CarTypeButton>();
         type.button = button;
         var frame = Ui.Box(
@@ -62,10 +69,10 @@ internal static class RacePicker
         frame.TakesPointer = false;
         frame.Object.SetActive(false);
         type.selectedObject = frame.Object;
-        type.image = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, Size - 34, Size - 34), null);
+        type.image = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, ButtonSize - 34, ButtonSize - 34), null);
         var drawn = button.Object.Add<OnceDrawn>();
         drawn.shown = type.image;
-        drawn.before = 0.35f;
+        drawn.alphaWhileDrawing = 0.35f;
         var hint = button.Object.Add<SuitableHint>();
         hint.type = type;
         hint.hand = Ui.Group(button.Object, "Hint", Place.Fill());

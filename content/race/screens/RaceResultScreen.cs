@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>After a race.</summary>
+/// <summary>The result of a race.</summary>
 internal static class RaceResultScreen
 {
     private const int Badges = 6;
@@ -8,9 +8,9 @@ internal static class RaceResultScreen
     public static void Build(BoardAnim board)
     {
         var screen = board.Object;
-        // On the board, which is active from the start.
+        // The board itself is active from the start.
         var page = screen.Add<MatchRaceResultScreen>();
-        // Races are short, and so is what comes between them.
+        // Races are short, so the result doesn't take long either.
         page.unlockImageButtonSpeed = 3;
         page.COLLECT_BUTTON_DELAY_DEFAULT = 0.05f;
         var title = Ui.Group(screen, "Title", Place.Top(0, 190, 1040, 170));
@@ -29,7 +29,7 @@ internal static class RaceResultScreen
         return text.Object;
     }
 
-    /// <summary>Its picture fills from below.</summary>
+    /// <summary>The next vehicle. Its picture fills up from below.</summary>
     private static void AddNextVehicle(SceneObject screen, MatchRaceResultScreen page)
     {
         var panel = Ui.Box(screen, "NextVehicle", Place.Top(0, 365, 620, 270), ScreenLook.Card).Object;
@@ -43,19 +43,19 @@ internal static class RaceResultScreen
         page.unlockImageButton.FillFrom = Side.Bottom;
         page.unlockImageText = ScreenLook.Number(panel, "Share", Place.Right(46, 26, 220, 110), 84, outline: 8);
         page.unlockImageText.Color = ScreenLook.Sun;
-        page.unlockImageAnim = Waiting(panel, GuiRectAnim.AnimDirection.left);
+        page.unlockImageAnim = HiddenPanel(panel, GuiRectAnim.AnimDirection.left);
         var done = panel.Add<AnimatedObject>();
         done.animDuration = 0.5f;
         done.useScale = true;
         done.scaleCurve = Curve.Flat((0, 1), (0.2f, 1.16f), (0.5f, 1));
         page.unlockImageDoneAnims = [done];
-        // On the card, so that the winner is seen below it.
+        // The button is on the card, so that it doesn't hide the winner below.
         var video = Sheet.VideoButton(screen, "Sooner", Place.Top(154, 530, 250, 90), "unlock");
         video.OnClick.Bind(page, static p => p.ButtonVideoAd());
-        page.videoButtonAnim = Waiting(video.Object, GuiRectAnim.AnimDirection.right);
+        page.videoButtonAnim = HiddenPanel(video.Object, GuiRectAnim.AnimDirection.right);
     }
 
-    /// <summary>What the race brought, times the perfect switches.</summary>
+    /// <summary>The reward of the race, multiplied by the perfect switches.</summary>
     private static void AddReward(SceneObject screen, MatchRaceResultScreen page)
     {
         var row = Ui.Box(
@@ -81,7 +81,7 @@ internal static class RaceResultScreen
             badge.Object.SetActive(false);
             page.rewardMultiplierObjects[i] = badge.Object;
         }
-        page.rewardAnim = Waiting(row, GuiRectAnim.AnimDirection.left);
+        page.rewardAnim = HiddenPanel(row, GuiRectAnim.AnimDirection.left);
     }
 
     private static void AddOffer(SceneObject screen, MatchRaceResultScreen page)
@@ -95,26 +95,26 @@ internal static class RaceResultScreen
         page.coinsVideoRewardTxt = ScreenLook.Number(video.Object, "Amount", Place.Fill(new Padding(136, 190, 10, 24)), 80, outline: 9);
         page.coinsVideoMultiplierTxt = ScreenLook.Number(video.Object, "Times", Place.Right(30, 5, 150, 110), 66, outline: 8);
         video.OnClick.Bind(page, static p => p.CoinsButtonVideoAd());
-        page.coinsVideoButtonAnim = Waiting(video.Object, GuiRectAnim.AnimDirection.right);
+        page.coinsVideoButtonAnim = HiddenPanel(video.Object, GuiRectAnim.AnimDirection.right);
         offer.Watch(dial, page.coinsVideoButtonAnim);
 
         var earned = ScreenLook.Text(screen, "Earned", Place.Bottom(0, 380, 900, 110), "earned_counter", 66, outline: 9);
         earned.Color = ScreenLook.Sun;
         page.coinsEarnedVideoRewardTxt = earned;
-        page.coinsVideoAdRewardAnim = Waiting(earned.Object, GuiRectAnim.AnimDirection.right);
+        page.coinsVideoAdRewardAnim = HiddenPanel(earned.Object, GuiRectAnim.AnimDirection.right);
 
         var get = Ui.Button(screen, "Get", Place.Bottom(0, 110, 620, 210), ScreenLook.Key(ScreenLook.Green));
         ScreenLook.Text(get.Object, "Title", Place.Top(0, 14, 560, 100), "collect", 76, outline: 8);
         page.getButtonTxts = [ScreenLook.Number(get.Object, "Amount", Place.Bottom(0, 26, 560, 66), 52, outline: 6)];
         get.OnClick.Bind(page, static p => p.ButtonGet());
-        page.getButtonAnim = Waiting(get.Object, GuiRectAnim.AnimDirection.down);
+        page.getButtonAnim = HiddenPanel(get.Object, GuiRectAnim.AnimDirection.down);
         var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 120, 620, 190), "next_run", ScreenLook.Green, 76);
         go.OnClick.Bind(page, static p => p.ButtonContinue());
-        page.continueButtonAnim = Waiting(go.Object, GuiRectAnim.AnimDirection.down);
+        page.continueButtonAnim = HiddenPanel(go.Object, GuiRectAnim.AnimDirection.down);
     }
 
-    /// <summary>Out of sight until the page brings it in.</summary>
-    private static GuiRectAnim Waiting(SceneObject panel, GuiRectAnim.AnimDirection from)
+    /// <summary>A panel that is hidden until the screen slides it in.</summary>
+    private static GuiRectAnim HiddenPanel(SceneObject panel, GuiRectAnim.AnimDirection from)
     {
         var slide = ScreenLook.Slide(panel, from);
         slide.hideImmediatelyAtAwake = slide.disableObjectOnHide = true;

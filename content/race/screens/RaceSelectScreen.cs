@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>All vehicles of the race: what is there, and what the others cost.</summary>
+/// <summary>All vehicles of the race: those that the player has, and what the others cost.</summary>
 internal static class RaceSelectScreen
 {
     private static readonly Vector2 Tile = new(306, 420);
@@ -10,9 +10,9 @@ internal static class RaceSelectScreen
     {
         var card = Sheet.Build(board, "vehicles", 1640);
         card.Rect.AnchoredPosition = new Vector2(0, -70);
-        // Whole rows: none is cut when the chosen vehicle stands in the middle.
+        // The list shows whole rows, so that none is cut when the chosen vehicle is in the middle.
         var list = Ui.Element<ScrollView>(card, "List", Place.Top(0, 176, Sheet.Width - 50, ShownRows * Tile.Y));
-        // Catches the finger between the tiles.
+        // Lets the player scroll with a finger between the tiles, too.
         list.Object.Add<Image>().Color = Color.Clear;
         var shelf = Ui.Element<RaceShelf>(list.Object, "Shelf", Place.TopStrip(0, 0));
         shelf.tile = Tile;
@@ -25,7 +25,7 @@ internal static class RaceSelectScreen
     private static CarSelectButton BuildTile(SceneObject shelf)
     {
         var tile = Ui.Group(shelf, "Vehicle", Place.Top(0, 0, Tile.X, Tile.Y));
-        // Its face slides to where this is.
+        // The tile's face slides to the pivot of this object.
         tile.Rect.Pivot = new Vector2(0.5f, 0.5f);
         var button = Ui.Button(tile, "Face", Place.Fill(8), new BoxStyle { Fill = Color.Clear });
         var face = button.Object;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Sets the tiles into columns: one row for each kind of ground, rarer vehicles further right.</summary>
+/// <summary>Arranges the tiles in columns: one row for each kind of ground, with rarer vehicles farther right.</summary>
 internal sealed class RaceShelf : Component
 {
     private const int Columns = 3;
@@ -9,7 +9,7 @@ internal sealed class RaceShelf : Component
 
     private bool _isMoved;
 
-    /// <summary>The tiles are there before the board shows for the first time.</summary>
+    /// <summary>The tiles already exist when the board is shown for the first time.</summary>
     protected override void OnEnabled()
     {
         var rows = (Transform.ChildCount + Columns - 1) / Columns;
@@ -19,7 +19,7 @@ internal sealed class RaceShelf : Component
         shelf.SetSize(Axis.Vertical, rows * tile.Y);
     }
 
-    /// <summary>Until a finger moves it, it begins with a whole row.</summary>
+    /// <summary>Until the player scrolls, the list starts with a whole row.</summary>
     protected override void LateStep()
     {
         _isMoved = BoardManager.Instance?.CurrentBoardIs(Board.carSelect) == true && (_isMoved || PlayerInput.PointerDown);

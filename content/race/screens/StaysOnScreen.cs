@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Keeps a panel between the left and the right edge of the screen, wherever its parent goes.</summary>
+/// <summary>Keeps a panel between the left and right edges of the screen, even if its parent leaves it.</summary>
 internal sealed class StaysOnScreen : Component
 {
     private const float Margin = 20;

@@ -1,21 +1,21 @@
 namespace GameContent;
 
 /// <summary>
-/// A hand shows which vehicle the ground under the player wants: in the first race soon, later only to who has hardly
-/// any of that ground left. One switch that was overlooked is not to cost the race.
+/// Points a hand at the vehicle that suits the ground if the player misses a switch: soon in the first race, later only when hardly any
+/// of that ground is left. One missed switch shouldn't cost the race.
 /// </summary>
 internal sealed class SuitableHint : Component
 {
-    private const int Races = 1;
+    private const int EarlyHintRaces = 1;
 
-    // Seconds on the wrong wheels. Who switches a little early is praised for it.
-    private const float Patience = 1.9f;
-    private const float FirstPatience = 0.7f;
+    // Seconds in the wrong vehicle until the hand appears.
+    private const float HintDelay = 1.9f;
+    private const float FirstRaceHintDelay = 0.7f;
 
     public CarTypeButton type = null!;
     public SceneObject hand = null!;
 
-    private float _wrong;
+    private float _wrongTime;
 
     protected override void OnCreated() => hand.SetActive(false);
 
@@ -24,7 +24,7 @@ internal sealed class SuitableHint : Component
         var race = CarTypeController.Instance;
         var wanted = ChunkTypeController.Instance?.CurrentChunk?.BestCarType;
         var isWrong = race is { IsGame: true } && wanted == type.carTypeEnum && race.CurrentCarType != wanted;
-        _wrong = isWrong ? _wrong + Time.Delta : 0;
-        hand.SetActive(_wrong > (race?.CurrentLevel < Races ? FirstPatience : Patience));
+        _wrongTime = isWrong ? _wrongTime + Time.Delta : 0;
+        hand.SetActive(_wrongTime > (race?.CurrentLevel < EarlyHintRaces ? FirstRaceHintDelay : HintDelay));
     }
 }

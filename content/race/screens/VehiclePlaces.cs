@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// Sets the buttons into a row in which each vehicle stands on the same side in every race: fingers learn places, not pictures.
+/// Arranges the vehicle buttons so that each vehicle is on the same side in every race. Fingers learn places, not pictures.
 /// </summary>
 internal sealed class VehiclePlaces : Component
 {
-    /// <summary>From button to button.</summary>
-    public float distance;
+    /// <summary>Distance from one button to the next.</summary>
+    public float spacing;
 
     protected override void OnCreated() => CarTypeController.LevelCreatedEvent += Arrange;
 
@@ -15,6 +15,6 @@ internal sealed class VehiclePlaces : Component
     private void Arrange(CarType playerStartCar, CarType opponentStartCar, CarType?[] availableCars)
     {
         foreach (var button in AllBelow<CarTypeButton>())
-            button.Object.Rect.AnchoredPosition = new Vector2((TrackKinds.PlaceOf(button.carTypeEnum) - 1) * distance, 0);
+            button.Object.Rect.AnchoredPosition = new Vector2((TrackKinds.PlaceOf(button.carTypeEnum) - 1) * spacing, 0);
     }
 }

@@ -1,17 +1,17 @@
 namespace GameContent;
 
 /// <summary>
-/// Every other piece of the track is longer, by chance: who switches by the beat, and does not look, is soon wrong. The first
-/// race is even.
+/// Makes about every other piece of the track longer, at random, so that players can't switch by rhythm without looking. In the first
+/// race all pieces have the same length.
 /// </summary>
 internal sealed class PieceLength : Component
 {
-    private const float Long = 1.5f;
+    private const float LongScale = 1.5f;
 
-    /// <summary>Its place among all kinds.</summary>
+    /// <summary>Index of the piece's kind in <see cref="TrackKinds.All"/>.</summary>
     public int kind;
 
-    /// <summary>The ground, up to the end of the piece: it is stretched. What stands on it keeps its shape.</summary>
+    /// <summary>The ground up to the end of the piece. It is stretched, while the things on it keep their shape.</summary>
     public Transform ground = null!;
 
     public MeshRenderer scenery = null!;
@@ -21,11 +21,11 @@ internal sealed class PieceLength : Component
     {
         if (Chance.Value >= 0.5f || CarTypeController.Instance is not { CurrentLevel: > 0 })
             return;
-        var longer = TrackKinds.All[kind] with { Way = TrackKind.Length * Long };
-        ground.LocalScale = new Vector3(Long, 1, 1);
+        var longer = TrackKinds.All[kind] with { Length = TrackKind.UsualLength * LongScale };
+        ground.LocalScale = new Vector3(LongScale, 1, 1);
         scenery.Mesh = longer.Scenery;
-        fans.OrNone()?.Mesh = TrackKind.Fans(longer.Way);
+        fans.OrNone()?.Mesh = TrackKind.Fans(longer.Length);
         foreach (var extra in Get<ChunkType>()!.randomEnableObjects)
-            extra.Transform.LocalPosition *= new Vector3(Long, 1, 1);
+            extra.Transform.LocalPosition *= new Vector3(LongScale, 1, 1);
     }
 }

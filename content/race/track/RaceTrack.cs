@@ -1,28 +1,32 @@
 namespace GameContent;
 
-/// <summary>The track of the race: its kinds of ground, the land before the start, the finish and what is seen behind.</summary>
+/// <summary>The track of the race: its kinds of ground, the land before the start, the finish, and the landscape behind.</summary>
 internal static class RaceTrack
 {
-    private const int Platforms = 6;
+    private const int PlatformCount = 6;
     private const float PlatformLength = 6;
 
-    /// <summary>The winner brakes ten before its target, and needs a third of a second's way for it.</summary>
-    private const float Braking = 10 - RaceVehicles.Speed / 3;
+    /// <summary>
+    /// Metres from a platform to the point that the game is given as its place. The winner starts to brake ten metres before that point
+    /// and stops within a third of a second.
+    /// </summary>
+    private const float StopOffset = 10 - RaceVehicles.Speed / 3;
 
-    private const float Run = 13;
+    /// <summary>Metres from the finish line.</summary>
+    private const float FirstPlatform = 13;
 
     /// <summary>
-    /// Of the speed that its ground leaves to a vehicle: who stays in the wrong one loses the race, who switches late once does
-    /// not.
+    /// Additional factor for the speed of vehicles on ground that doesn't suit them. Staying in the wrong vehicle loses the race,
+    /// switching late once doesn't.
     /// </summary>
-    private const float Unsuited = 0.6f;
+    private const float WrongVehicleFactor = 0.6f;
 
-    private const float Before = 60;
-    private const float Behind = 222;
+    private const float StartLength = 60;
+    private const float FinishLength = 222;
 
     private static readonly Color Tar = Color.Hex("7060C8");
     private static readonly Color TarLight = Color.Lerp(Tar, Color.White, 0.16f);
-    private static readonly Color[] Steps =
+    private static readonly Color[] PlatformColors =
     [
         Palette.Cyan,
         Palette.Green,
@@ -58,14 +62,14 @@ internal static class RaceTrack
         var length = root.Add<PieceLength>();
         var land = s.Object("Land", root);
         chunk.startAnchor = s.Object("Start", root).Transform;
-        chunk.endAnchor = s.Object("End", land, new Vector3(TrackKind.Length, 0, 0)).Transform;
+        chunk.endAnchor = s.Object("End", land, new Vector3(TrackKind.UsualLength, 0, 0)).Transform;
         chunk.vehicleParams = [.. Params(kind)];
         s.Put("Ground", kind.Ground, Paints.Matte, land);
         length.kind = Array.IndexOf(TrackKinds.All, kind);
         length.ground = land.Transform;
         length.scenery = s.Put("Scenery", kind.Scenery, Paints.Matte, root).Get<MeshRenderer>()!;
         if (kind.HasFans)
-            length.fans = s.Put("Fans", TrackKind.Fans(TrackKind.Length), Paints.Crowd, root).WithoutShadow().Get<MeshRenderer>();
+            length.fans = s.Put("Fans", TrackKind.Fans(TrackKind.UsualLength), Paints.Crowd, root).WithoutShadow().Get<MeshRenderer>();
         foreach (var (thing, at, size) in kind.Extras)
             chunk.randomEnableObjects.Add(s.Put("Extra", thing(), Paints.Matte, root, at, size: size));
         if (kind.Water is { } height)
@@ -93,7 +97,7 @@ internal static class RaceTrack
                 carType = family[0],
                 alternativeCarTypes = [.. family[1..]],
                 alternativeCarHeight = isBest ? kind.BestHeights[1..] : [],
-                speedMultiplier = isBest ? 1 : speed * Unsuited,
+                speedMultiplier = isBest ? 1 : speed * WrongVehicleFactor,
                 targetHeight = isBest ? kind.BestHeights[0] : height,
             };
         }
@@ -102,7 +106,7 @@ internal static class RaceTrack
     private static Mesh Water => ContentStore.Shared("mesh race water", static () =>
     {
         var mesh = new MeshBuilder(701) { Variation = 0.03f };
-        for (var x = 0f; x < TrackKind.Length; x += 4)
+        for (var x = 0f; x < TrackKind.UsualLength; x += 4)
             for (var z = -44f; z < 46; z += 5)
                 mesh.Paint(Color.Lerp(Palette.Water, Color.Hex("2FA0D8"), Maths.Clamp01(z / 40)))
                     .Quad(new(x, 0, z), new(x, 0, z + 5), new(x + 4, 0, z + 5), new(x + 4, 0, z));
@@ -130,27 +134,27 @@ internal static class RaceTrack
         dust.PlayOnActivation = false;
         var wheel = dust.Object.Add<ChunkParticles>();
         wheel.wheelIndex = 0;
-        // Loose ground flies for everybody.
+        // On water, snow and mud every vehicle raises dust or spray, whatever its speed.
         wheel.useSpeedMultiplier = kind.Water is null && kind != TrackKinds.Snowfield && kind != TrackKinds.Mud;
     }
 
-    /// <summary>A gate, then platforms in rising colours; the more perfect switches, the further the winner goes.</summary>
+    /// <summary>A gate, then platforms in rising colours. The more perfect switches, the farther the winner goes.</summary>
     private static ChunkFinish AddFinish(SceneBuilder s)
     {
         var root = s.Object("Finish");
         var finish = root.Add<ChunkFinish>();
         s.Put(
             "Ground",
-            TrackKind.Land("finish", 0, Behind, static (x, z) => TrackKind.Hills(x, z), Landscape.Meadow, Color.Hex("A9744A")),
+            TrackKind.Land("finish", 0, FinishLength, static (x, z) => TrackKind.Hills(x, z), Landscape.Meadow, Color.Hex("A9744A")),
             Paints.Matte,
             root
         );
         s.Put("Lanes", Lanes, Paints.Matte, root);
-        s.Put("Fans", TrackKind.Fans(Run - PlatformLength / 2), Paints.Crowd, root).WithoutShadow();
-        finish.platforms = new Transform[Platforms];
-        for (var i = 0; i < Platforms; i++)
-            finish.platforms[i] = s.Object("Platform", root, new Vector3(Run + i * PlatformLength + Braking, 0, 0)).Transform;
-        finish.flagAnims = new AnimatedObject[Platforms * 2];
+        s.Put("Fans", TrackKind.Fans(FirstPlatform - PlatformLength / 2), Paints.Crowd, root).WithoutShadow();
+        finish.platforms = new Transform[PlatformCount];
+        for (var i = 0; i < PlatformCount; i++)
+            finish.platforms[i] = s.Object("Platform", root, new Vector3(FirstPlatform + i * PlatformLength + StopOffset, 0, 0)).Transform;
+        finish.flagAnims = new AnimatedObject[PlatformCount * 2];
         for (var i = 0; i < finish.flagAnims.Length; i++)
             finish.flagAnims[i] = AddFlag(s, root, i);
         for (var i = 0; i < finish.flagAnims.Length; i += 4)
@@ -162,7 +166,13 @@ internal static class RaceTrack
 
     private static AnimatedObject AddFlag(SceneBuilder s, SceneObject root, int number)
     {
-        var flag = s.Put("Flag", Things.Flag(number), Paints.Matte, root, new Vector3(Run - 4 + number * PlatformLength / 2, 0, 7.6f));
+        var flag = s.Put(
+            "Flag",
+            Things.Flag(number),
+            Paints.Matte,
+            root,
+            new Vector3(FirstPlatform - 4 + number * PlatformLength / 2, 0, 7.6f)
+        );
         var rise = flag.Add<AnimatedObject>();
         rise.animDuration = 0.5f;
         rise.useScale = true;
@@ -170,7 +180,7 @@ internal static class RaceTrack
         return rise;
     }
 
-    /// <summary>Confetti as the flag rises, behind the winner.</summary>
+    /// <summary>Confetti behind the winner when a flag rises.</summary>
     private static void AddCannon(SceneBuilder s, SceneObject root, AnimatedObject flag)
     {
         var at = flag.Transform.LocalPosition with { Z = TrackKind.Middle + 6.5f };
@@ -181,23 +191,27 @@ internal static class RaceTrack
     private static Mesh Lanes => ContentStore.Shared("mesh race finish", static () =>
     {
         var mesh = new MeshBuilder(702) { Variation = 0.02f };
-        AddLanes(mesh, 0, Run - PlatformLength / 2);
+        AddLanes(mesh, 0, FirstPlatform - PlatformLength / 2);
         AddGate(mesh, 0.6f);
-        for (var i = 0; i < Platforms; i++)
+        for (var i = 0; i < PlatformCount; i++)
         {
-            var x = Run + i * PlatformLength;
+            var x = FirstPlatform + i * PlatformLength;
             mesh.Paint(i % 2 == 0 ? Tar : TarLight).Box(new(x, 0, TrackKind.Middle), new(PlatformLength, 0.18f, 9));
-            // Its colour is that of its kerbs only: whole fields would outshine the winner, and a bar across would lie before him
-            // like a beam.
+            // Only the kerbs have the platform's colour. Fully coloured platforms would outshine the winner, and a bar across would look
+            // like a beam in the way.
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Paint(Steps[i]).Box(new(x, 0.06f, TrackKind.Middle + side * 4.6f), new(PlatformLength - 0.15f, 0.26f, 0.7f), 0.05f);
-            // Beside the winner, and read from behind it.
+                mesh.Paint(PlatformColors[i]).Box(
+                    new(x, 0.06f, TrackKind.Middle + side * 4.6f),
+                    new(PlatformLength - 0.15f, 0.26f, 0.7f),
+                    0.05f
+                );
+            // The number lies beside the winner and is read from behind.
             mesh.Paint(Palette.White).Push().Move(x, 0.11f, 3.9f).Turn(0, 90, 0).Scale(0.6f);
             Signs.AddNumber(mesh, i + 1, Vector3.Zero, 0.05f);
             mesh.Pop();
         }
-        AddLanes(mesh, Run + (Platforms - 0.5f) * PlatformLength, Behind);
-        Plant(mesh, Behind);
+        AddLanes(mesh, FirstPlatform + (PlatformCount - 0.5f) * PlatformLength, FinishLength);
+        Plant(mesh, FinishLength);
         return mesh.Build("race finish");
     });
 
@@ -211,9 +225,9 @@ internal static class RaceTrack
     private static void AddLanes(MeshBuilder mesh, float from, float to)
     {
         var middle = TrackKind.Middle;
-        var pitch = (to - from) / MathF.Round((to - from) / 3);
-        for (var (i, x) = (0, from + pitch / 2); x < to; i++, x += pitch)
-            mesh.Paint(i % 2 == 0 ? Tar : TarLight).Box(new(x, 0.01f, middle), new(pitch, 0.14f, 9));
+        var spacing = (to - from) / MathF.Round((to - from) / 3);
+        for (var (i, x) = (0, from + spacing / 2); x < to; i++, x += spacing)
+            mesh.Paint(i % 2 == 0 ? Tar : TarLight).Box(new(x, 0.01f, middle), new(spacing, 0.14f, 9));
         mesh.Paint(Palette.White);
         foreach (var side in (ReadOnlySpan<float>)[-4.3f, 0, 4.3f])
             mesh.Box(new((from + to) / 2, 0.09f, middle + side), new(to - from, 0.02f, 0.16f));
@@ -225,7 +239,7 @@ internal static class RaceTrack
         var near = TrackKind.Middle - 5.2f;
         var far = TrackKind.Middle + 5.2f;
         AddGrid(mesh, x);
-        // Held from the far side only: a post on this side would hide the winner.
+        // The gate has only one post, on the far side. One on the near side would hide the winner.
         mesh.Paint(Palette.RailRed)
             .Box(new(x, height / 2 + 1, far), new(0.8f, height + 2, 0.8f), 0.12f)
             .Rod(new(x, 3.4f, far), new(x, height - 0.2f, far - 3.4f), 0.2f, 6);
@@ -235,7 +249,7 @@ internal static class RaceTrack
                     .Box(new(x, height + 0.2f + j * 0.8f, near + (i + 0.5f) * 1.04f), new(0.5f, 0.8f, 1.04f));
     }
 
-    /// <summary>A line across the road.</summary>
+    /// <summary>A checkered line across the road.</summary>
     private static void AddGrid(MeshBuilder mesh, float x)
     {
         for (var i = 0; i < 8; i++)
@@ -249,23 +263,23 @@ internal static class RaceTrack
         var root = s.Object("Before", at: new Vector3(-15, 0, 0));
         s.Put(
             "Ground",
-            TrackKind.Land("start", -Before, 0, static (x, z) => TrackKind.Hills(x, z), Landscape.Meadow, Color.Hex("A9744A")),
+            TrackKind.Land("start", -StartLength, 0, static (x, z) => TrackKind.Hills(x, z), Landscape.Meadow, Color.Hex("A9744A")),
             Paints.Matte,
             root
         );
         s.Put("Lanes", ContentStore.Shared("mesh race start", static () =>
         {
             var mesh = new MeshBuilder(703) { Variation = 0.02f };
-            AddLanes(mesh, -Before, 0);
+            AddLanes(mesh, -StartLength, 0);
             AddGrid(mesh, -1);
             AddGrid(mesh, -5);
-            mesh.Push().Move(-Before, 0, 0);
-            Plant(mesh, Before);
+            mesh.Push().Move(-StartLength, 0, 0);
+            Plant(mesh, StartLength);
             mesh.Pop();
             return mesh.Build("race start");
         }), Paints.Matte, root);
-        s.Put("Fans", TrackKind.Fans(TrackKind.Length), Paints.Crowd, root, new Vector3(-TrackKind.Length, 0, 0)).WithoutShadow();
-        // What a car becomes where the road ends.
+        s.Put("Fans", TrackKind.Fans(TrackKind.UsualLength), Paints.Crowd, root, new Vector3(-TrackKind.UsualLength, 0, 0)).WithoutShadow();
+        // A plane: it shows what cars turn into where the road ends.
         var plane = s.Object("Plane", root, new Vector3(30.5f, 7.2f, 13), new Vector3(-8, 90, -14));
         plane.Add<MeshRenderer>().Show(AirBodies.Cessna.Mesh, Paints.Gloss, Paints.Glass);
         var flight = plane.Add<Swaying>();
@@ -275,7 +289,7 @@ internal static class RaceTrack
         Stands.Put(s, root, new Vector3(-14, 0.3f, 10.5f), 0);
     }
 
-    /// <summary>Hills and mountains along the whole track, and the sky over them.</summary>
+    /// <summary>Hills and mountains along the whole track, with clouds and balloons above.</summary>
     private static void AddDistance(SceneBuilder s)
     {
         var root = s.Object("Distance");

@@ -1,5 +1,6 @@
 namespace GameContent;
 
+/// <summary>Meshes for snowy ground.</summary>
 internal static class SnowThings
 {
     public static Mesh Pine(int kind) => ContentStore.Shared($"mesh snow pine {kind}", () =>

@@ -1,8 +1,9 @@
 namespace GameContent;
 
+/// <summary>Meshes for the moon.</summary>
 internal static class SpaceThings
 {
-    /// <summary>One wide, with a rim.</summary>
+    /// <summary>A crater with a rim, about one metre in radius.</summary>
     public static Mesh Crater => ContentStore.Shared("mesh crater", static () =>
     {
         var mesh = new MeshBuilder(661) { Variation = 0.04f };
@@ -29,11 +30,11 @@ internal static class SpaceThings
         mesh.Paint(Palette.Steel).Rod(new(0, 3.6f, 0), new(0, 4.6f, 0), 0.05f).Blob(new(0, 4.6f, 0), 0.16f, 0);
         for (var i = 0; i < 4; i++)
         {
-            var way = Vector3.Transform(Vector3.UnitX, Maths.FromEuler(0, 45 + i * 90, 0));
+            var direction = Vector3.Transform(Vector3.UnitX, Maths.FromEuler(0, 45 + i * 90, 0));
             mesh.Paint(Palette.Steel)
-                .Rod(way * 1.3f + Vector3.UnitY * 1.7f, way * 2.4f + Vector3.UnitY * 0.1f, 0.09f)
+                .Rod(direction * 1.3f + Vector3.UnitY * 1.7f, direction * 2.4f + Vector3.UnitY * 0.1f, 0.09f)
                 .Paint(Palette.Gold)
-                .Cylinder(way * 2.4f, 0.42f, 0.12f, 8);
+                .Cylinder(direction * 2.4f, 0.42f, 0.12f, 8);
         }
         return mesh.Build("lander");
     });

@@ -1,35 +1,40 @@
 namespace GameContent;
 
-/// <summary>A kind of ground: how it looks, and who gets on with it.</summary>
+/// <summary>A kind of ground: its look, and how well each vehicle gets on with it.</summary>
 internal sealed record TrackKind(string Name)
 {
-    /// <summary>The way that most pieces of the track are long.</summary>
-    public const float Length = 36;
+    /// <summary>Length of most pieces of the track, in metres.</summary>
+    public const float UsualLength = 36;
 
-    /// <summary>The middle of both lanes.</summary>
+    /// <summary>Z of the middle between both lanes.</summary>
     public const float Middle = 1.7f;
 
-    // Finer where the vehicles are.
+    // Z of the rows of vertices. They are closer together where the vehicles drive.
     private static readonly float[] Rows = [-44, -32, -24, -18, -13, -9, -6, -3.6f, -2, 0.5f, 3, 5.4f, 7.4f, 10, 13.5f, 18, 23, 29, 36, 46];
 
-    private const float Column = 3;
-    private const float Foot = -7;
+    private const float ColumnWidth = 3;
+    private const float BottomHeight = -7;
 
+    /// <summary>Vehicles that suit this ground.</summary>
     public required CarTypeEnum[] Best { get; init; }
 
-    /// <summary>One for all, or one for each.</summary>
+    /// <summary>Heights at which the suitable vehicles drive: one for all, or one for each.</summary>
     public float[] BestHeights { get; init; } = [0];
 
+    /// <summary>Speed factor and height of other vehicles.</summary>
     public (CarTypeEnum[] Family, float Speed, float Height)[] Others { get; init; } = [];
 
-    /// <summary>Factor of the speed of vehicles that are not named.</summary>
+    /// <summary>Speed factor of vehicles that are not listed.</summary>
     public float RestSpeed { get; init; } = 0.55f;
+
+    /// <summary>Height of vehicles that are not listed.</summary>
     public float RestHeight { get; init; }
 
+    /// <summary>Whether a race can't start on this ground.</summary>
     public bool NotFirst { get; init; }
 
-    /// <summary>The way that a piece is long.</summary>
-    public float Way { get; init; } = Length;
+    /// <summary>Length of this piece, in metres.</summary>
+    public float Length { get; init; } = UsualLength;
 
     /// <summary>Height of the ground at a place along and across a piece of the usual length.</summary>
     public Func<float, float, float> Height { get; init; } = Hills;
@@ -37,24 +42,24 @@ internal sealed record TrackKind(string Name)
     public Func<Vector3, Color> Paint { get; init; } = Landscape.Meadow;
     public Color Cliff { get; init; } = Color.Hex("A9744A");
 
-    /// <summary>What stands on it, in one mesh.</summary>
+    /// <summary>Adds the scenery to one mesh.</summary>
     public Action<MeshBuilder, TrackKind> Dress { get; init; } = static (_, _) => { };
 
-    /// <summary>The colour of what grows between the track and the camera; none where nothing does.</summary>
+    /// <summary>Colour of the plants between the track and the camera; null where nothing grows.</summary>
     public Color? Tufts { get; init; } = Palette.GrassDark;
 
-    /// <summary>People wait at the roadside.</summary>
+    /// <summary>Whether people wait at the roadside.</summary>
     public bool HasFans { get; init; }
 
-    /// <summary>What only some pieces show.</summary>
+    /// <summary>Things that only some pieces show.</summary>
     public (Func<Mesh> Thing, Vector3 At, float Size)[] Extras { get; init; } = [];
 
-    /// <summary>The height of a water surface.</summary>
+    /// <summary>Height of the water's surface; null on land.</summary>
     public float? Water { get; init; }
 
     public Color Dust { get; init; } = Color.Hex("D9C9A8");
 
-    /// <summary>Level along the track, rising behind it.</summary>
+    /// <summary>Level along the track, with hills rising behind it.</summary>
     public static float Hills(float x, float z) =>
         Far(z) * (5 + 2.5f * Relief.At(x * 0.08f, z * 0.08f, 31)) + Near(z) * 1.2f * Relief.At(x * 0.1f, z * 0.1f, 32);
 
@@ -62,23 +67,23 @@ internal sealed record TrackKind(string Name)
 
     public static float Near(float z) => Maths.Soften((-z - 8) / 16);
 
-    /// <summary>1 inside the piece, 0 at both ends. Who sinks does so at its start, but only rises behind its end.</summary>
-    public static float Inside(float x) => Maths.Soften(Math.Min(x / 3.2f, (Length - x) / 1.1f));
+    /// <summary>1 inside the piece, 0 at both ends. Vehicles sink as soon as the piece starts, but rise only behind its end.</summary>
+    public static float Inside(float x) => Maths.Soften(Math.Min(x / 3.2f, (UsualLength - x) / 1.1f));
 
-    /// <summary>Where on this piece is what is there on one of the usual length.</summary>
-    public float At(float x) => x * Way / Length;
+    /// <summary>Converts a place along a piece of the usual length to this piece.</summary>
+    public float At(float x) => x * Length / UsualLength;
 
-    /// <summary>So many on a piece of the usual length.</summary>
-    public int Count(int usual) => (int)(usual * Way / Length);
+    /// <summary>Converts a number of things on a piece of the usual length to this piece.</summary>
+    public int Count(int usual) => (int)(usual * Length / UsualLength);
 
-    /// <summary>From one thing to the next in a row that ends with the piece.</summary>
-    /// <param name="usual">About so far.</param>
-    public float Pitch(float usual) => Way / MathF.Round(Way / usual);
+    /// <summary>Spacing for a row of things that ends exactly with the piece.</summary>
+    /// <param name="usual">Approximate spacing in metres.</param>
+    public float Spacing(float usual) => Length / MathF.Round(Length / usual);
 
     /// <summary>Height of the ground on this piece.</summary>
-    public float HeightAt(float x, float z) => Height(x * Length / Way, z);
+    public float HeightAt(float x, float z) => Height(x * UsualLength / Length, z);
 
-    public Mesh Ground => Land(Name, 0, Length, Height, Paint, Cliff);
+    public Mesh Ground => Land(Name, 0, UsualLength, Height, Paint, Cliff);
 
     public static Mesh Land(string name, float from, float to, Func<float, float, float> height, Func<Vector3, Color> paint, Color cliff) =>
         ContentStore.Shared(
@@ -86,16 +91,16 @@ internal sealed record TrackKind(string Name)
             () =>
             {
                 var mesh = new MeshBuilder(611) { Variation = 0.04f };
-                for (var x = from; x < to - 0.1f; x += Column)
+                for (var x = from; x < to - 0.1f; x += ColumnWidth)
                     for (var row = 0; row + 1 < Rows.Length; row++)
                     {
                         var near = Rows[row];
                         var far = Rows[row + 1];
                         var a = At(x, near);
                         var b = At(x, far);
-                        var c = At(x + Column, far);
-                        var d = At(x + Column, near);
-                        if ((row + (int)(x / Column)) % 2 == 0)
+                        var c = At(x + ColumnWidth, far);
+                        var d = At(x + ColumnWidth, near);
+                        if ((row + (int)(x / ColumnWidth)) % 2 == 0)
                             Face(a, b, c).Triangle(a, c, d);
                         else
                             Face(a, b, d).Triangle(b, c, d);
@@ -106,7 +111,13 @@ internal sealed record TrackKind(string Name)
                     {
                         var a = At(x, Rows[row]);
                         var b = At(x, Rows[row + 1]);
-                        mesh.Face(new Vector3((from + to) / 2, Foot, 0), a, b, b with { Y = Foot }, a with { Y = Foot });
+                        mesh.Face(
+                            new Vector3((from + to) / 2, BottomHeight, 0),
+                            a,
+                            b,
+                            b with { Y = BottomHeight },
+                            a with { Y = BottomHeight }
+                        );
                     }
                 return mesh.Build("track " + name);
 
@@ -116,14 +127,14 @@ internal sealed record TrackKind(string Name)
             }
         );
 
-    public Mesh Scenery => ContentStore.Shared($"mesh scenery {Name} {Way}", () =>
+    public Mesh Scenery => ContentStore.Shared($"mesh scenery {Name} {Length}", () =>
     {
         var mesh = new MeshBuilder(612) { Variation = 0.04f };
-        // Never empty.
-        mesh.Paint(Cliff).Box(new Vector3(Way / 2, Foot, 0), new Vector3(1));
+        // A hidden box, because a mesh may not be empty.
+        mesh.Paint(Cliff).Box(new Vector3(Length / 2, BottomHeight, 0), new Vector3(1));
         Dress(mesh, this);
         if (Tufts is { } color)
-            AddTufts(mesh, color, Way, HeightAt);
+            AddTufts(mesh, color, Length, HeightAt);
         return mesh.Build("scenery " + Name);
     });
 
@@ -146,7 +157,7 @@ internal sealed record TrackKind(string Name)
         }
     }
 
-    /// <summary>Between the track and the camera, as far as the ground is level.</summary>
+    /// <summary>Patches of grass and flowers between the track and the camera, where the ground is level.</summary>
     private static void AddMeadow(GroundPen pen, ChanceSource source, float length)
     {
         for (var x = 2.5f; x < length - 2; x += 2.6f)
@@ -162,7 +173,7 @@ internal sealed record TrackKind(string Name)
         }
     }
 
-    /// <summary>Small enough for people to stand beside them.</summary>
+    /// <summary>Small flowers, so that people beside them look right.</summary>
     public static void AddFlowers(GroundPen pen, Vector2 at)
     {
         pen.Mesh.Push().Move(at.X, 0, at.Y).Scale(0.55f);
@@ -170,7 +181,7 @@ internal sealed record TrackKind(string Name)
         pen.Mesh.Pop();
     }
 
-    /// <summary>Behind a road, with their faces to it and to the camera.</summary>
+    /// <summary>Spectators behind the road. They face the road and the camera.</summary>
     public static Mesh Fans(float length) => ContentStore.Shared($"mesh race fans {length}", () =>
     {
         var mesh = new MeshBuilder(616) { Variation = 0.05f };
@@ -186,16 +197,16 @@ internal sealed record TrackKind(string Name)
     });
 
     /// <summary>Sets things beside the track, at random places that stay the same.</summary>
-    /// <param name="count">On a piece of the usual length.</param>
-    /// <param name="near">Some of them between the track and the camera: only for what is low.</param>
+    /// <param name="count">Number on a piece of the usual length.</param>
+    /// <param name="near">Whether to put some of them between the track and the camera. Only for low things.</param>
     public void Scatter(
         MeshBuilder mesh,
         int count,
         Func<int, Mesh> thing,
         float from = 9,
         float to = 34,
-        float least = 0.7f,
-        float most = 1.2f,
+        float minSize = 0.7f,
+        float maxSize = 1.2f,
         bool near = false
     )
     {
@@ -205,11 +216,11 @@ internal sealed record TrackKind(string Name)
             var z = source.Range(from, to);
             if (near && i % 3 == 0)
                 z = -source.Range(7.5f, 24f);
-            var x = source.Range(2f, Way - 2);
+            var x = source.Range(2f, Length - 2);
             mesh.Push()
                 .Move(x, HeightAt(x, z) - 0.1f, z)
                 .Turn(0, source.Range(0f, 360f), 0)
-                .Scale(source.Range(least, most))
+                .Scale(source.Range(minSize, maxSize))
                 .Add(thing(i))
                 .Pop();
         }

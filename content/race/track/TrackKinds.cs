@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The kinds of ground that a race is made of.</summary>
 internal static class TrackKinds
 {
-    private const float Lane = TrackKind.Middle;
+    private const float LaneMiddle = TrackKind.Middle;
 
     private static readonly CarTypeEnum[] Road = [CarTypeEnum.Mustang, CarTypeEnum.Porche, CarTypeEnum.Lambo];
     private static readonly CarTypeEnum[] Terrain = [CarTypeEnum.Jeep, CarTypeEnum.YellowJeep, CarTypeEnum.Hummer];
@@ -30,14 +30,14 @@ internal static class TrackKinds
         Others = [(Fast, 0.85f, 0), (Terrain, 0.74f, 0), (Monster, 0.7f, 0), (Air, 0.66f, 0), (Rail, 0.55f, 0), Aground],
         Dress = static (mesh, kind) =>
         {
-            Band(mesh, kind, Asphalt, 9);
-            foreach (var z in (ReadOnlySpan<float>)[Lane - 4.2f, Lane + 4.2f])
-                mesh.Paint(Palette.White).Box(new(kind.Way / 2, 0.1f, z), new(kind.Way, 0.02f, 0.18f));
-            var pitch = kind.Pitch(4);
-            for (var x = pitch / 2; x < kind.Way; x += pitch)
+            AddRoad(mesh, kind, Asphalt, 9);
+            foreach (var z in (ReadOnlySpan<float>)[LaneMiddle - 4.2f, LaneMiddle + 4.2f])
+                mesh.Paint(Palette.White).Box(new(kind.Length / 2, 0.1f, z), new(kind.Length, 0.02f, 0.18f));
+            var spacing = kind.Spacing(4);
+            for (var x = spacing / 2; x < kind.Length; x += spacing)
             {
-                mesh.Paint(Palette.Yellow).Box(new(x, 0.1f, Lane), new(pitch / 2, 0.02f, 0.2f));
-                mesh.Paint(Palette.Steel).Box(new(x, 0.5f, 7.2f), new(0.2f, 1, 0.2f)).Box(new(x, 0.85f, 7.1f), new(pitch, 0.3f, 0.1f));
+                mesh.Paint(Palette.Yellow).Box(new(x, 0.1f, LaneMiddle), new(spacing / 2, 0.02f, 0.2f));
+                mesh.Paint(Palette.Steel).Box(new(x, 0.5f, 7.2f), new(0.2f, 1, 0.2f)).Box(new(x, 0.85f, 7.1f), new(spacing, 0.3f, 0.1f));
             }
             kind.Scatter(mesh, 16, static i => Plants.Round(i % 3), from: 11);
             kind.Scatter(mesh, 15, static i => Plants.Bush(i % 3), near: true);
@@ -66,11 +66,11 @@ internal static class TrackKinds
             var source = new ChanceSource(621);
             for (var i = 0; i < kind.Count(9); i++)
                 mesh.Paint(Color.Hex("5F3F28"))
-                    .Cylinder(new(source.Range(2f, kind.Way - 2), -0.02f, source.Range(-1.4f, 5f)), source.Range(0.6f, 1.3f), 0.1f, 9);
+                    .Cylinder(new(source.Range(2f, kind.Length - 2), -0.02f, source.Range(-1.4f, 5f)), source.Range(0.6f, 1.3f), 0.1f, 9);
             kind.Scatter(mesh, 12, static i => Plants.Rock(i % 3), from: 8, to: 20, near: true);
             kind.Scatter(mesh, 18, static i => i % 4 == 0 ? Plants.Bush(0) : Plants.Pine(i % 3), from: 12);
-            Log(mesh, new(kind.At(7), 0.4f, -5.2f), 15);
-            Log(mesh, new(kind.At(25), 0.4f, 8.4f), -10);
+            AddLog(mesh, new(kind.At(7), 0.4f, -5.2f), 15);
+            AddLog(mesh, new(kind.At(25), 0.4f, 8.4f), -10);
         },
         Dust = Color.Hex("8A6038"),
         Extras = [(static () => SiteThings.Digger, new(18, 0.5f, 13), 1), (static () => Plants.Rock(1), new(30, 0.2f, 10), 1.8f)],
@@ -89,7 +89,7 @@ internal static class TrackKinds
         Dress = static (mesh, kind) =>
         {
             foreach (var z in (ReadOnlySpan<float>)[-0.5f, 0.5f, 2.9f, 3.9f])
-                mesh.Paint(Color.Hex("C3D8EE")).Box(new(kind.Way / 2, 0.05f, z), new(kind.Way, 0.05f, 0.3f));
+                mesh.Paint(Color.Hex("C3D8EE")).Box(new(kind.Length / 2, 0.05f, z), new(kind.Length, 0.05f, 0.3f));
             kind.Scatter(mesh, 22, static i => SnowThings.Pine(i % 3));
             mesh.Push().Move(kind.At(14), kind.Height(14, 9.5f), 9.5f).Turn(0, 160, 0).Add(SnowThings.Snowman).Pop();
             mesh.Push().Move(kind.At(27), kind.Height(27, 12), 12).Add(SnowThings.Igloo).Pop();
@@ -153,11 +153,11 @@ internal static class TrackKinds
                     }
                 );
                 mesh.Push()
-                    .Move(source.Range(0.8f, kind.Way - 0.8f), source.Range(0f, 0.16f), source.Range(-1.8f, 5.4f))
+                    .Move(source.Range(0.8f, kind.Length - 0.8f), source.Range(0f, 0.16f), source.Range(-1.8f, 5.4f))
                     .Turn(source.Range(-20f, 20f), source.Range(0f, 180f), source.Range(-20f, 20f));
                 mesh.Box(Vector3.Zero, new(source.Range(0.4f, 1.3f), 0.34f, source.Range(0.3f, 0.8f)), 0.05f).Pop();
             }
-            for (var x = 3f; x < kind.Way; x += 6)
+            for (var x = 3f; x < kind.Length; x += 6)
             {
                 mesh.Push().Move(x, 0.1f, x % 4 < 2 ? -4.2f : 7.6f).Turn(0, 20 + x * 7, 0).Add(WarThings.Hedgehog).Pop();
                 mesh.Push().Move(x + 3, 0, 8.2f).Add(WarThings.Sandbags).Pop();
@@ -181,13 +181,13 @@ internal static class TrackKinds
             mesh.Paint(Color.Hex("A59C98"));
             foreach (var z in (ReadOnlySpan<float>)[0, 3.4f])
             {
-                mesh.Paint(Color.Hex("A59C98")).Box(new(kind.Way / 2, 0.03f, z), new(kind.Way, 0.12f, 3));
-                for (var x = 0.6f; x < kind.Way; x += 1.2f)
+                mesh.Paint(Color.Hex("A59C98")).Box(new(kind.Length / 2, 0.03f, z), new(kind.Length, 0.12f, 3));
+                for (var x = 0.6f; x < kind.Length; x += 1.2f)
                     mesh.Paint(Palette.Wood).Box(new(x, 0.14f, z), new(0.45f, 0.14f, 2.5f), 0.03f);
                 foreach (var side in (ReadOnlySpan<float>)[-0.75f, 0.75f])
-                    mesh.Paint(Palette.Steel).Box(new(kind.Way / 2, 0.27f, z + side), new(kind.Way, 0.14f, 0.13f));
+                    mesh.Paint(Palette.Steel).Box(new(kind.Length / 2, 0.27f, z + side), new(kind.Length, 0.14f, 0.13f));
             }
-            for (var x = 4f; x < kind.Way; x += 14)
+            for (var x = 4f; x < kind.Length; x += 14)
             {
                 mesh.Paint(Palette.White).Box(new(x, 1.8f, 6.6f), new(0.2f, 3.6f, 0.2f), 0.03f);
                 mesh.Paint(Palette.RailRed).Box(new(x, 3.4f, 6.6f), new(0.16f, 0.4f, 2), 0.04f);
@@ -209,18 +209,18 @@ internal static class TrackKinds
         Height = static (x, z) => TrackKind.Hills(x, z) * 0.7f,
         Dress = static (mesh, kind) =>
         {
-            Band(mesh, kind, Color.Hex("474B5E"), 8.4f);
-            for (var x = 0.75f; x < kind.Way; x += 1.5f)
-                foreach (var z in (ReadOnlySpan<float>)[Lane - 4.5f, Lane + 4.5f])
+            AddRoad(mesh, kind, Color.Hex("474B5E"), 8.4f);
+            for (var x = 0.75f; x < kind.Length; x += 1.5f)
+                foreach (var z in (ReadOnlySpan<float>)[LaneMiddle - 4.5f, LaneMiddle + 4.5f])
                     mesh.Paint((int)(x / 1.5f) % 2 == 0 ? Palette.RailRed : Palette.White)
                         .Box(new(x, 0.08f, z), new(1.5f, 0.16f, 0.7f), 0.03f);
-            var pitch = kind.Pitch(Signs.BoardLength);
-            for (var (i, x) = (0, pitch / 2); x < kind.Way; i++, x += pitch)
-                mesh.Push().Move(x, 0, 8.4f).Turn(0, 90, 0).Scale(1, 1, pitch / Signs.BoardLength).Add(Signs.Board(i)).Pop();
+            var spacing = kind.Spacing(Signs.BoardLength);
+            for (var (i, x) = (0, spacing / 2); x < kind.Length; i++, x += spacing)
+                mesh.Push().Move(x, 0, 8.4f).Turn(0, 90, 0).Scale(1, 1, spacing / Signs.BoardLength).Add(Signs.Board(i)).Pop();
             for (var i = 0; i < kind.Count(4); i++)
                 mesh.Push().Move(4 + i * 9.3f, 0, 9.6f).Add(Signs.Banner(i)).Pop();
-            Stack(mesh, kind.At(10));
-            Stack(mesh, kind.At(26));
+            AddTyres(mesh, kind.At(10));
+            AddTyres(mesh, kind.At(26));
             kind.Scatter(mesh, 10, static i => Plants.Round(i % 3), from: 24);
             kind.Scatter(mesh, 12, static i => Plants.Bush(i % 3), near: true);
         },
@@ -232,12 +232,12 @@ internal static class TrackKinds
         Tufts = null,
         Best = Air,
         BestHeights = [1.9f, 1.9f, 2.1f],
-        Others = [(Terrain, 0.59f, Abyss), (Monster, 0.59f, Abyss), (Space, 0.59f, Abyss)],
+        Others = [(Terrain, 0.59f, CanyonDepth), (Monster, 0.59f, CanyonDepth), (Space, 0.59f, CanyonDepth)],
         RestSpeed = 0.59f,
-        RestHeight = Abyss,
+        RestHeight = CanyonDepth,
         NotFirst = true,
         Height = static (x, z) =>
-            Maths.Lerp(TrackKind.Hills(x, z) + 1.2f, Abyss, TrackKind.Inside(x) * (1 - Maths.Soften((z - 7) / 5)))
+            Maths.Lerp(TrackKind.Hills(x, z) + 1.2f, CanyonDepth, TrackKind.Inside(x) * (1 - Maths.Soften((z - 7) / 5)))
             - (z < 10 ? 1.2f * (1 - TrackKind.Inside(x)) * (1 - Maths.Soften((z - 7) / 5)) : 0),
         Paint = static at =>
             at.Y < -1.2f ? Color.Hex("D98A55")
@@ -283,7 +283,7 @@ internal static class TrackKinds
             }
             for (var i = 0; i < kind.Count(4); i++)
                 mesh.Push().Move(4 + i * 9, kind.Water!.Value, i % 2 == 0 ? 7.6f : -4.6f).Scale(0.7f).Add(SeaThings.Buoy).Pop();
-            // They cheer from rings on both sides.
+            // Spectators cheer from lifebuoys on both sides.
             var source = new ChanceSource(641);
             for (var i = 0; i < kind.Count(7); i++)
             {
@@ -299,7 +299,7 @@ internal static class TrackKinds
             for (var i = 0; i < kind.Count(34); i++)
                 mesh.Paint(Color.Hex("C9F4FF"))
                     .Box(
-                        new(source.Range(3.5f, kind.Way - 3.5f), kind.Water!.Value + 0.02f, source.Range(-22f, 34f)),
+                        new(source.Range(3.5f, kind.Length - 3.5f), kind.Water!.Value + 0.02f, source.Range(-22f, 34f)),
                         new(source.Range(0.8f, 2.2f), 0.03f, 0.12f)
                     );
         },
@@ -334,33 +334,36 @@ internal static class TrackKinds
                         .Pop();
             for (var i = 0; i < kind.Count(5); i++)
                 mesh.Push().Move(4 + i * 7, kind.HeightAt(4 + i * 7, 10), 10).Add(WreckThings.Pile(i % 2)).Pop();
-            kind.Scatter(mesh, 9, static i => Things.Barrel(i % 3), from: 8, to: 13, least: 1, most: 1.3f);
+            kind.Scatter(mesh, 9, static i => Things.Barrel(i % 3), from: 8, to: 13, minSize: 1, maxSize: 1.3f);
             kind.Scatter(mesh, 9, static i => Plants.Round(i % 3), from: 18);
         },
         Extras = [(static () => SiteThings.Crane, new(20, 1.5f, 24), 0.6f), (static () => SiteThings.Digger, new(12, 0.4f, 15), 1)],
     };
 
-    private const float Abyss = -1.9f;
+    private const float CanyonDepth = -1.9f;
 
     public static readonly TrackKind[] All = [Highway, Bay, Mud, Canyon, Wrecks, Snowfield, Rails, Speedway, Barricades, Moon];
 
     /// <summary>
-    /// From left to right, whose vehicles are found there under the thumb in every race. Two of one place never share a
-    /// track, nor do any that are too much alike to be told apart in a hurry.
+    /// Kinds of ground by the place of their vehicles' buttons, from left to right. The place is the same in every race. Kinds that
+    /// share a place never come together on a track; this also separates vehicles that look too much alike.
     /// </summary>
     public static readonly TrackKind[][] Places = [[Highway, Speedway, Snowfield], [Mud, Wrecks, Barricades, Moon], [Bay, Canyon, Rails]];
 
     public static int PlaceOf(CarTypeEnum type) => Array.FindIndex(Places, place => Array.Exists(place, kind => kind.Best.Contains(type)));
 
-    private static void Band(MeshBuilder mesh, TrackKind kind, Color color, float width)
+    private static void AddRoad(MeshBuilder mesh, TrackKind kind, Color color, float width)
     {
-        // In bands of two shades, which show how fast one is.
-        var pitch = kind.Pitch(3);
-        for (var (i, x) = (0, pitch / 2); x < kind.Way; i++, x += pitch)
-            mesh.Paint(i % 2 == 0 ? color : Color.Lerp(color, Color.White, 0.16f)).Box(new(x, 0.02f, Lane), new(pitch, 0.14f, width));
+        // Stripes in two shades make the speed visible.
+        var spacing = kind.Spacing(3);
+        for (var (i, x) = (0, spacing / 2); x < kind.Length; i++, x += spacing)
+            mesh.Paint(i % 2 == 0 ? color : Color.Lerp(color, Color.White, 0.16f)).Box(
+                new(x, 0.02f, LaneMiddle),
+                new(spacing, 0.14f, width)
+            );
     }
 
-    private static void Log(MeshBuilder mesh, Vector3 at, float turn)
+    private static void AddLog(MeshBuilder mesh, Vector3 at, float turn)
     {
         mesh.Push().Move(at).Turn(0, turn, 0);
         mesh.Paint(Palette.Wood)
@@ -370,8 +373,8 @@ internal static class TrackKinds
             .Pop();
     }
 
-    // Tyres, as corners have them.
-    private static void Stack(MeshBuilder mesh, float at)
+    // A stack of tyres like those in the corners of race tracks.
+    private static void AddTyres(MeshBuilder mesh, float at)
     {
         for (var i = 0; i < 6; i++)
             for (var level = 0; level < 3; level++)

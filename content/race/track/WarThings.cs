@@ -1,7 +1,9 @@
 namespace GameContent;
 
+/// <summary>Meshes for barricades.</summary>
 internal static class WarThings
 {
+    /// <summary>A tank trap of crossed beams.</summary>
     public static Mesh Hedgehog => ContentStore.Shared("mesh hedgehog", static () =>
     {
         var mesh = new MeshBuilder(671) { Variation = 0.05f };

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What monster trucks drive over.</summary>
+/// <summary>Wrecked cars for monster trucks to drive over.</summary>
 internal static class WreckThings
 {
     private static readonly Color[] Paint = [Color.Hex("C2503C"), Color.Hex("4E7FA8"), Color.Hex("D3A23A"), Color.Hex("6E9A5A")];
@@ -31,7 +31,7 @@ internal static class WreckThings
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(end < 0 ? Palette.White : Palette.RailRed).Box(new(side * 0.68f, 0.47f, end * 1.65f), new(0.3f, 0.2f, 0.08f));
         }
-        // On their sides, as they gave way.
+        // The wheels have given way and lie on their sides.
         foreach (var x in (ReadOnlySpan<float>)[-0.98f, 0.98f])
             foreach (var z in (ReadOnlySpan<float>)[-1, 1])
                 mesh.Push()

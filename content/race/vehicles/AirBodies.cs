@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>For where there is no ground.</summary>
+/// <summary>Race vehicles that fly, for places without ground.</summary>
 internal static class AirBodies
 {
     public static readonly RaceBody Cessna = new(CarTypeEnum.Cessna)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>For barricades.</summary>
+/// <summary>Race vehicles for barricades.</summary>
 internal static class ArmourBodies
 {
     private static readonly Color Olive = Color.Hex("6E8B3D");

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>All vehicles of the race, in the order in which they unlock: first one for each ground, then their rarer kin.</summary>
+/// <summary>All vehicles of the race in the order in which they unlock: first one for each ground, then the rarer ones.</summary>
 internal static class RaceBodies
 {
     public static readonly Color Glass = Color.Hex("1E3A5F");
@@ -15,7 +15,7 @@ internal static class RaceBodies
         SnowBodies.SnowOldCar, RailBodies.TrainSpeed, RoadBodies.Dragster, ArmourBodies.TankJeep, SpaceBodies.Ufo,
     ];
 
-    /// <summary>Three vehicles, each on its ground.</summary>
+    /// <summary>The picture on the splash screen: three vehicles, each on its ground.</summary>
     public static Sprite Poster => Portrait.Of("race poster", new Vector3(-20, 0, 0), static mesh =>
     {
         Vector2[] profile = [new(3, -4), new(8, -1.8f), new(9.4f, -0.6f), new(9.4f, 0), new(0.01f, 0)];
@@ -35,11 +35,11 @@ internal static class RaceBodies
         }
     }, scale: 4);
 
-    /// <summary>A body from its side view, given as (forward, up).</summary>
+    /// <summary>Adds a body by its outline from the side, given as (forward, up).</summary>
     public static MeshBuilder Side(this MeshBuilder mesh, float width, float bevel, params ReadOnlySpan<Vector2> outline) =>
         mesh.Push().Turn(0, -90, 0).Plate(outline, width, bevel).Pop();
 
-    /// <summary>A car with all that a showroom gives it.</summary>
+    /// <summary>Makes a race vehicle from the shape of a normal car.</summary>
     public static RaceBody Car(CarTypeEnum type, CarShape shape, Action<MeshBuilder>? more = null) => new(type)
     {
         Wheel = shape,
@@ -63,8 +63,8 @@ internal static class RaceBodies
         },
     };
 
-    /// <summary>Who steers what has no roof: seen from his back and his side.</summary>
-    /// <param name="seat">Where he sits.</param>
+    /// <summary>Adds a driver to a vehicle without a roof. He is made to be seen from behind and from the side.</summary>
+    /// <param name="seat">Place of the seat.</param>
     public static void AddDriver(MeshBuilder mesh, Vector3 seat)
     {
         mesh.Push().Move(seat);
@@ -90,7 +90,7 @@ internal static class RaceBodies
         mesh.Pop();
     }
 
-    /// <summary>Only the measures of wheels.</summary>
+    /// <summary>A shape that holds only the measures of wheels.</summary>
     public static CarShape Wheels(string name, float radius, float width, Color hub) =>
         new() { Name = "wheels " + name, WheelRadius = radius, WheelWidth = width, Hub = hub };
 }

@@ -1,30 +1,30 @@
 namespace GameContent;
 
-/// <summary>How a vehicle of the race looks and sounds. Measures as for cars: on the ground, the nose toward +z.</summary>
+/// <summary>Look and sound of a race vehicle. As with cars, it stands on the ground with its nose toward +z.</summary>
 internal sealed record RaceBody(CarTypeEnum Type)
 {
     public required Action<MeshBuilder> Build { get; init; }
 
-    /// <summary>Measures of the wheels; none turn without.</summary>
+    /// <summary>Measures of the wheels; null if the vehicle has none that turn.</summary>
     public CarShape? Wheel { get; init; }
 
     /// <summary>Places of the wheels on one side, along the vehicle.</summary>
     public float[] Axles { get; init; } = [];
 
-    /// <summary>Half the way between the wheels of an axle.</summary>
+    /// <summary>Half the distance between the wheels of an axle.</summary>
     public float Track { get; init; } = 0.85f;
 
-    /// <summary>What turns in the air, about its own y.</summary>
+    /// <summary>Propellers and rotors, which turn about their own Y axis.</summary>
     public Spinner[] Spinners { get; init; } = [];
 
     public ClipType Engine { get; init; } = ClipType.engineLoop;
 
     public string Name => Type.ToString();
 
-    /// <summary>From the side and a little above, as it is seen in the race.</summary>
+    /// <summary>The picture on buttons: from the side and a little above, as the vehicle is seen in the race.</summary>
     public Sprite Picture => Portrait.Of("race " + Name, new Vector3(-14, 62, 0), AddWhole);
 
-    /// <summary>Adds the body with its wheels and all that turns.</summary>
+    /// <summary>Adds the body with its wheels and everything else that turns.</summary>
     public void AddWhole(MeshBuilder mesh)
     {
         mesh.Add(Mesh);
@@ -35,12 +35,12 @@ internal sealed record RaceBody(CarTypeEnum Type)
             mesh.Push().Move(spinner.At).Turn(spinner.Euler.X, spinner.Euler.Y, spinner.Euler.Z).Add(spinner.Mesh).Pop();
     }
 
-    /// <summary>Two slots: paint and glass.</summary>
+    /// <summary>Has two material slots: paint and glass.</summary>
     public Mesh Mesh => ContentStore.Shared("mesh race " + Name, () =>
     {
         var mesh = new MeshBuilder(601) { Variation = 0.035f };
         Build(mesh);
-        // So that there always is a second slot.
+        // A tiny piece of glass, so that there always is a second slot.
         mesh.Paint(RaceBodies.Glass, 1).Box(new Vector3(0, 0.6f, 0), new Vector3(0.02f));
         return mesh.Build("race " + Name);
     });

@@ -1,20 +1,24 @@
 namespace GameContent;
 
-/// <summary>Puts the vehicles of the race into its scene: body, wheels, dust and the way they move.</summary>
+/// <summary>Adds the vehicles of the race to its scene: body, wheels, dust and animations.</summary>
 internal static class RaceVehicles
 {
     private const float FirstPrice = 4000;
 
-    /// <summary>Prizes grow from race to race, and prices do as well: there is always one to save for.</summary>
-    private const float PriceRise = 1.2f;
+    /// <summary>
+    /// Each vehicle costs this many times the price of the one before. Prizes grow from race to race, too, so there is always a vehicle
+    /// to save for.
+    /// </summary>
+    private const float PriceGrowth = 1.2f;
 
-    private const int Whole = 50;
+    /// <summary>Prices are multiples of this.</summary>
+    private const int PriceStep = 50;
 
-    /// <summary>Metres a second: the ground changes after two and a half.</summary>
+    /// <summary>Metres a second. The ground changes about every two and a half seconds.</summary>
     public const float Speed = 14;
 
-    /// <summary>One for each of the first kinds of ground.</summary>
-    private const int Free = 4;
+    /// <summary>The first vehicles are free: one for each of the first kinds of ground.</summary>
+    private const int FreeVehicles = 4;
 
     public static void Build(SceneBuilder s, CarTypeController race)
     {
@@ -26,7 +30,7 @@ internal static class RaceVehicles
             editorName = body.Name,
             carType = body.Type,
             sprite = body.Picture,
-            coinsPrice = i < Free ? 0 : Maths.Round(FirstPrice * MathF.Pow(PriceRise, i - Free) / Whole) * Whole,
+            coinsPrice = i < FreeVehicles ? 0 : Maths.Round(FirstPrice * MathF.Pow(PriceGrowth, i - FreeVehicles) / PriceStep) * PriceStep,
         })];
     }
 
@@ -38,16 +42,16 @@ internal static class RaceVehicles
         car.engineClip = body.Engine;
         var leaning = s.Object("Body", vehicle);
         car.rotateTrans = leaning.Transform;
-        var leap = s.Object("Leap", leaning).Add<StuntLeap>();
-        leap.car = car;
-        leap.flames = AddFlames(s, leap.Object);
-        car.OnCorrectChunkEvent.Bind(leap, static l => l.Land(suits: true));
-        car.OnWrongChunkEvent.Bind(leap, static l => l.Land(suits: false));
-        car.OnDeactivatedEvent.Bind(leap, static l => l.Land(suits: false));
-        var shaken = s.Object("Shaken", leap.Object);
-        // The stronger one last: where both play, it is the one that is seen.
-        car.correctChunkAnims = [Jolt(shaken, 0.24f, 0.035f)];
-        car.wrongChunkAnims = [Jolt(shaken, 0.36f, 0.2f)];
+        var jump = s.Object("Leap", leaning).Add<StuntLeap>();
+        jump.car = car;
+        jump.flames = AddFlames(s, jump.Object);
+        car.OnCorrectChunkEvent.Bind(jump, static l => l.EnterGround(suits: true));
+        car.OnWrongChunkEvent.Bind(jump, static l => l.EnterGround(suits: false));
+        car.OnDeactivatedEvent.Bind(jump, static l => l.EnterGround(suits: false));
+        var shaken = s.Object("Shaken", jump.Object);
+        // The stronger animation is added last: if both play, that one is seen.
+        car.correctChunkAnims = [Shake(shaken, 0.24f, 0.035f)];
+        car.wrongChunkAnims = [Shake(shaken, 0.36f, 0.2f)];
         car.switchAnims = [Pop(shaken)];
         s.Object("Look", shaken, euler: new Vector3(0, 90, 0)).Add<MeshRenderer>().Show(body.Mesh, Paints.Gloss, Paints.Glass);
         car.wheelTrans = AddWheels(s, shaken, body);
@@ -63,7 +67,7 @@ internal static class RaceVehicles
         return [flame, PipeLooks.AddBlaze(flame)];
     }
 
-    /// <summary>What lies in the shade right below; it fades when the vehicle leaves the ground.</summary>
+    /// <summary>A soft shadow right below the vehicle. It fades when the vehicle leaves the ground.</summary>
     private static void AddShade(SceneBuilder s, SceneObject body)
     {
         var shade = s.Object("Shade", body, new Vector3(0, 0.04f, 0), new Vector3(90, 0, 0)).Add<SpriteRenderer>();
@@ -73,12 +77,12 @@ internal static class RaceVehicles
         shade.Object.Add<CarShadow>();
     }
 
-    // The vehicles look along x here, and their axles lie along z.
+    // Bodies are built with their nose toward +z, but vehicles drive along x.
     private static Vector3 Turned(Vector3 at) => new(at.Z, at.Y, -at.X);
 
     private static Transform[] AddWheels(SceneBuilder s, SceneObject parent, RaceBody body)
     {
-        // Without wheels, the place where dust and spray begin.
+        // Vehicles without wheels still need a place where dust and spray begin.
         if (body.Wheel is not { } shape)
             return [s.Object("Wake", parent, new Vector3(-1.9f, 0.2f, 0)).Transform];
         var wheels = new List<Transform>();
@@ -108,7 +112,7 @@ internal static class RaceVehicles
         return anim;
     }
 
-    private static AnimatedObject Jolt(SceneObject shaken, float period, float height)
+    private static AnimatedObject Shake(SceneObject shaken, float period, float height)
     {
         var anim = shaken.Add<AnimatedObject>();
         anim.loop = true;

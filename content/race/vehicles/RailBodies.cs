@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>For rails.</summary>
+/// <summary>Race vehicles for rails.</summary>
 internal static class RailBodies
 {
     private static readonly CarShape Disc = RaceBodies.Wheels("rail", 0.42f, 0.24f, Palette.RailRed);

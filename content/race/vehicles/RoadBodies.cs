@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>For asphalt.</summary>
+/// <summary>Race vehicles for asphalt.</summary>
 internal static class RoadBodies
 {
     public static readonly RaceBody Mustang = RaceBodies.Car(
@@ -25,7 +25,7 @@ internal static class RoadBodies
         },
         static mesh =>
         {
-            // Large and pale: from behind, nobody takes its boot for a bonnet.
+            // A large pale wing shows which end is the rear.
             mesh.Paint(Palette.Dark)
                 .Box(new(-0.72f, 1.22f, -2.05f), new(0.09f, 0.62f, 0.36f), 0.03f)
                 .Box(new(0.72f, 1.22f, -2.05f), new(0.09f, 0.62f, 0.36f), 0.03f);
@@ -111,7 +111,7 @@ internal static class RoadBodies
         },
         static mesh =>
         {
-            // A number field on each side.
+            // A field with a number on each side.
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 mesh.Paint(Palette.White).Box(new(side * 1.15f, 0.7f, 0), new(0.04f, 0.56f, 0.9f), 0.015f);

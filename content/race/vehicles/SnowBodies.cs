@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>For snow.</summary>
+/// <summary>Race vehicles for snow.</summary>
 internal static class SnowBodies
 {
     public static readonly RaceBody Snowmobile = new(CarTypeEnum.Snowmobile)
@@ -54,7 +54,7 @@ internal static class SnowBodies
             }
         });
 
-    /// <summary>Skis on the roof.</summary>
+    /// <summary>An old car with skis on its roof.</summary>
     public static readonly RaceBody SnowOldCar = RaceBodies.Car(
         CarTypeEnum.SnowOldCar,
         CarShapes.Pixie with

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>For the moon.</summary>
+/// <summary>Race vehicles for the moon.</summary>
 internal static class SpaceBodies
 {
     public static readonly RaceBody MoonRover = new(CarTypeEnum.MoonRover)
@@ -74,7 +74,7 @@ internal static class SpaceBodies
             mesh.Paint(Color.Hex("4FE08A")).Blob(new(0, 1.65f, 0), new Vector3(0.4f, 0.5f, 0.36f), 0.02f, 2);
             mesh.Paint(Palette.Dark).Blob(new(-0.16f, 1.75f, 0.28f), 0.11f, 0, 1).Blob(new(0.16f, 1.75f, 0.28f), 0.11f, 0, 1);
             mesh.Paint(Palette.White).Rod(new(0, 2.1f, 0), new(0, 2.5f, 0), 0.04f).Paint(Palette.RailRed).Blob(new(0, 2.55f, 0), 0.12f, 0);
-            // Half a dome, so that the pilot is seen.
+            // An open dome, so that the pilot is seen.
             mesh.Paint(Color.Hex("9BE6FF"), 1).Push().Move(0, 1.3f, 0);
             Vector2[] dome = [new(0.95f, 0), new(0.9f, 0.25f), new(0.88f, 0.25f), new(0.93f, 0)];
             mesh.Lathe(dome, 18).Pop().Slot = 0;

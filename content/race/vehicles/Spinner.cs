@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Blades about the own y.</summary>
+/// <summary>A propeller or rotor with blades that turn about its own Y axis.</summary>
 internal sealed record Spinner(Vector3 At, Vector3 Euler, float Radius, int Blades)
 {
     public Mesh Mesh => ContentStore.Shared($"mesh spinner {Radius} {Blades}", () =>

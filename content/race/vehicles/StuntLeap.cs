@@ -1,48 +1,62 @@
 namespace GameContent;
 
 /// <summary>
-/// Who comes onto ground that suits him leaps onto it with fire from behind, and over it in smaller leaps; the winner leaps behind the
-/// line. Before the race he rears up, with fire, too. Only what is seen of him does: the race knows nothing of it.
+/// Draws a race vehicle's jumps: one when it comes onto ground that suits it, smaller ones as long as it stays there, and a large one
+/// when it has won. Before the race it rears up. Flames burn meanwhile. The race itself isn't affected.
 /// </summary>
 internal sealed class StuntLeap : Component
 {
-    /// <summary>
-    /// Seconds, metres, and the same for a share of the first leap's height: over the ground that he is on already, and behind
-    /// the line.
-    /// </summary>
-    private const float Lasting = 0.95f, High = 1.9f, Smaller = 0.8f, Greater = 1.3f;
+    /// <summary>Seconds that a jump of size 1 takes.</summary>
+    private const float JumpTime = 0.95f;
 
-    /// <summary>Seconds on the ground between two leaps.</summary>
-    private const float Rest = 0.3f;
+    /// <summary>Height of a jump of size 1, in metres.</summary>
+    private const float JumpHeight = 1.9f;
 
-    // Degrees: his nose up, and down again, and his roof to the eye.
-    private const float Nose = 16, Lean = 12;
+    /// <summary>Size of the jumps while the vehicle stays on suitable ground.</summary>
+    private const float RepeatedSize = 0.8f;
 
-    // Of a leap, the part in which there is fire.
-    private const float FireFrom = 0.04f, FireTo = 0.8f;
+    /// <summary>Size of the jump behind the finish line.</summary>
+    private const float VictorySize = 1.3f;
 
-    // Before the race: degrees, and by how many more now and then; seconds from one time to the next; metres from his middle to
-    // his rear wheels.
-    private const float Rears = 19, Rocks = 9, Period = 0.7f, ToRear = 1.3f;
+    /// <summary>Seconds on the ground between two jumps.</summary>
+    private const float RestTime = 0.3f;
 
-    /// <summary>The share of its way back to the ground that his nose goes in a second.</summary>
-    private const float Falls = 9;
+    // Degrees by which the nose goes up and down again, and by which the roof leans toward the camera.
+    private const float NoseAngle = 16;
+    private const float LeanAngle = 12;
+
+    // Flames burn between these fractions of a jump.
+    private const float FireFrom = 0.04f;
+    private const float FireTo = 0.8f;
+
+    // Before the race the vehicle rears up by this many degrees, and rocks around that.
+    private const float RearUpAngle = 19;
+    private const float RockAngle = 9;
+
+    /// <summary>Seconds.</summary>
+    private const float RockPeriod = 0.7f;
+
+    /// <summary>Metres from the middle of the vehicle back to its rear wheels.</summary>
+    private const float ToRearAxle = 1.3f;
+
+    /// <summary>How fast the nose comes down when the race starts, per second.</summary>
+    private const float LoweringRate = 9;
 
     public CarType car = null!;
     public ParticleSystem[] flames = [];
 
     private float _time;
     private float _size;
-    private float _reared = 1;
+    private float _rearing = 1;
     private bool _races, _suits;
 
-    private float LeapTime => Lasting * MathF.Sqrt(_size);
+    private float CurrentJumpTime => JumpTime * MathF.Sqrt(_size);
 
-    /// <param name="suits">The ground that he is on.</param>
-    public void Land(bool suits)
+    /// <param name="suits">Whether the ground suits the vehicle.</param>
+    public void EnterGround(bool suits)
     {
         if (suits && !_suits)
-            Leap(1);
+            Jump(1);
         _suits = suits;
     }
 
@@ -51,21 +65,25 @@ internal sealed class StuntLeap : Component
         if (CarTypeController.Instance is not { } race)
             return;
         if (_races && !race.IsGame && race.ItsVictory && race.CurrentCar == car)
-            Leap(Greater);
+            Jump(VictorySize);
         _races = race.IsGame;
-        if (_suits && _races && _time > LeapTime + Rest)
-            Leap(Smaller);
+        if (_suits && _races && _time > CurrentJumpTime + RestTime)
+            Jump(RepeatedSize);
         _time += Time.Delta;
-        var part = _size == 0 ? 1 : Maths.Clamp01(_time / LeapTime);
+        var part = _size == 0 ? 1 : Maths.Clamp01(_time / CurrentJumpTime);
         var up = _size * MathF.Sin(part * MathF.PI);
         if (_races || _size > 0)
-            _reared *= 1 - Maths.Clamp01(Falls * Time.Delta);
-        var rears = _reared * (Rears + Rocks * MathF.Sin((float)Time.Now / Period * MathF.Tau + car.WorldPosition.Z));
-        Transform.LocalPosition = new Vector3(0, up * High + ToRear * MathF.Sin(rears * Maths.ToRadians), 0);
-        Transform.LocalRotation = Maths.FromEuler(-Lean * up, 0, rears + Nose * up * MathF.Cos(part * MathF.PI * 0.8f));
+            _rearing *= 1 - Maths.Clamp01(LoweringRate * Time.Delta);
+        var rears = _rearing * (RearUpAngle + RockAngle * MathF.Sin((float)Time.Now / RockPeriod * MathF.Tau + car.WorldPosition.Z));
+        Transform.LocalPosition = new Vector3(0, up * JumpHeight + ToRearAxle * MathF.Sin(rears * Maths.ToRadians), 0);
+        Transform.LocalRotation = Maths.FromEuler(-LeanAngle * up, 0, rears + NoseAngle * up * MathF.Cos(part * MathF.PI * 0.8f));
         foreach (var flame in flames)
-            flame.Emission = _reared > 0.5f || part is > FireFrom and < FireTo;
+            flame.Emission = _rearing > 0.5f || part is > FireFrom and < FireTo;
     }
 
-    private void Leap(float size) => (_time, _size) = (0, size);
+    private void Jump(float size)
+    {
+        _time = 0;
+        _size = size;
+    }
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>For mud and for heaps that others only dream of.</summary>
+/// <summary>Race vehicles for mud and for heaps of wrecks.</summary>
 internal static class TerrainBodies
 {
     public static readonly RaceBody Jeep = OffRoader(CarTypeEnum.Jeep, Color.Hex("5E8F3A"), Palette.Sand, length: 4);
@@ -73,7 +73,7 @@ internal static class TerrainBodies
             for (var i = 0; i < 6; i++)
                 mesh.Box(new(0, 2.85f, -2.55f + i * 0.82f), new(2.15f, 0.62f, 0.62f), 0.04f);
             mesh.Box(new(0, 2.9f, 2.16f), new(1.7f, 0.75f, 0.2f), 0.04f);
-            // Who races against it sees it from behind.
+            // A rear window, because the camera sees the bus from behind.
             mesh.Box(new(0, 2.85f, -3), new(1.5f, 0.72f, 0.1f), 0.04f);
             mesh.Paint(Palette.White, 0)
                 .Box(new(0, 1.95f, 3.12f), new(1.5f, 0.35f, 0.1f), 0.04f)

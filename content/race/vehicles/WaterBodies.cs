@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>For the sea; their keels lie below the ground line.</summary>
+/// <summary>Race vehicles for water. Their keels are below the ground line.</summary>
 internal static class WaterBodies
 {
     public static readonly RaceBody Boat = new(CarTypeEnum.Boat)
