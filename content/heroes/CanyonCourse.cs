@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class CanyonCourse() : Course("Canyon")
 {
     private const float Top = 60;
-    private const float Cliff = -4;
-    private const float Step = 9;
+    private const float CliffEdge = -4;
+    private const float LayerHeight = 9;
 
     private static readonly Color[] Layers =
     [
@@ -61,12 +61,12 @@ internal sealed class CanyonCourse() : Course("Canyon")
             To = new Vector2(150, FarEnd),
         };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Floor, 0, 550)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(RiverBed, 0, 550)];
 
-    /// <summary>Of a river that comes once a year.</summary>
-    private static readonly GroundCover Floor = new("canyon floor", static pen =>
+    /// <summary>The dry bed of a river that floods once a year.</summary>
+    private static readonly GroundCover RiverBed = new("canyon floor", static pen =>
     {
-        // It has left a green strip, and a little water.
+        // The river has left a green strip and a little water.
         pen.Tiles(Color.Hex("93D24E"), Color.Hex("7CC24A"), 9, 4, 12);
         pen.Field(Color.Hex("7FE3E0"), -15.6f, 0, -8.6f, GroundCover.Length, 1);
         pen.Field(Color.Hex("1FB4CE"), -15, 0, -9.2f, GroundCover.Length, 2);
@@ -83,16 +83,16 @@ internal sealed class CanyonCourse() : Course("Canyon")
     })
     { ClosedHalf = 9, Close = Details.Grass };
 
-    /// <summary>Walls in steps.</summary>
+    /// <summary>Canyon walls that rise in steps.</summary>
     private static float HeightAt(float x, float z)
     {
-        if (z < Cliff)
+        if (z < CliffEdge)
             return Top - 1.4f;
         var bend = 10 * MathF.Sin(z * 0.014f);
-        var wall = Maths.Clamp((Math.Abs(x + bend) - 36 + 14 * Relief.At(x * 0.03f, z * 0.03f, 61)) / 70, 0, 1) * 8 * Step;
-        var level = MathF.Floor(wall / Step);
-        var edge = Maths.Clamp01((wall / Step - level) * 3);
-        return (level + edge) * Step * (wall > 0 ? 1 : 0) + Rise(z);
+        var wall = Maths.Clamp((Math.Abs(x + bend) - 36 + 14 * Relief.At(x * 0.03f, z * 0.03f, 61)) / 70, 0, 1) * 8 * LayerHeight;
+        var level = MathF.Floor(wall / LayerHeight);
+        var edge = Maths.Clamp01((wall / LayerHeight - level) * 3);
+        return (level + edge) * LayerHeight * (wall > 0 ? 1 : 0) + Rise(z);
     }
 
     private static Color Ground(Vector3 at) =>
@@ -125,22 +125,22 @@ internal sealed class CanyonCourse() : Course("Canyon")
                 source.Range(1f, 1.7f)
             );
         }
-        // Behind the target, which it frames all the way: nearer ones would only cut the corners off the sky.
+        // The arch stands behind the target and frames it. A nearer arch would only hide the corners of the sky.
         AddArch(s, scenery, Targets[LevelVersion] + 70, Top + 6);
         foreach (
             var (x, z, size) in (ReadOnlySpan<(float, float, float)>)
                 [(-30, 90, 6.4f), (32, 150, 7.6f), (-33, 230, 7), (31, 320, 8.4f), (-32, 420, 7.2f)]
         )
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
-        Hunter.PutFledglings(s, scenery);
+        Pursuers.PutFledglings(s, scenery);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         TakeOff.HangFirstCoins(s, scenery, Top);
-        new HeroWay(First: 30, Pitch: 32, Aside: 6, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
+        new HeroFlightPath(First: 30, Spacing: 32, Sideways: 6, Thermal.Build) { Coins = 2 }.Build(s, Top, Targets[LevelVersion]);
         FlightStrength.Put(s, (0, 25, 7), (4, 30, 5.2f), (12, 34, 3.4f), (20, 36, 2.8f), (50, 41, 2.2f), (200, 48, 1.6f));
     }
 
-    /// <summary>What the river left of a wall, from one side to the other.</summary>
-    /// <param name="clear">Below its middle.</param>
+    /// <summary>A natural arch across the canyon.</summary>
+    /// <param name="clear">Height of the opening, in metres.</param>
     private static void AddArch(SceneBuilder s, SceneObject scenery, float z, float clear)
     {
         var arch = s.Shared($"mesh arch {clear}", () =>

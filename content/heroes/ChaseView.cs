@@ -1,56 +1,69 @@
 namespace GameContent;
 
 /// <summary>
-/// Follows a hero through the air, near and low behind him: from there he sees where he goes. It stays with him when
-/// he has touched something; the rig would turn away from him, and see him from far above.
+/// Follows a flying hero from low behind him, so that the player sees where he flies. Also stays with him after a crash,
+/// when the rig would turn away and look down from high above.
 /// </summary>
 internal sealed class ChaseView : Component
 {
-    /// <summary>How soon it comes after one who tumbles: his leaps and bounds are not to shake the picture.</summary>
-    private const float Calm = 9;
+    /// <summary>
+    /// How fast the camera follows a tumbling hero, per second. Slow enough that his bounces don't shake the frame.
+    /// </summary>
+    private const float FollowRate = 9;
 
-    /// <summary>Of the way there and back, each second.</summary>
-    private const float Rate = 2.4f;
+    /// <summary>How fast the camera changes between its positions, as a fraction per second.</summary>
+    private const float BlendRate = 2.4f;
 
-    /// <summary>Metres before the edge: he has left what he stood on.</summary>
-    private const float Left = -1.2f;
-
-    /// <summary>Above the edge until it is past that, and how fast it comes down after him then: it must not go through.</summary>
-    private const float OverEdge = 2.2f;
-    private const float Edge = 1.2f;
-    private const float Descent = 70;
+    /// <summary>The hero has left his stand when he is past this Z, in metres from the edge.</summary>
+    private const float EdgeLeft = -1.2f;
 
     /// <summary>
-    /// Degrees that he is below the middle of the picture at most: while the edge keeps the camera up, he falls away from it.
+    /// The camera stays this many metres above the edge until it has passed `EdgeEnd`, so that it doesn't go through the
+    /// ground.
     /// </summary>
-    private const float LowestInPicture = 15;
+    private const float HeightOverEdge = 2.2f;
+    /// <summary>Where the ground at the edge ends, in metres.</summary>
+    private const float EdgeEnd = 1.2f;
+    /// <summary>Metres per second by which the camera may come down behind the edge.</summary>
+    private const float DescentSpeed = 70;
 
-    /// <summary>Metres above the camera in which the ground may be.</summary>
-    private const float Depth = 12;
+    /// <summary>
+    /// The hero is at most this many degrees below the middle of the frame. He falls away from the camera while the edge
+    /// keeps it up.
+    /// </summary>
+    private const float LowestInFrame = 15;
 
-    /// <summary>Who has come to the wall below his target: from so near there would be nothing but that behind him.</summary>
+    /// <summary>The ground is searched from this many metres above the camera.</summary>
+    private const float GroundSearchHeight = 12;
+
+    /// <summary>
+    /// For a hero who lies in front of the wall below his target. A closer camera would show nothing but the wall.
+    /// </summary>
     private static readonly Shot BeforeWall = new(new(1.9f, 1.5f, -5), new(0.1f, 2.3f, 3), 78, 4);
 
-    /// <summary>Metres from there to a wall.</summary>
-    private const float NearWall = 6;
+    /// <summary>A wall within this many metres calls for the shot `BeforeWall`.</summary>
+    private const float WallDistance = 6;
 
-    /// <summary>Degrees by which it goes around him where a wall stands between them.</summary>
-    private static readonly float[] Ways = [0, 40, -40, 80, -80, 120, -120, 180];
+    /// <summary>Angles around the hero at which the camera looks for a free line of sight, in degrees, best first.</summary>
+    private static readonly float[] DetourAngles = [0, 40, -40, 80, -80, 120, -120, 180];
 
     public CameraMove rig = null!;
     public FlightShots shots = null!;
 
     private readonly Surroundings _around = new();
 
-    /// <summary>From the first step of a run-up on, even while he stands and waits for the finger.</summary>
+    /// <summary>
+    /// The camera is behind the hero. True from the first step of a run-up on, even while he stands and waits for the
+    /// finger.
+    /// </summary>
     public bool IsBehind { get; private set; }
 
-    private float _part, _fall, _air, _turn, _wall, _aside;
-    private Vector3 _at;
-    private float _least = float.NegativeInfinity;
-    private float _raised;
+    private float _behindBlend, _fallenBlend, _airBlend, _turn, _wallBlend, _detour;
+    private Vector3 _smoothPosition;
+    private float _lowestY = float.NegativeInfinity;
+    private float _raisedBy;
 
-    // Stands behind the rig on its object, so it has the last word.
+    // Comes after the rig on the same object, so it decides where the camera is.
     protected override void LateStep()
     {
         var eye = rig.Cam.Transform;
@@ -59,32 +72,35 @@ internal sealed class ChaseView : Component
         mount.LocalRotation = Quaternion.Identity;
         var hero = NewCarCounterManager.Instance?.CarScript.OrNone()?.ragdollController.OrNone();
         var hasFallen = hero is { physicRagdollEnabled: true };
-        IsBehind = hero is { ragdollEnabled: true } && (IsBehind || hasFallen || hero.isRunningStage || hero.Transform.Position.Z > Left);
-        _part = Maths.MoveTowards(_part, IsBehind ? 1 : 0, Rate * Time.Delta);
-        _fall = Maths.MoveTowards(_fall, hasFallen ? 1 : 0, Rate * Time.Delta);
-        _air = Maths.MoveTowards(_air, hero is { isRunningStage: true } ? 0 : 1, Rate * Time.Delta);
-        var part = Maths.Soften(_part);
-        var fall = Maths.Soften(_fall);
-        var behind = shots.Run is { } run ? run.Toward(shots.Behind, _air) : shots.Behind;
+        IsBehind =
+            hero is { ragdollEnabled: true } && (IsBehind || hasFallen || hero.isRunningStage || hero.Transform.Position.Z > EdgeLeft);
+        _behindBlend = Maths.MoveTowards(_behindBlend, IsBehind ? 1 : 0, BlendRate * Time.Delta);
+        _fallenBlend = Maths.MoveTowards(_fallenBlend, hasFallen ? 1 : 0, BlendRate * Time.Delta);
+        _airBlend = Maths.MoveTowards(_airBlend, hero is { isRunningStage: true } ? 0 : 1, BlendRate * Time.Delta);
+        var part = Maths.Soften(_behindBlend);
+        var fall = Maths.Soften(_fallenBlend);
+        var behind = shots.Run is { } run ? run.Toward(shots.Behind, _airBlend) : shots.Behind;
         var seen = rig.Cam.FieldOfView;
         rig.Cam.Zoom = rig.Cam.ZoomTo(
-            Maths.Lerp(seen, Maths.Lerp(behind.View, Maths.Lerp(shots.Fallen.View, BeforeWall.View, _wall), fall), part)
+            Maths.Lerp(seen, Maths.Lerp(behind.View, Maths.Lerp(shots.Fallen.View, BeforeWall.View, _wallBlend), fall), part)
         );
         if (rig.target.OrNone() is not { } followed)
             return;
-        _turn = Maths.Lerp(_turn, hasFallen ? Standpoints.TurnToTarget(followed.Position) : 0, Rate * Time.Delta);
+        _turn = Maths.Lerp(_turn, hasFallen ? Standpoints.TurnToTarget(followed.Position) : 0, BlendRate * Time.Delta);
         var fallen = Fallen(followed.Position, hasFallen);
-        _at = hasFallen ? Maths.Lerp(_at, followed.Position, 1 - MathF.Exp(-Calm * Time.Delta)) : followed.Position;
-        var place = Maths.Lerp(eye.Position, _at + Maths.Lerp(behind.Eye, fallen.Eye, fall), part);
+        _smoothPosition = hasFallen
+            ? Maths.Lerp(_smoothPosition, followed.Position, 1 - MathF.Exp(-FollowRate * Time.Delta))
+            : followed.Position;
+        var place = Maths.Lerp(eye.Position, _smoothPosition + Maths.Lerp(behind.Eye, fallen.Eye, fall), part);
         if (hero is not { ragdollEnabled: true })
-            _least = followed.Position.Y + OverEdge;
-        // Nobody sees it come down meanwhile.
-        else if (rig.Get<LeapFront>() is { IsShown: true })
-            _least = float.NegativeInfinity;
-        else if (place.Z > Edge)
-            _least -= Descent * Time.Delta;
+            _lowestY = followed.Position.Y + HeightOverEdge;
+        // The player sees another shot now, so the camera can come down at once.
+        else if (rig.Get<JumpCloseup>() is { IsShown: true })
+            _lowestY = float.NegativeInfinity;
+        else if (place.Z > EdgeEnd)
+            _lowestY -= DescentSpeed * Time.Delta;
         if (hero is { ragdollEnabled: true })
-            place.Y = Math.Max(place.Y, _least) + Raise(place);
+            place.Y = Math.Max(place.Y, _lowestY) + Raise(place);
         if (part > 0)
             mount.Rotation =
                 Maths.Slerp(
@@ -93,31 +109,31 @@ internal sealed class ChaseView : Component
                     part
                 ) * Quaternion.Inverse(CameraRig.Down);
         if (hero is { ragdollEnabled: true })
-            LookDown(mount, eye, _at - place, Maths.Lerp(LowestInPicture, shots.LowestFallen, fall));
+            LookDown(mount, eye, _smoothPosition - place, Maths.Lerp(LowestInFrame, shots.LowestFallen, fall));
         mount.Position += place - eye.Position;
     }
 
     private Shot Fallen(Vector3 at, bool hasFallen)
     {
         var head = at + Vector3.UnitY;
-        _wall = Maths.MoveTowards(
-            _wall,
-            hasFallen && (_wall > 0 || !_around.IsFree(head, head + NearWall * Vector3.UnitZ)) ? 1 : 0,
-            Rate * Time.Delta
+        _wallBlend = Maths.MoveTowards(
+            _wallBlend,
+            hasFallen && (_wallBlend > 0 || !_around.IsFree(head, head + WallDistance * Vector3.UnitZ)) ? 1 : 0,
+            BlendRate * Time.Delta
         );
-        var seen = shots.Fallen.Toward(BeforeWall, _wall);
+        var seen = shots.Fallen.Toward(BeforeWall, _wallBlend);
         if (!hasFallen)
-            _aside = 0;
-        else if (!_around.IsFree(head, at + Seen(_aside).Eye))
+            _detour = 0;
+        else if (!_around.IsFree(head, at + Seen(_detour).Eye))
         {
-            foreach (var way in Ways)
+            foreach (var way in DetourAngles)
             {
-                _aside = way;
+                _detour = way;
                 if (_around.IsFree(head, at + Seen(way).Eye))
                     break;
             }
         }
-        return Seen(_aside);
+        return Seen(_detour);
 
         Shot Seen(float aside) => seen.Turned(Maths.FromEuler(0, _turn + aside, 0));
     }
@@ -127,15 +143,19 @@ internal sealed class ChaseView : Component
         if (shots.Clear == 0)
             return 0;
         var isLow = Casts.Ray(
-            place + Depth * Vector3.UnitY,
+            place + GroundSearchHeight * Vector3.UnitY,
             -Vector3.UnitY,
             out var ground,
-            Depth + shots.Clear,
+            GroundSearchHeight + shots.Clear,
             RearWheelDrive.WaterAndDefaultLayerMask,
             triggers: false
         );
-        _raised = Maths.Lerp(_raised, isLow ? Depth + shots.Clear - ground.Distance : 0, 1 - MathF.Exp(-Calm * Time.Delta));
-        return _raised;
+        _raisedBy = Maths.Lerp(
+            _raisedBy,
+            isLow ? GroundSearchHeight + shots.Clear - ground.Distance : 0,
+            1 - MathF.Exp(-FollowRate * Time.Delta)
+        );
+        return _raisedBy;
     }
 
     private float Lean(RagdollController? hero) => shots.Lean == 0 || hero == null ? 0 : shots.Lean * hero.velocity.X;

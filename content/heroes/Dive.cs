@@ -1,18 +1,21 @@
 namespace GameContent;
 
-/// <summary>Tells the player to let go for a hoop that hangs below the hero's way.</summary>
+/// <summary>Tells the player to let go when a hoop hangs below the hero's course.</summary>
 internal sealed class Dive : Trick
 {
-    /// <summary>Seconds of a dive that is meant.</summary>
-    private const float Least = 0.4f;
+    /// <summary>Seconds that the finger must be up to count as a deliberate dive.</summary>
+    private const float ShortestDive = 0.4f;
 
-    // Metres: from him to a hoop that he comes to by a dive, aside of him and below, and seconds from there to it.
-    private const float Aside = 3.5f, Below = 2, Soon = 1.6f;
+    // A hoop can be reached by a dive if it is at most this many metres to the side, at least this many metres below, and at
+    // most this many seconds ahead.
+    private const float MaxSideways = 3.5f;
+    private const float MinBelow = 2;
+    private const float MaxSecondsAhead = 1.6f;
 
-    /// <summary>Metres behind it, where he is thrown up again and needs his wings.</summary>
-    private const float Through = 4;
+    /// <summary>Metres behind the hoop where the hero needs his wings again, because it has thrown him upward.</summary>
+    private const float PastHoop = 4;
 
-    private float _dived;
+    private float _diveTime;
     private List<Hoop> _hoops = [];
 
     public override string Hint => "let_go_hoop_below";
@@ -30,10 +33,10 @@ internal sealed class Dive : Trick
             var way = hoop.Transform.Position - Body.Position;
             if (
                 hoop.isLow
-                && way.Z > -Through
-                && way.Z < Soon * Body.Velocity.Z
-                && Math.Abs(way.X) < Aside
-                && (way.Y < -Below || !PlayerInput.PointerHeld)
+                && way.Z > -PastHoop
+                && way.Z < MaxSecondsAhead * Body.Velocity.Z
+                && Math.Abs(way.X) < MaxSideways
+                && (way.Y < -MinBelow || !PlayerInput.PointerHeld)
             )
                 return true;
         }
@@ -44,7 +47,7 @@ internal sealed class Dive : Trick
     {
         if (!GameManager.inGameplay || PlayerInput.PointerHeld)
             return;
-        if (Flier.IsSteered && (_dived += Time.Delta) >= Least)
+        if (Flier.IsSteered && (_diveTime += Time.Delta) >= ShortestDive)
             Learn();
     }
 }

@@ -6,20 +6,24 @@ internal sealed class DrawnRampView : OwnView
     private static readonly Shot Sliding = new(new(0.9f, 4.6f, -6.6f), new(0, 0.6f, 6), 70);
     private static readonly Shot Flying = new(new(1, 1.8f, -4.8f), new(0, 0.5f, 7), 70);
 
-    /// <summary>Of the way from one to the next, each second.</summary>
-    private const float Rate = 1.5f;
+    /// <summary>How fast the camera changes from one shot to the other, as a fraction per second.</summary>
+    private const float BlendRate = 1.5f;
 
-    private float _flies;
+    private float _flyingBlend;
 
     protected override bool IsNow => GameManager.liveOps;
 
     protected override bool IsCut => !GameManager.inGameplay;
 
-    protected override Shot Seen => Sliding.Toward(Flying, _flies);
+    protected override Shot Seen => Sliding.Toward(Flying, _flyingBlend);
 
     protected override void LateStep()
     {
-        _flies = Maths.MoveTowards(_flies, RagdollController.Ins is { ragdollEnabled: true } ? 1 : 0, Rate * Time.RealDelta);
+        _flyingBlend = Maths.MoveTowards(
+            _flyingBlend,
+            RagdollController.Ins is { ragdollEnabled: true } ? 1 : 0,
+            BlendRate * Time.RealDelta
+        );
         base.LateStep();
     }
 }

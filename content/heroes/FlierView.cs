@@ -1,24 +1,26 @@
 namespace GameContent;
 
-/// <summary>The camera that follows a hero: the rig leads it, nearer than it would be to a car, until he flies.</summary>
+/// <summary>Builds the camera that follows a hero. Until he flies, the rig moves it as it would for a car, only closer.</summary>
 internal static class FlierView
 {
-    private static readonly Vector3 Place = new(0, 8.7f, 0.25f);
+    private static readonly Vector3 CameraOffset = new(0, 8.7f, 0.25f);
 
-    /// <param name="start">How the rig is turned while he waits: 90 degrees less than it looks down, and aside.</param>
-    /// <param name="flight">How he is seen in the air.</param>
+    /// <param name="start">
+    /// Rotation of the rig while the hero waits. The camera looks 90 degrees further down than this.
+    /// </param>
+    /// <param name="flight">The shots of the flight.</param>
     public static Camera Build(SceneBuilder s, Vector3 start, FlightShots flight)
     {
         var rig = s.Object("Camera", euler: start);
         rig.Tag = CameraMove.MainCameraTag;
         var move = rig.Add<CameraMove>();
         move.deltaPos = Vector3.Zero;
-        move.deltaVector0 = move.deltaVector1 = Place;
+        move.deltaVector0 = move.deltaVector1 = CameraOffset;
         move.useCustomStartCameraRotation = true;
         move.customStartCameraRotationEuler = start;
         move.rotationEulerCloseToTarget = new Vector3(-50, 24, 0);
         move.targetFieldOfView = 65;
-        var eye = s.Object("Eye", s.Object("Mount", rig), Place, new Vector3(90, 0, 0));
+        var eye = s.Object("Eye", s.Object("Mount", rig), CameraOffset, new Vector3(90, 0, 0));
         eye.Tag = CameraMove.MainCameraTag;
         var camera = eye.Add<Camera>();
         camera.Far = 3000;
@@ -36,9 +38,9 @@ internal static class FlierView
         hovering.turned = new Vector3(16, 0, -14);
         BelowTarget.AddTo(s, move, isOnFoot: true);
         rig.Add<EndView>().rig = move;
-        OwnView.AddTo<BeforeHero>(s, camera);
+        OwnView.AddTo<WaitingHeroView>(s, camera);
         OwnView.AddTo<DrawnRampView>(s, camera);
-        LeapFront.AddTo(s, move, figure, flight);
+        JumpCloseup.AddTo(s, move, figure, flight);
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;
     }

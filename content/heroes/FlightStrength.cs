@@ -1,24 +1,30 @@
 namespace GameContent;
 
-/// <summary>Sets how upgrades change a glide: one card makes the hero faster, the other lets him sink more slowly.</summary>
+/// <summary>Sets how upgrades change a glide: one card makes the hero faster, the other slows his descent.</summary>
 internal sealed class FlightStrength : Component
 {
-    /// <summary>Upward push while he sinks too fast, in metres a second, each second: it ends a fall within a moment.</summary>
+    /// <summary>Upward acceleration of a hero who sinks too fast, in m/s². It ends a fall within a moment.</summary>
     private const float Lift = 28;
 
     private static readonly EditionSet PushesAllTheTime = new(MultiProjectTypeEnum.Lussomar);
 
-    private Curve _speed = null!, _sink = null!;
+    private Curve _speed = null!;
+    private Curve _sinkRate = null!;
 
-    /// <param name="steps">Speed ahead and downward of a long glide, in metres a second, by upgrade level.</param>
+    /// <param name="steps">
+    /// Forward speed and sink rate of a long glide, in metres per second, by upgrade level.
+    /// </param>
     public static void Put(SceneBuilder s, params (float Level, float Speed, float Sink)[] steps)
     {
         var strength = s.Object("Strength").Add<FlightStrength>();
         strength._speed = Curve.Lines(Array.ConvertAll(steps, static step => (step.Level, step.Speed * PushFor)));
-        strength._sink = Curve.Lines(Array.ConvertAll(steps, static step => (step.Level, -step.Sink)));
+        strength._sinkRate = Curve.Lines(Array.ConvertAll(steps, static step => (step.Level, -step.Sink)));
     }
 
-    /// <summary>The force that keeps up a metre a second. Superheroes are pushed all the time, others only while they are lifted.</summary>
+    /// <summary>
+    /// The force that keeps up a speed of one metre per second. Superheroes are pushed all the time, others only while they
+    /// are lifted.
+    /// </summary>
     private static float PushFor => Hero.Drag * Hero.Mass * (PushesAllTheTime.HasCurrent ? 1 : Lift / -PhysicsWorld.Gravity.Y);
 
     protected override void OnCreated()
@@ -28,7 +34,7 @@ internal sealed class FlightStrength : Component
         upgrades.useFakeParametersFrom0To100Curve = false;
         upgrades.parameterSpeedAccelerationCurve = _speed;
         upgrades.parameterFlyingForceCurve = Curve.Constant(Lift * Hero.Mass);
-        upgrades.parameterMaxUpVelocityCurve = _sink;
+        upgrades.parameterMaxUpVelocityCurve = _sinkRate;
         upgrades.UpdateCurrentCarParameters();
     }
 }

@@ -1,20 +1,22 @@
 namespace GameContent;
 
-/// <summary>Stiff wings that a runner draws in, so that they are in nobody's way, and spreads as he leaps.</summary>
+/// <summary>Stiff wings that are folded during the run-up, so that they don't hide the course, and spread at the jump.</summary>
 internal sealed class FoldedWings : Component
 {
-    /// <summary>Of their span, and of the way there and back each second.</summary>
-    private const float Folded = 0.62f, Rate = 6;
+    /// <summary>Width of the folded wings, as a fraction of their full span.</summary>
+    private const float FoldedWidth = 0.62f;
+    /// <summary>How fast the wings fold and spread, as a fraction per second.</summary>
+    private const float FoldRate = 6;
 
-    private float _part;
+    private float _fold;
 
     protected override void LateStep()
     {
-        _part = Maths.MoveTowards(
-            _part,
+        _fold = Maths.MoveTowards(
+            _fold,
             !GameManager.win && RagdollController.Ins is { isRunningStage: true, ragdollEnabled: true } ? 1 : 0,
-            Rate * Time.Delta
+            FoldRate * Time.Delta
         );
-        Transform.LocalScale = new Vector3(Maths.Lerp(1, Folded, Maths.Soften(_part)), 1, 1);
+        Transform.LocalScale = new Vector3(Maths.Lerp(1, FoldedWidth, Maths.Soften(_fold)), 1, 1);
     }
 }

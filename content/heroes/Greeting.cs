@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// On somebody who appears when all is over: he turns to whoever watched him. A winner cheers, and how a loser takes it is told
-/// by <see cref="SoreLoser"/>.
+/// A character who appears when the run is over and turns to the camera. This one cheers; losers are played by <see
+/// cref="SoreLoser"/>.
 /// </summary>
 internal sealed class Greeting : Component
 {
-    /// <summary>Stands in his place once he has landed, and cheers at the target.</summary>
-    /// <param name="dress">Hangs things on his bones.</param>
+    /// <summary>Adds a character who lands in the hero's place and cheers at the target.</summary>
+    /// <param name="dress">Adds clothes or equipment to his bones.</param>
     public static SceneObject Put(
         SceneBuilder s,
         SceneObject parent,
@@ -28,7 +28,7 @@ internal sealed class Greeting : Component
 
     protected override void OnEnabled()
     {
-        if (Camera.Main is { } eye)
-            Transform.Rotation = Maths.LookRotation((eye.Transform.Position - Transform.Position) with { Y = 0 });
+        if (Camera.Main is { } camera)
+            Transform.Rotation = Maths.LookRotation((camera.Transform.Position - Transform.Position) with { Y = 0 });
     }
 }

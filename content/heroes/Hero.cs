@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Stands on a plate at the edge, lets himself fall from it when the finger lifts, and flies while it is down.</summary>
+/// <summary>Builds a hero who stands at the edge, flies while the finger is down, and falls while it is up.</summary>
 internal static class Hero
 {
-    // Forces, also the one that pushes a rolled hero aside, are made for a body of this weight.
+    // The forces that act on a hero, the sideways push of a rolled one included, are tuned for this mass.
     public const float Mass = 60;
 
-    /// <summary>The share of his speed that the air takes each second.</summary>
+    /// <summary>Air drag, as a fraction of the speed per second.</summary>
     public const float Drag = 0.25f;
 
     private static readonly BodyPose Standing = new()
@@ -33,7 +33,7 @@ internal static class Hero
         RightTibia = new(92, 0, 0),
     };
 
-    /// <summary>On one knee, a fist on the ground.</summary>
+    /// <summary>On one knee, with a fist on the ground.</summary>
     private static readonly BodyPose Kneeling = new()
     {
         Low = 0.46f,
@@ -50,12 +50,12 @@ internal static class Hero
         RightFoot = new(40, 0, 0),
     };
 
-    /// <summary>As heroes land.</summary>
+    /// <summary>A superhero's landing on one knee.</summary>
     public static AnimationClip Landing => PoseClips.Make("hero lands", ClipWrap.Once, (0, Kneeling), (0.8f, Kneeling), (1.15f, Standing));
 
     public static AnimationClip TouchDown => PoseClips.Make("hero touches down", ClipWrap.Once, (0, Crouching), (0.3f, Standing));
 
-    /// <summary>At the wide point of a step: he throws himself ahead, off the ground.</summary>
+    /// <summary>The longest point of a stride, with both feet off the ground.</summary>
     private static readonly BodyPose Striding = new()
     {
         Low = -0.1f,
@@ -75,7 +75,7 @@ internal static class Hero
 
     private static readonly BodyPose StridingBack = Striding.Mirrored();
 
-    /// <summary>Between two steps, a heel in the air.</summary>
+    /// <summary>Between two strides, with one heel up.</summary>
     private static readonly BodyPose Passing = Striding with
     {
         Low = 0,
@@ -91,7 +91,7 @@ internal static class Hero
 
     private static readonly BodyPose PassingBack = Passing.Mirrored();
 
-    /// <summary>The body itself is tilted while it falls.</summary>
+    /// <summary>The falling body is tilted as well, so this pose adds little.</summary>
     private static readonly BodyPose Falling = new()
     {
         Hips = new(20, 0, 0),
@@ -112,29 +112,29 @@ internal static class Hero
         var plate = root.Add<RearWheelDrive>();
         s.Put("Plate", one.Wings.Stand(), Paints.Matte, root);
         var at = DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0);
-        Transform[]? seen = null;
+        Transform[]? visibleBones = null;
         var hero = DriverSeat.AddCharacter(
             s,
             plate,
             at,
             one.Suit,
-            one.Wings.Waits.Limbs,
+            one.Wings.WaitingPose.Limbs,
             clips => AddClips(clips, one.Wings),
             (scene, bones) =>
             {
                 one.Wings.Hang(scene, bones);
-                // The second body only falls.
-                seen ??= bones;
+                // AddCharacter dresses two bodies. The first is the visible one; the second is the ragdoll.
+                visibleBones ??= bones;
             }
         );
-        // Coins in the air, and what ends a run on foot, look for the vehicle's layer.
+        // Coins in the air, and the triggers that end a run-up, look for the vehicle's layer.
         hero.Object.Layer = RearWheelDrive.CarLayerValue;
         SeatSlide.AddTo(s, hero.ragdollObject!, isStar: one.Wings.AreArms);
         var body = hero.Get<Body>()!;
         body.Mass = Mass;
         body.Drag = Drag;
         hero.fallingConstantForce = new Vector3(0, 0, one.Wings.Thrust * Mass);
-        // Stretched out and curled up; some editions measure them instead.
+        // Stretched out and curled up. Some editions measure these sizes instead.
         hero.colliderSizeFlying = new(0.5f, 0.9f, 0.5f);
         hero.colliderSizeFalling = new(0.35f, 0.9f, 0.5f);
         hero.delayInputAfterStart = 0;
@@ -143,11 +143,11 @@ internal static class Hero
         gifts.flyingForceZMul = one.Speed;
         gifts.flyingForceYMul = one.Lift;
         gifts.maxUpYvelocityMul = one.Lift;
-        hero.particlesOnInput = [.. one.Wings.Jets.SelectMany(jet => Flames(s, seen![jet.Limb], jet.At))];
+        hero.particlesOnInput = [.. one.Wings.Jets.SelectMany(jet => Flames(s, visibleBones![jet.Limb], jet.At))];
         hero.Object.Add<Headwind>();
-        var glance = hero.Object.Add<Glance>();
+        var glance = hero.Object.Add<LookBack>();
         glance.hero = hero;
-        glance.head = seen![DriverBody.Head];
+        glance.head = visibleBones![DriverBody.Head];
         hero.Object.Add<HeroHand>();
         one.Wings.AddTrick?.Invoke(hero.Object);
         hero.Object.Add<TargetDive>();
@@ -161,20 +161,20 @@ internal static class Hero
             DriverVoice.AddTo(root);
     }
 
-    /// <summary>He comes out of the target toward the eye, and lands before people who cheer.</summary>
+    /// <summary>The winner bursts out of the target toward the camera and lands in front of a cheering crowd.</summary>
     private static void AddWinner(SceneBuilder s, RearWheelDrive plate, HeroSettings one)
     {
         var winner = WinnersDouble.Put(s, plate, rides: false);
         winner.bones = DriverBody.Build(s, winner.look, one.Suit);
         one.Wings.Hang(s, winner.bones);
-        winner.inAir = one.Wings.Triumphant.Limbs;
+        winner.inAir = one.Wings.WinnerPose.Limbs;
         DriverPose.Take(winner.bones, winner.inAir);
         winner.falling = new(new(0.73f, -0.36f, 3.15f), new(0, 0.46f, 0), 66, -8);
         winner.seenFrom = 12;
         HitCloud.Put(s, winner, one.Wings.Cloud);
     }
 
-    /// <summary>The view goes over his shoulders as soon as he flies, and back when he touches something.</summary>
+    /// <summary>A camera over the hero's shoulders. It is used while he flies, until he touches something.</summary>
     private static void AddEyes(SceneBuilder s, RagdollController hero)
     {
         var eyes = s.Object("Eyes", s.Object("Shoulders", hero.Object, new Vector3(0, 1.15f, -0.7f)));
@@ -201,7 +201,7 @@ internal static class Hero
         });
     }
 
-    /// <summary>They end before the eye behind him.</summary>
+    /// <summary>The flames are short enough not to reach the camera behind the hero.</summary>
     private static ParticleSystem[] Flames(SceneBuilder s, Transform limb, Vector3 at) =>
         PipeLooks.AddJet(
             s.Object(RagdollController.EffectMark + " flame", limb.Object, at, new Vector3(90, 0, 0)),
@@ -227,8 +227,8 @@ internal static class Hero
             (0.265f, PassingBack),
             (0.32f, Striding)
         );
-        var waits = wings.Waits;
-        var moves = wings.Moves;
+        var waits = wings.WaitingPose;
+        var moves = wings.MovingPose;
         Add(
             "Idle",
             ClipWrap.Once,

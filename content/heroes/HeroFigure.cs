@@ -1,30 +1,34 @@
 namespace GameContent;
 
 /// <summary>
-/// How a flying hero is drawn: never edge-on, and before his target as large as on his way. What he hits finds him where he is.
+/// Decides how a flying hero is drawn: never edge-on, and near the target as large as before. Collisions use his real
+/// position.
 /// </summary>
 internal sealed class HeroFigure : Component
 {
-    /// <summary>Of what he leans to a side: farther, and he would be a line.</summary>
-    private const float Lean = 0.45f;
+    /// <summary>
+    /// The drawn hero leans sideways by this fraction of his real lean. With the full angle he would be seen edge-on, as a
+    /// line.
+    /// </summary>
+    private const float LeanShare = 0.45f;
 
     private static readonly Vector3 Hips = DriverBody.Limbs[DriverBody.Hips].Joint;
 
     /// <summary>
-    /// Degrees by which he raises his head before the target, and the share of that each second: from behind he would be a line
-    /// there, too.
+    /// Degrees by which the hero is drawn more upright near the target. From behind he would be a thin line there.
     /// </summary>
-    private const float Raised = 30;
-    private const float Rate = 2.2f;
+    private const float RaisedAtTarget = 30;
+    /// <summary>How fast he is raised, as a fraction of that angle per second.</summary>
+    private const float RaiseRate = 2.2f;
 
-    /// <summary>Radians a second.</summary>
-    private const float Pace = 1.9f;
+    /// <summary>Speed of the rocking, in radians per second.</summary>
+    private const float RockingSpeed = 1.9f;
 
     public Approach approach = null!;
 
     /// <summary>
-    /// Degrees by which he is more upright than he flies, leans to the right, rocks to each side of that, and is turned to the
-    /// right.
+    /// Changes the drawn rotation, in degrees: more upright, leaning to the right, rocking from side to side, and turned to
+    /// the right.
     /// </summary>
     public (float Upright, float Leaning, float Rocking, float Turned) shown;
 
@@ -42,23 +46,23 @@ internal sealed class HeroFigure : Component
         _drawn = null;
     }
 
-    // Stands behind all that moves the camera.
+    // Comes after everything that moves the camera.
     protected override void LateStep()
     {
-        // Who sees over his own shoulders sees himself as he is.
+        // In the view over his own shoulders the hero is drawn as he is.
         if (RagdollController.Ins is not { IsSteered: true, cameraFPV: null, anim: { } clips } hero)
             return;
         var turn = Maths.ToEuler(hero.Transform.Rotation);
-        _raised = Maths.MoveTowards(_raised, approach.Place == null ? 0 : Raised, Raised * Rate * Time.RealDelta);
+        _raised = Maths.MoveTowards(_raised, approach.Place == null ? 0 : RaisedAtTarget, RaisedAtTarget * RaiseRate * Time.RealDelta);
         _time += Time.Delta;
         turn.X = Maths.DeltaAngle(0, turn.X) - Math.Max(_raised, shown.Upright);
-        turn.Z = Maths.DeltaAngle(0, turn.Z) * Lean - shown.Leaning + shown.Rocking * MathF.Sin(_time * Pace);
+        turn.Z = Maths.DeltaAngle(0, turn.Z) * LeanShare - shown.Leaning + shown.Rocking * MathF.Sin(_time * RockingSpeed);
         turn.Y += shown.Turned;
         var rotation = Maths.FromEuler(turn);
         Show(approach.Place ?? hero.Transform.Position, rotation);
     }
 
-    /// <param name="hips">Where they are to be seen.</param>
+    /// <param name="hips">Where the hips are drawn.</param>
     public void Show(Vector3 hips, Quaternion rotation)
     {
         if (RagdollController.Ins?.anim is not { } clips)

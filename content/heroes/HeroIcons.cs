@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What heroes buy, in pictures.</summary>
+/// <summary>Icons of the heroes' upgrades.</summary>
 internal static class HeroIcons
 {
     public static Sprite Fist() => Portrait.Of("fist", new Vector3(-10, 30, -35), static mesh =>

@@ -1,17 +1,17 @@
 namespace GameContent;
 
-/// <summary>One of those who fly without a vehicle.</summary>
+/// <summary>What distinguishes one hero from the others.</summary>
 internal sealed record HeroSettings(string Name, Suit Suit, Wings Wings)
 {
-    /// <summary>Speed of the flight; 1 is that of the first hero.</summary>
+    /// <summary>Flight speed, relative to the first hero.</summary>
     public float Speed { get; init; } = 1;
 
-    /// <summary>More of it lets him sink more slowly.</summary>
+    /// <summary>Relative lift: the higher, the slower the hero sinks.</summary>
     public float Lift { get; init; } = 1;
 
-    /// <summary>Begins on foot.</summary>
+    /// <summary>The hero starts with a run-up.</summary>
     public bool Runs { get; init; }
 
-    /// <summary>The view goes over his shoulders in the air.</summary>
+    /// <summary>In the air, the camera looks over the hero's shoulders.</summary>
     public bool SeesItself { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What heroes stand on at the edge. Their feet are at the origin.</summary>
+/// <summary>The things on which heroes stand at the edge. A hero's feet are at the origin.</summary>
 internal static class HeroStands
 {
     public static Mesh Plate =>
@@ -15,7 +15,7 @@ internal static class HeroStands
                     .Build("hero plate")
         );
 
-    /// <summary>A star that shines over the town.</summary>
+    /// <summary>A star on a round plate.</summary>
     public static Mesh Star => ContentStore.Shared("mesh hero star", static () =>
     {
         var mesh = new MeshBuilder(314) { Variation = 0.02f }.Paint(Palette.Navy).Cylinder(default, 1.5f, 0.08f, 24);
@@ -25,7 +25,7 @@ internal static class HeroStands
         return mesh.Build("hero star");
     });
 
-    /// <summary>Two low poles, as where races on skis begin.</summary>
+    /// <summary>Two low poles, like the start gate of a ski race.</summary>
     public static Mesh Gate => ContentStore.Shared("mesh hero gate", static () =>
     {
         var mesh = new MeshBuilder(315) { Variation = 0.02f }
@@ -44,10 +44,10 @@ internal static class HeroStands
         return mesh.Build("hero gate");
     });
 
-    /// <summary>Bright wings stand out before it.</summary>
+    /// <summary>Dark, so that bright wings stand out in front of it.</summary>
     private static readonly Color NestWood = Color.Hex("6B3F2A");
 
-    /// <summary>Of twigs, with an egg that nobody has hatched yet.</summary>
+    /// <summary>A nest of twigs with one egg.</summary>
     public static Mesh Nest => ContentStore.Shared("mesh hero nest", static () =>
     {
         var mesh = new MeshBuilder(316) { Variation = 0.08f };

@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>The editions without vehicles: heroes jump off something high, or run to its edge, and fly.</summary>
+/// <summary>The editions without vehicles: heroes jump off a high place, or run to its edge, and fly.</summary>
 internal static class Heroes
 {
     private static readonly Shot AboveTown = new(new(0.5f, 1.2f, -3), new(-0.3f, -2.1f, 9.5f), 72, -5);
 
-    /// <summary>Superheroes above a town.</summary>
+    /// <summary>Superheroes above a town at night.</summary>
     public static void RegisterSuperheroes(ContentRegistry c) =>
         Register(
             c,
@@ -29,13 +29,14 @@ internal static class Heroes
             }
         );
 
-    /// <summary>In suits of cloth, down a valley.</summary>
+    /// <summary>Wingsuit pilots over a snowy valley.</summary>
     public static void RegisterGliders(ContentRegistry c) =>
         Register(
             c,
             new SummitCourse(),
             new(-62, 15, 0),
-            // He lies low over the snow, and the target and the next flags stand above him and to his right in the picture, not behind him.
+            // The camera is above the hero, who flies low over the snow. The target and the next flags appear above and to the
+            // right of him, not behind him.
             new(new(new(0.95f, 1.6f, -3.3f), new(-0.5f, -2.1f, 9.4f), 72, -5))
             {
                 Waiting = new(new(-0.72f, 1.8f, -3.7f), new(-0.78f, 0.5f, 1.6f), 68, -2),
@@ -53,16 +54,16 @@ internal static class Heroes
             new("Lynx", new("lynx", Palette.SteelBlue, Palette.White, Palette.Yellow, Palette.Dark), Wings.Cloth)
         );
 
-    /// <summary>With feathers on their arms.</summary>
+    /// <summary>People with feathered wings on their arms.</summary>
     public static void RegisterBirds(ContentRegistry c) => Register(
         c,
         new CanyonCourse(),
         new(-74, 14, 0),
-        // As birds see what is below them.
+        // A bird's view: from above, with the ground in frame.
         new(new(new(0.6f, 3.1f, -4.2f), new(-0.4f, -1.2f, 9.4f), 70, -4))
         {
             Waiting = new(new(-0.35f, 2.75f, -3.3f), new(-0.2f, 0.35f, 1.6f), 68, -2),
-            // His wings reach from one corner of the picture to the other.
+            // Farther away than for other heroes, because the wings fill the frame from corner to corner.
             Leap = new(new(0.65f, -0.8f, 3.8f), new(0.05f, 0.45f, 0), 60, -8),
             Leaping = new(-26, -16, 46),
             Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3),
@@ -76,7 +77,7 @@ internal static class Heroes
         new("Parrot", new("parrot", Palette.RailRed, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
         new("Rooster", new("rooster", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed), Wings.Feathers));
 
-    /// <summary>They run to the edge on foot.</summary>
+    /// <summary>Runners with jet wings, who take a run-up.</summary>
     public static void RegisterRunners(ContentRegistry c) => Register(
         c,
         new RooftopCourse(),
@@ -98,10 +99,12 @@ internal static class Heroes
 
     private static (string, Func<Sprite>) Skill(string key, Func<Sprite> picture) => (key, picture);
 
-    /// <param name="view">Of the one who waits at the edge.</param>
-    /// <param name="start">The text that tells how he takes off.</param>
-    /// <param name="aim">The text that tells what he flies for.</param>
-    /// <param name="steersFor">The text that tells where the finger leads him, if there is more to say than that it does.</param>
+    /// <param name="view">Rotation of the camera rig while the hero waits at the edge.</param>
+    /// <param name="start">Key of the text that tells how to take off.</param>
+    /// <param name="aim">Key of the text that tells what to fly to.</param>
+    /// <param name="steersFor">
+    /// Key of the text that tells what to steer for; null: only that the finger steers.
+    /// </param>
     private static void Register(
         ContentRegistry c,
         Course course,
@@ -115,8 +118,8 @@ internal static class Heroes
     )
     {
         c.Scene(course.Name, course.Build);
-        foreach (var one in heroes)
-            c.Template("Cars/" + one.Name, s => Hero.Build(s, one));
+        foreach (var hero in heroes)
+            c.Template("Cars/" + hero.Name, s => Hero.Build(s, hero));
         SplashScreen.Register(c, () => LevelPictures.Flight(course, heroes[0].Suit));
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
@@ -127,7 +130,7 @@ internal static class Heroes
             Choice = MainParts.Characters,
             Skills = skills,
             HasBoost = false,
-            // Every run pays for a step or two: there is no other way to get farther.
+            // Every run pays for an upgrade or two, because only upgrades take the hero farther.
             Prices = Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),
             Start = start,
             Aim = aim,
@@ -138,12 +141,12 @@ internal static class Heroes
     private static void FillHeroes(NewCarCounterManager roster, HeroSettings[] heroes) =>
         roster.carParameters = Array.ConvertAll(
             heroes,
-            static one => new CarSettings
+            static hero => new CarSettings
             {
-                name = one.Name,
-                displayNameKey = "hero_" + one.Suit.Name,
+                name = hero.Name,
+                displayNameKey = "hero_" + hero.Suit.Name,
                 weight = 400,
-                sprite = DriverArt.Portrait(one.Suit),
+                sprite = DriverArt.Portrait(hero.Suit),
             }
         );
 }

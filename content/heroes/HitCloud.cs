@@ -1,27 +1,31 @@
 namespace GameContent;
 
 /// <summary>
-/// What bursts behind a hero who comes out of his target, until he lands: he stands out from it, and from all that flies about
-/// there.
+/// The burst cloud behind a hero who comes out of his target. It sets him off from the pieces that fly around, until he
+/// lands.
 /// </summary>
 internal sealed class HitCloud : Component
 {
-    /// <summary>Metres behind him, as the eye sees him, and above his feet.</summary>
-    private static readonly Vector3 Place = new(0, 0.85f, -1.3f);
+    /// <summary>Position relative to the hero's feet, in metres. The cloud is behind him as the camera sees him.</summary>
+    private static readonly Vector3 Offset = new(0, 0.85f, -1.3f);
 
-    /// <summary>Seconds in which it opens, and closes.</summary>
-    private const float Opening = 0.14f, Closing = 0.2f;
+    /// <summary>Seconds that the cloud takes to open.</summary>
+    private const float OpeningTime = 0.14f;
+    /// <summary>Seconds that the cloud takes to close.</summary>
+    private const float ClosingTime = 0.2f;
 
     private const float Size = 0.6f;
 
-    /// <summary>Of its size that it grows each second, and degrees by which it turns.</summary>
-    private const float Growth = 0.22f, Turn = 14;
+    /// <summary>Growth per second, as a fraction of its size.</summary>
+    private const float GrowthRate = 0.22f;
+    /// <summary>Rotation in degrees per second.</summary>
+    private const float TurnSpeed = 14;
 
     public WinnersDouble winner = null!;
 
-    private float _part, _time;
+    private float _open, _time;
 
-    /// <param name="look">From its heart outward.</param>
+    /// <param name="look">Three colours, from the middle outward.</param>
     public static void Put(SceneBuilder s, WinnersDouble winner, Color[] look)
     {
         var cloud = s.Put(
@@ -29,7 +33,7 @@ internal sealed class HitCloud : Component
                 ContentStore.Shared($"mesh hit cloud {look[0]} {look[1]} {look[2]}", () => Build(look)),
                 Paints.Shining,
                 winner.look,
-                Place
+                Offset
             )
             .WithoutShadow()
             .Add<HitCloud>();
@@ -40,12 +44,12 @@ internal sealed class HitCloud : Component
     protected override void LateStep()
     {
         _time += Time.Delta > 0 ? Time.RealDelta : 0;
-        _part = Maths.MoveTowards(_part, winner.HasLanded ? 0 : 1, Time.RealDelta / (winner.HasLanded ? Closing : Opening));
-        Transform.LocalScale = new Vector3(Size * _part * (1 + Growth * _time));
-        Transform.LocalRotation = Maths.FromEuler(0, 0, Turn * _time);
+        _open = Maths.MoveTowards(_open, winner.HasLanded ? 0 : 1, Time.RealDelta / (winner.HasLanded ? ClosingTime : OpeningTime));
+        Transform.LocalScale = new Vector3(Size * _open * (1 + GrowthRate * _time));
+        Transform.LocalRotation = Maths.FromEuler(0, 0, TurnSpeed * _time);
     }
 
-    /// <summary>Puffs around its heart, and splinters that shoot out between them.</summary>
+    /// <summary>Round puffs around a middle, with spikes between them.</summary>
     private static Mesh Build(Color[] look)
     {
         const int puffs = 11;

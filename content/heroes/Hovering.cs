@@ -1,50 +1,54 @@
 namespace GameContent;
 
 /// <summary>
-/// A hero cannot wait: he floats over what he stands on, his face up to the eye above him, until he sets out. Stands after what
-/// draws him.
+/// Lets a waiting hero float above his stand, facing the camera, until the run starts. Must come after `HeroFigure`, which
+/// also moves the drawn hero.
 /// </summary>
 internal sealed class Hovering : Component
 {
-    /// <summary>Metres above his place, to each side of that, and radians a second.</summary>
-    private const float High = 0.5f, Rocking = 0.07f, Pace = 2.1f;
+    /// <summary>Height above the stand, in metres.</summary>
+    private const float Height = 0.5f;
+    /// <summary>Metres by which the hero bobs up and down.</summary>
+    private const float BobHeight = 0.07f;
+    /// <summary>Speed of the bobbing, in radians per second.</summary>
+    private const float BobSpeed = 2.1f;
 
-    /// <summary>Of the way down, each second.</summary>
-    private const float Rate = 5;
+    /// <summary>How fast the hero comes down at the start, as a fraction of the height per second.</summary>
+    private const float DescentRate = 5;
 
     public HeroFigure figure = null!;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Rotation of the floating hero, in degrees.</summary>
     public Vector3 turned;
 
-    private float _part = 1;
-    private bool _burns;
+    private float _heightShare = 1;
+    private bool _areJetsOn;
 
-    /// <summary>He is in the air, with the sun behind him.</summary>
-    public bool IsShown => _part > 0;
+    /// <summary>The hero floats in front of the sun, so he needs a light of his own.</summary>
+    public bool IsShown => _heightShare > 0;
 
     protected override void LateStep()
     {
         if (GameManager.liveOps || RagdollController.Ins is not { ragdollEnabled: false } hero)
         {
-            _part = 0;
-            _burns = false;
+            _heightShare = 0;
+            _areJetsOn = false;
             return;
         }
-        _part = Maths.MoveTowards(_part, GameManager.inGameplay ? 0 : 1, Rate * Time.RealDelta);
-        if (_burns == GameManager.inGameplay)
+        _heightShare = Maths.MoveTowards(_heightShare, GameManager.inGameplay ? 0 : 1, DescentRate * Time.RealDelta);
+        if (_areJetsOn == GameManager.inGameplay)
         {
-            // What carries him burns until he sets out.
-            _burns = !GameManager.inGameplay;
+            // His jets burn until the run starts.
+            _areJetsOn = !GameManager.inGameplay;
             foreach (var flame in hero.particlesOnInput)
-                flame.OrNone()?.Emission = _burns;
+                flame.OrNone()?.Emission = _areJetsOn;
         }
-        if (_part == 0)
+        if (_heightShare == 0)
             return;
-        var wave = MathF.Sin((float)Time.RealNow * Pace);
-        var part = Maths.Soften(_part);
+        var wave = MathF.Sin((float)Time.RealNow * BobSpeed);
+        var part = Maths.Soften(_heightShare);
         figure.Show(
-            hero.Transform.Position + new Vector3(0, (High + Rocking * wave) * part, 0),
+            hero.Transform.Position + new Vector3(0, (Height + BobHeight * wave) * part, 0),
             hero.Transform.Rotation * Maths.FromEuler((turned + new Vector3(0, 0, 4 * wave)) * part)
         );
     }

@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>The long roof of a tower in a city at dusk. Who runs to its end leaps off it and flies.</summary>
+/// <summary>The long roof of a tower in a city at dusk. Heroes run to its end, jump off and fly.</summary>
 internal sealed class RooftopCourse() : Course("Rooftop")
 {
     private const float Top = 46;
     private const float Length = 38;
 
-    /// <summary>Metres before the edge from which on arrows point to it.</summary>
-    private const float Board = 12;
+    /// <summary>Length of the take-off board with its arrows, in metres.</summary>
+    private const float BoardLength = 12;
 
-    /// <summary>Of the strongest leap and flight, by the share of all upgrades: the first ones do the most.</summary>
-    private static readonly Curve ByUpgrades =
+    /// <summary>Strength of jump and flight by the share of upgrades bought. The first upgrades add the most.</summary>
+    private static readonly Curve StrengthByUpgrades =
         Curve.Lines((0, 0.05f), (0.02f, 0.3f), (0.05f, 0.5f), (0.08f, 0.62f), (0.25f, 0.75f), (1, 1));
 
     public override float[] Targets => [195, 310, 405, 450, 490, 530];
@@ -41,21 +41,21 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         Heart = Palette.Cyan,
     };
 
-    /// <summary>Each level runs over another roof.</summary>
+    /// <summary>Each level has a different roof.</summary>
     protected override CourseLook RampLook => (LevelVersion % 3) switch { 0 => Look, 1 => RampLooks.Pier, _ => RampLooks.Neon };
 
     protected override bool BeginsOnPad => false;
 
     protected override float SlowWay => 7;
 
-    // The edge of the roof would hide it from who waits, the nearer it stands the more of it.
+    // In near levels the edge of the roof would hide the tank from a waiting hero, so the tank stands higher there.
     protected override Landmark Landmark => WaterTank.OnLegs with { RaisedAtFirst = Math.Max(43 - 0.085f * Targets[LevelVersion], 0) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Plaza.Boulevard, 0, 600)];
 
     protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Street, To = new Vector2(150, FarEnd) };
 
-    /// <summary>Blue, which fire and orange wings are seen before, with parks between the houses.</summary>
+    /// <summary>A blue ground, before which fire and orange wings stand out, with parks between the houses.</summary>
     private static Color Street(Vector3 at) => Relief.At(at.X * 0.05f, at.Z * 0.05f, 71) > 0.2f ? Color.Hex("1F9A6C") : Color.Hex("3A5FD0");
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
@@ -67,29 +67,30 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         PutDistances(s, scenery, Signs.Distances("rooftop", 50, 350, 50, 2 * ClearWay - 2));
         s.Put("Tower", s.Shared("mesh rooftop tower", Tower), FlatsWall.Paint, scenery);
         TakeOff.Build(s, new Vector3(0, Top, 4 - Length));
-        Chasers.Put(s, scenery, Top);
-        // What lives on roofs flies up before who runs.
+        ChasingChickens.Put(s, scenery, Top);
+        // Birds on the roof that fly up in front of the runner.
         Skittles.PutOnRoad(s, scenery, [new(0, Top - 0.4f, -Length), new(0, Top - 0.4f, 0)], 3.6f, Skittle.Chick, Flock());
-        new HeroWay(First: 40, Pitch: 38, Aside: 5, Hoop.Build)
+        new HeroFlightPath(First: 40, Spacing: 38, Sideways: 5, Hoop.Build)
         {
-            Deep = 5,
+            LeftDepth = 5,
             BeginsInMiddle = true,
-            Rarer = 0.12f,
-            Home = 100,
+            SpacingGrowth = 0.12f,
+            CoinsOnlyDistance = 100,
         }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
-        s.Put("Board", s.Shared("mesh take-off board", LeapBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
+        s.Put("Board", s.Shared("mesh take-off board", TakeOffBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0))
+            .WithoutShadow();
         s.Put("Lanes", s.Shared("mesh run-up lanes", Lanes), Paints.Shining, scenery, new Vector3(0, Top + 0.09f, 0)).WithoutShadow();
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
         launch.maxUpgradeLvl = CarParameterManager.MaxEngineUpgradesLevels;
-        launch.curve = ByUpgrades;
+        launch.curve = StrengthByUpgrades;
         launch.startVelocityMin = new Vector3(0, 5, 18);
         launch.startVelocityMax = new Vector3(0, 7, 34);
         launch.flyingVelocityMin = new Vector3(0, 4, 5) * Hero.Mass;
         launch.flyingVelocityMax = new Vector3(0, 9.2f, 11.5f) * Hero.Mass;
     }
 
-    /// <summary>In rows of two and three, up to the bright board.</summary>
+    /// <summary>Rows of two and three birds, up to the take-off board.</summary>
     private static IEnumerable<Vector3> Flock()
     {
         for (var row = 0; row < 4; row++)
@@ -97,42 +98,44 @@ internal sealed class RooftopCourse() : Course("Rooftop")
                 yield return new((i - (1 + row % 2) / 2f) * 1.5f, Top, row * 1.5f - 15.8f);
     }
 
-    /// <summary>Arrows that lead to the edge.</summary>
-    private static Mesh LeapBoard()
+    /// <summary>Arrows that point to the edge.</summary>
+    private static Mesh TakeOffBoard()
     {
         const int marks = 12;
         var mesh = new MeshBuilder { Variation = 0 };
         for (var i = 0; i < marks; i++)
         {
-            var z = i * Board / marks - Board;
+            var z = i * BoardLength / marks - BoardLength;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(Palette.Yellow).Beam(new(side * 0.9f, 0, z), new(0, 0, z + 0.7f), 0.26f, 0.05f);
         }
         return mesh.Build("take-off board");
     }
 
-    /// <summary>As for sprinters, up to the board: whoever runs is seen to be fast by what passes below him.</summary>
+    /// <summary>Running lanes with stripes across them: the stripes that pass by make the run-up look fast.</summary>
     private static Mesh Lanes()
     {
-        const float begin = 6 - Length, end = -Board - 2, apart = 1.6f;
+        const float begin = 6 - Length;
+        const float end = -BoardLength - 2;
+        const float laneWidth = 1.6f;
         var mesh = new MeshBuilder { Variation = 0 };
         for (var z = begin; z < end; z += 2.5f)
-            mesh.Paint(Color.Hex("7CC4FF")).Beam(new(-1.5f * apart, 0, z), new(1.5f * apart, 0, z), 0.7f, 0.01f);
+            mesh.Paint(Color.Hex("7CC4FF")).Beam(new(-1.5f * laneWidth, 0, z), new(1.5f * laneWidth, 0, z), 0.7f, 0.01f);
         for (var lane = -1.5f; lane < 2; lane++)
-            mesh.Paint(Palette.White).Beam(new(lane * apart, 0.02f, begin), new(lane * apart, 0.02f, end), 0.12f, 0.01f);
+            mesh.Paint(Palette.White).Beam(new(lane * laneWidth, 0.02f, begin), new(lane * laneWidth, 0.02f, end), 0.12f, 0.01f);
         return mesh.Build("run-up lanes");
     }
 
-    /// <summary>Below the whole way.</summary>
+    /// <summary>The building below the roof.</summary>
     private static Mesh Tower()
     {
-        const int most = FlatsWall.MaxStoreys;
+        const int maxStoreys = FlatsWall.MaxStoreys;
         var mesh = new MeshBuilder(72) { Variation = 0.02f };
         for (var z = -8f; z > -Length - 8; z -= 5 * FlatsWall.RoomSize)
         {
-            for (var storey = 0; storey * FlatsWall.RoomSize < Top - FlatsWall.RoomSize; storey += most)
+            for (var storey = 0; storey * FlatsWall.RoomSize < Top - FlatsWall.RoomSize; storey += maxStoreys)
             {
-                var storeys = Math.Min(most, (int)((Top - 0.6f) / FlatsWall.RoomSize) - storey);
+                var storeys = Math.Min(maxStoreys, (int)((Top - 0.6f) / FlatsWall.RoomSize) - storey);
                 mesh.Push().Move(0, storey * FlatsWall.RoomSize, z).Turn(0, 90, 0).Scale(1, 1, 1.3f);
                 FlatsWall.Add(mesh, 1, 5, storeys);
                 mesh.Pop();
@@ -154,7 +157,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         stage.shown = (0.8f, 9.4f);
         stage.showsTarget = true;
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
-        // Not below a way on which all are still high up: there they stood under the metres.
+        // Far enough that the props don't cover the distance signs, which all heroes see from high above.
         LayHeaps(s, goal, 142, -30);
     }
 }

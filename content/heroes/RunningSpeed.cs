@@ -1,13 +1,15 @@
 namespace GameContent;
 
-/// <summary>Bodies that are moved have no speed of their own: the speedometer is told how fast he runs.</summary>
+/// <summary>
+/// Measures the hero's speed during the run-up for the speedometer, because a body that is moved by clips has no velocity.
+/// </summary>
 internal sealed class RunningSpeed : Component
 {
     private const float Smoothing = 8;
     private const float ToKmh = 3.6f;
 
     private RagdollController _hero = null!;
-    private float _last, _speed;
+    private float _lastZ, _speed;
 
     protected override void OnCreated() => _hero = Get<RagdollController>()!;
 
@@ -21,11 +23,11 @@ internal sealed class RunningSpeed : Component
         var at = Transform.Position.Z;
         if (GameManager.inGameplay && Time.Delta > 0)
         {
-            _speed = Maths.Lerp(_speed, (at - _last) / Time.Delta, Smoothing * Time.Delta);
+            _speed = Maths.Lerp(_speed, (at - _lastZ) / Time.Delta, Smoothing * Time.Delta);
             Speedometer.Instance?.SetSpeed(_speed * ToKmh);
-            // What he flies with pushes him already.
+            // The jets already burn during the run-up.
             _hero.SetInputParticles(_hero.isRunning);
         }
-        _last = at;
+        _lastZ = at;
     }
 }

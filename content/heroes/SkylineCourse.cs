@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>A diving tower above a town. Whoever jumps off it can fly.</summary>
+/// <summary>A diving tower above a town at night, from which superheroes jump.</summary>
 internal sealed class SkylineCourse() : StreetCourse("Skyline")
 {
     private const float Top = 62;
 
-    /// <summary>The darker the sky, the more light the drones need.</summary>
-    private static readonly Daylight Lit = Daylight.Moonlight with
+    /// <summary>Bright moonlight, so that the drones stand out against the dark sky.</summary>
+    private static readonly Daylight BrightMoonlight = Daylight.Moonlight with
     {
         Name = "villains' moonlight",
         SunColor = Color.Hex("DCD8FF"),
@@ -17,7 +17,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         Top = Color.Hex("171A66"),
     };
 
-    private static readonly Daylight Crimson = Lit with
+    private static readonly Daylight Crimson = BrightMoonlight with
     {
         Name = "crimson night",
         Horizon = Color.Hex("E8594F"),
@@ -25,7 +25,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         Top = Color.Hex("1C0F3C"),
     };
 
-    private static readonly Daylight Emerald = Lit with
+    private static readonly Daylight Emerald = BrightMoonlight with
     {
         Name = "villain's night",
         Horizon = Color.Hex("7ADB6A"),
@@ -35,9 +35,9 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     public override float[] Targets => [262, 365, 455, 475, 495, 515];
 
-    public override Daylight Light => Lit;
+    public override Daylight Light => BrightMoonlight;
 
-    /// <summary>Villains work by night.</summary>
+    /// <summary>Always night, in another colour for each version.</summary>
     public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Crimson, _ => Emerald };
 
     public override Islet Islet =>
@@ -78,10 +78,10 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     protected override Landmark Landmark => VillainClown.Head;
 
-    /// <summary>It is far below.</summary>
+    /// <summary>The ramp's end is high above the ground, so nothing stands below it.</summary>
     protected override RampFoot? BelowRamp => null;
 
-    /// <summary>Drones hang there instead.</summary>
+    /// <summary>Drones take the place of gifts.</summary>
     protected override Gift[] Gifts => [];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
@@ -90,18 +90,18 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         Lookout.Put(s, scenery, new Vector3(-0.6f, Top + 2.9f, 5.4f), -10);
         Lookout.Put(s, scenery, new Vector3(2.7f, Top + 1, 6), 35);
-        Hunter.PutDrones(s, scenery);
+        Pursuers.PutDrones(s, scenery);
         NightThings.PutLanterns(s, scenery, 25, Targets[LevelVersion] + 50);
-        new HeroWay(First: 45, Pitch: 36, Aside: 7.5f, Drone.Build)
+        new HeroFlightPath(First: 45, Spacing: 36, Sideways: 7.5f, Drone.Build)
         {
-            Turns = 0.6f,
+            SideChangeChance = 0.6f,
             Coins = 2,
-            Home = 80,
+            CoinsOnlyDistance = 80,
         }.Build(s, Top, Targets[LevelVersion]);
         FlightStrength.Put(s, (0, 34, 7.5f), (4, 39, 4.9f), (7, 40, 3.8f), (12, 41, 3.2f), (40, 46, 2.4f), (200, 52, 1.8f));
     }
 
-    /// <summary>Towers with light in their windows: he flies down between them.</summary>
+    /// <summary>Lit towers on both sides of the course.</summary>
     protected override void PutHouses(SceneBuilder s, SceneObject scenery)
     {
         var source = new ChanceSource(1643);

@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>Down a mountain, low over its snow, and out over the valley at its foot.</summary>
+/// <summary>Down a mountain, low over the snow, and out over the valley at its foot.</summary>
 internal sealed class SummitCourse() : Course("Summit")
 {
     private const float Top = 104;
-    private const float Cliff = -4;
+    private const float CliffEdge = -4;
 
     private const float SlopeFrom = 8;
     private const float SlopeTo = SlopeFrom + 4 * GroundCover.Length;
 
-    /// <summary>Heights of the slope, a piece of ground apart: steep at first, and even with the valley in the end.</summary>
+    /// <summary>Heights of the slope in metres, one ground tile apart. It begins steep and ends level with the valley.</summary>
     private static readonly float[] Slope = [78, 53, 30, 11, 0];
 
     private static readonly Color Ice = Color.Hex("BFE3F7");
@@ -30,7 +30,7 @@ internal sealed class SummitCourse() : Course("Summit")
         Ambient = Color.Hex("6E92E6"),
     };
 
-    /// <summary>Snow throws back what the moon sends.</summary>
+    /// <summary>Brighter than other nights, because snow reflects the moonlight.</summary>
     private static readonly Daylight Night = Daylight.Moonlight with
     {
         Name = "summit night",
@@ -39,7 +39,7 @@ internal sealed class SummitCourse() : Course("Summit")
         Ambient = Color.Hex("CCC8E8"),
     };
 
-    /// <summary>As the sun rises, under the moon, and in the glow of the evening.</summary>
+    /// <summary>Day, moonlight and evening.</summary>
     public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Night, _ => Daylight.Evening };
 
     public override Islet Islet =>
@@ -84,7 +84,7 @@ internal sealed class SummitCourse() : Course("Summit")
 
     private static readonly GroundCover Glacier = new("glacier", static pen =>
     {
-        // A frozen stream leads to the cave, between the lines of a race.
+        // A frozen stream between the lines of a race track leads to the cave.
         for (var i = 0; i < 6; i++)
             pen.Field(i % 2 == 0 ? Color.Hex("2F8FEA") : Color.Hex("49A6F4"), (i - 3) * 2.4f, 0, (i - 2) * 2.4f, GroundCover.Length, 1);
         pen.Kerb(Palette.RailRed, Palette.White, 7.7f, 1, 12);
@@ -105,7 +105,7 @@ internal sealed class SummitCourse() : Course("Summit")
                 i * 60,
                 0.5f + i % 3 * 0.12f
             );
-        // Who slides over it has something around him.
+        // Arrows give a hero who slides over the ground something to pass.
         pen.Arrows(Palette.Yellow, 2.6f, 0.9f, count: 5, layer: 3);
         if (pen.IsFar)
             return;
@@ -117,7 +117,7 @@ internal sealed class SummitCourse() : Course("Summit")
     {
         var rough = Relief.Rough(x * 0.02f, z * 0.02f, 51);
         var side = Maths.Clamp01((Math.Abs(x) - 34) / 116);
-        return z < Cliff
+        return z < CliffEdge
             ? Top - 1.4f + rough * 2 * side + side * 40
             : side * side * 95 + (rough * 9 + 3) * Maths.Clamp01(side * 4) + Rise(z) + SlopeAt(z);
     }
@@ -128,7 +128,7 @@ internal sealed class SummitCourse() : Course("Summit")
         return Maths.Lerp(Slope[(int)way], Slope[(int)way + 1], way % 1);
     }
 
-    // A frozen river leads through the middle.
+    // A frozen river runs through the middle.
     private static Color Ground(Vector3 at)
     {
         var patch = Relief.At(at.X * 0.05f, at.Z * 0.05f, 52);
@@ -146,7 +146,7 @@ internal sealed class SummitCourse() : Course("Summit")
     {
         AddHills(s, scenery, () => Land.Ring("summit ring", 190));
         Dressing.Wood(s, Name, Land, scenery, 600, 24, static (_, z) => z > 6, plant: WinterThings.Pine, size: 1.9f);
-        // Without snow, close to the way: they give it an edge.
+        // Firs without snow, close to the course, mark its edges.
         Dressing.Wood(
             s,
             "summit firs",
@@ -158,7 +158,7 @@ internal sealed class SummitCourse() : Course("Summit")
             plant: static (i, far) => Plants.Pine(i % Plants.Kinds, far),
             size: 1.4f
         );
-        // Beside the way: their roofs are as red as his suit.
+        // Chalets beside the course, with roofs as red as the hero's suit.
         foreach (
             var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)
                 [(43, 72, 70), (46, 96, 100), (-45, 134, -80), (43, 158, 80), (45, 236, 95), (-46, 300, -75), (44, 390, 85)]
@@ -189,15 +189,16 @@ internal sealed class SummitCourse() : Course("Summit")
         PutDistances(s, scenery, Signs.Distances("summit", 250, 700, 50, 2 * ClearWay - 2));
         TakeOff.Build(s, new Vector3(0, Top, -1.3f));
         s.Put("Mat", s.Shared("mesh summit mat", Mat), Paints.Matte, scenery, new Vector3(0, Top + 0.03f, -1.3f)).WithoutShadow();
-        new HeroWay(First: 36, Pitch: 38, Aside: 5.8f, SlalomGate.Build) { Through = 4.5f, BeginsInMiddle = true, Home = 120 }.Build(
-            s,
-            Top,
-            Targets[LevelVersion]
-        );
+        new HeroFlightPath(First: 36, Spacing: 38, Sideways: 5.8f, SlalomGate.Build)
+        {
+            CoinRowSpacing = 4.5f,
+            BeginsInMiddle = true,
+            CoinsOnlyDistance = 120,
+        }.Build(s, Top, Targets[LevelVersion]);
         FlightStrength.Put(s, (0, 26, 7.6f), (4, 33, 5.8f), (12, 36, 4.6f), (20, 38, 4), (50, 43, 3.2f), (200, 52, 2.4f));
     }
 
-    /// <summary>Where he waits: as blue as the way down.</summary>
+    /// <summary>The mat on which the hero waits, in the colours of the slope's track.</summary>
     private static Mesh Mat()
     {
         var pen = new GroundPen(new MeshBuilder(1651) { Variation = 0.02f }, 1651);
@@ -209,15 +210,14 @@ internal sealed class SummitCourse() : Course("Summit")
         return pen.Mesh.Build("summit mat");
     }
 
-    /// <summary>Of rock, on both sides, as high as he flies: he sees how fast he is.</summary>
+    /// <summary>Rock needles on both sides, as high as the hero flies. Passing them shows how fast he is.</summary>
     private void AddNeedles(SceneBuilder s, SceneObject scenery)
     {
         var source = new ChanceSource(52);
         for (var (z, i) = (46f, 0); z < Targets[LevelVersion] - 40; z += 44, i++)
         {
             var x = (i % 2 * 2 - 1) * source.Range(23f, 31f);
-            var foot = 0f;
-            foot = HeightAt(x, z) - 2;
+            var foot = HeightAt(x, z) - 2;
             var high = Maths.Lerp(Top, Bullseye.Middle, z / Targets[LevelVersion]) - foot + source.Range(-6f, 5f);
             s.Put(
                 "Needle",
@@ -230,23 +230,30 @@ internal sealed class SummitCourse() : Course("Summit")
         }
     }
 
-    /// <summary>It carries skiers up on one side and down on the other.</summary>
+    /// <summary>A ski lift that carries chairs up on one side and down on the other.</summary>
     private static void AddLift(SceneBuilder s, SceneObject scenery)
     {
-        const float aside = -20;
-        const float pitch = 18;
+        const float liftX = -20;
+        const float chairSpacing = 18;
         const int chairs = 24;
         for (var i = 0; i < 10; i++)
-            s.Put("Post", WinterThings.LiftPost, Paints.Matte, scenery, new Vector3(aside, 0, SlopeTo + i * 45));
-        var lift = s.Object("Lift", scenery, new Vector3(aside, 14, SlopeTo - 10));
+            s.Put("Post", WinterThings.LiftPost, Paints.Matte, scenery, new Vector3(liftX, 0, SlopeTo + i * 45));
+        var lift = s.Object("Lift", scenery, new Vector3(liftX, 14, SlopeTo - 10));
         var ride = new AnimationClip("Ride", ClipWrap.Loop);
-        foreach (var (name, x, way) in (ReadOnlySpan<(string, float, float)>)[("Up", 2.2f, -pitch), ("Down", -2.2f, pitch)])
+        foreach (var (name, x, way) in (ReadOnlySpan<(string, float, float)>)[("Up", 2.2f, -chairSpacing), ("Down", -2.2f, chairSpacing)])
         {
             var row = s.Object(name, lift, new Vector3(x, 0, 0));
             for (var i = 0; i < chairs; i++)
-                s.Put("Chair", WinterThings.Chair, Paints.Matte, row, new Vector3(0, 0, i * pitch), new Vector3(0, way < 0 ? 180 : 0, 0))
+                s.Put(
+                        "Chair",
+                        WinterThings.Chair,
+                        Paints.Matte,
+                        row,
+                        new Vector3(0, 0, i * chairSpacing),
+                        new Vector3(0, way < 0 ? 180 : 0, 0)
+                    )
                     .WithoutShadow();
-            // One chair takes the place of the next.
+            // Each chair moves to the place of the next one, so the loop has no visible seam.
             ride.Move(name, (0, new Vector3(x, 0, 0)), (5, new Vector3(x, 0, way)));
         }
         lift.Add<ClipPlayer>().AddClip(ride);

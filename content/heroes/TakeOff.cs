@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>A high edge to fly off, seen as near as someone needs who is smaller than a car.</summary>
+/// <summary>A high edge from which heroes take off, with a camera close enough for somebody smaller than a car.</summary>
 internal static class TakeOff
 {
     /// <summary>
-    /// Metres from the one who waits to the camera: he is a third of the picture's height, and the finger below him covers
-    /// nothing of him.
+    /// Distance from the waiting hero to the camera, in metres. He takes up a third of the frame's height, and the finger
+    /// below him doesn't cover him.
     /// </summary>
-    private const float Near = 3.2f;
+    private const float CameraDistance = 3.2f;
 
-    /// <summary>Of a coin on his way: he sees what he flies to behind it.</summary>
+    /// <summary>Coins of the flight are smaller than usual, so that the target behind them stays visible.</summary>
     private const float CoinSize = 0.9f;
 
     public static RampLine Edge(float top) => new() { Length = 21, Drop = 1, Kicker = 9, KickerAngle = 2, Lip = top };
@@ -20,15 +20,15 @@ internal static class TakeOff
         var view = s.Object("CameraParameters").Add<CameraParameters>();
         view.changeCameraDeltaVector0 = true;
         view.changeCameraDeltaVector1 = true;
-        view.deltaVector0 = view.deltaVector1 = new Vector3(0, Near, -0.15f);
-        // The result stands before the place where he came down, not before bare ground.
+        view.deltaVector0 = view.deltaVector1 = new Vector3(0, CameraDistance, -0.15f);
+        // Turns the result's camera to where the hero came down, not to bare ground.
         view.changeFinishTargetRotationEuler = true;
         view.finishTargetRotationEuler = new Vector3(-58, 40, 0);
         view.changeWingsuitFinishTargetDelta = true;
         view.wingsuitFinishTargetDelta = new Vector3(0, 9.5f, 2);
     }
 
-    /// <summary>A few for whoever can't fly yet, where he comes down.</summary>
+    /// <summary>A few coins where heroes without upgrades come down.</summary>
     public static void HangFirstCoins(SceneBuilder s, SceneObject scenery, float top)
     {
         var coins = s.Object("FirstCoins", scenery);

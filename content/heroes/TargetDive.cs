@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Tells the player when to let go, so that the character falls into a target that he would otherwise fly over.</summary>
 internal sealed class TargetDive : Trick
 {
-    /// <summary>Seconds of each step in which a flight is foreseen.</summary>
+    /// <summary>Time step of the flight prediction, in seconds.</summary>
     private const float Step = 0.05f;
 
     /// <summary>Metres below the target's middle to which a fall would lead when the player is told: his finger takes a moment.</summary>
@@ -29,7 +29,7 @@ internal sealed class TargetDive : Trick
             Learn();
     }
 
-    /// <summary>The character flies over the target if the finger stays down, and does not come down before it if the finger lifts.</summary>
+    /// <summary>The hero flies over the target if the finger stays down, and reaches it if the finger lifts.</summary>
     private bool IsAbove(SceneTarget target)
     {
         var middle = Bullseye.MiddleOf(target);

@@ -1,56 +1,61 @@
 namespace GameContent;
 
-/// <summary>What only this hero can do, besides flying where the finger leads him.</summary>
+/// <summary>Something a hero can do besides flying where the finger steers him. `TrickHint` teaches it.</summary>
 internal abstract class Trick : Component
 {
-    /// <summary>Flights in which the player has to have done it before nobody tells him any more.</summary>
-    private const int Lessons = 2;
+    /// <summary>Flights in which the player must have done the trick before its hint stays away.</summary>
+    private const int FlightsToLearn = 2;
 
-    /// <summary>Seconds of a flight. Whoever has not followed by then would rather see where he flies.</summary>
-    private const float Read = 3;
+    /// <summary>Seconds per flight for which the hint is shown. After that the player needs a free view.</summary>
+    private const float HintTime = 3;
 
-    /// <summary>Metres from where he took off.</summary>
-    private const float Begin = 16;
+    /// <summary>The hint waits until the hero is this many metres from the edge.</summary>
+    private const float HintStart = 16;
 
-    private PrefsValue _learned = null!;
+    /// <summary>Number of flights in which the player has done the trick. Saved.</summary>
+    private PrefsValue _flightsDone = null!;
 
-    /// <summary>Done in this flight.</summary>
+    /// <summary>The player has done the trick in this flight.</summary>
     private bool _isDone;
 
-    /// <summary>The text that tells how.</summary>
+    /// <summary>Key of the text that explains the trick.</summary>
     public abstract string Hint { get; }
 
-    /// <summary>The same in a word for this very moment, if there is one.</summary>
+    /// <summary>Key of a shorter text for the current moment, if there is one.</summary>
     public virtual string Order => Hint;
 
-    /// <summary>Seconds of a flight for which he is told.</summary>
-    protected virtual float Longest => Read;
+    /// <summary>The hint is shown for at most this many seconds per flight.</summary>
+    protected virtual float Longest => HintTime;
 
-    /// <summary>Now the finger may be up: nobody asks to hold it down.</summary>
+    /// <summary>The finger may be up now, so no other hint may ask to hold it down.</summary>
     public virtual bool IsToLetGo => false;
 
-    /// <summary>Now is the time for it.</summary>
-    public virtual bool IsPossible => Flier.IsSteered && Flier.position.Z > Begin;
+    /// <summary>The trick can be done now.</summary>
+    public virtual bool IsPossible => Flier.IsSteered && Flier.position.Z > HintStart;
 
-    /// <summary>Seconds of this flight for which the player was told.</summary>
+    /// <summary>Seconds for which the hint has been shown in this flight.</summary>
     public float Told { get; set; }
 
     public bool IsToTell => !IsKnown && Told < Longest;
 
-    public bool IsKnown => _isDone || _learned.ValueInt >= Lessons;
+    public bool IsKnown => _isDone || _flightsDone.ValueInt >= FlightsToLearn;
 
     protected RagdollController Flier { get; private set; } = null!;
 
     protected Body Body { get; private set; } = null!;
 
-    protected override void OnCreated() =>
-        (Flier, Body, _learned) = (Get<RagdollController>()!, Get<Body>()!, new PrefsValue("lessons " + Hint, 0));
+    protected override void OnCreated()
+    {
+        Flier = Get<RagdollController>()!;
+        Body = Get<Body>()!;
+        _flightsDone = new PrefsValue("lessons " + Hint, 0);
+    }
 
     protected void Learn()
     {
         if (_isDone)
             return;
         _isDone = true;
-        _learned.ValueInt++;
+        _flightsDone.ValueInt++;
     }
 }

@@ -2,11 +2,11 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Tells what a hero can do, until the player has done it in two flights.</summary>
+/// <summary>Shows the hint of a hero's trick, until the player has done the trick in two flights.</summary>
 internal sealed class TrickHint : Component
 {
     private List<Trick>? _tricks;
-    private HandTutorial? _hold;
+    private HandTutorial? _holdLesson;
     private bool _letsGo;
     private Trick? _shown;
 
@@ -14,7 +14,7 @@ internal sealed class TrickHint : Component
     public Label text = null!;
     public SteeringHint steering = null!;
 
-    /// <param name="steering">The lesson that comes first.</param>
+    /// <param name="steering">The steering lesson, which is shown first.</param>
     public static void Build(SceneObject parent, SteeringHint steering)
     {
         var panel = Ui.Group(parent, "Trick", Place.Top(0, 342, 1000, 84));
@@ -33,7 +33,7 @@ internal sealed class TrickHint : Component
         if (_tricks == null)
         {
             _tricks = hero.All<Trick>();
-            _hold = HandTutorial.IsHandTutorialEnabled ? Search.First<HandTutorial>() : null;
+            _holdLesson = HandTutorial.IsHandTutorialEnabled ? Search.First<HandTutorial>() : null;
         }
         Trick? next = null;
         var letsGo = false;
@@ -48,9 +48,9 @@ internal sealed class TrickHint : Component
         if (next is { IsToLetGo: false } && (hero.IsSteered || hero.isAloft) && PlayerInput.PointerHeld)
             TutorialScreen.EndHand();
         if (letsGo != _letsGo && HandTutorial.IsHandTutorialEnabled)
-            _hold.OrNone()?.Enabled = !letsGo;
+            _holdLesson.OrNone()?.Enabled = !letsGo;
         _letsGo = letsGo;
-        // While the game waits for a finger, that is the one thing to be read.
+        // While the game waits for a finger, the only hint is the one that asks for it.
         var waitsForHand = HandTutorial.IsHandTutorialEnabled && !PlayerInput.AnyHeld;
         if (next is not { IsToTell: true } || steering.IsShown || waitsForHand)
             next = null;

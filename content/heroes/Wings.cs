@@ -1,21 +1,25 @@
 namespace GameContent;
 
-/// <summary>What a hero flies with, and how he holds himself in the air.</summary>
+/// <summary>What a hero flies with, and his poses in the air.</summary>
 internal sealed record Wings(string Name)
 {
     public const string PartName = "Wing";
 
-    private const int LeftArm = 3, RightArm = 9, LeftTibia = 7, RightTibia = 13;
+    // Indices into `DriverBody.Limbs`.
+    private const int LeftArm = 3;
+    private const int RightArm = 9;
+    private const int LeftTibia = 7;
+    private const int RightTibia = 13;
 
-    /// <summary>Metres from his back to each jet, below a wing: what comes out of it is to hide no leg.</summary>
-    private const float JetAside = 0.52f;
+    /// <summary>Distance of each jet from the middle of the back, in metres. Its flame passes beside the legs.</summary>
+    private const float JetOffset = 0.52f;
 
-    /// <summary>Below a foot, from the knee.</summary>
+    /// <summary>From the knee to below the foot, in metres.</summary>
     private static readonly Vector3 SoleDown = new(0, -0.4f, 0);
 
     private static readonly BodyPose Lying = new() { Hips = new(82, 0, 0), Chest = new(-8, 0, 0), Head = new(-58, 0, 0) };
 
-    /// <summary>A fist in the air, a knee drawn up.</summary>
+    /// <summary>One fist raised, one knee drawn up.</summary>
     private static readonly BodyPose Floating = BodyPose.Waving with
     {
         Head = new(6, 4, -4),
@@ -29,7 +33,7 @@ internal sealed record Wings(string Name)
         RightTibia = new(16, 0, 0),
     };
 
-    /// <summary>One fist ahead.</summary>
+    /// <summary>A superhero's cape: flies with one fist ahead.</summary>
     public static readonly Wings Cape = new("cape")
     {
         Flying = Lying with
@@ -45,7 +49,7 @@ internal sealed record Wings(string Name)
         Hang = Clothes.HangCape,
     };
 
-    /// <summary>Cloth between arms, flanks and legs: he lies on the air like a star.</summary>
+    /// <summary>A wingsuit: cloth between arms, body and legs, which are spread out.</summary>
     public static readonly Wings Cloth = new("cloth")
     {
         Flying = Lying with
@@ -63,7 +67,7 @@ internal sealed record Wings(string Name)
         Hang = HangCloth,
     };
 
-    /// <summary>Those who flap fly steeply at first.</summary>
+    /// <summary>Feathers on the arms, which flap.</summary>
     public static readonly Wings Feathers = new("feathers")
     {
         Flying = Lying with
@@ -82,38 +86,38 @@ internal sealed record Wings(string Name)
         Hang = HangFeathers,
     };
 
-    /// <summary>Stiff, on his back; the arms lie at his sides.</summary>
+    /// <summary>Stiff wings with jets on the back; the arms lie at the sides.</summary>
     public static readonly Wings Jet = new("jet")
     {
         Flying = Lying with { LeftArm = new(16, 0, -16), RightArm = new(16, 0, -16), LeftLeg = new(6, 0, -3), RightLeg = new(6, 0, -3) },
         AddTrick = static hero => hero.Add<Dive>(),
         Thrust = 4,
         Cloud = [Palette.White, Color.Hex("A8F2FF"), Color.Hex("28B8EE")],
-        Jets = [(DriverBody.Chest, new(-JetAside, -0.22f, -0.2f)), (DriverBody.Chest, new(JetAside, -0.22f, -0.2f))],
+        Jets = [(DriverBody.Chest, new(-JetOffset, -0.22f, -0.2f)), (DriverBody.Chest, new(JetOffset, -0.22f, -0.2f))],
         Hang = HangJet,
     };
 
     public required BodyPose Flying { get; init; }
 
-    /// <summary>Where fire comes out that pushes him, down along his body: the limb, and the place from its joint.</summary>
+    /// <summary>Where flames come out, which point down along the body: a limb, and the position relative to its joint.</summary>
     public (int Limb, Vector3 At)[] Jets { get; init; } = [];
 
-    /// <summary>Push ahead while he falls, in metres a second, each second.</summary>
+    /// <summary>Forward acceleration of a falling hero, in m/s².</summary>
     public float Thrust { get; init; }
 
-    /// <summary>Degrees of the arms, up from where they are held.</summary>
+    /// <summary>Degrees by which the arms flap upward.</summary>
     public float WingBeat { get; init; }
 
-    /// <summary>What he can do besides flying, if anything.</summary>
+    /// <summary>Adds the hero's trick, if he has one.</summary>
     public Action<SceneObject>? AddTrick { get; init; }
 
-    /// <summary>What he stands on before he flies.</summary>
+    /// <summary>What the hero stands on before he flies.</summary>
     public Func<Mesh> Stand { get; init; } = static () => HeroStands.Plate;
 
-    /// <summary>What he wears, on the bones of each of his two bodies.</summary>
+    /// <summary>Adds what the hero wears to the bones of a body. Called for the visible body and for the ragdoll.</summary>
     public required Action<SceneBuilder, Transform[]> Hang { get; init; }
 
-    /// <summary>The body never lies quite still.</summary>
+    /// <summary>The other end of the flying movement: the body never lies quite still.</summary>
     public BodyPose Gliding => Flying with
     {
         Chest = Flying.Chest + new Vector3(5, 0, 0),
@@ -123,11 +127,11 @@ internal sealed record Wings(string Name)
         RightLeg = Flying.RightLeg - new Vector3(6, 0, 0),
     };
 
-    /// <summary>They are on his arms, which hold the air.</summary>
+    /// <summary>The wings are on the hero's arms.</summary>
     public bool AreArms { get; init; }
 
-    /// <summary>How he floats over what he leaves, with his face to who looks on, and what he does with his arms.</summary>
-    public BodyPose Waits =>
+    /// <summary>The pose of a hero who floats above his stand and faces the camera.</summary>
+    public BodyPose WaitingPose =>
         AreArms
             ? Floating with
             {
@@ -138,15 +142,16 @@ internal sealed record Wings(string Name)
             }
             : Floating;
 
-    public BodyPose Moves => AreArms
-        ? Waits with { LeftArm = new(-10, 0, -72 - WingBeat), RightArm = new(-10, 0, -80 - WingBeat) }
+    /// <summary>Alternates with the waiting pose: the hero flaps or waves.</summary>
+    public BodyPose MovingPose => AreArms
+        ? WaitingPose with { LeftArm = new(-10, 0, -72 - WingBeat), RightArm = new(-10, 0, -80 - WingBeat) }
         : Floating with { RightArm = new(-18, 0, -156), LeftLeg = new(-48, 0, -12) };
 
-    /// <summary>Colours of what bursts where he hits, from its heart outward.</summary>
+    /// <summary>Colours of the burst cloud where the hero hits the target, from the middle outward.</summary>
     public Color[] Cloud { get; init; } = [Palette.White, Color.Hex("C4F6FF"), Color.Hex("2CCBEE")];
 
-    /// <summary>As he comes toward the eye: aslant, so that his chest and what he flies with are seen.</summary>
-    public BodyPose Triumphant => Flying with { Hips = Maths.ToEuler(Maths.FromEuler(-30, -24, 38) * Maths.FromEuler(Flying.Hips)) };
+    /// <summary>The pose in which a winner flies toward the camera: turned so that his chest and his wings are seen.</summary>
+    public BodyPose WinnerPose => Flying with { Hips = Maths.ToEuler(Maths.FromEuler(-30, -24, 38) * Maths.FromEuler(Flying.Hips)) };
 
     private static SceneObject Put(SceneBuilder s, Transform bone, Mesh mesh)
     {
@@ -162,7 +167,7 @@ internal sealed record Wings(string Name)
     {
         foreach (var (arm, side) in (ReadOnlySpan<(int, int)>)[(LeftArm, 1), (RightArm, -1)])
         {
-            // Along the arm, and in toward the flank.
+            // Cloth along the arm and in toward the body.
             Put(s, bones[arm], Shape($"arm cloth {side}", mesh =>
             {
                 Sail(
@@ -207,7 +212,7 @@ internal sealed record Wings(string Name)
         {
             Put(s, bones[arm], Shape($"feathers {side}", mesh =>
             {
-                // Short ones cover the roots of the long ones.
+                // Short feathers cover the roots of the long ones.
                 Sail(
                     mesh,
                     Palette.RailRed,
@@ -219,7 +224,7 @@ internal sealed record Wings(string Name)
                 for (var i = 0; i < 7; i++)
                 {
                     var root = new Vector3(0, -0.02f - i * 0.09f, -0.03f - i * 0.005f);
-                    // The last ones point away from the arm.
+                    // The last feathers point away from the arm.
                     var way = Maths.Normalise(new Vector3(side * (1 - i * 0.12f), -i * 0.13f, -0.12f));
                     Feather(mesh, Palette.Yellow, Palette.SteelBlue, root, way * (0.78f + i * 0.07f), new Vector3(0, 0.17f, 0));
                 }
@@ -271,20 +276,20 @@ internal sealed record Wings(string Name)
                 new(side * 0.08f, -0.02f, -0.22f)
             );
             mesh.Paint(Palette.White).Box(new(side * 1.12f, -0.14f, -0.24f), new(0.07f, 0.2f, 0.14f), 0.01f);
-            mesh.Paint(Palette.RailRed).Rod(new(side * JetAside, 0.34f, -0.2f), new(side * JetAside, -0.1f, -0.2f), 0.12f, 10);
-            mesh.Paint(Palette.Dark).Rod(new(side * JetAside, -0.1f, -0.2f), new(side * JetAside, -0.2f, -0.2f), 0.1f, 10);
+            mesh.Paint(Palette.RailRed).Rod(new(side * JetOffset, 0.34f, -0.2f), new(side * JetOffset, -0.1f, -0.2f), 0.12f, 10);
+            mesh.Paint(Palette.Dark).Rod(new(side * JetOffset, -0.1f, -0.2f), new(side * JetOffset, -0.2f, -0.2f), 0.1f, 10);
         }
     })).Add<FoldedWings>();
 
-    /// <summary>Seen from both sides.</summary>
+    /// <summary>A four-sided piece of cloth that is visible from both sides.</summary>
     private static void Sail(MeshBuilder mesh, Color color, Vector3 a, Vector3 b, Vector3 c, Vector3 d) =>
         mesh.Paint(color).Quad(a, b, c, d).Quad(d, c, b, a);
 
-    /// <summary>All have their tips in the same colour: one is to see a wing, and not each of them.</summary>
+    /// <summary>All feathers have tips of the same colour, so that a wing is seen as one shape.</summary>
     private static void Feather(MeshBuilder mesh, Color color, Color end, Vector3 root, Vector3 way, Vector3 half)
     {
         mesh.Paint(color).Triangle(root, At(0.6f, 1), At(0.6f, -1)).Triangle(At(0.6f, -1), At(0.6f, 1), root);
-        // Round at its tip.
+        // A rounded tip.
         Sail(mesh, end, At(0.6f, 1), At(0.86f, 0.9f), At(0.86f, -0.9f), At(0.6f, -1));
         Sail(mesh, end, At(0.86f, 0.9f), At(1, 0.4f), At(1, -0.4f), At(0.86f, -0.9f));
 

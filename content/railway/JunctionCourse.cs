@@ -193,7 +193,9 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>In the air the tender hangs on the engine, which would stand on its end by the time it comes to the target.</summary>
     private void HoldLevel(SceneBuilder s, SceneObject scenery)
     {
-        const float low = 6, high = 80, behindTarget = 30;
+        const float low = 6;
+        const float high = 80;
+        const float behindTarget = 30;
         var end = Targets[LevelVersion] + behindTarget;
         var air = s.Object("Air", scenery);
         air.AddZone(new Vector3(0, (low + high) / 2, end / 2), new Vector3(80, high - low, end));

@@ -33,7 +33,8 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
     public static readonly Vector3 Chimney = new(0, 3.35f, 1.5f);
 
     // The boiler: its middle above the ground, and its thickness.
-    private const float Middle = 1.5f, Thick = 0.72f;
+    private const float Middle = 1.5f;
+    private const float Thick = 0.72f;
 
     private static readonly Color Smoky = Color.Hex("343A4E");
 

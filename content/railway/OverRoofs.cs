@@ -9,7 +9,8 @@ internal sealed class OverRoofs : AboveFlight
     private static readonly Shot Aloft = new(new(3.3f, 0.9f, -10.6f), new(-1.1f, 0.4f, 6), 62, -10);
 
     /// <summary>Seconds before it comes down in which the eye is above it, and in which it goes there.</summary>
-    private const float Sees = 0.8f, Swing = 1.3f;
+    private const float Sees = 0.8f;
+    private const float Swing = 1.3f;
 
     protected override Shot Seen => OnRoof.Toward(Aloft, Maths.Clamp01(((RoofRun.Instance?.SecondsToRoof ?? 0) - Sees) / Swing));
 

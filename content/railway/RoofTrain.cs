@@ -103,7 +103,8 @@ internal sealed class RoofTrain : Component
 
     private static Mesh Deck(int bright, int green)
     {
-        const float half = 3.3f, board = 2 * half / Boards;
+        const float half = 3.3f;
+        const float board = 2 * half / Boards;
         var mesh = new MeshBuilder(841) { Variation = 0.03f };
         for (var i = 0; i < Boards; i++)
         {

@@ -7,7 +7,8 @@ namespace GameContent;
 internal sealed class TurnedAside : Component
 {
     // Degrees: while it waits it looks back at the eye, which is on its right behind the ramp.
-    private const float Waiting = -150, Flying = 38;
+    private const float Waiting = -150;
+    private const float Flying = 38;
 
     /// <summary>Degrees by which it rears up.</summary>
     private const float Rears = 9;

@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>Under an engine that waits aslant lie its rails, and turn with it as it sets out.</summary>
 internal sealed class Turntable : Component
 {
-    private const float Radius = 4.1f, Gauge = 0.95f;
+    private const float Radius = 4.1f;
+    private const float Gauge = 0.95f;
 
     private RearWheelDrive? _vehicle;
     private TurnedAside? _engine;

@@ -7,7 +7,8 @@ namespace GameContent;
 internal sealed class RisingBoard : Component
 {
     // Metres from the eye where it begins to rise, and where it stands.
-    private const float From = 42, To = 30;
+    private const float From = 42;
+    private const float To = 30;
 
     private float _shown = 1;
 

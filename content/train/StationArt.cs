@@ -257,8 +257,12 @@ internal static class StationArt
         for (var i = 0; i < 4; i++)
         {
             var z = -6 + i * 3f;
-            Vector3 a = new(0.4f, 3.8f, z), b = new(7.6f, 3.8f, z), c = new(7.6f, 5.4f, z), d = new(0.4f, 5.4f, z);
-            Vector3 e = new(0.4f, 3.8f, z + 3), f = new(7.6f, 3.8f, z + 3);
+            Vector3 a = new(0.4f, 3.8f, z);
+            Vector3 b = new(7.6f, 3.8f, z);
+            Vector3 c = new(7.6f, 5.4f, z);
+            Vector3 d = new(0.4f, 5.4f, z);
+            Vector3 e = new(0.4f, 3.8f, z + 3);
+            Vector3 f = new(7.6f, 3.8f, z + 3);
             var inside = new Vector3(4, 4.2f, z + 1);
             mesh.Paint(Glass).Face(inside, a, b, c, d);
             mesh.Paint(Palette.RailRed).Face(inside, d, c, f, e);

@@ -10,10 +10,14 @@ namespace GameContent;
 internal sealed class Stoker : Component
 {
     /// <summary>Of the usual speed: what a touch adds, at most, and where it is time to let go.</summary>
-    private const float Shovel = 0.25f, Most = 1.5f, Hot = 1.1f;
+    private const float Shovel = 0.25f;
+    private const float Most = 1.5f;
+    private const float Hot = 1.1f;
 
     /// <summary>Each second: while the button is held, while it is not, and when the steam escapes.</summary>
-    private const float Draught = 0.45f, Cooling = 0.3f, Venting = 0.6f;
+    private const float Draught = 0.45f;
+    private const float Cooling = 0.3f;
+    private const float Venting = 0.6f;
 
     /// <summary>How soon the train follows; before a station it has to be slow again.</summary>
     private const float Response = 2.5f;
@@ -24,7 +28,8 @@ internal sealed class Stoker : Component
     /// <summary>
     /// Seconds for which the hand is there, and from one time to the next: it is not to lie over the picture all the time.
     /// </summary>
-    private const float Pointing = 3, Again = 9;
+    private const float Pointing = 3;
+    private const float Again = 9;
 
     private readonly PrefsValue _touches = new("stokerTaps", 0);
     private float _heat, _drives;

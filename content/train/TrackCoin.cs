@@ -4,9 +4,11 @@ namespace GameContent;
 internal sealed class TrackCoin : Component
 {
     /// <summary>And for each railcar that is pulled.</summary>
-    private const int Worth = 4, More = 2;
+    private const int Worth = 4;
+    private const int More = 2;
 
-    private const float Near = 3.2f, Far = 60;
+    private const float Near = 3.2f;
+    private const float Far = 60;
 
     /// <summary>Metres over the place that takes it: the engine comes through below, with its face in the picture.</summary>
     private const float Over = 3.9f;

@@ -10,7 +10,8 @@ internal static class TracksideArt
     /// <summary>Flowers and tall grass on both sides of the rails, and sheep on the one that the eye looks to.</summary>
     public static IEnumerable<Mesh> Meadow(TrackLine track, Func<Vector3, bool> isFree)
     {
-        const float length = 40, step = 2.2f;
+        const float length = 40;
+        const float step = 2.2f;
         for (var from = 0f; from < track.Length; from += length)
         {
             var mesh = new MeshBuilder(651) { Variation = 0.05f };

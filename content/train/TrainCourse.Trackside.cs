@@ -44,7 +44,10 @@ internal sealed partial record TrainCourse
     /// <summary>In short rows, wherever no station is.</summary>
     private void AddCoins(SceneBuilder s, SceneObject root)
     {
-        const float pitch = 4, row = 5 * pitch, gap = 14, beside = 14;
+        const float pitch = 4;
+        const float row = 5 * pitch;
+        const float gap = 14;
+        const float beside = 14;
         for (var at = 0f; at < Track.Length - row; at += row + gap)
             if (!Array.Exists(Stops, stop => at + row > stop.At - beside && at < stop.At + beside / 2))
                 for (var i = 0; i < 5; i++)

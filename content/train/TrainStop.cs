@@ -11,7 +11,8 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
     private const float WorkTime = 1.6f;
 
     /// <summary>Metres along the track, and from its middle: they stand on the eye's side.</summary>
-    private const float PeopleAhead = 11.5f, PeopleAside = -4.1f;
+    private const float PeopleAhead = 11.5f;
+    private const float PeopleAside = -4.1f;
 
     public bool Loads => Wanted == 0;
 

@@ -17,7 +17,8 @@ internal sealed class GroundShadow : Component
     private const float Lift = 0.1f;
 
     /// <summary>Of what has no wheels, and of somebody on his feet.</summary>
-    private static readonly Vector3 Plain = new(2.9f, 1, 5.4f), Person = new(1.3f, 1, 1.3f);
+    private static readonly Vector3 Plain = new(2.9f, 1, 5.4f);
+    private static readonly Vector3 Person = new(1.3f, 1, 1.3f);
 
     private MeshRenderer _spot = null!;
     private Material _paint = null!;

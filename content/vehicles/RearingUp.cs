@@ -9,10 +9,12 @@ internal struct RearingUp
     private const float Swing = 0.45f;
 
     // Of what it rears up, to and fro, and radians a second.
-    private const float Rocking = 0.25f, RockingPace = 5.2f;
+    private const float Rocking = 0.25f;
+    private const float RockingPace = 5.2f;
 
     // Degrees to each side, and radians a second.
-    private const float Trembling = 0.35f, TremblingPace = 47;
+    private const float Trembling = 0.35f;
+    private const float TremblingPace = 47;
 
     private float _calmed, _time;
 

@@ -12,7 +12,9 @@ internal sealed class DriverThrow : Component
     /// <summary>Up, for each metre forward: the less pulls him down, the steeper.</summary>
     private static float Rise => 0.5f * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
 
-    /// <summary>With all upgrades, the share of a flight that the finger has to be up, about: what he meets on his way throws him on.</summary>
+    /// <summary>
+    /// With all upgrades, the share of a flight that the finger has to be up, about: what he meets on his way throws him on.
+    /// </summary>
     private const float Spare = 0.08f;
 
     /// <summary>Mean upgrades that are enough, by the number of the level.</summary>

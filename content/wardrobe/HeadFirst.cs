@@ -4,7 +4,9 @@ namespace GameContent;
 internal sealed class HeadFirst : Component
 {
     /// <summary>Radians a second for each of what he is turned away, at most, and how soon he has them.</summary>
-    private const float Rate = 5, Most = 9, Grip = 10;
+    private const float Rate = 5;
+    private const float Most = 9;
+    private const float Grip = 10;
 
     /// <summary>Degrees by which he leans forward: 0 is upright.</summary>
     public float lean = 68;

@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>White fields across the deck below the vehicle that waits, for the first look at it.</summary>
 internal sealed class StartLine : Component
 {
-    private const int Rows = 3, Across = 14;
+    private const int Rows = 3;
+    private const int Across = 14;
 
     /// <summary>Metres: of a field, and from the vehicle's place to their middle.</summary>
     private const float Field = 0.95f;

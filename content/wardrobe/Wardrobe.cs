@@ -30,7 +30,9 @@ internal static class Wardrobe
     {
         foreach (var suit in world.Suits)
             c.Template("Characters/" + suit.Name, s => BuildDriver(s, suit, world.HasJets ? AirPoses.Swimmer : AirPoses.Glider));
-        Action<SceneBuilder, RearWheelDrive>? equip = world.HasJets ? Jets.AddTo : static (_, vehicle) => vehicle.ragdollController!.Object.Add<TargetDive>();
+        Action<SceneBuilder, RearWheelDrive>? equip = world.HasJets
+            ? Jets.AddTo
+            : static (_, vehicle) => vehicle.ragdollController!.Object.Add<TargetDive>();
         Vehicles.RegisterOpen(c, equip);
         (world.Vehicle is { } own ? own with { Equip = equip } : null)?.Register(c, Rider.Chosen);
         foreach (var course in world.Places.Select(static place => place.Course).Distinct())

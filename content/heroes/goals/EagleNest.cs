@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>Three hungry chicks, each as large as a house, wait in their nest for whoever flies like a bird.</summary>
+/// <summary>The birds' target: three hungry chicks, each as large as a house, in a nest.</summary>
 internal static class EagleNest
 {
-    /// <summary>Metres from where it is hit to its middle.</summary>
-    private const float Behind = 4.6f;
+    /// <summary>Distance from the front, where the nest is hit, to its middle, in metres.</summary>
+    private const float MiddleOffset = 4.6f;
 
     private static readonly Color Twig = Color.Hex("7A4A2C");
     private static readonly Color DryTwig = Color.Hex("A86E3E");
 
-    // From below.
+    // The nest's rows of twigs, from the bottom up.
     private static readonly Staves[] Rows =
     [
         new(new(-7.2f, 5.4f), new(-5, 7), Twig, DryTwig),
@@ -34,7 +34,7 @@ internal static class EagleNest
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {
         foreach (var row in Rows)
-            row.Put(s, pieces, "eagle's nest", new Vector3(0, 0, Behind));
+            row.Put(s, pieces, "eagle's nest", new Vector3(0, 0, MiddleOffset));
         AddChick(s, pieces, new Vector3(0, 1.4f, 3), 1.25f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             AddChick(s, pieces, new Vector3(side * 5, -0.6f, 2.4f), 0.85f);
@@ -51,7 +51,7 @@ internal static class EagleNest
                 "eye",
                 static mesh => mesh.Paint(Palette.Dark).Blob(default, new Vector3(0.5f, 0.7f, 0.4f), 0)
             );
-            // It is open.
+            // Upper and lower half of an open beak.
             Put(
                 new(0, -0.5f + side * 0.8f, -3.2f),
                 $"beak {side}",
@@ -94,7 +94,7 @@ internal static class EagleNest
             );
     }
 
-    /// <summary>One that can fly already, and is as hungry.</summary>
+    /// <summary>A young bird that can fly already.</summary>
     public static SceneObject PutFledgling(SceneBuilder s, SceneObject parent, Vector3 at, float size) =>
         s.Put("Fledgling", ContentStore.Shared("mesh fledgling", Fledgling), Paints.Matte, parent, at, default, size * 0.75f);
 
@@ -116,7 +116,7 @@ internal static class EagleNest
                 .Paint(Palette.Cyan)
                 .Blob(new(side * 2.3f, -0.1f, 0), new Vector3(0.8f, 0.7f, 0.25f), 0)
                 .Pop();
-            // It is open.
+            // Upper and lower half of an open beak.
             mesh.Paint(Palette.ConeOrange)
                 .Push()
                 .Move(0, -0.3f + side * 0.35f, -1.6f)
@@ -130,7 +130,7 @@ internal static class EagleNest
     }
 
     private static Mesh Rock() => new MeshBuilder(1645) { Variation = 0.05f }
-        .Paint(Color.Hex("B8492F")).Cylinder(new(0, -1, Behind), 5, 3.4f, 9, 4.4f)
-        .Paint(Color.Hex("E58B4E")).Cylinder(new(0, 2.4f, Behind), 4.4f, 2.2f, 9, 5.4f)
+        .Paint(Color.Hex("B8492F")).Cylinder(new(0, -1, MiddleOffset), 5, 3.4f, 9, 4.4f)
+        .Paint(Color.Hex("E58B4E")).Cylinder(new(0, 2.4f, MiddleOffset), 4.4f, 2.2f, 9, 5.4f)
         .Build("eagle's rock");
 }

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>The blue mouth of a cave in a glacier: whoever flies into it breaks the ice that closes it.</summary>
+/// <summary>The wingsuit pilots' target: the mouth of a cave in a glacier, closed by ice that breaks.</summary>
 internal static class IceCave
 {
     private const int Blocks = 18;
-    private const float Mouth = 5.6f;
-    private const float Heart = 2.2f;
+    private const float MouthRadius = 5.6f;
+    private const float HeartRadius = 2.2f;
 
-    /// <summary>Of each ring of the ice that closes the mouth.</summary>
+    /// <summary>Number of panes in each ring of the ice.</summary>
     private const int Panes = 10;
 
     private static readonly Color Deep = Color.Hex("12358A");
@@ -26,14 +26,14 @@ internal static class IceCave
     {
         for (var i = 0; i < Blocks; i++)
             Put(
-                new Vector3(0, Mouth + 1.2f, 0.8f),
+                new Vector3(0, MouthRadius + 1.2f, 0.8f),
                 i * 360f / Blocks,
                 $"block {i % 2}",
                 mesh => mesh.Paint(i % 2 == 0 ? Ice : Palette.Snow).Blob(default, new Vector3(1.5f, 1.5f + i % 2 * 0.4f, 1.6f), 0.14f)
             );
         foreach (
             var (from, to, light, dark) in (ReadOnlySpan<(float, float, Color, Color)>)
-                [(3.9f, Mouth + 0.2f, Deep, Blue), (Heart, 3.9f, Palette.White, Ice)]
+                [(3.9f, MouthRadius + 0.2f, Deep, Blue), (HeartRadius, 3.9f, Palette.White, Ice)]
         )
             for (var i = 0; i < Panes; i++)
             {
@@ -56,7 +56,7 @@ internal static class IceCave
                 static mesh => mesh.Paint(Palette.RailRed).Blob(default, new Vector3(0.9f, 1.3f, 0.7f), 0.05f)
             );
         for (var i = -2; i <= 2; i++)
-            Put(new Vector3(i * 1.9f, Mouth - 1 - Math.Abs(i) * 0.6f, -0.8f), 0, $"icicle {Math.Abs(i) % 2}", mesh =>
+            Put(new Vector3(i * 1.9f, MouthRadius - 1 - Math.Abs(i) * 0.6f, -0.8f), 0, $"icicle {Math.Abs(i) % 2}", mesh =>
                 mesh.Paint(Palette.Snow).Push().Turn(180, 0, 0).Cone(new(0, -1, 0), 0.7f, i % 2 == 0 ? 3.4f : 2.4f, 6).Pop());
 
         void Put(Vector3 at, float turn, string name, Action<MeshBuilder> make) =>

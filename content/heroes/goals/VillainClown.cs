@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>The greatest drone of all, with the face of a clown, grins over the town at night.</summary>
+/// <summary>The superheroes' target: a huge drone with the face of a clown.</summary>
 internal static class VillainClown
 {
-    /// <summary>Metres from where it is hit to its middle.</summary>
-    private const float Behind = 5;
+    /// <summary>Distance from the front, where the clown is hit, to its middle, in metres.</summary>
+    private const float MiddleOffset = 5;
 
     private static readonly Color Coat = Color.Hex("A35CF5").WithAlpha(0.5f);
     private static readonly Color DeepCoat = Color.Hex("7A3CD0").WithAlpha(0.5f);
@@ -12,7 +12,7 @@ internal static class VillainClown
     private static readonly Color Red = Palette.RailRed.WithAlpha(0.3f);
     private static readonly Color Hair = Palette.Yellow.WithAlpha(0.4f);
 
-    // Of a ball, from below.
+    // The rows of a ball, from the bottom up.
     private static readonly Staves[] Rows =
     [
         new(new(-6.2f, 1.6f), new(-3.6f, 5), DeepCoat),
@@ -30,16 +30,16 @@ internal static class VillainClown
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {
         foreach (var row in Rows)
-            row.Put(s, pieces, "villain clown", new Vector3(0, 0, Behind), Paints.Shining);
+            row.Put(s, pieces, "villain clown", new Vector3(0, 0, MiddleOffset), Paints.Shining);
         Put(new(0, -0.2f, -2.2f), "nose", static mesh => mesh.Paint(Red).Blob(default, 1.7f, 0, 2));
-        // A grin of teeth.
+        // A grin full of teeth.
         for (var i = -3; i <= 3; i++)
             Put(
                 new(i * 1.15f, -3.9f + i * i * 0.24f, -0.6f + i * i * 0.12f),
                 "tooth",
                 static mesh => mesh.Paint(Pale).Box(default, new(1.08f, 1.7f, 0.8f), 0.12f)
             );
-        // His ruff is what is hit by whoever comes just high enough.
+        // The ruff is what a hero hits who arrives only just high enough.
         for (var i = -2; i <= 2; i++)
             Put(
                 new(i * 1.8f, -6.2f + i * i * 0.25f, 0),
@@ -48,12 +48,12 @@ internal static class VillainClown
             );
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Put(new(side * 3.2f, 7, Behind), "rotor", static mesh => mesh.Paint(Palette.Steel).Box(default, new(6.2f, 0.25f, 1.1f)));
+            Put(new(side * 3.2f, 7, MiddleOffset), "rotor", static mesh => mesh.Paint(Palette.Steel).Box(default, new(6.2f, 0.25f, 1.1f)));
             Put(new(side * 2.4f, 2.4f, -0.7f), $"eye {side}", mesh => mesh
                 .Paint(Pale).Blob(default, new Vector3(1.7f, 2, 0.8f), 0, 2)
                 .Paint(Palette.Dark).Blob(new(-side * 0.4f, -0.2f, -0.7f), new Vector3(0.7f, 0.9f, 0.4f), 0, 2)
                 .Beam(new(side * 1.9f, 2.9f, -0.4f), new(-side * 1.5f, 1.5f, -0.7f), 0.7f));
-            Put(new(side * 7, 1, Behind - 1.5f), "hair", static mesh => mesh
+            Put(new(side * 7, 1, MiddleOffset - 1.5f), "hair", static mesh => mesh
                 .Paint(Hair).Blob(new(0, 1.8f, 0), 2.1f, 0.06f).Blob(new(0, -1, 0), 2.3f, 0.06f));
         }
 

@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>As they stand on roofs, but as high as a house, and full.</summary>
+/// <summary>The runners' target: a rooftop water tank as high as a house, full of water.</summary>
 internal static class WaterTank
 {
-    /// <summary>Metres from where it is hit to its middle.</summary>
-    private const float Behind = 4.6f;
+    /// <summary>Distance from the front, where the tank is hit, to its middle, in metres.</summary>
+    private const float MiddleOffset = 4.6f;
 
     private static readonly Color Blue = Color.Hex("19B5D6");
     private static readonly Color DeepBlue = Color.Hex("1496BC");
 
-    // From below: two rows of boards with a hoop around each, and the roof.
+    // From the bottom up: two rows of boards with a hoop around each, and the roof.
     private static readonly Staves[] Rows =
     [
         new(new(-6, 6), new(-5.2f, 6), Palette.Steel),
@@ -30,7 +30,7 @@ internal static class WaterTank
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {
         foreach (var row in Rows)
-            row.Put(s, pieces, "water tank", new Vector3(0, 0, Behind));
+            row.Put(s, pieces, "water tank", new Vector3(0, 0, MiddleOffset));
         Landmark.Put(
             s,
             pieces,
@@ -42,19 +42,19 @@ internal static class WaterTank
                         static mesh => mesh.Paint(Palette.White.WithAlpha(0.5f)).Scale(2.7f, 2.7f, 1).Plate(GiantPump.Drop, 0.5f)
                     )
             ),
-            new Vector3(0, -0.7f, Behind - 6.4f),
+            new Vector3(0, -0.7f, MiddleOffset - 6.4f),
             default,
             Paints.Shining
         );
     }
 
-    /// <summary>Behind whoever has flown through it, with a hole that all the water comes out of.</summary>
+    /// <summary>Adds the burst tank behind a winner, with water pouring out of the hole he has made.</summary>
     public static void PutBurst(SceneBuilder s, SceneObject party)
     {
-        // As small as it has to be to stand whole behind him.
+        // Small enough to fit into the frame behind the winner.
         var stage = s.Object("BurstTank", party, new Vector3(-0.7f, 0, -1.8f), scale: new Vector3(0.7f));
         s.Put("Tank", s.Shared("mesh burst water tank", Burst), Paints.Matte, stage, new Vector3(0, 0, -7.4f));
-        // Two that go up and down by turns are water that runs.
+        // Two meshes that go up and down in turn look like running water.
         for (var i = 0; i < 2; i++)
         {
             var first = i;
@@ -119,10 +119,11 @@ internal static class WaterTank
             .Build("burst water tank");
     }
 
-    /// <summary>Every other strip of what falls out of the hole, ever wider.</summary>
+    /// <summary>Every second strip of the water that falls out of the hole and spreads.</summary>
     private static Mesh Fall(int first)
     {
-        const int strips = 11, steps = 6;
+        const int strips = 11;
+        const int steps = 6;
         Color[] colors = [Color.Hex("E8FBFF"), Color.Hex("5FD4F2"), Color.Hex("A9ECFB"), Color.Hex("2FB4E4")];
         var mesh = new MeshBuilder(1624) { Variation = 0.02f };
         for (var i = first; i < strips; i += 2)
@@ -156,11 +157,11 @@ internal static class WaterTank
     {
         const float top = Bullseye.Middle - 6;
         var mesh = new MeshBuilder(1622) { Variation = 0.02f }.Paint(Palette.ConeOrange);
-        mesh.Cylinder(new(0, top - 0.5f, Behind), 6.4f, 0.5f, 16);
+        mesh.Cylinder(new(0, top - 0.5f, MiddleOffset), 6.4f, 0.5f, 16);
         foreach (var x in (ReadOnlySpan<int>)[-1, 1])
             foreach (var z in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Beam(new(x * 5.4f, -0.5f, Behind + z * 4), new(x * 4.2f, top - 0.4f, Behind + z * 3.4f), 0.6f)
-                    .Beam(new(x * 5.2f, 0.6f, Behind + z * 4), new(-x * 4.2f, top - 0.8f, Behind + z * 3.4f), 0.25f);
+                mesh.Beam(new(x * 5.4f, -0.5f, MiddleOffset + z * 4), new(x * 4.2f, top - 0.4f, MiddleOffset + z * 3.4f), 0.6f)
+                    .Beam(new(x * 5.2f, 0.6f, MiddleOffset + z * 4), new(-x * 4.2f, top - 0.8f, MiddleOffset + z * 3.4f), 0.25f);
         return mesh.Build("water tank legs");
     }
 }

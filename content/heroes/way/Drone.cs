@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>A flying machine of a villain. It bursts on the fist of a hero who flies into it, and throws him on.</summary>
+/// <summary>A villain's drone. It explodes when a hero flies into it, and throws him upward.</summary>
 internal static class Drone
 {
-    private const int Worth = 60;
+    private const int Coins = 60;
 
-    /// <summary>Of the ring of light around it, in metres.</summary>
+    /// <summary>Radius of the ring of light around the drone, in metres.</summary>
     private const float Radius = 3.7f;
 
-    /// <summary>Metres from the camera in which a drone that was flown past is hidden.</summary>
-    private const float Passed = 13;
+    /// <summary>A drone is hidden within this many metres of the camera, after the hero has flown past it.</summary>
+    private const float HideDistance = 13;
 
     private static readonly Color Coat = Color.Hex("A35CF5");
 
@@ -22,18 +22,18 @@ internal static class Drone
         pass.lift = 6;
         pass.push = 0;
         pass.least = 7;
-        pass.strength = HeroWay.Strength;
+        pass.strength = HeroFlightPath.Strength;
         pass.rim = seen;
         pass.sound = ClipType.hitmetal;
         pass.AddRush(s, Palette.ConeOrange, 3);
         var gain = pass.Object.Add<CoinsTriggerAdd>();
-        gain.pointsToAdd = new PointsRange(Worth, Worth);
+        gain.pointsToAdd = new PointsRange(Coins, Coins);
         gain.showOnCollect =
         [
             FireLooks.Blast(s.Object("Blast", drone)).Object.Add<ParticlesEnabler>(),
             DebrisLooks.Debris(s.Object("Debris", drone), Coat, 26).Object.Add<ParticlesEnabler>(),
         ];
-        seen.Add<ClearView>().near = Passed;
+        seen.Add<ClearView>().near = HideDistance;
         var swing = drone.Add<Swaying>();
         swing.way = new Vector3(side * 2, 0.8f, 0);
         swing.period = 2.4f;
@@ -50,7 +50,7 @@ internal static class Drone
         return model;
     }
 
-    /// <summary>It looks at the hero who comes.</summary>
+    /// <summary>The drone's eye faces the hero.</summary>
     private static Mesh Art()
     {
         var mesh = new MeshBuilder(942) { Variation = 0.02f };

@@ -1,15 +1,17 @@
 namespace GameContent;
 
 /// <summary>
-/// A small drone that has found the hero before he leaps: one sees at once whom he is up against. It flees as he does, nobody is
-/// to tap it.
+/// A small drone that watches the waiting hero and tells players whom he is up against. It flies away when the run starts,
+/// so it never looks like something to tap.
 /// </summary>
 internal sealed class Lookout : Component
 {
     private const float Size = 0.42f;
 
-    /// <summary>Metres a second, and metres after which nobody sees it any more.</summary>
-    private const float Speed = 26, Away = 30;
+    /// <summary>Speed of its flight upward, in metres per second.</summary>
+    private const float EscapeSpeed = 26;
+    /// <summary>Metres after which the drone is out of sight.</summary>
+    private const float EscapeHeight = 30;
 
     private float _risen;
 
@@ -27,9 +29,9 @@ internal sealed class Lookout : Component
     {
         if (!GameManager.inGameplay)
             return;
-        _risen += Speed * Time.Delta;
-        Transform.Move(new Vector3(0, Speed * Time.Delta, 0), own: false);
-        if (_risen > Away)
+        _risen += EscapeSpeed * Time.Delta;
+        Transform.Move(new Vector3(0, EscapeSpeed * Time.Delta, 0), own: false);
+        if (_risen > EscapeHeight)
             Object.SetActive(false);
     }
 }

@@ -1,21 +1,25 @@
 namespace GameContent;
 
-/// <summary>Two poles with flags under balloons. Who flies between them has the wind in his back.</summary>
+/// <summary>Two flagged poles under balloons. Flying between them makes a hero faster.</summary>
 internal sealed class SlalomGate : Component
 {
     private const float Width = 7;
     private const float Height = 8;
-    private const int Worth = 40;
+    private const int Coins = 40;
 
-    // Who flies past it would see nothing but a pole: metres before him in which it shrinks, and aside for each of them that he
-    // can still steer; and of its size, how much goes each second.
-    private const float Passed = 15, Steers = 0.15f, Rate = 6;
+    // A gate that the hero will miss shrinks away, because one of its poles would fill the frame. Within this many metres it
+    // counts as missed if steering can't reach it any more.
+    private const float MissedDistance = 15;
+    /// <summary>Sideways metres that a hero can still steer for each metre ahead.</summary>
+    private const float SidewaysPerMetre = 0.15f;
+    /// <summary>How fast the gate shrinks, as a fraction of its size per second.</summary>
+    private const float ShrinkRate = 6;
 
     private static readonly Color Pink = Color.Hex("F02D8A");
 
     public static void Build(SceneBuilder s, SceneObject stop, int side)
     {
-        // By day it stands out from all that is blue there.
+        // Pink stands out from the blue of a bright day.
         var isNight = Daylight.IsNight;
         var color = side < 0 ? Palette.ConeOrange : isNight ? Palette.Yellow : Pink;
         var gate = s.Put(
@@ -29,10 +33,10 @@ internal sealed class SlalomGate : Component
         pass.lift = 4;
         pass.push = 0.15f;
         pass.least = 5;
-        pass.strength = HeroWay.Strength;
+        pass.strength = HeroFlightPath.Strength;
         pass.rim = gate;
         pass.AddRush(s, Color.Lerp(color, Color.White, 0.4f), Width / 2);
-        pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+        pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Coins, Coins);
         pass.Object.Add<SlalomGate>()._gate = gate.Transform;
         var pieces = DebrisLooks.Debris(s.Object("Pieces", stop), color, 20).Object.Add<ParticlesEnabler>();
         foreach (var x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
@@ -53,8 +57,8 @@ internal sealed class SlalomGate : Component
         if (RagdollController.Ins is not { IsSteered: true } hero)
             return;
         var way = Transform.Position - hero.position;
-        var isPassed = way.Z < Passed && Math.Abs(way.X) > Width / 2 + Steers * Math.Max(way.Z, 0);
-        _size = Maths.MoveTowards(_size, isPassed ? 0 : 1, Rate * Time.Delta);
+        var isPassed = way.Z < MissedDistance && Math.Abs(way.X) > Width / 2 + SidewaysPerMetre * Math.Max(way.Z, 0);
+        _size = Maths.MoveTowards(_size, isPassed ? 0 : 1, ShrinkRate * Time.Delta);
         _gate.LocalScale = new Vector3(_size);
     }
 
@@ -77,7 +81,7 @@ internal sealed class SlalomGate : Component
             mesh.Paint(color).Box(new(x + cloth / 2, 1.9f, 0), new(Math.Abs(cloth), 1.2f, 0.12f));
             mesh.Paint(Palette.White).Box(new(x + cloth / 2, 1.9f, 0), new(Math.Abs(cloth), 0.3f, 0.16f));
         }
-        // Who comes through sees it above him.
+        // The banner across the top.
         for (var i = 0; i < 7; i++)
             mesh.Paint(i % 2 == 0 ? color : Palette.White).Box(new((i - 3) * Width / 7, Height / 2 - 0.1f, 0), new(Width / 7, 1.3f, 0.12f));
         return mesh.Build($"slalom gate {side}");

@@ -1,9 +1,10 @@
 namespace GameContent;
 
-/// <summary>It bars the way of who does not fly between the two: he loses speed, and the flags are torn.</summary>
+/// <summary>A gate's pole. A hero who hits it loses speed, and the gate breaks.</summary>
 internal sealed class SlalomPole : Component
 {
-    private const float Kept = 0.85f;
+    /// <summary>Fraction of the speed that the hero keeps.</summary>
+    private const float KeptSpeed = 0.85f;
 
     public SceneObject gate = null!;
     public ParticlesEnabler pieces = null!;
@@ -12,7 +13,7 @@ internal sealed class SlalomPole : Component
     {
         if (!gate.ActiveSelf || AirThrow.FlierOf(other) is not { } flier)
             return;
-        Setback.Strike(flier, Kept);
+        Setback.Strike(flier, KeptSpeed);
         gate.SetActive(false);
         pieces.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.hitmetal);

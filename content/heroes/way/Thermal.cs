@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>Warm air that rises over a rock and throws a hero who flies into it upward. Arrows in it show where.</summary>
+/// <summary>A column of warm air that throws a hero upward. Arrows mark it.</summary>
 internal sealed class Thermal : Component
 {
     private const float Radius = 3.8f;
     private const float Height = 74;
-    private const int Worth = 40;
+    private const int Coins = 40;
 
-    /// <summary>Metres before the hero in which a column is seen.</summary>
-    private const float Farthest = 70;
+    /// <summary>A column is visible from this many metres on.</summary>
+    private const float VisibleFrom = 70;
 
-    /// <summary>Metres by which the arrows stand above his way: his wings are wide, and would cover them.</summary>
-    private const float OverWings = 1.8f;
+    /// <summary>Metres by which the arrows hang above the hero's course. His wide wings would cover them.</summary>
+    private const float ArrowHeight = 1.8f;
 
-    // Metres to each side, and seconds, of those in later levels.
-    private const float Drift = 3;
+    // In later levels the columns drift: metres to each side, and seconds per period.
+    private const float DriftDistance = 3;
     private const float DriftTime = 5;
 
     private List<Thermal> _all = [];
@@ -33,7 +33,7 @@ internal sealed class Thermal : Component
         if (LevelSelectController.CurrentLevelIndex > 0)
         {
             var drift = place.Add<Swaying>();
-            drift.way = new Vector3(Drift, 0, 0);
+            drift.way = new Vector3(DriftDistance, 0, 0);
             drift.period = DriftTime;
             drift.phase = Chance.Value;
         }
@@ -41,16 +41,16 @@ internal sealed class Thermal : Component
         thermal._stop = stop.Transform;
         thermal._air = air.Get<MeshRenderer>()!;
         thermal._arrows = s.Put("Arrows", s.Shared("mesh thermal arrows", Arrows), Paints.Shining, place).WithoutShadow();
-        // From near, they would fill the picture.
+        // Closer arrows would fill the frame.
         thermal._arrows.Add<ClearView>().near = 15;
         var lift = thermal._lift = AirThrow.Put(s, place, new Vector3(2 * Radius, 2 * Height, 3));
         lift.lift = 6;
         lift.push = 0;
         lift.least = 9;
-        lift.strength = MathF.Sqrt(HeroWay.Strength);
+        lift.strength = MathF.Sqrt(HeroFlightPath.Strength);
         lift.rim = thermal._arrows;
         lift.AddRush(s, Palette.Cyan, Radius);
-        lift.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+        lift.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Coins, Coins);
     }
 
     protected override void OnFirstFrame() => _all = Above<FlightWay>()!.AllBelow<Thermal>();
@@ -58,9 +58,9 @@ internal sealed class Thermal : Component
     private bool IsAhead =>
         RagdollController.Ins is { IsSteered: true } hero
         && !_lift.HasThrown
-        && Transform.Position.Z - hero.position.Z is > 0 and < Farthest;
+        && Transform.Position.Z - hero.position.Z is > 0 and < VisibleFrom;
 
-    /// <summary>Of several columns behind each other one would see none.</summary>
+    /// <summary>Only the next column is shown: several behind each other would hide one another.</summary>
     private bool IsNext() =>
         IsAhead && !_all.Exists(other => other.IsAhead && other.Transform.Position.Z < Transform.Position.Z);
 
@@ -69,11 +69,11 @@ internal sealed class Thermal : Component
         var isNext = IsNext();
         _air.Enabled = isNext;
         _arrows.SetActive(isNext);
-        _arrows.Transform.Position = Transform.Position with { Y = _stop.Position.Y + OverWings };
+        _arrows.Transform.Position = Transform.Position with { Y = _stop.Position.Y + ArrowHeight };
         _lift.Transform.Position = _arrows.Transform.Position;
     }
 
-    /// <summary>Seen from all sides.</summary>
+    /// <summary>Crossed ribbons, visible from all sides.</summary>
     private static Mesh Column()
     {
         var mesh = new MeshBuilder { Variation = 0 };

@@ -166,7 +166,7 @@ internal sealed class SteeringHint : Component
             && (vehicle.CanUseTurnOnInput || flier != null)
             && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget
             && Views?.Now != Moment.Leap
-            && CameraMove.Instance?.Get<LeapFront>() is not { IsShown: true }
+            && CameraMove.Instance?.Get<JumpCloseup>() is not { IsShown: true }
             && CameraMove.Instance?.Get<FromSide>() is not { ShowsFront: true };
         var lesson =
             leadsOther() ? _other

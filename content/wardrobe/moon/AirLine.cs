@@ -7,7 +7,8 @@ namespace GameContent;
 internal sealed class AirLine : Component
 {
     /// <summary>Metres from him to the arrow, and from there to the bottle at least.</summary>
-    private const float Ahead = 4.5f, Last = 2.5f;
+    private const float Ahead = 4.5f;
+    private const float Last = 2.5f;
 
     private const float Size = 0.62f;
 

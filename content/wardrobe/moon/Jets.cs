@@ -11,8 +11,10 @@ internal sealed class Jets : Trick
 
     // The speed of the leap as shares of the one that reaches the target in the usual time, and the push of the jets as shares of
     // gravity: without any upgrade and with all.
-    private const float SlowestLeap = 0.66f, FastestLeap = 1.35f;
-    private const float WeakestJets = 0.42f, StrongestJets = 1.1f;
+    private const float SlowestLeap = 0.66f;
+    private const float FastestLeap = 1.35f;
+    private const float WeakestJets = 0.42f;
+    private const float StrongestJets = 1.1f;
 
     /// <summary>The share of all that upgrades can add, by the share of upgrades: the first ones do the most.</summary>
     private static readonly Curve ByUpgrades = Curve.Lines((0, 0), (0.02f, 0.3f), (0.05f, 0.5f), (0.1f, 0.65f), (0.3f, 0.8f), (1, 1));

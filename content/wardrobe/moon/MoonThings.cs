@@ -300,7 +300,8 @@ internal static class MoonThings
     /// <summary>Of radius 1, half of it in the dark.</summary>
     public static Mesh Earth => ContentStore.Shared("mesh earth", static () =>
     {
-        const int rows = 22, columns = 36;
+        const int rows = 22;
+        const int columns = 36;
         var mesh = new MeshBuilder(1151) { Variation = 0 };
         for (var row = 0; row < rows; row++)
             for (var column = 0; column < columns; column++)

@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>A hero who waits is seen from near, with what he will fly to beside him.</summary>
-internal sealed class BeforeHero : OwnView
+/// <summary>The view of a hero who waits at the edge: close to him, with the target in frame beside him.</summary>
+internal sealed class WaitingHeroView : OwnView
 {
     protected override Shot Seen => rig.Get<ChaseView>()!.shots.Waiting;
 
-    /// <summary>Until he has left what he stands on.</summary>
+    /// <summary>Ends when the hero leaves the edge.</summary>
     protected override bool IsNow =>
         !GameManager.liveOps && (GameManager.inGameplay || !GameManager.wasInGameplay) && rig.Get<ChaseView>() is { IsBehind: false };
 

@@ -1,9 +1,15 @@
 namespace GameContent;
 
-/// <summary>Chickens that run after whoever is seen from the front. From behind he has others before him.</summary>
-internal sealed class Chasers : Component
+/// <summary>
+/// Chickens that chase a runner while he is seen from the front. From behind, the player sees the flock ahead of him
+/// instead.
+/// </summary>
+internal sealed class ChasingChickens : Component
 {
-    /// <summary>Metres from his feet. The eye is ahead of him on his right: none of them is hidden behind him.</summary>
+    /// <summary>
+    /// Positions relative to the hero's feet, in metres. The camera is in front of him on his right, so he hides none of
+    /// them.
+    /// </summary>
     private static readonly Vector3[] Places =
     [
         new(-2.4f, 0, -1.5f),
@@ -13,20 +19,22 @@ internal sealed class Chasers : Component
         new(-3.1f, 0, -6.2f),
     ];
 
-    // Metres, radians a second, and degrees to each side.
-    private const float High = 0.75f, Pace = 9, Lean = 24;
+    // How the chickens run: height of a hop in metres, speed in radians per second, and sideways lean in degrees.
+    private const float HopHeight = 0.75f;
+    private const float HopSpeed = 9;
+    private const float Lean = 24;
 
     public SceneObject flock = null!;
 
-    /// <summary>Of what they run on.</summary>
+    /// <summary>Height of the roof, plus half a chicken.</summary>
     public float ground;
 
-    private LeapFront? _front;
+    private JumpCloseup? _front;
     private Transform[] _chickens = [];
 
     public static void Put(SceneBuilder s, SceneObject scenery, float ground)
     {
-        var chasers = s.Object("Chasers", scenery).Add<Chasers>();
+        var chasers = s.Object("Chasers", scenery).Add<ChasingChickens>();
         chasers.ground = ground + Skittle.Chick.Height / 2;
         chasers.flock = s.Object("Flock", chasers.Object);
         for (var i = 0; i < Places.Length; i++)
@@ -34,7 +42,11 @@ internal sealed class Chasers : Component
         chasers.flock.SetActive(false);
     }
 
-    protected override void OnFirstFrame() => (_front, _chickens) = (CameraMove.Instance?.Get<LeapFront>(), flock.Transform.Children);
+    protected override void OnFirstFrame()
+    {
+        _front = CameraMove.Instance?.Get<JumpCloseup>();
+        _chickens = flock.Transform.Children;
+    }
 
     protected override void LateStep()
     {
@@ -46,9 +58,9 @@ internal sealed class Chasers : Component
         var from = hero.Transform.Position with { Y = ground };
         for (var i = 0; i < Places.Length; i++)
         {
-            var step = (float)(Time.Now * Pace % MathF.Tau) + i * 1.9f;
+            var step = (float)(Time.Now * HopSpeed % MathF.Tau) + i * 1.9f;
             var chicken = _chickens[i];
-            chicken.Position = from + Places[i] + new Vector3(0, High * Math.Abs(MathF.Sin(step)), 0);
+            chicken.Position = from + Places[i] + new Vector3(0, HopHeight * Math.Abs(MathF.Sin(step)), 0);
             chicken.Rotation = Maths.FromEuler(-12, 0, Lean * MathF.Cos(step));
         }
     }

@@ -1,0 +1,148 @@
+namespace GameContent;
+
+/// <summary>
+/// Shows the jump off the edge from the front for a moment: the hero is large before the sky, with the edge below him. Then
+/// cuts back to the view of the target. The first steps of a run-up are shown in the same way. Must come after everything
+/// else that moves the camera, and after what draws the hero.
+/// </summary>
+internal sealed class JumpCloseup : Component
+{
+    /// <summary>Seconds from the jump until the cut to this shot.</summary>
+    private const float CutDelay = 0.22f;
+    /// <summary>The shot lasts at least this long, in seconds.</summary>
+    private const float MinDuration = 0.6f;
+    /// <summary>The shot lasts at most this long, in seconds.</summary>
+    private const float MaxDuration = 1.4f;
+
+    /// <summary>
+    /// The shot ends when the hero is this many metres past the edge. The edge can't come between him and the camera behind
+    /// him then.
+    /// </summary>
+    private const float ClearOfEdge = 4.4f;
+
+    /// <summary>Start of the drawn flight, relative to where the hero left the edge, in metres.</summary>
+    private static readonly Vector3 StartOffset = new(0, 1.5f, 0.6f);
+    /// <summary>Speed of the drawn flight, in metres per second.</summary>
+    private static readonly Vector3 FlightVelocity = new(0, 1, 4);
+
+    /// <summary>Distance of the camera at first, relative to its distance at the end. The hero comes closer.</summary>
+    private const float StartDistance = 1.2f;
+
+    // The sun is behind the hero in shots from the front, so a lamp lights him. It hangs on the line to the camera, a little
+    // higher.
+    private const float Brightness = 4;
+    /// <summary>Position of the lamp between hero and camera, as a fraction of that distance.</summary>
+    private const float LampShare = 0.7f;
+    private const float LampHeight = 0.9f;
+
+    /// <summary>
+    /// The run-up is seen from the front up to this many metres before the edge. After that the player has to see where to
+    /// jump.
+    /// </summary>
+    private const float RunUpEnd = 19;
+
+    public CameraMove rig = null!;
+    public HeroFigure figure = null!;
+    public Light lamp = null!;
+
+    /// <summary>The shot of the jump, as it is at its end.</summary>
+    public Shot seen;
+
+    /// <summary>Rotation of the hero in the shot of his jump, in degrees.</summary>
+    public Vector3 turned;
+
+    /// <summary>The shot of the run-up's first steps. Null: the whole run-up is seen from behind.</summary>
+    public Shot? running;
+
+    /// <summary>The player sees the hero from the front now, and not where he flies.</summary>
+    public bool IsShown { get; private set; }
+
+    /// <summary>Where the hero is drawn during the shot.</summary>
+    public Vector3 Place { get; private set; }
+
+    private float _time, _sinceJump;
+    private Vector3 _start;
+
+    public static void AddTo(SceneBuilder s, CameraMove rig, HeroFigure figure, FlightShots flight)
+    {
+        var leap = rig.Object.Add<JumpCloseup>();
+        leap.rig = rig;
+        leap.figure = figure;
+        leap.seen = flight.Leap;
+        leap.turned = flight.Leaping;
+        leap.running = flight.Running;
+        leap.lamp = s.Object("LeapLamp").Add<Light>();
+        leap.lamp.Kind = LightKind.Point;
+        leap.lamp.Color = Color.Hex("FFF1DC");
+        leap.lamp.Range = 9;
+        leap.lamp.Intensity = Brightness;
+        leap.lamp.Enabled = false;
+    }
+
+    protected override void LateStep()
+    {
+        var hero = RagdollController.Ins;
+        var isRunUp =
+            running != null
+            && GameManager.inGameplay
+            && !GameManager.liveOps
+            && hero is { ragdollEnabled: true, isRunningStage: true }
+            && hero.Transform.Position.Z < -RunUpEnd;
+        IsShown = IsNow(hero) || isRunUp;
+        var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
+        var isWaiting = rig.Get<Hovering>() is { IsShown: true } && hero != null;
+        lamp.Enabled = IsShown || winner != null || isWaiting;
+        if (isWaiting)
+            Light(hero!.Transform.Position, rig.Cam.Transform.Position - hero.Transform.Position);
+        if (winner != null)
+        {
+            var toEye = rig.Cam.Transform.Position - winner.Place;
+            Light(winner.Place, toEye);
+            // Turn the winner to the camera, which has just cut to him. Otherwise his back would be seen for a moment.
+            winner.Transform.Rotation = Maths.LookRotation(toEye with { Y = 0 });
+        }
+        if (isRunUp)
+            See(running!.Value, hero!.Transform.Position, 1);
+        if (!IsShown || isRunUp)
+            return;
+        if (_time == 0)
+        {
+            _start = hero!.Transform.Position + StartOffset;
+            ParticlesManager.Instance?.PlayRampParticles();
+        }
+        // A lesson may stop time. The hero has to be seen from behind then, so the shot goes on in real time.
+        _time += Time.Delta > 0 ? Time.RealDelta : 0;
+        Place = _start + FlightVelocity * _time;
+        figure.Show(Place, Maths.FromEuler(turned));
+        hero!.SetInputParticles(true);
+        See(seen, Place, Maths.Lerp(StartDistance, 1, _time));
+    }
+
+    /// <param name="far">Distance of the camera, relative to the shot's own.</param>
+    private void See(Shot shot, Vector3 place, float distance)
+    {
+        var eye = rig.Cam.Transform;
+        var mount = rig.Cam.Transform.Parent!;
+        mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.Down);
+        mount.Position += place + shot.Eye * distance - eye.Position;
+        rig.Cam.Zoom = rig.Cam.ZoomTo(shot.View);
+        Light(place, shot.Eye);
+    }
+
+    private void Light(Vector3 place, Vector3 toEye) => lamp.Transform.Position = place + toEye * LampShare + LampHeight * Vector3.UnitY;
+
+    private bool IsNow(RagdollController? hero)
+    {
+        if (!GameManager.inGameplay || GameManager.liveOps || hero is not { ragdollEnabled: true, isRunningStage: false })
+        {
+            _time = 0;
+            _sinceJump = hero is { isRunningStage: true } ? CutDelay : 0;
+            return false;
+        }
+        _sinceJump += Time.Delta;
+        return _sinceJump > CutDelay
+            && !hero.physicRagdollEnabled
+            && hero.cameraFPV == null
+            && (_time < MinDuration || _time < MaxDuration && hero.Transform.Position.Z < ClearOfEdge);
+    }
+}

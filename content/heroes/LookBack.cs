@@ -1,0 +1,35 @@
+namespace GameContent;
+
+/// <summary>
+/// Turns a hero's head over his shoulder while he is seen from behind, so that players see his face. Must come after the
+/// component that plays his clips.
+/// </summary>
+internal sealed class LookBack : Component
+{
+    /// <summary>Angles of the head to the right, in degrees.</summary>
+    private const float TurnOnFoot = 82;
+    private const float TurnInAir = 78;
+
+    /// <summary>How fast the head turns, per second.</summary>
+    private const float TurnRate = 4;
+
+    public RagdollController hero = null!;
+    public Transform head = null!;
+
+    private JumpCloseup? _front;
+    private Quaternion _clipRotation, _lastRotation;
+    private float _turn;
+
+    protected override void OnFirstFrame() => _front = CameraMove.Instance?.Get<JumpCloseup>();
+
+    protected override void LateStep()
+    {
+        // The clip's own rotation, unless no clip has moved the head since the last frame.
+        if (head.LocalRotation != _lastRotation)
+            _clipRotation = head.LocalRotation;
+        var isBehind = GameManager.inGameplay && _front.OrNone() is { IsShown: false };
+        var wanted = hero.isRunningStage ? TurnOnFoot : hero.IsSteered ? TurnInAir : 0;
+        _turn = isBehind ? Maths.Lerp(_turn, wanted, 1 - MathF.Exp(-TurnRate * Time.Delta)) : 0;
+        head.LocalRotation = _lastRotation = _clipRotation * Maths.FromEuler(0, _turn, 0);
+    }
+}

@@ -1,0 +1,106 @@
+namespace GameContent;
+
+/// <summary>
+/// Places what heroes steer for between the edge and the target, with coins that lead from one thing to the next.
+/// </summary>
+/// <param name="First">Distance of the first thing from the edge, in metres.</param>
+/// <param name="Pitch">Average distance between two things, in metres.</param>
+/// <param name="Aside">Distance of each thing from the middle, in metres.</param>
+/// <param name="Add">Builds one thing at a stop; the last argument is its side, -1 or 1.</param>
+internal sealed record HeroFlightPath(float First, float Spacing, float Sideways, Action<SceneBuilder, SceneObject, int> Add)
+{
+    /// <summary>
+    /// The last metres before the target have only coins, which lead back to the middle: a hero who falls into the target
+    /// can't steer.
+    /// </summary>
+    public float CoinsOnlyDistance { get; init; } = 50;
+
+    /// <summary>Number of coins that lead back to the middle.</summary>
+    private const int HomeCoins = 4;
+    /// <summary>Fraction of the last metres over which these coins are spread.</summary>
+    private const float HomeShare = 0.4f;
+
+    /// <summary>Each level's things give this fraction of what those of the level before give.</summary>
+    private const float StrengthPerLevel = 0.6f;
+
+    /// <summary>Seed of the first level's positions. Each level has another seed.</summary>
+    private const int Seed = 900;
+
+    private const int CoinValue = 4;
+
+    /// <summary>Relative to a coin for cars: heroes are smaller, and the coins must not hide what is behind them.</summary>
+    private const float CoinSize = 0.46f;
+
+    /// <summary>By how much the spacing grows from level to level, as a fraction.</summary>
+    public float SpacingGrowth { get; init; } = 0.35f;
+
+    /// <summary>Chance that the next thing is on the other side.</summary>
+    public float SideChangeChance { get; init; } = 1;
+
+    /// <summary>Number of coins that lead to each thing.</summary>
+    public int Coins { get; init; } = 4;
+
+    /// <summary>The first thing hangs in the middle, where every hero flies into it and the player sees what it does.</summary>
+    public bool BeginsInMiddle { get; init; }
+
+    /// <summary>
+    /// Spacing of a straight row of coins through each thing, in metres. 0: the coins lead from one thing to the next.
+    /// </summary>
+    public float CoinRowSpacing { get; init; }
+
+    /// <summary>Metres by which things on the left hang lower.</summary>
+    public float LeftDepth { get; init; }
+
+    /// <summary>How much each thing gives in this level, from 1 down. Later levels need upgrades as well.</summary>
+    public static float Strength => MathF.Pow(StrengthPerLevel, LevelSelectController.CurrentLevelIndex);
+
+    /// <param name="top">Height of the edge, in metres.</param>
+    public void Build(SceneBuilder s, float top, float target)
+    {
+        var way = FlightWay.Begin(s, target);
+        // The positions are the same on each try, so that learning them pays off.
+        var chances = new ChanceSource((ulong)(Seed + LevelSelectController.CurrentLevelIndex));
+        // If some things hang lower, the first one is on the side where nobody has to dive for it.
+        var side = LeftDepth > 0 ? 1 : chances.Range(0, 2) * 2 - 1;
+        var last = new Vector3(0, HeightAt(First / 3), First / 3);
+        var lastBelow = 0f;
+        var number = 0;
+        // In later levels the things alone don't carry a hero without upgrades to the target.
+        var spacing = Spacing * (1 + SpacingGrowth * LevelSelectController.CurrentLevelIndex);
+        for (var z = First; z < target - CoinsOnlyDistance; z += spacing * chances.Range(0.9f, 1.15f))
+        {
+            var at = new Vector3(BeginsInMiddle && z == First ? 0 : side * Sideways * chances.Range(0.8f, 1.15f), HeightAt(z), z);
+            var below = side < 0 ? LeftDepth : 0;
+            for (var i = 1; i <= Coins; i++)
+            {
+                var part = i / (Coins + 1f);
+                var ahead = (i - (Coins + 1) / 2f) * CoinRowSpacing;
+                if (CoinRowSpacing > 0)
+                    HangCoin(new Vector3(at.X, HeightAt(z + ahead), z + ahead), below);
+                else
+                    HangCoin(Maths.Lerp(last, at, part), Maths.Lerp(lastBelow, below, part));
+            }
+            Add(s, Hang(at, below), side);
+            last = at;
+            lastBelow = below;
+            side = chances.Value < SideChangeChance ? -side : side;
+        }
+        var middle = new Vector3(0, HeightAt(target - CoinsOnlyDistance * (1 - HomeShare)), target - CoinsOnlyDistance * (1 - HomeShare));
+        for (var i = 1; i <= HomeCoins; i++)
+        {
+            var part = i / (float)HomeCoins;
+            HangCoin(Maths.Lerp(last, middle, part), Maths.Lerp(lastBelow, 0, part));
+        }
+
+        void HangCoin(Vector3 at, float below)
+        {
+            var stop = Hang(at, below);
+            stop.Transform.LocalScale = new Vector3(CoinSize);
+            AirCoins.Add(s, stop, default, AirCoins.Reach / CoinSize, CoinValue, number++);
+        }
+
+        SceneObject Hang(Vector3 at, float below) => way.Hang(s, at - new Vector3(0, below, 0), below);
+
+        float HeightAt(float z) => Maths.Lerp(top - 6, Bullseye.Middle, z / target);
+    }
+}
