@@ -3,7 +3,10 @@ namespace GameContent;
 /// <summary>A punch or kick: how it is drawn back, how it looks when it meets, and with what.</summary>
 internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Drawn, BodyPose Out)
 {
-    private const int LeftHand = 5, LeftFoot = 8, RightHand = 11, RightFoot = 14;
+    private const int LeftHand = 5;
+    private const int LeftFoot = 8;
+    private const int RightHand = 11;
+    private const int RightFoot = 14;
 
     private static readonly BodyPose Guard = FightStance.Guard;
 

@@ -10,7 +10,8 @@ internal sealed class FightEye : Component
     private const float Reach = 0.98f;
 
     /// <summary>Buttons and bars are above and below them.</summary>
-    private const float Nearest = 1.8f, Farthest = 0.8f;
+    private const float Nearest = 1.8f;
+    private const float Farthest = 0.8f;
 
     /// <summary>Of the one who cheers, when all is over: the eye stands before him.</summary>
     private const float AtWinner = 0.76f;
@@ -18,30 +19,36 @@ internal sealed class FightEye : Component
     private static readonly Shot Winner = new(new(0, 0.7f, 3.2f), new(0, 1.15f, 0), 50);
 
     /// <summary>Metres above his feet that the eye looks at while the result is shown, and how much farther away it is.</summary>
-    private const float PageHeight = 0.5f, PageReach = 1.35f;
+    private const float PageHeight = 0.5f;
+    private const float PageReach = 1.35f;
 
     /// <summary>Seconds from the fall until what is counted comes into the picture.</summary>
     private const float Page = 1.5f;
 
     // From beside the two, and so low that he is seen to fly; then from above him: all of him lies there, before the feet of the other one.
-    private static readonly Vector3 BesideFall = new(4.3f, 0.55f, -0.5f), BesideLying = new(4.2f, 2, 0.3f);
+    private static readonly Vector3 BesideFall = new(4.3f, 0.55f, -0.5f);
+    private static readonly Vector3 BesideLying = new(4.2f, 2, 0.3f);
 
     /// <summary>Metres above the canvas that the eye looks at then.</summary>
-    private const float FlyingHeight = 1.35f, LyingHeight = 0.95f;
+    private const float FlyingHeight = 1.35f;
+    private const float LyingHeight = 0.95f;
 
     // Of the way from the winner: the picture is narrow, and the loser flies.
-    private const float AtLoser = 0.5f, AtLying = 0.62f;
+    private const float AtLoser = 0.5f;
+    private const float AtLying = 0.62f;
 
     /// <summary>Of what still parts the eye from its place beside him, in a second.</summary>
     private const float Following = 6;
 
     /// <summary>Real seconds for which time is held then, and its pace.</summary>
-    private const float Held = 0.45f, Pace = 0.16f;
+    private const float Held = 0.45f;
+    private const float Pace = 0.16f;
 
     private const float ByBlow = 0.2f;
 
     /// <summary>Degrees by which the picture leans, and by which it does so more in the moment of a blow.</summary>
-    private const float Leaning = 4, LeaningByBlow = 5;
+    private const float Leaning = 4;
+    private const float LeaningByBlow = 5;
 
     // Shares that go by in a second.
     private const float Rate = 3;

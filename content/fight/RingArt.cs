@@ -37,7 +37,9 @@ internal static class RingArt
     /// <summary>A star in a circle, and rays from there to a white border.</summary>
     private static void PaintCanvas(MeshBuilder mesh)
     {
-        const float low = 0.006f, high = 0.012f, border = Half - 0.3f;
+        const float low = 0.006f;
+        const float high = 0.012f;
+        const float border = Half - 0.3f;
         mesh.Paint(CanvasDark);
         for (var i = 0; i < 360; i += 45)
             mesh.Face(-Vector3.UnitY, new(0, low, 0), At(i, ToEdge(i), low), At(i + 22.5f, ToEdge(i + 22.5f), low));

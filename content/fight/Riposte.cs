@@ -16,7 +16,8 @@ internal sealed class Riposte : Component
     private const float Shift = 3;
 
     /// <summary>Of the way to the opponent, and metres above the canvas: the gloves of who blocks.</summary>
-    private const float AtGloves = 0.42f, Gloves = 1.35f;
+    private const float AtGloves = 0.42f;
+    private const float Gloves = 1.35f;
 
     private FighterController _opponent = null!;
 

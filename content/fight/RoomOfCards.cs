@@ -7,13 +7,15 @@ namespace GameContent;
 internal sealed class RoomOfCards : Component
 {
     /// <summary>Metres above the canvas that the eye looks at: with the button they stand lower.</summary>
-    private const float Usual = 0.68f, WithRoom = 1.05f;
+    private const float Usual = 0.68f;
+    private const float WithRoom = 1.05f;
 
     private const float Rate = 4;
 
     private static readonly Vector3 Lower = new(0, -UpgradeCards.Height, 0);
 
-    public GuiRectAnim button = null!, card = null!;
+    public GuiRectAnim button = null!;
+    public GuiRectAnim card = null!;
 
     private bool _isLow;
 

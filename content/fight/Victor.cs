@@ -7,13 +7,15 @@ internal sealed class Victor : Component
     private const float Fall = 1.9f;
 
     // Seconds until he goes to him, and until he goes as fast as he can.
-    private const float Flying = 0.2f, Nearing = 0.7f;
+    private const float Flying = 0.2f;
+    private const float Nearing = 0.7f;
 
     /// <summary>From who lies there to him.</summary>
     private static readonly Vector3 BehindLoser = new(-0.95f, 0, -0.75f);
 
     // Parts of the way that he goes, and turns with the eye, in a second.
-    private const float Pace = 4.5f, Turning = 3;
+    private const float Pace = 4.5f;
+    private const float Turning = 3;
 
     /// <summary>Degrees: from that side no ropes stand before him, and the loser lies beside the picture.</summary>
     private const float OpenSide = 90;
@@ -24,7 +26,8 @@ internal sealed class Victor : Component
     /// <summary>
     /// Metres from him to the eye, and from the ring's middle to where the eye still stands before the ropes at its sides.
     /// </summary>
-    private const float ToEye = 4.4f, Inside = RingArt.Half - 0.5f;
+    private const float ToEye = 4.4f;
+    private const float Inside = RingArt.Half - 0.5f;
 
     private FighterController? _player;
 

@@ -7,21 +7,25 @@ namespace GameContent;
 internal sealed class WaitingFighters : Component
 {
     /// <summary>Seconds from one blow to the next, and of a fight that has begun.</summary>
-    private const float Pace = 0.72f, Opening = 1.1f;
+    private const float Pace = 0.72f;
+    private const float Opening = 1.1f;
 
     /// <summary>Seconds in which a movement gives way to the next.</summary>
     private const float Fade = 0.06f;
 
     /// <summary>Of the way between them, and metres above the canvas: where a glove meets a face.</summary>
-    private const float AtFace = 0.72f, Face = 1.4f;
+    private const float AtFace = 0.72f;
+    private const float Face = 1.4f;
 
     private static readonly Blow[] Shown = [Blow.Punches[1], Blow.Kicks[1], Blow.Punches[3], Blow.Punches[2], Blow.Kicks[0]];
 
     private readonly AnimationClip[] _blows = Array.ConvertAll(Shown, FighterClips.Shown),
         _taken = Array.ConvertAll(Shown, FighterClips.Taken);
     private readonly List<FighterController> _fighters = [];
-    private FighterController? _striker, _other;
-    private float _time = Pace, _begun;
+    private FighterController? _striker;
+    private FighterController? _other;
+    private float _time = Pace;
+    private float _begun;
     private int _count;
 
     protected override void OnFirstFrame()

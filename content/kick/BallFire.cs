@@ -10,7 +10,8 @@ internal sealed class BallFire : Component
     private static readonly Vector3 Edge = new(0.24f, -0.06f, -0.14f);
 
     /// <summary>Degrees by which the flames part, and go down.</summary>
-    private const float Apart = 10, Down = 9;
+    private const float Apart = 10;
+    private const float Down = 9;
 
     public Body ball = null!;
 

@@ -6,7 +6,8 @@ internal static class Balls
     public const float Radius = 0.36f;
 
     /// <summary>What each edition kicks, from weak to strong.</summary>
-    public static readonly int[] OfStadium = [0, 1, 2], OfBeach = [3, 4, 5];
+    public static readonly int[] OfStadium = [0, 1, 2];
+    public static readonly int[] OfBeach = [3, 4, 5];
 
     private static readonly (string Name, float Bounce, Color Skin, Action<MeshBuilder> Marks)[] All =
     [
@@ -135,7 +136,8 @@ internal static class Balls
     /// <summary>Three coloured ones, with white between them.</summary>
     private static void AddSegments(MeshBuilder mesh)
     {
-        const int around = 18, high = 10;
+        const int around = 18;
+        const int high = 10;
         Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.SteelBlue];
         for (var i = 0; i < around; i++)
         {

@@ -226,7 +226,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>Here he begins.</summary>
     private static Mesh RoundTowel()
     {
-        const float high = 0.04f, half = 2.3f;
+        const float high = 0.04f;
+        const float half = 2.3f;
         var mesh = new MeshBuilder(999) { Variation = 0 }.Paint(Palette.Pink).Cylinder(default, half + 0.25f, high, 28);
         return Sunburst.Add(mesh, new Vector3(0, high + 0.005f, 0), 0, half, 20, Color.Hex("FF8A4C"), Palette.Yellow).Build("round towel");
     }
@@ -272,7 +273,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>Of pirates. The goal is a hole in its side.</summary>
     private static Mesh Ship()
     {
-        const float wide = GoalNet.Half + 4.5f, high = GoalNet.Height;
+        const float wide = GoalNet.Half + 4.5f;
+        const float high = GoalNet.Height;
         var mesh = new MeshBuilder(997) { Variation = 0.05f };
         for (var i = 0; i < 4; i++)
             mesh.Paint(i % 2 == 0 ? Palette.CarRed : Palette.Wood)
@@ -324,9 +326,11 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     /// <summary>The goal is its gate.</summary>
     private static Mesh Castle()
     {
-        Color sand = Color.Hex("E8B866"), wet = Color.Hex("C98F4A");
+        Color sand = Color.Hex("E8B866");
+        Color wet = Color.Hex("C98F4A");
         var mesh = new MeshBuilder(996) { Variation = 0.03f };
-        const float wide = GoalNet.Half, high = GoalNet.Height;
+        const float wide = GoalNet.Half;
+        const float high = GoalNet.Height;
         mesh.Paint(sand).Box(new(0, high + 0.9f, 0.5f), new(2 * wide + 1, 1.4f, 1.2f), 0.15f);
         for (var i = -4; i <= 4; i++)
             mesh.Paint(sand).Box(new(i * 1.55f, high + 1.9f, 0.5f), new(0.85f, 0.8f, 1.2f), 0.1f);
@@ -414,7 +418,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     protected override Mesh Keeper => ContentStore.Shared("mesh crab", static () =>
     {
-        Color shell = Palette.CarRed, pale = Color.Hex("FF7A55");
+        Color shell = Palette.CarRed;
+        Color pale = Color.Hex("FF7A55");
         var mesh = new MeshBuilder(995) { Variation = 0.02f }.Paint(shell);
         mesh.Blob(new(0, 1, 0), new Vector3(1.05f, 0.58f, 0.6f), 0, 2)
             .Paint(pale)

@@ -9,7 +9,8 @@ internal sealed class CurveCoins : Component
     private const float Size = 0.42f;
 
     // Shares of the way to the goal. Nearer, one would cover that for who takes aim.
-    private const float First = 0.44f, Last = 0.86f;
+    private const float First = 0.44f;
+    private const float Last = 0.86f;
 
     /// <summary>Below the way of the strongest ball: the others fly lower.</summary>
     private const float Lower = 0.8f;

@@ -16,13 +16,16 @@ internal sealed class Dribble : SidewaysMover
     private const float Free = 39;
 
     /// <summary>Metres that the finger leads him to each side, and the share of the screen's width that it moves for them.</summary>
-    public const float Aside = 4.2f, Finger = 0.22f;
+    public const float Aside = 4.2f;
+    public const float Finger = 0.22f;
 
     /// <summary>Metres a second.</summary>
-    private const float Gained = 0.8f, Lost = 0.7f;
+    private const float Gained = 0.8f;
+    private const float Lost = 0.7f;
 
     /// <summary>Metres a second that he loses besides while he stumbles, and how fast he has them back.</summary>
-    private const float Slip = 2.5f, Recovery = 5;
+    private const float Slip = 2.5f;
+    private const float Recovery = 5;
 
     /// <summary>Seconds: boards that stand side by side count once.</summary>
     private const float Rest = 0.5f;
@@ -41,7 +44,8 @@ internal sealed class Dribble : SidewaysMover
     private const float Haste = 6;
 
     // Degrees for each metre that he has still to go aside, and at most.
-    private const float LeanByMetre = 16, MostLean = 30;
+    private const float LeanByMetre = 16;
+    private const float MostLean = 30;
 
     // The ball runs ahead of his feet: by metres, and so often in a second.
     private const float Ahead = 0.5f;
@@ -60,18 +64,23 @@ internal sealed class Dribble : SidewaysMover
     private static readonly Vector3 Waiting = new(-0.15f, 1.1f, -5);
 
     // Of a ball that is led all the way to one side: metres that the eye is outside of it, and degrees that it looks past it to the other.
-    private const float Across = 1.4f, Inward = 9;
+    private const float Across = 1.4f;
+    private const float Inward = 9;
 
     /// <summary>
     /// Degrees that the eye looks past the ball to him, as long as he runs between the boards and then, and the share of them by
     /// which it turns in a second.
     /// </summary>
-    private const float ToRunner = 8, BeforeKick = 5, ToRunnerRate = 3;
+    private const float ToRunner = 8;
+    private const float BeforeKick = 5;
+    private const float ToRunnerRate = 3;
 
     /// <summary>
     /// Degrees to the right between which a crab is whole in the picture, and by which the eye turns at most to see it so.
     /// </summary>
-    private const float CrabFrom = -14, CrabTo = 2, ToCrab = 13;
+    private const float CrabFrom = -14;
+    private const float CrabTo = 2;
+    private const float ToCrab = 13;
 
     /// <summary>Seconds until the eye has turned from who waits to the way.</summary>
     private const float Turning = 0.5f;
@@ -93,15 +102,19 @@ internal sealed class Dribble : SidewaysMover
     private Goalkeeper? _keeper;
 
     /// <summary>In his place: where the ball lies before his feet, and where it was as he began to run.</summary>
-    private Vector3 _foot, _from;
-    private float _time, _way;
+    private Vector3 _foot;
+    private Vector3 _from;
+    private float _time;
+    private float _way;
     private float _speed = Usual;
 
     /// <summary>The kick with all upgrades, as it was before the run: no gap makes a stronger one.</summary>
     private Vector3? _strongest;
     private float _stumbled;
     private float _slip;
-    private float _lean, _turned, _side;
+    private float _lean;
+    private float _turned;
+    private float _side;
 
     public static void AddTo(SceneBuilder s, RearWheelDrive kicker)
     {

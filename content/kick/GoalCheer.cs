@@ -6,10 +6,12 @@ namespace GameContent;
 /// </summary>
 internal sealed class GoalCheer : Component
 {
-    public const string Clip = "Cheer", Regret = "Regret";
+    public const string Clip = "Cheer";
+    public const string Regret = "Regret";
 
     /// <summary>Seconds until then: first one sees the ball in the net.</summary>
-    private const float Delay = 0.5f, Regrets = 0.6f;
+    private const float Delay = 0.5f;
+    private const float Regrets = 0.6f;
 
     /// <summary>What slows the ball down then: it stays in the picture.</summary>
     private const float Rest = 4;
@@ -26,13 +28,15 @@ internal sealed class GoalCheer : Component
     private static readonly Vector3 AtMissed = new(-0.75f, 0, 0.5f);
 
     // Degrees around him from which he is seen, and metres beside him that are in the middle of the picture.
-    private const float From = 173, Beside = 0.42f;
+    private const float From = 173;
+    private const float Beside = 0.42f;
 
     /// <summary>Metres above the grass, of the eye: little of that is before him.</summary>
     private const float EyeHeight = 0.4f;
 
     /// <summary>The eye comes nearer at first, in metres and a second.</summary>
-    private const float Nearing = 1.2f, NearingRate = 2.5f;
+    private const float Nearing = 1.2f;
+    private const float NearingRate = 2.5f;
 
     /// <summary>Metres that he is lower in the picture until the page comes.</summary>
     private const float Lower = 0.3f;
@@ -53,7 +57,8 @@ internal sealed class GoalCheer : Component
 
     private readonly PageFraming _page = new();
     private bool? _hasMissed;
-    private float _over, _nearing = Nearing;
+    private float _over;
+    private float _nearing = Nearing;
 
     protected override void LateStep()
     {

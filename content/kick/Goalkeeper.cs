@@ -21,14 +21,19 @@ internal sealed class Goalkeeper : Component
     private const float Beside = 1.05f;
 
     // Metres from his middle to a hand, and to his back, with the ball there.
-    private const float Wide = 1.75f, Deep = 0.6f;
+    private const float Wide = 1.75f;
+    private const float Deep = 0.6f;
 
     /// <summary>In the middle of his way, times what he would need for it at an even pace.</summary>
     private const float Peak = 1.5f;
 
     // Seconds before the ball is there, metres from his feet to a hand, metres off the ground, the share of them that is left
     // once he lies there, and degrees.
-    private const float Leaps = 0.42f, Stretch = 2.1f, DiveHeight = 0.9f, Lies = 0.35f, DiveTurn = 72;
+    private const float Leaps = 0.42f;
+    private const float Stretch = 2.1f;
+    private const float DiveHeight = 0.9f;
+    private const float Lies = 0.35f;
+    private const float DiveTurn = 72;
 
     /// <summary>Seconds in real time, as the ball in the net is seen slowly, in which he gets up on his knees.</summary>
     private const float Kneels = 0.28f;
@@ -63,12 +68,15 @@ internal sealed class Goalkeeper : Component
     public float farthest = 1.6f;
 
     /// <summary>How he looks with the ball in his hands, and when it is in the net.</summary>
-    public Mesh? holding, beaten;
+    public Mesh? holding;
+    public Mesh? beaten;
 
     /// <summary>What is seen of him: it throws itself at a ball that he will not get.</summary>
     public MeshRenderer look = null!;
 
-    private float _dive, _reach, _kneels;
+    private float _dive;
+    private float _reach;
+    private float _kneels;
 
     private Body? _held;
 
@@ -78,7 +86,8 @@ internal sealed class Goalkeeper : Component
     private Vector3 _pace;
     private float _flight;
     private float _end;
-    private float _speed, _wait;
+    private float _speed;
+    private float _wait;
 
     /// <summary>Metres a second from post to post, at the most.</summary>
     private Vector3 _fastest;

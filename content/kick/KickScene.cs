@@ -48,7 +48,8 @@ internal static class KickScene
     private const float Raised = 4;
 
     /// <summary>Degrees: who stands beside the ball is in the middle with it. One who runs leaves that free for his way.</summary>
-    private const float Inward = 5.2f, InRun = 2;
+    private const float Inward = 5.2f;
+    private const float InRun = 2;
 
     /// <summary>Degrees.</summary>
     private const float Tilt = -3;

@@ -23,7 +23,8 @@ internal sealed class KickView : Component
     private const int Seen = 2;
 
     /// <summary>Of the way to that view, and on to the ball, each second in real time.</summary>
-    private const float ThereRate = 5, OnRate = 2.6f;
+    private const float ThereRate = 5;
+    private const float OnRate = 2.6f;
 
     private const float NearPlane = 0.3f;
 
@@ -34,7 +35,8 @@ internal sealed class KickView : Component
     /// Metres before the goal where the eye stays: from there one sees who leaps for the ball, and it in the net. A crab comes
     /// out of it.
     /// </summary>
-    private const float Stays = 8.5f, FromCrab = 7.5f;
+    private const float Stays = 8.5f;
+    private const float FromCrab = 7.5f;
 
     /// <summary>Metres a second ahead: a slower ball will not get there.</summary>
     private const float Fast = 7;
@@ -43,14 +45,17 @@ internal sealed class KickView : Component
     /// Degrees of the lens as the ball comes to the goal or to a crab, and before who holds it; and the share of its way there
     /// that it turns in a second.
     /// </summary>
-    private static readonly Vector3 AtGoal = new(5, 2, -3), AtCrab = new(-4, 2, -3), AtKeeper = new(-7, 0, -3);
+    private static readonly Vector3 AtGoal = new(5, 2, -3);
+    private static readonly Vector3 AtCrab = new(-4, 2, -3);
+    private static readonly Vector3 AtKeeper = new(-7, 0, -3);
 
     private const float Turning = 5;
 
     /// <summary>
     /// From a ball that has rolled in, over who lies before it, and the lens then: the eye has not gone ahead to the goal.
     /// </summary>
-    private static readonly Vector3 OverKeeper = new(0.6f, 2.7f, -4), AtRolled = new(4, 0, -3);
+    private static readonly Vector3 OverKeeper = new(0.6f, 2.7f, -4);
+    private static readonly Vector3 AtRolled = new(4, 0, -3);
 
     /// <summary>Metres a second to the right: that ball goes to the corner.</summary>
     private const float Aside = 0.5f;
@@ -67,7 +72,8 @@ internal sealed class KickView : Component
     private const float BeforeLine = 8;
 
     /// <summary>Metres above a crab's feet, and above the ground.</summary>
-    private const float CrabMiddle = 1.1f, LeastHeight = 0.4f;
+    private const float CrabMiddle = 1.1f;
+    private const float LeastHeight = 0.4f;
 
     /// <summary>From where the ball lies to what meets it.</summary>
     private static readonly Vector3 Foot = new(0, 0.05f, -0.55f);
@@ -86,8 +92,13 @@ internal sealed class KickView : Component
     private Quaternion _turn;
     private HeldTime _pace;
     private Vector3 _at;
-    private float _part, _flown, _side;
-    private bool _hasBegun, _isKicked, _isOver, _isSlow;
+    private float _part;
+    private float _flown;
+    private float _side;
+    private bool _hasBegun;
+    private bool _isKicked;
+    private bool _isOver;
+    private bool _isSlow;
 
     private Goalkeeper[] _keepers = [];
 

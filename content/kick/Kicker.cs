@@ -13,7 +13,8 @@ internal static class Kicker
     private const float Beside = 0.52f;
 
     /// <summary>The same as he begins to run to it, and as he kicks: the ball is seen past him.</summary>
-    private const float RunsFrom = 0.62f, BesideBall = 0.52f;
+    private const float RunsFrom = 0.62f;
+    private const float BesideBall = 0.52f;
 
     private static readonly BodyPose Standing = new()
     {

@@ -10,14 +10,16 @@ internal sealed class BeatenGiant : Component
     private const float Size = 2;
 
     /// <summary>Seconds in real time for which the fist is in his face, and until he sits.</summary>
-    public const float Struck = 0.4f, Sits = 0.58f;
+    public const float Struck = 0.4f;
+    public const float Sits = 0.58f;
 
     /// <summary>Metres from the ground to the top of his head as he sits.</summary>
     private const float Seated = 1.84f;
 
     // Of the winner's feet, from where the villain stands, as he strikes, as the player sees both; and metres a second, which
     // lead from there onto his head.
-    private static readonly Vector3 Strikes = new(-0.62f, 1.72f, -0.2f), Leap = new(1.45f, 2.9f, 0.35f);
+    private static readonly Vector3 Strikes = new(-0.62f, 1.72f, -0.2f);
+    private static readonly Vector3 Leap = new(1.45f, 2.9f, 0.35f);
 
     private const float StarSize = 3.2f;
 
@@ -27,16 +29,22 @@ internal sealed class BeatenGiant : Component
     private static readonly Curve AtOnce = Curve.Lines((0, 0.9f), (0.12f, 1.1f), (0.8f, 0.95f), (1, 0.2f));
 
     // Metres of the picture's height, for the blow, after it and with the buttons; and from the ground to its middle.
-    private const float Near = 5.4f, High = 6.2f, WithButtons = 6.8f;
-    private const float Middle = 2.35f, MiddleWithButtons = 2.65f;
+    private const float Near = 5.4f;
+    private const float High = 6.2f;
+    private const float WithButtons = 6.8f;
+    private const float Middle = 2.35f;
+    private const float MiddleWithButtons = 2.65f;
 
     // Metres, of the middle as he is struck: to the left of him, and above the ground.
-    private const float Aside = -0.1f, Chest = 2.15f;
+    private const float Aside = -0.1f;
+    private const float Chest = 2.15f;
 
     /// <summary>Where the fist meets him, from his place.</summary>
     private static readonly Vector3 Contact = new(-0.3f, 2.65f, 0.3f);
 
-    private const float View = 50, EyeHeight = 1.5f, Tilt = 3;
+    private const float View = 50;
+    private const float EyeHeight = 1.5f;
+    private const float Tilt = 3;
 
     /// <summary>Degrees by which the eye is beside the villain's way.</summary>
     private const float Turn = 172;

@@ -6,7 +6,8 @@ internal sealed class Carpet : Component
     /// <summary>Metres a second back from where he was thrown to. Who is faster is still falling.</summary>
     private const float Slow = 5;
 
-    public float foot, head;
+    public float foot;
+    public float head;
 
     private Body[] _parts = [];
 

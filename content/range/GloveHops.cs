@@ -8,7 +8,8 @@ namespace GameContent;
 internal sealed class GloveHops : Component
 {
     /// <summary>Metres from where he is thrown to the first, and from each to the next.</summary>
-    private const float First = 10, Pitch = 8.5f;
+    private const float First = 10;
+    private const float Pitch = 8.5f;
 
     /// <summary>Seconds before and behind the middle in which the ring is green, on each level.</summary>
     private static readonly float[] Windows = [0.2f, 0.14f, 0.12f];
@@ -49,7 +50,8 @@ internal sealed class GloveHops : Component
     private const float Regret = 0.8f;
 
     // Metres above the ground: of who can be struck, and where he comes to the next.
-    private const float Low = SpringGlove.BoxHeight - 0.8f, High = 11.5f;
+    private const float Low = SpringGlove.BoxHeight - 0.8f;
+    private const float High = 11.5f;
     private const float Next = SpringGlove.BoxHeight + 3.2f;
 
     /// <summary>Of who can be struck by the last one: behind it nothing helps him any more.</summary>
@@ -63,7 +65,9 @@ internal sealed class GloveHops : Component
 
     // Metres that a blow at the wrong time leads at least, and in how many seconds: never to the next glove. Who would come as
     // far by himself is only lifted a little, in metres a second.
-    private const float Grazed = 6, Brief = 0.8f, Lifted = 0.2f;
+    private const float Grazed = 6;
+    private const float Brief = 0.8f;
+    private const float Lifted = 0.2f;
 
     private const int Worth = 40;
 
@@ -89,7 +93,8 @@ internal sealed class GloveHops : Component
     private Vector2 _villain;
 
     // By the player's clock: when a ring was last in sight, and until when taps belong to the one before it.
-    private double _seen, _echoes;
+    private double _seen;
+    private double _echoes;
 
     /// <summary>The ring comes after one that went wrong.</summary>
     private bool _isSecondChance;

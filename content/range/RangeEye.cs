@@ -13,7 +13,8 @@ internal sealed class RangeEye : Component
     private const float Turning = 5;
 
     /// <summary>How soon the eye comes after him who is thrown, and metres from his feet to his hips.</summary>
-    private const float Calm = 11, Hips = 0.9f;
+    private const float Calm = 11;
+    private const float Hips = 0.9f;
 
     /// <summary>Of the way from there to the flight's view, each second.</summary>
     private const float Leaving = 1.3f;
@@ -28,7 +29,8 @@ internal sealed class RangeEye : Component
     private readonly PageFraming _page = new();
     private TargetHeight? _villain;
     private Vector3 _feet;
-    private float _struck, _left;
+    private float _struck;
+    private float _left;
 
     private TargetHeight? Villain => _villain.OrNone() ?? (_villain = Search.First<TargetHeight>());
 

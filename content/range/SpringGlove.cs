@@ -25,7 +25,8 @@ internal sealed class SpringGlove : Component
 
     private Transform _glove = null!;
     private ParticleSystem _stars = null!;
-    private float _high, _since;
+    private float _high;
+    private float _since;
 
     /// <summary>Metres above the ground that nothing of it may reach while he comes.</summary>
     private float _free = float.MaxValue;

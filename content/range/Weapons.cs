@@ -6,7 +6,10 @@ internal static class Weapons
     private const string Arm = "Arm";
 
     // The order of the clips.
-    private const int Show = 0, Hide = 1, Aim = 2, Shoot = 3;
+    private const int Show = 0;
+    private const int Hide = 1;
+    private const int Aim = 2;
+    private const int Shoot = 3;
 
     /// <summary>Seconds from the tap.</summary>
     private const float MeetsAfter = 0.19f;

@@ -25,7 +25,8 @@ internal sealed class Windup : Component
     private const float LeastPower = 0.59f;
 
     // Of the scale: upright beside the weapons, below the buttons of the menu, and turned up to the eye.
-    private const float Height = 2.9f, Wide = 0.66f;
+    private const float Height = 2.9f;
+    private const float Wide = 0.66f;
     private const float Edge = 0.12f;
     private static readonly Vector3 Beside = new(-1.05f, 0.55f, 0.5f);
 

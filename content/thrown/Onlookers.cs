@@ -47,7 +47,8 @@ internal static class Onlookers
     private static Mesh Rope => ContentStore.Shared("mesh onlookers rope", static () =>
     {
         const int posts = 4;
-        const float step = Length / posts, high = 0.95f;
+        const float step = Length / posts;
+        const float high = 0.95f;
         var mesh = new MeshBuilder(421) { Variation = 0.02f };
         for (var i = 0; i <= posts; i++)
         {

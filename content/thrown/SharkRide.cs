@@ -4,7 +4,9 @@ namespace GameContent;
 internal sealed class SharkRide : Component
 {
     // Metres above the water that he sits there, and that the shark is higher than one that swims; and below that where it comes from.
-    private const float Back = 0.62f, High = 0.32f, Deep = 1.6f;
+    private const float Back = 0.62f;
+    private const float High = 0.32f;
+    private const float Deep = 1.6f;
 
     /// <summary>Seconds until it is up.</summary>
     private const float Rises = 0.3f;
@@ -19,7 +21,8 @@ internal sealed class SharkRide : Component
     private const float Nose = -14;
 
     // Degrees by which it rolls, and seconds there and back.
-    private const float Rolls = 5, Beat = 1.1f;
+    private const float Rolls = 5;
+    private const float Beat = 1.1f;
 
     private SoreLoser? _rider;
     private Vector3 _at;

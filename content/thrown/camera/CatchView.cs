@@ -13,10 +13,12 @@ internal sealed class CatchView : BorrowedEye
     private static readonly Pair Arrives = new(new(0.16f, -0.08f), 3.7f, new(-0.2f, 0.2f), 66, -4);
 
     // Metres from the cloth to him.
-    private const float Far = 17, Near = 3;
+    private const float Far = 17;
+    private const float Near = 3;
 
     /// <summary>Metres before the cloth and before the door, where the eye does not turn after them any more.</summary>
-    private const float OnCloth = 2.5f, Passing = 6;
+    private const float OnCloth = 2.5f;
+    private const float Passing = 6;
 
     /// <summary>Metres below him that the cloth is looked for at least: the eye does not look up from who has fallen beside it.</summary>
     private const float Below = 2;
@@ -25,7 +27,8 @@ internal sealed class CatchView : BorrowedEye
     private const float OverCloth = 3.3f;
 
     // How soon it comes after him, and after what he flies to.
-    private const float Calm = 16, Turning = 3.5f;
+    private const float Calm = 16;
+    private const float Turning = 3.5f;
 
     /// <summary>Of the way from the cloth to the door, and back to the rig, in a second.</summary>
     private const float Rate = 1.8f;
@@ -33,8 +36,10 @@ internal sealed class CatchView : BorrowedEye
     private readonly EyeFloor _floor = new();
     private RescueCloth? _cloth;
     private TargetHeight? _door;
-    private Vector3 _at, _way;
-    private float _arrives, _isOver;
+    private Vector3 _at;
+    private Vector3 _way;
+    private float _arrives;
+    private float _isOver;
     private bool _follows;
 
     private RescueCloth? Cloth => _cloth.OrNone() ?? (_cloth = Search.First<RescueCloth>());

@@ -12,11 +12,16 @@ internal sealed class DuelView : BorrowedEye
     private const float Afloat = 0.6f;
 
     // Metres before a target as wide as a house: there the eye goes back, by this share, so that more of it is seen.
-    private const float From = 26, To = 6, Farther = 0.2f;
+    private const float From = 26;
+    private const float To = 6;
+    private const float Farther = 0.2f;
 
     // Metres before the heart of it where the eye begins to go to where it sees him come to it: from so many metres above it, and
     // along the ground; and metres until it is there.
-    private const float Dives = 48, Above = 2, Slides = 26, Comes = 24;
+    private const float Dives = 48;
+    private const float Above = 2;
+    private const float Slides = 26;
+    private const float Comes = 24;
 
     /// <summary>How he is seen then: he dives at the heart of it from the upper right, the sky behind him.</summary>
     private static readonly Pair InAir = new(new(0.17f, 0.23f), 4, new(-0.22f, -0.12f), 73);
@@ -34,7 +39,8 @@ internal sealed class DuelView : BorrowedEye
     private const float Right = 0.32f;
 
     /// <summary>How much of that it goes in a second, and metres ahead from which it turns no more.</summary>
-    private const float AimRate = 8, TooNear = 7;
+    private const float AimRate = 8;
+    private const float TooNear = 7;
 
     public PairShot shot;
 

@@ -7,13 +7,16 @@ namespace GameContent;
 internal sealed class FlatBelow : Component
 {
     /// <summary>Metres above the ground, and from the middle of his body at least. Who has won stands on the ground itself.</summary>
-    private const float High = 0.08f, Won = -0.1f, Below = 0.2f;
+    private const float High = 0.08f;
+    private const float Won = -0.1f;
+    private const float Below = 0.2f;
 
     /// <summary>Metres.</summary>
     public const float OutOfSight = -3;
 
     // Degrees for each metre a second to the side, and at most.
-    private const float Lean = 2, MostLean = 14;
+    private const float Lean = 2;
+    private const float MostLean = 14;
 
     /// <summary>Metres a second from which on it burns.</summary>
     private const float Hot = 3.5f;

@@ -13,7 +13,8 @@ internal sealed class LooksBack : Component
     private static readonly Quaternion Up = Maths.FromEuler(-28, 0, 0);
 
     /// <summary>The one who moves, and what is seen of him, in the order of the bones.</summary>
-    public Transform[] moved = [], seen = [];
+    public Transform[] moved = [];
+    public Transform[] seen = [];
 
     public static void AddTo(SceneBuilder s, RagdollController character)
     {

@@ -42,41 +42,56 @@ internal sealed class ThrownView : Component
     /// The share of the way from him to what he is steered to by which the view goes aside, and how much of that it goes in a
     /// second.
     /// </summary>
-    private const float ToAim = 0.2f, AimRate = 5;
+    private const float ToAim = 0.2f;
+    private const float AimRate = 5;
 
     /// <summary>Metres that it goes aside at most: he stays in the picture.</summary>
     private const float MostAside = 0.55f;
 
     // Metres that he gets away from the view for each metre a second that he goes aside, and at most: he is seen to move, and not
     // only the world.
-    private const float Lag = 0.06f, MostLag = 0.4f;
+    private const float Lag = 0.06f;
+    private const float MostLag = 0.4f;
 
     /// <summary>
     /// Degrees that it turns to what he is steered to at most, the share of what would bring that to the middle, and metres ahead
     /// from which it turns no more.
     /// </summary>
-    private const float MostTurn = 26, TurnShare = 0.85f, TooNear = 8;
+    private const float MostTurn = 26;
+    private const float TurnShare = 0.85f;
+    private const float TooNear = 8;
 
     // Metres before the target where the eye begins to go back, so that both are whole in the picture, and where it is back; and
     // how much farther away it is then.
-    private const float GoesBack = 24, IsBack = 8, Back = 1.35f;
+    private const float GoesBack = 24;
+    private const float IsBack = 8;
+    private const float Back = 1.35f;
 
     // There the eye looks up to a target that is more than so many metres above him: he goes down in the picture, by a share of
     // that and so many metres at most.
-    private const float Beneath = 2, ToTop = 0.35f, MostLifted = 1.5f;
+    private const float Beneath = 2;
+    private const float ToTop = 0.35f;
+    private const float MostLifted = 1.5f;
 
     /// <summary>Metres that he goes down besides: over his head is room for the words of the hit.</summary>
     private const float ForWords = 0.7f;
 
     /// <summary>Metres a second: who is slower there comes to rest before the target, and does not go down behind the distance.</summary>
-    private const float Crawl = 4, Pace = 14;
+    private const float Crawl = 4;
+    private const float Pace = 14;
 
     // Degrees downward before the target, for each metre that it is above him, and at least.
-    private const float Level = 7, UpForMetre = 2.4f, Up = -16;
+    private const float Level = 7;
+    private const float UpForMetre = 2.4f;
+    private const float Up = -16;
 
     // Who slides on the ground is seen along it, from nearer: degrees downward, metres of his middle above it, a share of the
     // usual distance, and metres that he is below the middle.
-    private const float AlongGround = 6, OnGround = 1, OffGround = 2.2f, Nearer = 0.78f, LowInPicture = 0.6f;
+    private const float AlongGround = 6;
+    private const float OnGround = 1;
+    private const float OffGround = 2.2f;
+    private const float Nearer = 0.78f;
+    private const float LowInPicture = 0.6f;
 
     /// <summary>Metres, of the eye.</summary>
     private const float LeastHeight = 0.8f;

@@ -19,7 +19,9 @@ internal sealed class WaitingView : BorrowedEye
     private const float Hips = 0.9f;
 
     // Metres a second, the share of its way to there that the picture leans in a second, and degrees that nobody sees.
-    private const float Fast = 8, LeanRate = 2.5f, Upright = 0.05f;
+    private const float Fast = 8;
+    private const float LeanRate = 2.5f;
+    private const float Upright = 0.05f;
 
     /// <summary>From his feet.</summary>
     public Shot shot;
@@ -30,7 +32,8 @@ internal sealed class WaitingView : BorrowedEye
     /// <summary>Degrees of the picture's height in the moment of the blow; 0: as before it.</summary>
     public float struckView;
 
-    private float _leaning, _struck;
+    private float _leaning;
+    private float _struck;
     private Vector3 _at;
     private float _part;
 

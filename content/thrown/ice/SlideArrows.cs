@@ -19,7 +19,10 @@ internal sealed class SlideArrows : Component
     private const float Width = 4.4f;
 
     // Metres of an arrow: to each side, of its feet and its point above the ice, and from its upper edge to the lower one.
-    private const float Wide = 1.55f, Foot = 0.12f, High = 1.35f, Thick = 0.55f;
+    private const float Wide = 1.55f;
+    private const float Foot = 0.12f;
+    private const float High = 1.35f;
+    private const float Thick = 0.55f;
 
     /// <summary>Metres from his middle to his sides.</summary>
     private const float Half = 0.65f;
@@ -28,7 +31,8 @@ internal sealed class SlideArrows : Component
     private const float Seen = 1.3f;
 
     // Metres before him where an arrow begins to sink into the ice, and where it is gone: none stands right before him.
-    private const float Sinks = 13, Gone = 5;
+    private const float Sinks = 13;
+    private const float Gone = 5;
 
     /// <summary>Metres before who has come to rest in which none is left: he alone is to be seen then.</summary>
     private const float Cleared = 8;
@@ -43,9 +47,12 @@ internal sealed class SlideArrows : Component
 
     private static readonly Vector3 Room = new(2.8f, 1.6f, 1.6f);
 
-    private static readonly Color Lane = Color.Hex("2F6FD0"), LaneLight = Color.Hex("4489E6"), Light = Color.Hex("A9D8FF");
+    private static readonly Color Lane = Color.Hex("2F6FD0");
+    private static readonly Color LaneLight = Color.Hex("4489E6");
+    private static readonly Color Light = Color.Hex("A9D8FF");
 
-    private SceneObject _waiting = null!, _met = null!;
+    private SceneObject _waiting = null!;
+    private SceneObject _met = null!;
     private ParticleSystem _rush = null!;
     private float _metres;
 

@@ -5,7 +5,8 @@ namespace GameContent;
 internal sealed class SlideTrail(float end)
 {
     // Metres: where it leaves the middle, from bend to bend on each level, and to each side at most.
-    private const float Straight = 12, Aside = 5.8f;
+    private const float Straight = 12;
+    private const float Aside = 5.8f;
     private static readonly float[] Bends = [21, 18, 16];
 
     private readonly float _bend = Bends[LevelSelectController.CurrentLevelIndex];

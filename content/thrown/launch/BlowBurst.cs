@@ -18,7 +18,8 @@ internal sealed class BlowBurst : Component
     private const float Beyond = 0.9f;
 
     /// <summary>Real seconds for which time is held, and its pace then.</summary>
-    private const float Held = 0.3f, Pace = 0.11f;
+    private const float Held = 0.3f;
+    private const float Pace = 0.11f;
 
     private HeldTime _time;
 

@@ -13,7 +13,8 @@ internal sealed class HeadOverHeels : Component
     private const float Rolling = 65;
 
     /// <summary>Metres of his middle above the ground, from which on he rolls; and of who is rolled up, at least.</summary>
-    private const float Low = 0.9f, Round = 0.5f;
+    private const float Low = 0.9f;
+    private const float Round = 0.5f;
 
     /// <summary>Metres a second: who is slower sits up.</summary>
     private const float Slow = 3;
@@ -28,10 +29,12 @@ internal sealed class HeadOverHeels : Component
         RightArm = new(-64, 0, -22), RightForeArm = new(-70, 0, 0), RightLeg = new(-112, 0, -12), RightTibia = new(112, 0, 0),
     }.Limbs;
 
-    private float _left, _share;
+    private float _left;
+    private float _share;
 
     // Degrees: where he was when he left the ground, and the full turn at which he stops.
-    private float _from, _to;
+    private float _from;
+    private float _to;
 
     /// <summary>Degrees.</summary>
     public float Turned { get; private set; }

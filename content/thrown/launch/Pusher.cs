@@ -8,7 +8,8 @@ internal static class Pusher
     private const string Car = "Car";
 
     // Seconds for which it is seen where it has struck him, and until it is gone.
-    private const float Stays = 0.2f, Leaves = 0.42f;
+    private const float Stays = 0.2f;
+    private const float Leaves = 0.42f;
 
     /// <summary>Of a real one: whoever stands before it is to be seen.</summary>
     private const float Size = 0.43f;

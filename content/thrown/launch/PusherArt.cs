@@ -14,7 +14,10 @@ internal static class PusherArt
     public static Mesh Stage(float high) => ContentStore.Shared("mesh pusher stage", () =>
     {
         const int fields = 8;
-        const float left = 0.8f, wide = 0.33f, near = -0.5f, far = 1.9f;
+        const float left = 0.8f;
+        const float wide = 0.33f;
+        const float near = -0.5f;
+        const float far = 1.9f;
         var mesh = new MeshBuilder(922) { Variation = 0.02f };
         mesh.Paint(Palette.RailRed).Box(new(left + fields * wide / 2, high / 2, (near + far) / 2), new(fields * wide, high, far - near));
         for (var i = 0; i < fields; i++)

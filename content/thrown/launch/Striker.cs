@@ -16,10 +16,12 @@ internal static class Striker
     private const string Arm = "Arm";
 
     /// <summary>Degrees from where it strikes to who looks at him: of what shows its side, and of what shows its face.</summary>
-    public const float FromSide = -84, FromFront = -140;
+    public const float FromSide = -84;
+    public const float FromFront = -140;
 
     // Seconds for which it is seen where it has struck, and until it is out of the picture.
-    private const float Stays = 0.14f, Leaves = 0.3f;
+    private const float Stays = 0.14f;
+    private const float Leaves = 0.3f;
 
     // Of its lower end from his back, as the player sees it, and degrees by which it is drawn back. It comes from the right, so
     // that it hides nobody.

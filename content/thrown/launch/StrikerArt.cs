@@ -15,7 +15,8 @@ internal static class StrikerArt
     /// <summary>Its sole at the origin, its toe toward +z.</summary>
     private static void AddBoot(MeshBuilder mesh)
     {
-        const float ankle = 1, ring = 0.27f;
+        const float ankle = 1;
+        const float ring = 0.27f;
         mesh.Paint(Palette.White).Rod(new(0, ankle - 0.2f, 0), new(0, ankle + 5 * ring, 0), 0.46f, 14);
         foreach (var i in (ReadOnlySpan<int>)[1, 3])
             mesh.Paint(Palette.CarRed).Rod(new(0, ankle + i * ring, 0), new(0, ankle + (i + 1) * ring, 0), 0.48f, 14);
@@ -111,7 +112,9 @@ internal static class StrikerArt
     /// <summary>For ice hockey: a thick one, whole beside the one who waits, its blade bound with tape.</summary>
     public static Mesh Stick => ContentStore.Shared("mesh striker stick", static () =>
     {
-        Vector3 top = new(-1.35f, -1.75f, 0), heel = new(-0.4f, -4.3f, 0), toe = new(1.15f, -4.45f, 0);
+        Vector3 top = new(-1.35f, -1.75f, 0);
+        Vector3 heel = new(-0.4f, -4.3f, 0);
+        Vector3 toe = new(1.15f, -4.45f, 0);
         var mesh = new MeshBuilder(383) { Variation = 0.015f };
         mesh.Paint(Palette.Yellow).Beam(top, heel, 0.4f, 0.34f, 0.05f).Beam(heel, toe, 0.85f, 0.34f, 0.1f);
         foreach (
@@ -138,7 +141,8 @@ internal static class StrikerArt
     /// <summary>Its head down, seen from both flanks.</summary>
     private static void AddFish(MeshBuilder mesh)
     {
-        Color blue = Color.Hex("2F8FD0"), fin = Palette.ConeOrange;
+        Color blue = Color.Hex("2F8FD0");
+        Color fin = Palette.ConeOrange;
         mesh.Paint(blue).Blob(new(0, -3.6f, 0), new Vector3(0.82f, 1.45f, 0.42f), 0.01f, 2);
         mesh.Paint(Palette.White).Blob(new(-0.2f, -3.7f, 0), new Vector3(0.66f, 1.22f, 0.4f), 0, 2);
         // A forked tail, a back fin and one below.

@@ -78,7 +78,9 @@ internal static class ThrowStands
     public static Mesh Stretcher => ContentStore.Shared("mesh stand stretcher", static () =>
     {
         const int stripes = 7;
-        const float near = -0.85f, stripe = 0.24f, wide = 1.5f;
+        const float near = -0.85f;
+        const float stripe = 0.24f;
+        const float wide = 1.5f;
         var mesh = new MeshBuilder(394) { Variation = 0.01f };
         for (var i = 0; i < stripes; i++)
             mesh.Paint(i % 2 == 0 ? Color.Hex("3CB9B2") : Palette.White)
@@ -171,8 +173,11 @@ internal static class ThrowStands
     /// <summary>Of a roof: a chimney of bricks, with tiles on it.</summary>
     public static Mesh Chimney => ContentStore.Shared("mesh stand chimney", static () =>
     {
-        const int rows = 4, tiles = 5;
-        const float half = 0.6f, high = 0.13f, tile = 0.3f;
+        const int rows = 4;
+        const int tiles = 5;
+        const float half = 0.6f;
+        const float high = 0.13f;
+        const float tile = 0.3f;
         var mesh = new MeshBuilder(398) { Variation = 0.04f }
             .Paint("F2D3A8")
             .Box(new(0, rows * high / 2, 0), new(2 * half - 0.06f, rows * high, 2 * half - 0.06f));

@@ -78,7 +78,8 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     private static Mesh Helipad => ContentStore.Shared("mesh clinic helipad", static () =>
     {
         const int corners = 28;
-        const float high = 0.04f, plate = 1.3f;
+        const float high = 0.04f;
+        const float plate = 1.3f;
         var mesh = new MeshBuilder(944) { Variation = 0 }.Paint(Asphalt).Cylinder(default, 8, high / 2, corners);
         for (var x = -4; x <= 4; x++)
             for (var z = -4; z <= 4; z++)

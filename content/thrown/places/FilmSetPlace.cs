@@ -115,7 +115,9 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     private static Mesh Backdrop()
     {
         // It is in the shade.
-        const float half = 21, high = 16, lit = 0.5f;
+        const float half = 21;
+        const float high = 16;
+        const float lit = 0.5f;
         var mesh = new MeshBuilder(931) { Variation = 0.01f };
         mesh.Paint(Palette.WoodLight.WithAlpha(0)).Box(new(0, high / 2, 0.2f), new(2 * half + 1, high + 1, 0.4f), 0.1f);
         // From the ground up, and at last as the sky behind it.

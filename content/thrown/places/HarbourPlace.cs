@@ -197,7 +197,9 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
                     .Pop();
         }
         mesh.Paint(Color.Hex("3F68AC"));
-        Vector3 front = new(0, -0.3f, 0.8f), back = new(0, -0.3f, -0.55f), top = new(0, 1.15f, -0.6f);
+        Vector3 front = new(0, -0.3f, 0.8f);
+        Vector3 back = new(0, -0.3f, -0.55f);
+        Vector3 top = new(0, 1.15f, -0.6f);
         foreach (var side in (ReadOnlySpan<float>)[-0.14f, 0.14f])
             mesh.Face(default, front, new(side, -0.3f, 0), top).Face(default, top, new(side, -0.3f, 0), back);
         return mesh.Build("shark");

@@ -21,23 +21,32 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private const float ManMass = 32;
 
     // Metres: to the first arrow, which the weakest hit leads to, from one to the next, and before the goal.
-    private const float FirstArrow = 7, ArrowPitch = 6, TrailEnd = 9;
+    private const float FirstArrow = 7;
+    private const float ArrowPitch = 6;
+    private const float TrailEnd = 9;
 
     /// <summary>Of the way to the next arrow, what each gives: who stays on the trail gets faster and faster.</summary>
     private const float Push = 1.2f;
 
     // Metres a second, without any upgrade and with so many of each: as fast on each level, so that one who has bought something
     // is faster everywhere.
-    private const float Slowest = 11, Fastest = 37, Upgrades = 12;
+    private const float Slowest = 11;
+    private const float Fastest = 37;
+    private const float Upgrades = 12;
 
     /// <summary>Shares of the way to the goal, and whether they skate to and fro.</summary>
     private static readonly (float Way, bool Skates)[] Rows = [(0.78f, false), (0.56f, false), (0.9f, true)];
 
     // Metres: to where the first run waits for who does not steer, how far ahead of him, and beside the arrows.
-    private const float Taught = 32, Ahead = 7, Beside = 2.6f;
+    private const float Taught = 32;
+    private const float Ahead = 7;
+    private const float Beside = 2.6f;
 
     // Metres: to the first snowmen beside the trail, from pair to pair, and from the trail's middle to them; and their size.
-    private const float FirstLine = 16, LinePitch = 9, BesideTrail = 3.1f, LineSize = 0.62f;
+    private const float FirstLine = 16;
+    private const float LinePitch = 9;
+    private const float BesideTrail = 3.1f;
+    private const float LineSize = 0.62f;
 
     private static readonly Color Snow = Color.Hex("F3F7FC");
     private static readonly Color SnowShade = Color.Hex("D5E2F0");

@@ -12,13 +12,19 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
 
     // Metres from the posts to the target behind them, above the stands, and of that to its middle and from there to its edge: it
     // is seen between the posts.
-    private const float BoardBehind = 44, BoardHigh = 16.5f, BoardHalf = 7.5f;
+    private const float BoardBehind = 44;
+    private const float BoardHigh = 16.5f;
+    private const float BoardHalf = 7.5f;
 
     // Metres: the nets' width, and how far those on both sides stand before the posts; of the drums, to the first row, from the
     // last one to the posts, from row to row, side by side, and to the side from one row to the next on the first level.
     private const float NetWide = 34;
     private const float NetBefore = 12;
-    private const float FirstDrums = 30, DrumsEnd = 26, DrumRows = 15, DrumPitch = 6.2f, DrumsAside = 1.7f;
+    private const float FirstDrums = 30;
+    private const float DrumsEnd = 26;
+    private const float DrumRows = 15;
+    private const float DrumPitch = 6.2f;
+    private const float DrumsAside = 1.7f;
 
     /// <summary>Metres by which drums stand against the wind, which else would carry a still finger onto them.</summary>
     private const float Upwind = 3.6f;
@@ -233,7 +239,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     /// <summary>Ropes with pennants: thin threads alone would be scratches in the picture.</summary>
     private static Mesh Net()
     {
-        const float rope = 0.03f, pennant = 0.68f, apart = 4;
+        const float rope = 0.03f;
+        const float pennant = 0.68f;
+        const float apart = 4;
         var mesh = new MeshBuilder(963) { Variation = 0 };
         for (var y = apart; y <= SwingingNet.Height; y += apart)
         {

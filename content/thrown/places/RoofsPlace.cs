@@ -229,7 +229,11 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     /// <summary>Along the whole wall, and steeper toward it: it is seen what throws him up who has come over the ground.</summary>
     private static void AddTrampoline(MeshBuilder mesh)
     {
-        const float half = 9.4f, front = -3.1f, back = -0.3f, low = 0.3f, high = 1.5f;
+        const float half = 9.4f;
+        const float front = -3.1f;
+        const float back = -0.3f;
+        const float low = 0.3f;
+        const float high = 1.5f;
         const int fields = 6;
         Span<Vector3> line = stackalloc Vector3[4];
         for (var i = 0; i < fields; i++)
@@ -427,7 +431,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     /// <summary>Where he trains: tiles, a painted ring with a star, and what he keeps there at its sides.</summary>
     private static Mesh Terrace()
     {
-        const float tile = 1.5f, ring = 3.6f;
+        const float tile = 1.5f;
+        const float ring = 3.6f;
         var mesh = new MeshBuilder(991) { Variation = 0.03f };
         for (var row = 0; row < 9; row++)
             for (var column = -6; column <= 6; column++)
@@ -533,7 +538,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     private static Mesh Face()
     {
         var mesh = new MeshBuilder(984) { Variation = 0 }.Move(0, 9.4f, -0.3f).Scale(0.86f);
-        Color skin = Color.Hex("8A45D6"), shade = Color.Hex("3B1C70");
+        Color skin = Color.Hex("8A45D6");
+        Color shade = Color.Hex("3B1C70");
         mesh.Push().Turn(90, 0, 0);
         foreach (
             var (color, radius, before) in (ReadOnlySpan<(Color, float, float)>)

@@ -150,7 +150,10 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>Red with golden rims down the middle, and painted tiles on both sides of it.</summary>
     private Mesh Carpet(int steps)
     {
-        const float high = 0.05f, half = 1.5f, rim = 0.3f, tile = 0.9f;
+        const float high = 0.05f;
+        const float half = 1.5f;
+        const float rim = 0.3f;
+        const float tile = 0.9f;
         var mesh = new MeshBuilder(382) { Variation = 0.03f };
         mesh.Paint(StuntGrounds.Wool).Box(new(0, Top, -2), new(2 * half, high, 8));
         // Before the first step, too, where he waits.

@@ -14,7 +14,8 @@ internal sealed class Drum : Component
     private const float Height = 2;
 
     // Degrees, and metres by which its middle stands higher for it.
-    private const float Lean = 30, Lifted = 1.2f;
+    private const float Lean = 30;
+    private const float Lifted = 1.2f;
 
     /// <summary>Metres a second upward.</summary>
     private const float Up = 8.8f;

@@ -22,7 +22,9 @@ internal sealed class LandingMark : Component
     private const float Late = 0.7f;
 
     private SlowLesson _lesson = null!;
-    private SceneObject _missing = null!, _meeting = null!, _landing = null!;
+    private SceneObject _missing = null!;
+    private SceneObject _meeting = null!;
+    private SceneObject _landing = null!;
     private List<SlappingHand> _hands = [];
     private ThrownView? _view;
 

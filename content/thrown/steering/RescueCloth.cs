@@ -70,7 +70,9 @@ internal sealed class RescueCloth : SidewaysMover
     private const int Lessons = 2;
 
     /// <summary>Where he will come down: green once the finger has the cloth go there.</summary>
-    private SceneObject _ring = null!, _wrong = null!, _right = null!;
+    private SceneObject _ring = null!;
+    private SceneObject _wrong = null!;
+    private SceneObject _right = null!;
     private float _end;
     private int _catches;
     private bool _hasFlown;

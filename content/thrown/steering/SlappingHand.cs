@@ -10,7 +10,8 @@ internal sealed class SlappingHand : Component
 
     private const int Worth = 40;
 
-    private static readonly Vector3 Drawn = new(-28, 0, 180), Struck = new(62, 0, 180);
+    private static readonly Vector3 Drawn = new(-28, 0, 180);
+    private static readonly Vector3 Struck = new(62, 0, 180);
 
     /// <summary>Who is roughly there is struck, too.</summary>
     private static readonly Vector3 Room = new(3.6f, 6, 6.5f);
@@ -30,10 +31,12 @@ internal sealed class SlappingHand : Component
     private const float Farthest = 12.5f;
 
     /// <summary>Seconds from one hand to the next, and from the last one down to the street.</summary>
-    private const float Hop = 1.6f, Fall = 1.9f;
+    private const float Hop = 1.6f;
+    private const float Fall = 1.9f;
 
     /// <summary>Of the arm as it waits, and of its palm above its elbow, in metres.</summary>
-    private const float Size = 1.25f, Palm = 3.9f;
+    private const float Size = 1.25f;
+    private const float Palm = 3.9f;
 
     private ClipPlayer _strike = null!;
     private Transform _arm = null!;

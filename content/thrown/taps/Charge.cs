@@ -8,7 +8,8 @@ namespace GameContent;
 internal sealed class Charge : Component
 {
     /// <summary>Metres before him from which on it is the next one, and where it throws him best.</summary>
-    private const float Ahead = 48, Best = 6;
+    private const float Ahead = 48;
+    private const float Best = 6;
 
     /// <summary>Seconds before and after that in which it is green.</summary>
     public const float Green = 0.3f;
@@ -44,17 +45,20 @@ internal sealed class Charge : Component
     private const float LitSize = 1.2f;
 
     /// <summary>Metres, of the ring around the powder, and above the ground.</summary>
-    private const float RingRadius = 2.9f, RingHeight = 0.15f;
+    private const float RingRadius = 2.9f;
+    private const float RingHeight = 0.15f;
 
     private const int Worth = 20;
 
     private TapJudge _judge = null!;
     private List<Charge> _all = [];
-    private SceneObject _powder = null!, _lit = null!;
+    private SceneObject _powder = null!;
+    private SceneObject _lit = null!;
     private ClosingRings _rings = null!;
     private ParticleSystem _blast = null!;
     private double _burst;
-    private bool _wasNext, _isOver;
+    private bool _wasNext;
+    private bool _isOver;
 
     /// <param name="judge">One for all: who taps wildly does so at each of them.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, Vector3 at, TapJudge judge)

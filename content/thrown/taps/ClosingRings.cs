@@ -15,11 +15,14 @@ internal sealed class ClosingRings : Component
     private const float Beyond = 1.3f;
 
     /// <summary>Of the green one when it comes, and how much of that is left after a second.</summary>
-    private const float Swell = 0.2f, Calm = 0.0001f;
+    private const float Swell = 0.2f;
+    private const float Calm = 0.0001f;
 
     private static readonly Color Green = Color.Hex("2BE84A");
 
-    private SceneObject _still = null!, _closing = null!, _now = null!;
+    private SceneObject _still = null!;
+    private SceneObject _closing = null!;
+    private SceneObject _now = null!;
     private float _swell;
 
     /// <summary>They have met.</summary>

@@ -7,7 +7,8 @@ namespace GameContent;
 internal sealed class SkippingStone : Component
 {
     /// <summary>Seconds before he touches it in which a tap is worth most, and before and after that in which the ring is green.</summary>
-    private const float Ahead = 0.2f, Green = 0.3f;
+    private const float Ahead = 0.2f;
+    private const float Green = 0.3f;
 
     /// <summary>Metres a second.</summary>
     private const float Slow = 5;
@@ -21,10 +22,12 @@ internal sealed class SkippingStone : Component
     /// So much less after each touch, and after a perfect one: a weak throw does not skip for ever, but who times all well comes
     /// far.
     /// </summary>
-    private const float Tiring = 0.12f, LeastTiring = 0.03f;
+    private const float Tiring = 0.12f;
+    private const float LeastTiring = 0.03f;
 
     /// <summary>Of his middle, when he touches the water, and when it is too late for a tap.</summary>
-    private const float Touch = 1.5f, Under = 0.9f;
+    private const float Touch = 1.5f;
+    private const float Under = 0.9f;
 
     /// <summary>Seconds before he touches the water.</summary>
     private const float Shown = 1.5f;
@@ -44,7 +47,8 @@ internal sealed class SkippingStone : Component
     private ParticleSystem _splash = null!;
     private readonly TapJudge _judge = new(Green);
     private TapTiming? _tapped;
-    private int _skips, _missed;
+    private int _skips;
+    private int _missed;
     private float _tired;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float shore)

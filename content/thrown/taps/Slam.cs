@@ -37,7 +37,8 @@ internal sealed class Slam : Component
     private const float From = 2;
 
     // By how well the tap was timed: the share of his speed ahead that is left, and metres a second upward.
-    private static readonly float[] Kept = [0.82f, 0.82f, 0.89f, 0.95f], Up = [5.8f, 5.8f, 7.3f, 8.8f];
+    private static readonly float[] Kept = [0.82f, 0.82f, 0.89f, 0.95f];
+    private static readonly float[] Up = [5.8f, 5.8f, 7.3f, 8.8f];
 
     /// <summary>
     /// Metres a second upward that each fall takes from the next ones, unless it was timed perfectly: nobody hops on for ever.
@@ -47,14 +48,16 @@ internal sealed class Slam : Component
     private static readonly int Ground = Layers.Mask("Default");
 
     /// <summary>Of the stairs, which begin a little behind his feet and end on the ground.</summary>
-    private float _top, _end;
+    private float _top;
+    private float _end;
     private readonly TapJudge _judge = new(Green);
     private ClosingRings _rings = null!;
     private ParticleSystem _dust = null!;
     private SlowLesson _lesson = null!;
     private TapTiming? _falls;
     private float _speed;
-    private int _slams, _worse;
+    private int _slams;
+    private int _worse;
 
     /// <summary>A ring that has begun to close goes on until it was green.</summary>
     private bool _isOffered;

@@ -8,14 +8,17 @@ internal sealed class Breakthrough : Component
     private const int Bits = 40;
 
     /// <summary>Of the star, and seconds for which it is there.</summary>
-    private const float Size = 3.4f, Lasts = 0.5f;
+    private const float Size = 3.4f;
+    private const float Lasts = 0.5f;
 
     /// <summary>Metres from his feet to his middle, and from there to the star, away from the eye.</summary>
-    private const float Middle = 0.9f, Behind = 1.6f;
+    private const float Middle = 0.9f;
+    private const float Behind = 1.6f;
 
     public FlyingThings panels = null!;
 
-    public ParticleSystem star = null!, bits = null!;
+    public ParticleSystem star = null!;
+    public ParticleSystem bits = null!;
 
     private FallenWinner? _winner;
 

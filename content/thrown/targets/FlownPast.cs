@@ -10,7 +10,8 @@ internal sealed class FlownPast : Component
     public float half;
 
     /// <summary>Its edges, in metres above its foot. Some have one of them.</summary>
-    public float low = float.NegativeInfinity, high = float.PositiveInfinity;
+    public float low = float.NegativeInfinity;
+    public float high = float.PositiveInfinity;
 
     protected override void FrameStep()
     {

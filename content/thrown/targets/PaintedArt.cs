@@ -4,7 +4,9 @@ namespace GameContent;
 internal static class PaintedArt
 {
     // Metres: of a square, and of the board.
-    private const float Square = 0.16f, Half = 2.6f, Thick = 0.26f;
+    private const float Square = 0.16f;
+    private const float Half = 2.6f;
+    private const float Thick = 0.26f;
 
     /// <summary>Of the star that is torn into it.</summary>
     private const int Points = 7;

@@ -7,13 +7,21 @@ namespace GameContent;
 internal sealed class PaintedTarget : Component
 {
     // Metres of it, from where it is hit: to its lower edge and its upper one.
-    public const float Low = 1.7f, High = 3.5f;
+    public const float Low = 1.7f;
+    public const float High = 3.5f;
 
     // What physics know of it, in metres; before it, where somebody leans on it, and behind it: nobody is through it between two steps.
-    private const float Wide = 14.85f, Tall = 12.15f, BeforeIt = 0.7f, BehindIt = 3;
+    private const float Wide = 14.85f;
+    private const float Tall = 12.15f;
+    private const float BeforeIt = 0.7f;
+    private const float BehindIt = 3;
 
     // How large it is from afar, as he hits it and torn, and metres before it where it begins to shrink and where it no longer does.
-    private const float Far = 2.3f, Near = 0.85f, Torn = 0.62f, Begins = 34, Ends = 6;
+    private const float Far = 2.3f;
+    private const float Near = 0.85f;
+    private const float Torn = 0.62f;
+    private const float Begins = 34;
+    private const float Ends = 6;
 
     /// <summary>Metres a second: who is slower will not reach it.</summary>
     private const float Slow = 3;
@@ -33,7 +41,8 @@ internal sealed class PaintedTarget : Component
     /// <summary>Of their usual size, of those that fly about: none hides it.</summary>
     private const float Panels = 0.55f;
 
-    public SceneObject whole = null!, torn = null!;
+    public SceneObject whole = null!;
+    public SceneObject torn = null!;
     public TargetHeight tall = null!;
     public float size;
 

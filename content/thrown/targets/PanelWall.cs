@@ -6,7 +6,8 @@ namespace GameContent;
 internal static class PanelWall
 {
     // Metres before it, where somebody leans on it, and behind it.
-    private const float BeforeIt = 0.7f, BehindIt = 3;
+    private const float BeforeIt = 0.7f;
+    private const float BehindIt = 3;
 
     /// <summary>As it stands there, for pictures of the place.</summary>
     public static Mesh Small(string name, string[] picture, Func<char, Color> paint) => ContentStore.Shared("mesh small wall " + name, () =>

@@ -9,7 +9,8 @@ internal sealed class SwingingNet : Component
     public const float Height = 32;
 
     /// <summary>Metres that the net gives way, at least and at most.</summary>
-    private const float Least = 0.5f, Most = 10;
+    private const float Least = 0.5f;
+    private const float Most = 10;
 
     /// <summary>Metres that the net gives way for each metre a second of speed.</summary>
     private const float GivenBySpeed = 0.4f;
@@ -19,7 +20,8 @@ internal sealed class SwingingNet : Component
 
     private Body? _guest;
     private Body[] _limbs = [];
-    private float _end, _grip;
+    private float _end;
+    private float _grip;
 
     public static void Put(SceneBuilder s, SceneObject goal, Vector3 at, float width, Mesh look)
     {
