@@ -76,7 +76,7 @@ internal sealed class SkilledHand(Finger finger)
         else if (Search.First<RoofRun>() is { } roofs)
             finger.Hold(roofs.Now != TapTiming.Perfect);
         else if (Search.First<TapAnswer>() is not null)
-            TapIf(TapHint.Moment < InTime);
+            TapIf(TapHint.SecondsToBest < InTime);
         else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
             Hover(flier);
         else if (

@@ -54,15 +54,15 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    protected override float Run => Dribble.Way;
+    protected override float RunUpLength => Dribble.Way;
 
     /// <summary>Whoever comes past all surfboards has a good kick from the first run on.</summary>
-    protected override float Weakest => 0.8f;
+    protected override float WeakestShare => 0.8f;
 
-    protected override int FirstUpgrades => 3;
+    protected override int UpgradesForFirstLevel => 3;
 
     public override (float Distance, Daylight Light)[] Levels =>
-        [(Run + 22, Daylight.Morning), (Run + 28, Daylight.Evening), (Run + 34, Daylight.Moonlight)];
+        [(RunUpLength + 22, Daylight.Morning), (RunUpLength + 28, Daylight.Evening), (RunUpLength + 34, Daylight.Moonlight)];
 
     /// <summary>Now on one side, now on the other, with coins in the gap of each row and shells on the sand that lead there.</summary>
     protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
@@ -156,7 +156,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             Target = (GoalNet.Look(Palette.White), 0.06f),
         };
 
-    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    protected override void AddScenery(SceneBuilder s, SceneObject scenery, float distance)
     {
         var land = new Landscape
         {

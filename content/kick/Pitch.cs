@@ -9,19 +9,19 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>Before the feet of the one who kicks.</summary>
     public static readonly Vector3 Spot = new(0.12f, 0, 1.5f);
 
-    public override float Top => 0;
+    public override float StartHeight => 0;
 
-    protected override float Pedestal => 0;
+    protected override float PedestalHeight => 0;
 
-    protected override float Hips => 0.36f;
+    protected override float HipHeight => 0.36f;
 
-    protected override float Aim => 2.3f;
+    protected override float AimHeight => 2.3f;
 
-    protected override float[] Rises => [0.42f, 0.22f, 0.62f];
+    protected override float[] Slopes => [0.42f, 0.22f, 0.62f];
 
-    protected override float Near => 36;
+    protected override float NormalSizeDistance => 36;
 
-    protected override float Weakest => 0.62f;
+    protected override float WeakestShare => 0.62f;
 
     /// <summary>Stands in the way, five side by side, its middle 0.9 m above the ground.</summary>
     protected abstract Mesh Blocker(int kind);
@@ -92,7 +92,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         CurveCoins.Put(
             s,
             goal.Transform.Parent?.Object,
-            SpeedTo(distance, Aim * size, Rises[0]),
+            SpeedTo(distance, AimHeight * size, Slopes[0]),
             distance,
             side * (GoalNet.Half - BesidePost) * size,
             side * 2.8f

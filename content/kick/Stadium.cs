@@ -10,7 +10,7 @@ internal sealed class Stadium() : Pitch("Stadium")
 
     protected override float Reach => LevelSelectController.CurrentLevelIndex == 0 ? 2.3f : base.Reach;
 
-    protected override float Weakest => 0.84f;
+    protected override float WeakestShare => 0.84f;
 
     /// <summary>Short grass: a weak ball still comes to who keeps the goal.</summary>
     public override float RollingDrag => 1.8f;
@@ -73,7 +73,7 @@ internal sealed class Stadium() : Pitch("Stadium")
         Stands.Put(s, goal, new Vector3(0, 0, 8), 0, 1, solid: false, hasFaces: true);
     }
 
-    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    protected override void AddScenery(SceneBuilder s, SceneObject scenery, float distance)
     {
         var land = new Landscape
         {

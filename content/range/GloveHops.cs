@@ -103,13 +103,13 @@ internal sealed class GloveHops : Component
     public bool IsNow { get; private set; }
 
     /// <summary>Seconds to the next one at least: a little more than its ring needs, or the first frame would take that from it.</summary>
-    private float Shortest => Math.Max(0.85f, Closes + _judge.Green + 0.1f);
+    private float Shortest => Math.Max(0.85f, Closes + _judge.GreenTime + 0.1f);
 
     /// <summary>Seconds before its middle from which the ring is there.</summary>
     private float InSight => _isSecondChance ? Math.Max(Shown, Recovering) : Shown;
 
     /// <summary>Seconds to the next one after one that went wrong.</summary>
-    private float Recovering => Recovers * Time.Scale + _judge.Green + 0.1f;
+    private float Recovering => Recovers * Time.Scale + _judge.GreenTime + 0.1f;
 
     private static float Hop => Hops[LevelSelectController.CurrentLevelIndex];
 
@@ -125,7 +125,7 @@ internal sealed class GloveHops : Component
         hops._rings = ClosingRings.Put(s, scenery, 0.85f);
         var last = (int)MathF.Round((end - First) / Pitch);
         hops._gloves = [.. Enumerable.Range(0, last + 1).Select(i => SpringGlove.Put(s, scenery, Maths.Lerp(First, end, i / (float)last)))];
-        TapHint.Put("tap_at_rings", TapHint.Low);
+        TapHint.Put("tap_at_rings", TapHint.LowHeight);
         TapAnswer.Put(scenery);
         SlowLesson.AddTo(place, isNow: () => hops.IsNow, isDone: () => hops._struck >= Lessons, runs: 3);
     }
@@ -161,7 +161,7 @@ internal sealed class GloveHops : Component
         IsNow = _judge.IsGreen(left);
         if (IsNow)
             _missedUntil = Time.Now + Regret;
-        _rings.Show(body.Position, left - _judge.Green, IsNow);
+        _rings.ShowBehind(body.Position, left - _judge.GreenTime, IsNow);
         TapHint.Await(left, IsNow);
         if (Time.RealNow >= _echoes && _judge.Judge(left) is { } how)
             Strike(character, body, next, how, _judge.IsClose(left));
@@ -170,7 +170,7 @@ internal sealed class GloveHops : Component
     /// <summary>One that comes too soon after another is left out.</summary>
     private bool IsSeenToClose(int glove, float left)
     {
-        if (glove == _shown || left - _judge.Green >= Closes)
+        if (glove == _shown || left - _judge.GreenTime >= Closes)
             return true;
         _first = glove + 1;
         return false;

@@ -12,20 +12,20 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
 
     public override (float Distance, Daylight Light)[] Levels => [(60, Daylight.Noon), (72, Daylight.Evening), (84, Daylight.Dusk)];
 
-    public override float Top => Platform;
+    public override float StartHeight => Platform;
 
-    protected override float Aim => Tower + 2.4f;
+    protected override float AimHeight => Tower + 2.4f;
 
-    protected override float[] Rises => [0.3f, 0.12f, 0.6f];
+    protected override float[] Slopes => [0.3f, 0.12f, 0.6f];
 
     /// <summary>Each upgrade is to be seen in metres.</summary>
-    protected override float Weakest => 0.5f;
+    protected override float WeakestShare => 0.5f;
 
     protected override float UpgradesPerLevel => 4;
 
-    protected override int FirstUpgrades => 2;
+    protected override int UpgradesForFirstLevel => 2;
 
-    protected override string Shout => "boom";
+    protected override string HitText => "boom";
 
     protected override PlacePicture Islet =>
         new(
@@ -36,21 +36,21 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
             (Stones, new(0.1f, 0, -0.6f), 0.2f)
         );
 
-    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    protected override void AddScenery(SceneBuilder s, SceneObject scenery, float distance)
     {
         AddLand(s, scenery);
         StuntPlatform.Put(s, scenery, Platform, 12);
         if (HasChoice)
         {
             AddCrate(s);
-            ThrowDots.Put(s, new Vector3(0, Platform + Pedestal + Hips, 0));
+            ThrowDots.Put(s, new Vector3(0, Platform + PedestalHeight + HipHeight, 0));
         }
         // On later levels what the villain's people have piled up stands before his bridge.
         var rows = LevelSelectController.CurrentLevelIndex;
         var end = distance - VillainTower.BridgeFoot;
         if (rows > 0)
             PropField.Build(s, scenery, new Vector3(0, 0, end -= 4 + 3.4f * rows), rows);
-        GloveHops.Put(s, scenery, end - (rows > 0 ? 6 : 2), new Vector2(distance, Aim));
+        GloveHops.Put(s, scenery, end - (rows > 0 ? 6 : 2), new Vector2(distance, AimHeight));
     }
 
     /// <summary>The very first level has one weapon only.</summary>
@@ -77,7 +77,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
             To = new(150, 300),
         };
         Dressing.Ground(s, "range", land, scenery);
-        Cover(s, scenery, Lawn.Castle, 0, 100);
+        LayGround(s, scenery, Lawn.Castle, 0, 100);
         Dressing.Wood(s, "range", land, scenery, 500, 15);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
         Dressing.Balloons(s, scenery, (-46, 22, 90, 1), (22, 33, 120, 1), (-52, 40, 40, 1));
@@ -139,9 +139,9 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
             new Vector3(0, Tower, 0),
             new Vector3(6.5f, VillainTower.Cloth, VillainTower.Deep + 0.8f),
             2,
-            way: new(0, 0, 0.4f),
+            fall: new(0, 0, 0.4f),
             ground: [Palette.Rock, Palette.RockDark, Color.Hex("7A46C0")],
-            seen: 2.2f,
+            visibleScale: 2.2f,
             turn: -80
         );
     }

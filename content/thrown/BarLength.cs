@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>As far the bar of a run goes while its thing is there.</summary>
+/// <summary>Sets how many metres the run's progress bar stands for, as soon as its object appears.</summary>
 internal sealed class BarLength : Component
 {
-    // What a scale of 1 stands for.
-    private const float Unit = 500;
+    // The bar's length at a scale of 1.
+    private const float MetresPerScale = 500;
 
     public float metres;
 
-    protected override void OnCreated() => LevelSelectController.Instance?.CurrentSelectedLevel.progressBarScale = metres / Unit;
+    protected override void OnCreated() => LevelSelectController.Instance?.CurrentSelectedLevel.progressBarScale = metres / MetresPerScale;
 }

@@ -2,24 +2,24 @@ using System.Globalization;
 
 namespace GameContent;
 
-/// <summary>Tells below the outline what its broken bones have brought: to break them is good.</summary>
+/// <summary>Shows below the X-ray figure how many coins the broken bones have earned.</summary>
 internal sealed class BoneSum : Component
 {
-    /// <summary>Small in its corner: he himself is what one looks at.</summary>
-    private const float Size = 0.64f;
+    /// <summary>The figure stays small in its corner, so that it doesn't distract from the character himself.</summary>
+    private const float CornerScale = 0.64f;
 
     private SceneObject _corner = null!;
-    private UiText _amount = null!;
+    private UiText _label = null!;
     private int _coins;
 
-    /// <param name="corner">Of the screen: empty until a bone breaks.</param>
+    /// <param name="corner">The corner of the screen with the X-ray figure, hidden until a bone breaks.</param>
     public static void Put(SceneObject panel, SceneObject corner, Place place)
     {
         corner.Transform.LocalScale = default;
         var sum = panel.Add<BoneSum>();
         sum._corner = corner;
-        sum._amount = Sheet.Sum(panel, place, 46);
-        sum._amount.Object.Parent!.SetActive(false);
+        sum._label = Sheet.Sum(panel, place, 46);
+        sum._label.Object.Parent!.SetActive(false);
     }
 
     protected override void OnCreated() => RagdollSkeleton.BoneInjuredEvent += Add;
@@ -28,10 +28,10 @@ internal sealed class BoneSum : Component
 
     private void Add(BoneTypes bone)
     {
-        _corner.Transform.LocalScale = new Vector3(Size);
-        // As the number shows it that flies up.
-        _coins += Maths.Round((GameManager.CoinsMultiplier + 1) * BoneMoney.Worth);
-        _amount.Text = "+" + _coins.ToString(CultureInfo.InvariantCulture);
-        _amount.Object.Parent!.SetActive(true);
+        _corner.Transform.LocalScale = new Vector3(CornerScale);
+        // The same sum as the number that flies up from the character.
+        _coins += Maths.Round((GameManager.CoinsMultiplier + 1) * BoneMoney.CoinsPerBone);
+        _label.Text = "+" + _coins.ToString(CultureInfo.InvariantCulture);
+        _label.Object.Parent!.SetActive(true);
     }
 }

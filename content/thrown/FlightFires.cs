@@ -1,33 +1,32 @@
 namespace GameContent;
 
-/// <summary>Whoever was thrown so hard that his soles burn: flames behind him, as long as he is fast.</summary>
+/// <summary>Flames at the feet of a thrown character, as long as he flies fast.</summary>
 internal sealed class FlightFires : Component
 {
-    /// <summary>Metres a second.</summary>
-    private const float Hot = 9;
+    /// <summary>The character burns above this speed forward, in metres a second.</summary>
+    private const float MinSpeed = 9;
 
-    /// <summary>How far they follow his legs, where 1 is as much as the wind.</summary>
-    private const float AlongLegs = 1.1f;
+    /// <summary>How far the flames follow the legs: at 1 as much as the wind.</summary>
+    private const float LegShare = 1.1f;
 
     public FlyingFigure figure = null!;
 
-    /// <summary>At his feet.</summary>
-    public Transform[] places = [];
+    public Transform[] feet = [];
 
     public ParticleSystem[] fires = [];
 
-    /// <param name="core">The light in them.</param>
+    /// <param name="core">The colour of the light inside the flames.</param>
     public static void AddTo(SceneBuilder s, FlyingFigure figure, Color core)
     {
-        var soles = figure.Object.Add<FlightFires>();
-        soles.figure = figure;
+        var flames = figure.Object.Add<FlightFires>();
+        flames.figure = figure;
         foreach (var _ in DriverBody.Feet)
         {
             var place = s.Object("Fire" + XRay.NoLimb, figure.Object);
-            soles.places = [.. soles.places, place.Transform];
-            var flames = PipeLooks.AddJet(place, new(0.26f, 0.5f), new(5, 10), new(0.1f, 0.3f));
-            flames[0].StartColor = core;
-            soles.fires = [.. soles.fires, .. flames];
+            flames.feet = [.. flames.feet, place.Transform];
+            var jet = PipeLooks.AddJet(place, new(0.26f, 0.5f), new(5, 10), new(0.1f, 0.3f));
+            jet[0].StartColor = core;
+            flames.fires = [.. flames.fires, .. jet];
         }
     }
 
@@ -38,13 +37,13 @@ internal sealed class FlightFires : Component
                 ? body.Velocity
                 : default;
         foreach (var fire in fires)
-            fire.Emission = velocity.Z > Hot;
-        if (velocity.Z <= Hot)
+            fire.Emission = velocity.Z > MinSpeed;
+        if (velocity.Z <= MinSpeed)
             return;
-        for (var i = 0; i < places.Length; i++)
+        for (var i = 0; i < feet.Length; i++)
         {
             var foot = figure.seen[DriverBody.Feet[i]];
-            places[i].SetPose(foot.Position, Maths.LookRotation(-Maths.Normalise(velocity) - foot.Up * AlongLegs));
+            feet[i].SetPose(foot.Position, Maths.LookRotation(-Maths.Normalise(velocity) - foot.Up * LegShare));
         }
     }
 }

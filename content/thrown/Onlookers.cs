@@ -1,19 +1,19 @@
 namespace GameContent;
 
-/// <summary>People who stand at a rope beside the way and jump for joy. They look toward -z, and nothing of them is solid.</summary>
+/// <summary>Cheering people behind a rope beside the track. They face -z and have no colliders.</summary>
 internal static class Onlookers
 {
-    private const float Length = 12;
-    private const float Pitch = 1.05f;
+    private const float RopeLength = 12;
+    private const float Spacing = 1.05f;
 
-    /// <summary>Along both sides.</summary>
-    /// <param name="aside">Metres from the middle to the rope.</param>
-    public static void Line(SceneBuilder s, SceneObject scenery, float aside, float from, float to)
+    /// <summary>Puts people along both sides of the track.</summary>
+    /// <param name="distance">Metres from the middle of the track to the rope.</param>
+    public static void Line(SceneBuilder s, SceneObject scenery, float distance, float from, float to)
     {
         var number = 0;
-        for (var z = from + Length / 2; z < to; z += Length + 1)
+        for (var z = from + RopeLength / 2; z < to; z += RopeLength + 1)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                Put(s, scenery, new Vector3(side * aside, 0, z), side * 90, number++ % 2);
+                Put(s, scenery, new Vector3(side * distance, 0, z), side * 90, number++ % 2);
     }
 
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind)
@@ -29,7 +29,7 @@ internal static class Onlookers
         var mesh = new MeshBuilder(seed) { Variation = 0.05f, Unseen = -Vector3.UnitY };
         var far = new MeshBuilder(seed) { Variation = 0.05f, Unseen = -Vector3.UnitY };
         for (var row = 0; row < 2; row++)
-            for (var x = (row - Length) / 2 + 0.5f; x < Length / 2 - 0.3f; x += Pitch)
+            for (var x = (row - RopeLength) / 2 + 0.5f; x < RopeLength / 2 - 0.3f; x += Spacing)
             {
                 mesh.Push()
                     .Move(x + source.Range(-0.15f, 0.15f), 0, 0.7f + row * 1.1f + source.Range(-0.1f, 0.1f))
@@ -47,12 +47,12 @@ internal static class Onlookers
     private static Mesh Rope => ContentStore.Shared("mesh onlookers rope", static () =>
     {
         const int posts = 4;
-        const float step = Length / posts;
+        const float step = RopeLength / posts;
         const float high = 0.95f;
         var mesh = new MeshBuilder(421) { Variation = 0.02f };
         for (var i = 0; i <= posts; i++)
         {
-            var x = i * step - Length / 2;
+            var x = i * step - RopeLength / 2;
             mesh.Paint(Palette.Gold).Cylinder(new(x, 0, 0), 0.08f, high + 0.1f, 6).Cylinder(new(x, 0, 0), 0.24f, 0.08f, 8);
             if (i < posts)
                 mesh.Paint(Palette.RailRed)

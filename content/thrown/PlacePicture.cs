@@ -1,12 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// A small island for each level of the games in which somebody is thrown: a tower, what grows there, and the target, farther
-/// away each time.
+/// The menu's picture of a level in which a character is thrown: a small island with a tower, some plants, and the target,
+/// which stands farther away in each level.
 /// </summary>
 internal sealed record PlacePicture(Color Ground, Color Rim, params (Mesh Thing, Vector3 At, float Size)[] Things)
 {
-    /// <summary>What is hit there, and how small it is; none: rings.</summary>
+    /// <summary>The mesh and scale of the target. Null draws a round one with rings.</summary>
     public (Mesh Thing, float Size)? Target { get; init; }
 
     public Sprite Of(string place, int level) => Portrait.Of($"place {place} {level}", LevelPictures.View, mesh => Add(mesh, level));

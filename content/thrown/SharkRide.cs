@@ -1,52 +1,58 @@
 namespace GameContent;
 
-/// <summary>A shark that comes up below who has fallen into the water, and carries him on its back.</summary>
+/// <summary>A shark that surfaces below a character who has fallen into the water, and carries him on its back.</summary>
 internal sealed class SharkRide : Component
 {
-    // Metres above the water that he sits there, and that the shark is higher than one that swims; and below that where it comes from.
-    private const float Back = 0.62f;
-    private const float High = 0.32f;
-    private const float Deep = 1.6f;
+    /// <summary>The rider's height above the water, in metres.</summary>
+    private const float SeatHeight = 0.62f;
 
-    /// <summary>Seconds until it is up.</summary>
-    private const float Rises = 0.3f;
+    /// <summary>How much higher the shark swims than usual, in metres.</summary>
+    private const float SwimHeight = 0.32f;
 
-    /// <summary>Degrees from the way to the eye: its teeth are seen, and its fin behind him.</summary>
-    private const float Broadside = 68;
+    /// <summary>How far below that the shark starts, in metres.</summary>
+    private const float Depth = 1.6f;
 
-    /// <summary>Metres by which he sits before its middle.</summary>
-    private const float Ahead = -0.7f;
+    /// <summary>Seconds until the shark has surfaced.</summary>
+    private const float RiseTime = 0.3f;
 
-    /// <summary>Degrees: its head is out of the water.</summary>
-    private const float Nose = -14;
+    /// <summary>Degrees between the shark's course and the camera, which sees its teeth, and its fin behind the rider.</summary>
+    private const float SideAngle = 68;
 
-    // Degrees by which it rolls, and seconds there and back.
-    private const float Rolls = 5;
-    private const float Beat = 1.1f;
+    /// <summary>The rider sits this far in front of the shark's middle, in metres.</summary>
+    private const float SeatOffset = -0.7f;
+
+    /// <summary>Degrees. The shark lifts its head out of the water.</summary>
+    private const float NoseAngle = -14;
+
+    /// <summary>Degrees to each side.</summary>
+    private const float RollAngle = 5;
+
+    /// <summary>Seconds for rolling to both sides once.</summary>
+    private const float RollPeriod = 1.1f;
 
     private SoreLoser? _rider;
-    private Vector3 _at;
-    private float _since;
+    private Vector3 _place;
+    private float _time;
 
-    /// <param name="place">Of who lies in the water.</param>
+    /// <param name="place">Where the character lies in the water.</param>
     /// <returns>Where he sits.</returns>
     public Vector3 Carry(SoreLoser rider, Vector3 place)
     {
-        (_rider, _at) = (rider, place with { Y = 0 });
-        return place with { Y = Back };
+        (_rider, _place) = (rider, place with { Y = 0 });
+        return place with { Y = SeatHeight };
     }
 
     protected override void LateStep()
     {
         if (_rider.OrNone() is not { } rider)
             return;
-        _since += Time.RealDelta;
-        var way = rider.ToEye is { } eye ? MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees : 180;
+        _time += Time.RealDelta;
+        var angle = rider.ToEye is { } eye ? MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees : 180;
         Transform.SetPose(
-            _at
-                + Vector3.Transform(new Vector3(0, 0, Ahead), Maths.FromEuler(0, way + Broadside, 0))
-                + (High - Deep * (1 - Maths.Soften(Maths.Clamp01(_since / Rises)))) * Vector3.UnitY,
-            Maths.FromEuler(Nose, way + Broadside, Rolls * MathF.Sin(_since / Beat * MathF.Tau))
+            _place
+                + Vector3.Transform(new Vector3(0, 0, SeatOffset), Maths.FromEuler(0, angle + SideAngle, 0))
+                + (SwimHeight - Depth * (1 - Maths.Soften(Maths.Clamp01(_time / RiseTime)))) * Vector3.UnitY,
+            Maths.FromEuler(NoseAngle, angle + SideAngle, RollAngle * MathF.Sin(_time / RollPeriod * MathF.Tau))
         );
     }
 }

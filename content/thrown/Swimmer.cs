@@ -1,17 +1,19 @@
 namespace GameContent;
 
-/// <summary>Keeps the one who was thrown into the water afloat, on his back or as he fell.</summary>
+/// <summary>Keeps a character afloat who was thrown into the water.</summary>
 internal sealed class Swimmer : Component
 {
-    // How strongly the water lifts each part of him for a metre below it, and slows him.
-    private const float Lift = 50;
-    private const float Calm = 14;
+    /// <summary>Upward acceleration for each metre that a part of the body is under water.</summary>
+    private const float Buoyancy = 50;
 
-    /// <summary>From there on it lifts him no more strongly.</summary>
-    private const float Deep = 3;
+    /// <summary>Slows the parts that move up or down.</summary>
+    private const float Drag = 14;
 
-    /// <summary>Of the highest waves.</summary>
-    private const float Crest = 0.35f;
+    /// <summary>Below this depth buoyancy grows no further, in metres.</summary>
+    private const float MaxDepth = 3;
+
+    /// <summary>Height of the highest waves, in metres.</summary>
+    private const float WaveHeight = 0.35f;
 
     private Body[] _parts = [];
 
@@ -26,9 +28,9 @@ internal sealed class Swimmer : Component
             _parts = [.. ragdoll.AllBelow<Body>()];
         foreach (var part in _parts)
         {
-            var depth = Math.Clamp(Transform.Position.Y + Crest - part.Position.Y, 0, Deep);
+            var depth = Math.Clamp(Transform.Position.Y + WaveHeight - part.Position.Y, 0, MaxDepth);
             if (depth > 0)
-                part.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * Lift - part.Velocity.Y * Calm), ForceMode.Acceleration);
+                part.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * Buoyancy - part.Velocity.Y * Drag), ForceMode.Acceleration);
         }
     }
 }

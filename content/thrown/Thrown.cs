@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>The games in which a character is kicked, slapped or pushed off a height.</summary>
+/// <summary>Sets up the editions in which a character is kicked, slapped or pushed off a high place.</summary>
 internal static class Thrown
 {
-    /// <summary>Whom the player can choose. Practice makes some fly a little farther.</summary>
+    /// <summary>The characters to choose from. The later ones fly a little farther.</summary>
     private static readonly (string Name, string Key, float Boost)[] Cast =
     [
         ("Ace", "stunt_ace", 1),
@@ -11,8 +11,10 @@ internal static class Thrown
         ("Nova", "stunt_nova", 1.2f),
     ];
 
-    /// <summary>Pixels: what is won right after the start is counted over the needle.</summary>
-    private const float BelowPoints = 345;
+    /// <summary>
+    /// Pixels from the top of the screen. Coins that are won right after the start are counted above the needle.
+    /// </summary>
+    private const float NeedleTop = 345;
 
     public static void Register(ContentRegistry c, ThrownGame game)
     {
@@ -42,20 +44,21 @@ internal static class Thrown
                 Bonus = ClinicWay.IsHere ? null : static (_, _) => { },
                 Eye = game.Eye,
                 Start = hasNeedle ? "stop_in_green" : game.Start,
-                // Only a tap is asked for there, and who lets go after it tumbles.
+                // Levels without a needle are started by a tap. A player who lifts the finger after it lets the character
+                // tumble.
                 Aim = hasNeedle ? "hold_to_steer" : game.Aim,
                 Choice = MainParts.Characters,
                 Skills = game.Skills,
                 Hits = game.Hits,
                 Targets = game.Targets,
-                // Where a ball flies he stays where he is.
+                // In games with a ball the character stays in the middle of the screen.
                 Scores = game.Ball is null ? BlowPlaces.AtEdge : BlowPlaces.InMiddle,
                 Pay = (game.MetreWorth, 10),
                 IsDriven = false,
                 HasFreeDeck = false,
             });
             if (hasNeedle)
-                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), game.LeastPower, BelowPoints);
+                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), game.LeastPower, NeedleTop);
             if (game.Overlay is { } build)
                 GameplayScreen.ShowInRuns(build());
             game.Add?.Invoke(s);
@@ -69,7 +72,7 @@ internal static class Thrown
         if (game.InAir is { } poses)
         {
             var figure = FlyingFigure.AddTo(s, plate.ragdollController!.ragdollObject!, poses);
-            figure.StrikeFrom(LooksBack.Turn);
+            figure.StrikeFrom(LooksBack.Angle);
             if (game.Fires is { } core)
                 FlightFires.AddTo(s, figure, core);
         }
@@ -81,7 +84,7 @@ internal static class Thrown
 
     private static void FillCast(NewCarCounterManager roster, ThrownGame game)
     {
-        roster.carParameters = [.. Cast.Select((one, i) => Make(one.Name, one.Key, one.Boost, game.Suits[i]))];
+        roster.carParameters = [.. Cast.Select((character, i) => Make(character.Name, character.Key, character.Boost, game.Suits[i]))];
         if (!game.HasVillain)
             return;
         var villain = Make(VillainArt.Name, "villain", 1.2f, VillainArt.Suit);
@@ -96,20 +99,20 @@ internal static class Thrown
     {
         var place = game.Place;
         levels.loopLevels = true;
-        // For the needle, which not all levels have.
+        // Levels with a needle use it.
         levels.useHardResetOnButton = game.HasNeedle;
-        // Every pass through all levels has its targets farther out.
-        var pass = Math.Min(levels.TotalLoopCount, ThrowPlace.Passes - 1);
-        levels.levelParameters = [.. place.Levels.Select((one, i) => one.Light.ShineOn(new()
+        // In each round through all levels the targets stand farther away.
+        var pass = Math.Min(levels.TotalLoopCount, ThrowPlace.Rounds - 1);
+        levels.levelParameters = [.. place.Levels.Select((character, i) => character.Light.ShineOn(new()
         {
             sceneName = place.Name,
             prefsID = i + 1,
             forcedHero = game.HasVillain ? Cast[i].Name : null,
             levelVersion = pass * place.Levels.Length + i,
             sprite = place.Picture(i),
-            // Of 500 m.
+            // A scale of 1 stands for 500 m.
             progressBarScale = place.DistanceOf(pass * place.Levels.Length + i) / 500,
-        }, one.Light.AddSun(s)))];
+        }, character.Light.AddSun(s)))];
         levels.comingSoonSprite = LevelPictures.Unknown;
         if (ClinicWay.IsHere)
             levels.liveOpsSceneParameters = ClinicWay.Settings;

@@ -1,64 +1,64 @@
 namespace GameContent;
 
-/// <summary>What a game in which a character is thrown has of its own.</summary>
+/// <summary>What is special about one of the editions in which a character is thrown.</summary>
 internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, Func<Sprite> Picture)[] Skills)
 {
-    /// <summary>Who waits to be thrown looks about himself: his eyes are seen.</summary>
+    /// <summary>The characters' clothes. They have eyes, because a character who waits looks around.</summary>
     public Suit[] Suits { get; } = Array.ConvertAll(Suits, static suit => suit with { HasEyes = true });
 
-    /// <summary>What strikes the character; none: always the same.</summary>
+    /// <summary>What the player can choose to hit the character with. Null where there is no choice.</summary>
     public HitChoices? Hits { get; init; }
 
-    /// <summary>Each level has a hero of its own. Whoever is the villain instead finds that hero at the target.</summary>
+    /// <summary>Each level has its own hero. A player who plays the villain finds that hero at the target.</summary>
     public bool HasVillain { get; init; }
 
-    /// <summary>What flies in his place.</summary>
+    /// <summary>Builds the ball that flies in the character's place.</summary>
     public Func<Mesh>? Ball { get; init; }
 
-    /// <summary>A swinging needle decides how hard he is thrown.</summary>
+    /// <summary>A swinging needle decides how hard the character is thrown.</summary>
     public bool HasNeedle { get; init; }
 
-    /// <summary>What its worst place leaves of the speed.</summary>
+    /// <summary>The share of the speed that is left when the needle stops at its worst place.</summary>
     public float LeastPower { get; init; } = 0.8f;
 
     /// <summary>
-    /// What who has hit the target goes on with until he lands on his feet, in metres a second to the right and ahead; none: he
-    /// falls, or leaps onto the giant that he has hit.
+    /// How fast a character who has hit the target moves on until he lands on his feet, in metres a second to the right and
+    /// ahead. Null lets him fall, or jump onto the giant that he has hit.
     /// </summary>
     public Vector2? Onward { get; init; }
 
-    /// <summary>Coins. Where a metre is far it pays more: a lost run, too, is to pay for an upgrade.</summary>
+    /// <summary>Coins for each metre. Short courses pay more for a metre, so that a lost run still buys an upgrade.</summary>
     public float MetreWorth { get; init; } = 1;
 
-    /// <summary>How he is seen to fly; none: as he falls.</summary>
+    /// <summary>The poses of the visible figure in flight. Null shows the ragdoll as it falls.</summary>
     public AirPoses? InAir { get; init; }
 
-    /// <summary>The light of what burns behind him; none: nothing does.</summary>
+    /// <summary>The colour of the flames at the feet in flight. Null for none.</summary>
     public Color? Fires { get; init; }
 
-    /// <summary>His bones break, and are seen then.</summary>
+    /// <summary>Bones can break, which an X-ray figure shows.</summary>
     public bool BreaksBones { get; init; }
 
-    /// <summary>Builds what is on the screen during a run only.</summary>
+    /// <summary>Builds what is only on the screen during a run.</summary>
     public Func<SceneObject>? Overlay { get; init; }
 
-    /// <summary>Targets in each level, hit one after the other; 0: only one.</summary>
+    /// <summary>How many targets each level has, one after the other. 0 stands for one.</summary>
     public int Targets { get; init; }
 
-    /// <summary>The text that tells how a run is started.</summary>
+    /// <summary>Key of the text that tells how to start a run.</summary>
     public string Start { get; init; } = "tap_to_fly";
 
-    /// <summary>The text that tells what the finger does then; empty where nothing is left to do.</summary>
+    /// <summary>Key of the text that tells how to steer. Empty where there is nothing to steer.</summary>
     public string Aim { get; init; } = "";
 
     public required Func<SceneBuilder, Camera> Eye { get; init; }
 
-    /// <summary>Builds who starts the run, by his name and suit.</summary>
+    /// <summary>Builds the character who starts the run, from his name and clothes.</summary>
     public Func<SceneBuilder, string, Suit, RearWheelDrive> Character { get; init; } = Stuntman.Build;
 
-    /// <summary>Adds to him.</summary>
+    /// <summary>Adds components to the character.</summary>
     public Action<SceneBuilder, RearWheelDrive>? Equip { get; init; }
 
-    /// <summary>Adds to the main scene.</summary>
+    /// <summary>Adds objects to the main scene.</summary>
     public Action<SceneBuilder>? Add { get; init; }
 }

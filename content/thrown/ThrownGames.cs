@@ -57,7 +57,7 @@ internal static class ThrownGames
         Onward = new(0, 1.2f),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
-        // From above: the bombs on the ground are seen before him.
+        // The camera looks down from above, so that players see the bombs on the ground before the character reaches them.
         Eye = static s =>
             ThrownView.Build(
                 s,
@@ -83,11 +83,11 @@ internal static class ThrownGames
     {
         Start = "tap_and_hold",
         HasNeedle = true,
-        // Half of the way that a throw in the green leads.
+        // A throw at the needle's worst place flies half as far as one in the green.
         LeastPower = 0.7f,
         Aim = "steer_to_arrows",
         Onward = new(0, 0.01f),
-        // The goal is before him all the way, in the bends, too.
+        // The goal stays in the frame in front of the character, in bends as well.
         Eye = static s =>
         {
             var eye = ThrownView.Build(
@@ -98,12 +98,12 @@ internal static class ThrownGames
                 waiting: ThrownView.WaitsOnIce,
                 duel: new(2.7f, 66, Below: 0.18f)
             );
-            var ride = eye.Above<DuelView>()!;
-            ride.close = DuelView.OnGround;
-            ride.left = 0.185f;
+            var duel = eye.Above<DuelView>()!;
+            duel.closeUp = DuelView.OnGround;
+            duel.aimRoomLeft = 0.185f;
             return eye;
         },
-        // What is left of the throw decides how far, not the ice alone.
+        // The distance should depend on the throw, not only on the ice: so a sliding character has some friction.
         Equip = static (s, plate) =>
         {
             SpreadOut(s, plate, 0.28f, thick: 0.6f);
@@ -153,7 +153,7 @@ internal static class ThrownGames
         Aim = "catch_him",
         InAir = AirPoses.Hurled,
         Onward = new(0, 5),
-        // Before the sky; below it, beside him, is the clinic.
+        // The camera looks up, so that the sky is behind the character. The clinic is below and beside him.
         Eye = static s =>
             ThrownView.Build(
                 s,
@@ -184,7 +184,7 @@ internal static class ThrownGames
         Equip = static (s, plate) => SpreadOut(s, plate, 0.45f),
         InAir = AirPoses.Hurled,
         Fires = Color.Hex("FF7A1A"),
-        // The target behind the posts is over him all the way.
+        // The camera looks up at the target behind the posts.
         Eye = static s =>
         {
             var eye = ThrownView.Build(
@@ -195,8 +195,8 @@ internal static class ThrownGames
                 duel: new(2.25f, 46, Below: 0.12f)
             );
             var wait = eye.Above<WaitingView>()!;
-            wait.struckView = 54;
-            wait.calm = 22;
+            wait.hitView = 54;
+            wait.catchUpRate = 22;
             return eye;
         },
     };
@@ -223,7 +223,7 @@ internal static class ThrownGames
         Aim = "steer_into_rings",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
         InAir = AirPoses.Hurled,
-        // From above it is seen on which side of the roofs hands wait.
+        // The camera looks down from above, so that players see on which side of the roofs hands wait.
         Eye = static s =>
         {
             var eye = ThrownView.Build(
@@ -232,12 +232,12 @@ internal static class ThrownGames
                 waiting: new(new(-0.8f, 1.7f, -4.1f), new(0.02f, 0.9f, 0), 55, -4),
                 duel: new(2, 70, Below: 0.05f, Apart: 20)
             );
-            eye.Above<WaitingView>()!.calm = 18;
+            eye.Above<WaitingView>()!.catchUpRate = 18;
             return eye;
         },
     };
 
-    /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>
+    /// <summary>Lets the character lie flat and slide while the finger is down. Otherwise he tumbles.</summary>
     public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction, float thick = 0.26f)
     {
         var character = plate.ragdollController!;

@@ -1,21 +1,23 @@
 namespace GameContent;
 
-/// <summary>Grass: who comes down on it rolls a little way and soon lies still, and nobody has to watch his last metres.</summary>
+/// <summary>Grass that soon stops a character who rolls slowly, so that players needn't watch his last metres.</summary>
 internal sealed class Turf : Component
 {
-    // Metres a second: who is slower comes to nothing any more, and what he loses then in each second.
-    private const float Slow = 13;
-    private const float Grip = 9;
+    /// <summary>Only slower characters are stopped, in metres a second.</summary>
+    private const float MaxSpeed = 13;
 
-    /// <summary>Metres above the ground: who is higher is flying, or on something.</summary>
-    private const float Lying = 0.9f;
+    /// <summary>Metres a second squared.</summary>
+    private const float Braking = 9;
+
+    /// <summary>A character whose middle is higher than this flies or lies on something else, in metres.</summary>
+    private const float LyingHeight = 0.9f;
 
     protected override void PhysicsStep()
     {
         if (GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character)
             return;
         var speed = body.Velocity.Length();
-        if (speed is > 0 and < Slow && body.Position.Y < Lying)
-            character.SetWholeRagdollVelocity(body.Velocity * Math.Max(1 - Grip * Time.Delta / speed, 0));
+        if (speed is > 0 and < MaxSpeed && body.Position.Y < LyingHeight)
+            character.SetWholeRagdollVelocity(body.Velocity * Math.Max(1 - Braking * Time.Delta / speed, 0));
     }
 }

@@ -391,7 +391,7 @@ public class HandTests
     public void Who_sets_off_each_bomb_in_time_is_thrown_to_the_target(int level) =>
         Assert.True(Play("Varnoque", null, taps: TapNow, level: level).Won);
 
-    private static Vector2? TapNow() => TapHint.Moment is < 0.03f and > -0.1f ? new Vector2(540, 1000) : null;
+    private static Vector2? TapNow() => TapHint.SecondsToBest is < 0.03f and > -0.1f ? new Vector2(540, 1000) : null;
 
     /// <param name="seconds">Before the best moment; less than 0: after it.</param>
     private static Func<Vector2?> TapOff(float seconds)
@@ -400,7 +400,7 @@ public class HandTests
         return () =>
         {
             var before = last;
-            var now = TapHint.Moment;
+            var now = TapHint.SecondsToBest;
             last = now;
             return before > seconds && now <= seconds ? new Vector2(540, 1000) : null;
         };

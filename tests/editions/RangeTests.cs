@@ -137,7 +137,7 @@ public class RangeTests
                 run.Pointer.Up();
                 watch?.Invoke();
                 var earlier = last;
-                var now = TapHint.Moment;
+                var now = TapHint.SecondsToBest;
                 last = now;
                 rings += now != null && !(now <= earlier) ? 1 : 0;
                 if (taps > 0 && earlier > before && now <= before)
@@ -250,7 +250,7 @@ public class RangeTests
             () =>
             {
                 var earlier = last;
-                var now = TapHint.Moment;
+                var now = TapHint.SecondsToBest;
                 last = now;
                 return earlier < 0 && now > 0;
             },

@@ -44,7 +44,7 @@ public class TapTimeTests
     {
         using var run = WaitingRun.Start("Ulvestra", upgrades: 1, runs: 9);
         Tap(run);
-        Assert.True(run.StepUntil(static () => IsGreen() && TapHint.Moment < 0.17f, seconds: 10));
+        Assert.True(run.StepUntil(static () => IsGreen() && TapHint.SecondsToBest < 0.17f, seconds: 10));
         Tap(run);
         Assert.True(run.StepUntil(IsSeen, seconds: 5));
         Assert.True(run.StepUntil(static () => IsGreen() || !IsSeen(), seconds: 5));
@@ -63,7 +63,7 @@ public class TapTimeTests
             var taps = 0;
             taps < 10
                 && run.StepUntil(
-                    static () => !GameManager.inGameplay || GameManager.win || IsGreen() && TapHint.Moment < 0.17f,
+                    static () => !GameManager.inGameplay || GameManager.win || IsGreen() && TapHint.SecondsToBest < 0.17f,
                     seconds: 10
                 )
                 && IsGreen();
@@ -89,7 +89,7 @@ public class TapTimeTests
     {
         using var run = WaitingRun.Start("Zumbrel", runs: 9);
         Tap(run);
-        Assert.True(run.StepUntil(static () => IsGreen() && TapHint.Moment < 0.17f, seconds: 5));
+        Assert.True(run.StepUntil(static () => IsGreen() && TapHint.SecondsToBest < 0.17f, seconds: 5));
         Tap(run);
         Assert.True(run.StepUntil(IsGreen, seconds: 5));
         Assert.True(run.StepUntil(static () => !IsGreen(), seconds: 5));

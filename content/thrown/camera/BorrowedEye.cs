@@ -1,33 +1,35 @@
 namespace GameContent;
 
 /// <summary>
-/// Has the eye for some of the way of somebody who is thrown. Stands behind the rig, which goes on from where it was itself.
+/// Moves the camera in place of its rig for a part of a run. The rig continues from its own last position, so add this
+/// component after it.
 /// </summary>
 internal abstract class BorrowedEye : Component
 {
     public CameraMove rig = null!;
 
-    private Vector3 _place;
-    private Quaternion _turn;
-    private bool _isTaken;
+    private Vector3 _position;
+    private Quaternion _rotation;
+    private bool _isMoved;
 
+    /// <summary>Stores where the rig had the camera. Has to be called before moving it.</summary>
     protected Transform Take()
     {
         var eye = rig.Cam.Transform;
-        _place = eye.LocalPosition;
-        _turn = eye.LocalRotation;
-        _isTaken = true;
+        _position = eye.LocalPosition;
+        _rotation = eye.LocalRotation;
+        _isMoved = true;
         return eye;
     }
 
-    /// <summary>Before the rig moves.</summary>
+    /// <summary>Puts the camera back to where the rig had it. Has to be called before the rig moves.</summary>
     public void GiveBack()
     {
-        if (_isTaken)
+        if (_isMoved)
         {
-            rig.Cam.Transform.LocalPosition = _place;
-            rig.Cam.Transform.LocalRotation = _turn;
+            rig.Cam.Transform.LocalPosition = _position;
+            rig.Cam.Transform.LocalRotation = _rotation;
         }
-        _isTaken = false;
+        _isMoved = false;
     }
 }

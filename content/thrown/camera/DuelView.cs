@@ -1,60 +1,65 @@
 namespace GameContent;
 
-/// <summary>
-/// Has the one who is thrown and what he is thrown at in the picture, both whole, from the throw until it is decided.
-/// </summary>
+/// <summary>Shows a thrown character together with his target, from the throw until he has hit or missed it.</summary>
 internal sealed class DuelView : BorrowedEye
 {
-    /// <summary>How soon it comes after him.</summary>
-    private const float Calm = 16;
+    /// <summary>How fast the camera catches up with the character, per second.</summary>
+    private const float CatchUpRate = 16;
 
-    /// <summary>Metres above who has fallen into the water: the eye does not follow him there.</summary>
-    private const float Afloat = 0.6f;
+    /// <summary>Metres above the water. The camera doesn't follow a character below that.</summary>
+    private const float MinHeight = 0.6f;
 
-    // Metres before a target as wide as a house: there the eye goes back, by this share, so that more of it is seen.
-    private const float From = 26;
-    private const float To = 6;
-    private const float Farther = 0.2f;
+    // Between these distances to the target, in metres, the camera backs off by this share, to show more of a target as wide
+    // as a house.
+    private const float BackOffStart = 26;
+    private const float BackOffEnd = 6;
+    private const float BackOff = 0.2f;
 
-    // Metres before the heart of it where the eye begins to go to where it sees him come to it: from so many metres above it, and
-    // along the ground; and metres until it is there.
-    private const float Dives = 48;
-    private const float Above = 2;
-    private const float Slides = 26;
-    private const float Comes = 24;
+    // Distances to the heart of the target at which the close-up begins, in metres: for a character who is at least
+    // `AirHeight` above the heart, and for one on the ground.
+    private const float CloseUpFromAir = 48;
+    private const float CloseUpFromGround = 26;
+    private const float AirHeight = 2;
 
-    /// <summary>How he is seen then: he dives at the heart of it from the upper right, the sky behind him.</summary>
+    /// <summary>The camera moves into the close-up over this many metres.</summary>
+    private const float CloseUpLength = 24;
+
+    /// <summary>Close-up of a character who dives at the heart of the target from the upper right, in front of the sky.</summary>
     private static readonly Pair InAir = new(new(0.17f, 0.23f), 4, new(-0.22f, -0.12f), 73);
 
-    /// <summary>The same for who slides: from low behind him, before the sky.</summary>
+    /// <summary>Close-up of a character who slides: from low behind him, in front of the sky.</summary>
     public static readonly Pair OnGround = new(new(0.2f, -0.1f), 3.9f, new(-0.2f, 0.15f), 66);
 
-    /// <summary>Metres: however near he is, the eye does not look straight down or up.</summary>
-    private const float Least = 6;
+    /// <summary>
+    /// The target counts as at least this far away, in metres, so that the camera never looks straight down or up.
+    /// </summary>
+    private const float MinDistance = 6;
 
     /// <summary>
-    /// How far to the right of the target he may be steered, for each metre ahead, before the eye turns there: the target is left
-    /// of the middle.
+    /// What the character is steered to may be this far to the right of the target, for each metre ahead, before the camera
+    /// turns toward it. There is more room than on the left, because the target is left of the middle.
     /// </summary>
-    private const float Right = 0.32f;
+    private const float AimRoomRight = 0.32f;
 
-    /// <summary>How much of that it goes in a second, and metres ahead from which it turns no more.</summary>
-    private const float AimRate = 8;
-    private const float TooNear = 7;
+    /// <summary>How fast the camera turns toward what the character is steered to, per second.</summary>
+    private const float AimTurnRate = 8;
+
+    /// <summary>Anything nearer counts as this far ahead, in metres, so that the camera doesn't swing around.</summary>
+    private const float MinAimDistance = 7;
 
     public PairShot shot;
 
-    /// <summary>How he is seen right before a target whose heart he flies at.</summary>
-    public Pair close = InAir;
+    /// <summary>The frame right before the heart of the target.</summary>
+    public Pair closeUp = InAir;
 
-    /// <summary>The same as <see cref="Right"/> to the left.</summary>
-    public float left = 0.13f;
+    /// <summary>The same as <see cref="AimRoomRight"/>, to the left.</summary>
+    public float aimRoomLeft = 0.13f;
 
     private readonly EyeFloor _floor = new();
     private TargetHeight? _target;
-    private Vector3 _at;
-    private float _aside;
-    private bool _follows;
+    private Vector3 _position;
+    private float _aimOffset;
+    private bool _isFollowing;
 
     private TargetHeight? Target => _target.OrNone() ?? (_target = Search.First<TargetHeight>());
 
@@ -62,34 +67,44 @@ internal sealed class DuelView : BorrowedEye
     {
         if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } || Target is not { } target)
             return;
-        var at = _floor.Middle(body.Position with { Y = Math.Max(body.Position.Y, Afloat) });
-        _at = _follows ? Maths.Lerp(_at + body.Velocity * Time.Delta, at, 1 - MathF.Exp(-Calm * Time.Delta)) : at;
+        var position = _floor.Middle(body.Position with { Y = Math.Max(body.Position.Y, MinHeight) });
+        _position = _isFollowing
+            ? Maths.Lerp(_position + body.Velocity * Time.Delta, position, 1 - MathF.Exp(-CatchUpRate * Time.Delta))
+            : position;
         var camera = rig.Cam;
         var eye = Take();
-        var near = target.isGiant ? 0 : Maths.Clamp01((From - target.Transform.Position.Z + _at.Z) / (From - To));
-        var top = target.Transform.Position + target.metres * Vector3.UnitY - _at;
-        var far = Math.Max(top.Z, TooNear);
-        // He sees what he is steered to, and the target beside it.
-        var aside = Get<ThrownView>()?.aim is { } aim ? (aim.X - _at.X) / Math.Max(aim.Z - _at.Z, TooNear) - top.X / far : 0;
-        _aside = Maths.Lerp(_aside, aside - Maths.Clamp(aside, -left, Right), Maths.Clamp01(AimRate * Time.Delta));
-        top.X += _aside * far;
-        var seen = (shot with { Half = shot.Half * (1 + Farther * near) }).To(top, _floor.High - _at.Y);
-        if (target.heart.OrNone() is { Position: var place } && place - _at is var heart && Diving(heart) is > 0 and var behind)
+        var near = target.isGiant
+            ? 0
+            : Maths.Clamp01((BackOffStart - target.Transform.Position.Z + _position.Z) / (BackOffStart - BackOffEnd));
+        var top = target.Transform.Position + target.metres * Vector3.UnitY - _position;
+        var far = Math.Max(top.Z, MinAimDistance);
+        // Keeps what the character is steered to in the frame, and the target beside it.
+        var aside = Get<ThrownView>()?.aim is { } aim
+            ? (aim.X - _position.X) / Math.Max(aim.Z - _position.Z, MinAimDistance) - top.X / far
+            : 0;
+        _aimOffset =
+            Maths.Lerp(_aimOffset, aside - Maths.Clamp(aside, -aimRoomLeft, AimRoomRight), Maths.Clamp01(AimTurnRate * Time.Delta));
+        top.X += _aimOffset * far;
+        var seen = (shot with { Half = shot.Half * (1 + BackOff * near) }).To(top, _floor.High - _position.Y);
+        if (target.heart.OrNone() is { Position: var place } && place - _position is var heart && CloseUpShare(heart) is > 0 and var share)
         {
-            var shown = close.Of(heart, camera.Aspect, Least);
-            seen = seen.Toward(shown.Moved(Math.Max(_floor.High - _at.Y - shown.Eye.Y, 0) * Vector3.UnitY), behind);
+            var shown = closeUp.Of(heart, camera.Aspect, MinDistance);
+            seen = seen.Toward(shown.Moved(Math.Max(_floor.High - _position.Y - shown.Eye.Y, 0) * Vector3.UnitY), share);
         }
-        _floor.Follow(_at + seen.Eye);
-        _follows = true;
-        eye.SetPose(_at + seen.Eye, seen.Rotation);
+        _floor.Follow(_position + seen.Eye);
+        _isFollowing = true;
+        eye.SetPose(_position + seen.Eye, seen.Rotation);
         camera.Zoom = camera.ZoomTo(seen.View);
     }
 
-    /// <summary>From 0 to 1. From the ground he only looks up to it.</summary>
-    /// <param name="heart">Of the target, from him.</param>
-    private static float Diving(Vector3 heart)
+    /// <summary>
+    /// How far the camera has moved into the close-up, from 0 to 1. There is none while the heart is high above the
+    /// character.
+    /// </summary>
+    /// <param name="heart">Position of the target's heart, seen from the character.</param>
+    private static float CloseUpShare(Vector3 heart)
     {
-        var from = Maths.Lerp(Dives, Slides, Maths.Clamp01(1 + heart.Y / Above));
-        return Maths.Clamp01((from - heart.Z) / Comes) * Maths.Clamp01(1 - heart.Y / Least);
+        var from = Maths.Lerp(CloseUpFromAir, CloseUpFromGround, Maths.Clamp01(1 + heart.Y / AirHeight));
+        return Maths.Clamp01((from - heart.Z) / CloseUpLength) * Maths.Clamp01(1 - heart.Y / MinDistance);
     }
 }

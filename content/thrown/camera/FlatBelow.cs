@@ -1,27 +1,31 @@
 namespace GameContent;
 
 /// <summary>
-/// Stays on the ground below the one who was thrown, however he turns, and lies in the bends that he is steered through. Before
-/// that it is out of sight.
+/// A puck or light that stays flat on the ice below a sliding character, and leans into his bends. Out of sight before the
+/// throw.
 /// </summary>
 internal sealed class FlatBelow : Component
 {
-    /// <summary>Metres above the ground, and from the middle of his body at least. Who has won stands on the ground itself.</summary>
-    private const float High = 0.08f;
-    private const float Won = -0.1f;
-    private const float Below = 0.2f;
+    /// <summary>Metres above the ground.</summary>
+    private const float Height = 0.08f;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Metres above the ground after a win, when the character stands on it.</summary>
+    private const float WonHeight = -0.1f;
+
+    /// <summary>Metres below the middle of the body, at least.</summary>
+    private const float BelowBody = 0.2f;
+
+    /// <summary>Height before the throw, in metres.</summary>
     public const float OutOfSight = -3;
 
-    // Degrees for each metre a second to the side, and at most.
+    // Degrees for each metre a second sideways, and the most.
     private const float Lean = 2;
     private const float MostLean = 14;
 
-    /// <summary>Metres a second from which on it burns.</summary>
-    private const float Hot = 3.5f;
+    /// <summary>Flames burn above this speed forward, in metres a second.</summary>
+    private const float MinFireSpeed = 3.5f;
 
-    /// <summary>Behind it, as long as he is fast.</summary>
+    /// <summary>Flames behind it.</summary>
     public ParticleSystem[] fires = [];
 
     protected override void LateStep()
@@ -30,7 +34,7 @@ internal sealed class FlatBelow : Component
             return;
         Transform.Rotation = Maths.FromEuler(0, 0, Swerve.IsNow ? Maths.Clamp(-body.Velocity.X * Lean, -MostLean, MostLean) : 0);
         foreach (var fire in fires)
-            fire.Emission = body.Velocity.Z > Hot;
-        Transform.Position = body.Position with { Y = Math.Min(GameManager.win ? Won : High, body.Position.Y - Below) };
+            fire.Emission = body.Velocity.Z > MinFireSpeed;
+        Transform.Position = body.Position with { Y = Math.Min(GameManager.win ? WonHeight : Height, body.Position.Y - BelowBody) };
     }
 }

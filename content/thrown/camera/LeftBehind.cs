@@ -1,16 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// What somebody is thrown from drops out of the picture as he flies on: a long lens stands behind it, and would show it cut
-/// open.
+/// Lowers the stand from which a character is thrown out of the frame as he flies on. The camera stands behind it with a long
+/// lens, and would cut it open.
 /// </summary>
 internal sealed class LeftBehind : Component
 {
-    /// <summary>Metres that he has flown when it begins to drop.</summary>
-    private const float From = 2.5f;
+    /// <summary>The stand begins to drop when the character has flown this far, in metres.</summary>
+    private const float DropStart = 2.5f;
 
-    /// <summary>Metres that it drops, for each square metre after them.</summary>
-    public float pace = 0.17f;
+    /// <summary>How far the stand drops for each square metre flown after that, in metres.</summary>
+    public float dropRate = 0.17f;
 
     private float _height;
 
@@ -19,8 +19,8 @@ internal sealed class LeftBehind : Component
     protected override void LateStep()
     {
         var flown = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body }
-            ? Math.Max(body.Position.Z - From, 0)
+            ? Math.Max(body.Position.Z - DropStart, 0)
             : 0;
-        Transform.LocalPosition = Transform.LocalPosition with { Y = _height - pace * flown * flown };
+        Transform.LocalPosition = Transform.LocalPosition with { Y = _height - dropRate * flown * flown };
     }
 }

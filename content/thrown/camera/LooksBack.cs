@@ -1,39 +1,39 @@
 namespace GameContent;
 
 /// <summary>
-/// Who waits to be thrown is seen to have turned round, to what will strike him and to the player. What he touches things with looks
-/// to the target, as ever: the blow meets his back.
+/// Shows a waiting character turned around, toward what will hit him and toward the player. His physical body still faces the
+/// target, so the hit meets his back.
 /// </summary>
 internal sealed class LooksBack : Component
 {
     /// <summary>Degrees.</summary>
-    public const float Turn = 200;
+    public const float Angle = 200;
 
-    /// <summary>He cowers, but looks up.</summary>
-    private static readonly Quaternion Up = Maths.FromEuler(-28, 0, 0);
+    /// <summary>The character cowers, but looks up.</summary>
+    private static readonly Quaternion HeadTurn = Maths.FromEuler(-28, 0, 0);
 
-    /// <summary>The one who moves, and what is seen of him, in the order of the bones.</summary>
-    public Transform[] moved = [];
-    public Transform[] seen = [];
+    /// <summary>The bones that are animated, and those that are shown, in the same order.</summary>
+    public Transform[] bones = [];
+    public Transform[] shownBones = [];
 
     public static void AddTo(SceneBuilder s, RagdollController character)
     {
         var skin = character.anim!.Below<SkinnedMeshRenderer>(inactive: true)!;
-        var looks = s.Object("Seen" + XRay.NoLimb, character.anim!.Object, default, new Vector3(0, Turn, 0));
-        looks.Layer = character.anim.Object.Layer;
-        var back = looks.Add<LooksBack>();
-        back.moved = skin.Joints!;
-        back.seen = DriverBody.Bones(s, looks);
-        skin.Joints = back.seen;
-        if (back.moved[DriverBody.Head].Object.Below<MeshRenderer>(inactive: true) is { } hat)
-            hat.Transform.Parent!.SetParent(back.seen[DriverBody.Head], false);
+        var figure = s.Object("Seen" + XRay.NoLimb, character.anim!.Object, default, new Vector3(0, Angle, 0));
+        figure.Layer = character.anim.Object.Layer;
+        var turned = figure.Add<LooksBack>();
+        turned.bones = skin.Joints!;
+        turned.shownBones = DriverBody.Bones(s, figure);
+        skin.Joints = turned.shownBones;
+        if (turned.bones[DriverBody.Head].Object.Below<MeshRenderer>(inactive: true) is { } hat)
+            hat.Transform.Parent!.SetParent(turned.shownBones[DriverBody.Head], false);
     }
 
     protected override void LateStep()
     {
-        for (var i = 0; i < seen.Length; i++)
-            (seen[i].LocalPosition, seen[i].LocalRotation) = (moved[i].LocalPosition, moved[i].LocalRotation);
+        for (var i = 0; i < shownBones.Length; i++)
+            (shownBones[i].LocalPosition, shownBones[i].LocalRotation) = (bones[i].LocalPosition, bones[i].LocalRotation);
         if (GameManager.inGameplay)
-            seen[DriverBody.Head].LocalRotation *= Up;
+            shownBones[DriverBody.Head].LocalRotation *= HeadTurn;
     }
 }

@@ -1,27 +1,27 @@
 namespace GameContent;
 
-/// <summary>A house on the way that is out of sight as long as the one who was thrown lies behind it, lower than its roof.</summary>
+/// <summary>A house that is hidden while the thrown character lies behind it, lower than its roof.</summary>
 internal sealed class LowHouse : Component
 {
     private Renderer[] _parts = [];
     private bool _isHidden;
 
-    /// <summary>Of its roof, in metres.</summary>
-    public float top;
+    /// <summary>Metres above the ground.</summary>
+    public float roofHeight;
 
-    /// <summary>Metres from its middle to the wall that he falls down at.</summary>
-    public float half;
+    /// <summary>Metres from the middle to the wall behind which characters fall down.</summary>
+    public float halfDepth;
 
     protected override void OnFirstFrame() => _parts = [.. AllBelow<Renderer>()];
 
     protected override void LateStep()
     {
-        var covers = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body }
-            && body.Position.Y < top && body.Position.Z > Transform.Position.Z + half;
-        if (covers == _isHidden)
+        var hides = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body }
+            && body.Position.Y < roofHeight && body.Position.Z > Transform.Position.Z + halfDepth;
+        if (hides == _isHidden)
             return;
-        _isHidden = covers;
+        _isHidden = hides;
         foreach (var part in _parts)
-            part.OrNone()?.Enabled = !covers;
+            part.OrNone()?.Enabled = !hides;
     }
 }

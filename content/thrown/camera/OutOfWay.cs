@@ -1,27 +1,30 @@
 namespace GameContent;
 
-/// <summary>What the eye flies through, or comes to rest beside, does not cut the picture.</summary>
+/// <summary>Hides an object when the camera comes close, so that it doesn't fill the frame.</summary>
 internal sealed class OutOfWay : Component
 {
-    /// <summary>Metres from the eye to its edges, of who has come to rest.</summary>
-    private const float Resting = 9;
+    /// <summary>
+    /// The object is hidden when the camera is nearer than this to its edges, in metres, once the character lies still.
+    /// </summary>
+    private const float DistanceAtRest = 9;
 
-    /// <summary>Metres a second ahead.</summary>
-    private const float Slow = 6;
+    /// <summary>A character faster than this forward still flies, in metres a second.</summary>
+    private const float MinFlightSpeed = 6;
 
-    /// <summary>The same of who flies.</summary>
-    public float flying = 6;
+    /// <summary>The same distance during the flight.</summary>
+    public float distanceInFlight = 6;
 
-    private Renderer _look = null!;
+    private Renderer _renderer = null!;
 
-    protected override void OnCreated() => _look = Get<Renderer>()!;
+    protected override void OnCreated() => _renderer = Get<Renderer>()!;
 
     protected override void LateStep()
     {
         if (Camera.Main is not { } eye || !GameManager.wasInGameplay)
             return;
-        var bounds = _look.Bounds;
-        var off = Vector3.Max(Vector3.Abs(eye.Transform.Position - bounds.Center) - bounds.Extents, Vector3.Zero);
-        _look.Enabled = off.Length() > (Stuntman.Thrown is { ragdollMainRigid.Velocity.Z: > Slow } ? flying : Resting);
+        var bounds = _renderer.Bounds;
+        var gap = Vector3.Max(Vector3.Abs(eye.Transform.Position - bounds.Center) - bounds.Extents, Vector3.Zero);
+        _renderer.Enabled =
+            gap.Length() > (Stuntman.Thrown is { ragdollMainRigid.Velocity.Z: > MinFlightSpeed } ? distanceInFlight : DistanceAtRest);
     }
 }

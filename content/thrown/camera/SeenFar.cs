@@ -1,17 +1,17 @@
 namespace GameContent;
 
-/// <summary>What points at a target from afar is no longer needed by who comes near.</summary>
+/// <summary>Shows a pointer to a distant target only until the character comes near.</summary>
 internal sealed class SeenFar : Component
 {
-    /// <summary>Metres of the way.</summary>
-    private const float Reach = 36;
+    /// <summary>Metres along the course.</summary>
+    private const float MinDistance = 36;
 
-    private Renderer _look = null!;
+    private Renderer _renderer = null!;
 
-    protected override void OnCreated() => _look = Get<Renderer>()!;
+    protected override void OnCreated() => _renderer = Get<Renderer>()!;
 
     protected override void LateStep() =>
-        _look.Enabled =
+        _renderer.Enabled =
             RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body }
-            || Transform.Position.Z - body.Position.Z > Reach;
+            || Transform.Position.Z - body.Position.Z > MinDistance;
 }

@@ -1,15 +1,16 @@
 namespace GameContent;
 
-/// <summary>A net is seen by who comes to it. Before that it would only be lines before the sky.</summary>
+/// <summary>Shows a net only when the character is near. From afar it would just be lines in front of the sky.</summary>
 internal sealed class SeenNear : Component
 {
-    /// <summary>Metres of the way.</summary>
-    private const float Reach = 9;
+    /// <summary>Metres along the course.</summary>
+    private const float MaxDistance = 9;
 
-    private Renderer _look = null!;
+    private Renderer _renderer = null!;
 
-    protected override void OnCreated() => _look = Get<Renderer>()!;
+    protected override void OnCreated() => _renderer = Get<Renderer>()!;
 
     protected override void LateStep() =>
-        _look.Enabled = Stuntman.Thrown is { ragdollMainRigid: { } body } && Math.Abs(body.Position.Z - Transform.Position.Z) < Reach;
+        _renderer.Enabled =
+            Stuntman.Thrown is { ragdollMainRigid: { } body } && Math.Abs(body.Position.Z - Transform.Position.Z) < MaxDistance;
 }

@@ -3,146 +3,161 @@ using static Game.CameraMove;
 namespace GameContent;
 
 /// <summary>
-/// Keeps the one who is thrown, and what he is thrown at, in the picture. He is always seen at the same size: the closer
-/// the lens, the farther away the camera stands.
+/// Moves the camera that follows a thrown character and turns it toward his target. He always has the same size on the
+/// screen: with a wider view the camera comes closer.
 /// </summary>
 internal sealed class ThrownView : Component
 {
-    /// <summary>From a height: the target, far below, is beside him, and on his other side what will strike him.</summary>
-    private static readonly Shot Waits = new(new(-0.96f, 2, -5.2f), new(0.12f, 0.85f, 0), 49, -5);
+    /// <summary>
+    /// The usual frame before a throw: the target far below on one side of the character, what will hit him on the other.
+    /// </summary>
+    private static readonly Shot Waiting = new(new(-0.96f, 2, -5.2f), new(0.12f, 0.85f, 0), 49, -5);
 
-    /// <summary>The same, from higher up: over the ice the goal is seen.</summary>
+    /// <summary>The frame before a throw on the ice: from a bit lower, with the goal.</summary>
     public static readonly Shot WaitsOnIce = new(new(-0.95f, 1.75f, -5.2f), new(-0.22f, 0.7f, 0), 50, -4);
 
-    /// <summary>The same beside a vehicle.</summary>
+    /// <summary>The frame before a throw by a vehicle.</summary>
     public static readonly Shot WaitsByVehicle = new(new(-0.95f, 2.1f, -5.8f), new(-0.1f, 0.5f, 0), 48, -5);
 
     private static readonly Shot FellShort = new(new(1.5f, 1.35f, -3.8f), new(0.25f, 1.15f, 0), 64);
 
-    // Metres from his middle to the edge of the picture.
-    private const float InFlight = 2.3f;
+    /// <summary>Metres from the middle of the character to the edge of the frame, in flight.</summary>
+    private const float HalfFrameInFlight = 2.3f;
 
-    /// <summary>The same of most who fly: whoever is larger leaves the middle less.</summary>
-    private const float Usual = 1.9f;
+    /// <summary>With a closer camera than this, the character stays nearer to the middle of the frame.</summary>
+    private const float UsualHalfFrame = 1.9f;
 
-    /// <summary>Degrees of the picture's height in the moment of the blow: what strikes is whole beside him.</summary>
-    private const float StruckView = 52;
+    /// <summary>Field of view at the moment of the hit, in degrees: wide enough for all of what hits the character.</summary>
+    private const float ViewAtHit = 52;
 
-    private const float AfterFall = 5.2f;
+    private const float HalfFrameAfterRun = 5.2f;
 
-    private const float SizeRate = 1.5f;
+    private const float ZoomRate = 1.5f;
 
-    /// <summary>The camera looks down more steeply than the way to the target leads, by so many degrees.</summary>
-    private const float Steeper = 7;
+    /// <summary>The camera looks down more steeply than the line to the target, by this many degrees.</summary>
+    private const float ExtraSteepness = 7;
 
-    /// <summary>Degrees downward at most.</summary>
-    private const float Steepest = 50;
+    /// <summary>Degrees downward.</summary>
+    private const float MaxSteepness = 50;
 
     /// <summary>
-    /// The share of the way from him to what he is steered to by which the view goes aside, and how much of that it goes in a
-    /// second.
+    /// The camera looks beside the character, toward what he is steered to: by this share of the sideways distance.
     /// </summary>
-    private const float ToAim = 0.2f;
-    private const float AimRate = 5;
+    private const float AimShift = 0.2f;
+    private const float AimShiftRate = 5;
 
-    /// <summary>Metres that it goes aside at most: he stays in the picture.</summary>
-    private const float MostAside = 0.55f;
+    /// <summary>Metres. The character must stay in the frame.</summary>
+    private const float MaxAimShift = 0.55f;
 
-    // Metres that he gets away from the view for each metre a second that he goes aside, and at most: he is seen to move, and not
-    // only the world.
+    // The camera lags behind a character who moves sideways, by this many metres for each metre a second. So players see him
+    // move, and not only the world.
     private const float Lag = 0.06f;
-    private const float MostLag = 0.4f;
+    private const float MaxLag = 0.4f;
+
+    /// <summary>The camera also turns toward what the character is steered to, by at most this many degrees.</summary>
+    private const float MaxAimTurn = 26;
+
+    /// <summary>The share of the turn that would bring it to the middle of the frame.</summary>
+    private const float AimTurnShare = 0.85f;
+
+    /// <summary>Anything nearer counts as this far ahead, in metres, so that the camera doesn't swing around.</summary>
+    private const float MinAimDistance = 8;
+
+    // Between these distances to the target, in metres, the camera backs off to this multiple of its distance, to show both
+    // whole.
+    private const float BackOffStart = 24;
+    private const float BackOffEnd = 8;
+    private const float BackOff = 1.35f;
+
+    // Near a target that is more than `MinTargetHeight` metres above the character, the camera looks above him: by this share
+    // of the difference, and by at most this many metres.
+    private const float MinTargetHeight = 2;
+    private const float LookUpShare = 0.35f;
+    private const float MaxLookUp = 1.5f;
 
     /// <summary>
-    /// Degrees that it turns to what he is steered to at most, the share of what would bring that to the middle, and metres ahead
-    /// from which it turns no more.
+    /// The camera looks this much higher near the target, in metres, to leave room for the words of the hit above the
+    /// character's head.
     /// </summary>
-    private const float MostTurn = 26;
-    private const float TurnShare = 0.85f;
-    private const float TooNear = 8;
+    private const float RoomForWords = 0.7f;
 
-    // Metres before the target where the eye begins to go back, so that both are whole in the picture, and where it is back; and
-    // how much farther away it is then.
-    private const float GoesBack = 24;
-    private const float IsBack = 8;
-    private const float Back = 1.35f;
+    // Only a fast character gets that: a slow one comes to rest before the target, and would be covered by the distance at
+    // the bottom of the screen. Metres a second between which it sets in.
+    private const float PassingSpeedFrom = 4;
+    private const float PassingSpeedTo = 14;
 
-    // There the eye looks up to a target that is more than so many metres above him: he goes down in the picture, by a share of
-    // that and so many metres at most.
-    private const float Beneath = 2;
-    private const float ToTop = 0.35f;
-    private const float MostLifted = 1.5f;
+    // The camera's angle right before the target: degrees downward for a target at the same height, less for each metre that
+    // the target is higher, and the least.
+    private const float LevelAngle = 7;
+    private const float LookUpPerMetre = 2.4f;
+    private const float MinAngle = -16;
 
-    /// <summary>Metres that he goes down besides: over his head is room for the words of the hit.</summary>
-    private const float ForWords = 0.7f;
+    // A character who slides on the ground is seen from nearer and from low behind. This sets in between two heights of his
+    // middle, in metres.
+    private const float AirHeight = 2.2f;
+    private const float GroundHeight = 1;
 
-    /// <summary>Metres a second: who is slower there comes to rest before the target, and does not go down behind the distance.</summary>
-    private const float Crawl = 4;
-    private const float Pace = 14;
+    /// <summary>Degrees downward.</summary>
+    private const float GroundAngle = 6;
 
-    // Degrees downward before the target, for each metre that it is above him, and at least.
-    private const float Level = 7;
-    private const float UpForMetre = 2.4f;
-    private const float Up = -16;
+    /// <summary>A share of the usual distance.</summary>
+    private const float GroundDistance = 0.78f;
 
-    // Who slides on the ground is seen along it, from nearer: degrees downward, metres of his middle above it, a share of the
-    // usual distance, and metres that he is below the middle.
-    private const float AlongGround = 6;
-    private const float OnGround = 1;
-    private const float OffGround = 2.2f;
-    private const float Nearer = 0.78f;
-    private const float LowInPicture = 0.6f;
+    /// <summary>Metres above the character that the camera looks at.</summary>
+    private const float GroundLookUp = 0.6f;
 
-    /// <summary>Metres, of the eye.</summary>
-    private const float LeastHeight = 0.8f;
+    /// <summary>Metres above the ground.</summary>
+    private const float MinCameraHeight = 0.8f;
 
-    /// <summary>From here on the target is beside or behind him.</summary>
-    private const float Reached = 2;
+    /// <summary>
+    /// With less distance than this the target counts as reached, and the camera no longer turns to it. In metres.
+    /// </summary>
+    private const float MinTargetDistance = 2;
 
     public CameraMove rig = null!;
 
-    /// <summary>Degrees of the picture's height, whatever lens the phases of the run have.</summary>
+    /// <summary>Field of view from top to bottom, in degrees, in all phases of the run.</summary>
     public float view;
 
-    /// <summary>Degrees downward that it looks at least.</summary>
+    /// <summary>The camera looks down by at least this many degrees.</summary>
     public float steepness;
 
     /// <summary>
-    /// Metres from his middle to the edge of the picture, as long as he flies; 0: the usual ones. With more, what is beside his
-    /// way is in it.
+    /// Metres from the middle of the character to the edge of the frame in flight. 0 stands for the usual distance, more
+    /// shows more of what is beside his course.
     /// </summary>
     public float room;
 
     /// <summary>
-    /// Metres above his middle that the camera looks at: with more he stands lower in the picture, and hides less of his way.
+    /// Metres above the middle of the character that the camera looks at. With more, he is lower in the frame and hides less
+    /// of what is ahead.
     /// </summary>
     public float above;
 
-    /// <summary>Has the eye before the throw.</summary>
+    /// <summary>Moves the camera before the throw.</summary>
     public WaitingView waiting = null!;
 
-    /// <summary>Has it in the air; none: the rig has.</summary>
+    /// <summary>Moves the camera during the flight. Null leaves it to the rig.</summary>
     public BorrowedEye? flight;
 
-    /// <summary>What he is to be steered to; none: he alone is in the middle.</summary>
+    /// <summary>Where the character is to be steered to. Null keeps him in the middle.</summary>
     public Vector3? aim;
 
-    private Camera _eye = null!;
-    private float _half;
-    private float _down;
+    private Camera _camera = null!;
+    private float _halfFrame;
+    private float _steepness;
     private bool _isPlaced;
 
-    /// <param name="wonFrom">Degrees around a winner from which he is seen: from his right he stands before the people on the
-    /// other side, and what he has hit.</param>
+    /// <param name="wonFrom">Degrees around a winner from which he is seen.</param>
     /// <param name="isMet">See <see cref="EndView"/>.</param>
-    /// <param name="steepness">See there.</param>
-    /// <param name="room">See there.</param>
-    /// <param name="view">See there.</param>
-    /// <param name="above">See there.</param>
-    /// <param name="waiting">From his feet, how he is seen before the throw; none: from low behind him.</param>
+    /// <param name="steepness">See <see cref="steepness"/>.</param>
+    /// <param name="room">See <see cref="room"/>.</param>
+    /// <param name="view">See <see cref="view"/>.</param>
+    /// <param name="above">See <see cref="above"/>.</param>
+    /// <param name="waiting">The frame before the throw, measured from the character's feet.</param>
     /// <param name="tilt">See <see cref="WaitingView"/>.</param>
-    /// <param name="duel">How he is seen in the air, with his target; none: as the rig has him.</param>
-    /// <param name="isCaught">In the air he is seen with the cloth that is held under him.</param>
+    /// <param name="duel">The frame in flight, with the target. Null leaves it to the rig.</param>
+    /// <param name="isCaught">Shows the character in flight with the cloth that is held under him.</param>
     public static Camera Build(
         SceneBuilder s,
         float wonFrom = 0,
@@ -159,7 +174,7 @@ internal sealed class ThrownView : Component
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
-        // Moves before the rig.
+        // Added before the rig, so that it moves first.
         var sight = holder.Add<ThrownView>();
         sight.steepness = steepness;
         sight.room = room;
@@ -179,10 +194,10 @@ internal sealed class ThrownView : Component
         sight.flight.OrNone()?.rig = move;
         var wait = sight.waiting = holder.Add<WaitingView>();
         wait.rig = move;
-        wait.shot = waiting ?? Waits;
+        wait.shot = waiting ?? Waiting;
         wait.tilt = tilt;
         if (duel != null)
-            wait.struckView = StruckView;
+            wait.hitView = ViewAtHit;
         var end = holder.Add<EndView>();
         end.rig = move;
         end.showsMiss = true;
@@ -205,68 +220,81 @@ internal sealed class ThrownView : Component
         return camera;
     }
 
-    protected override void OnCreated() => _eye = Below<Camera>()!;
+    protected override void OnCreated() => _camera = Below<Camera>()!;
 
     protected override void LateStep()
     {
-        // While one character takes another's place there is nobody to follow, but the eye is moved on.
+        // Before the return: while one character replaces another there is nobody to follow, but the rig still moves the
+        // camera.
         waiting.GiveBack();
         flight.OrNone()?.GiveBack();
         if (rig.target.OrNone() is not { } followed)
             return;
-        var half = rig.cameraState == State.finish ? AfterFall : room > 0 ? room : InFlight;
-        var lying = Swerve.IsNow || rig.cameraState is State.start or State.finish ? 0 : Lying(followed.Position);
-        half *= Maths.Lerp(1, Nearer, lying);
-        _half = _half == 0 ? half : Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
+        var half = rig.cameraState == State.finish ? HalfFrameAfterRun : room > 0 ? room : HalfFrameInFlight;
+        var onGround = Swerve.IsNow || rig.cameraState is State.start or State.finish ? 0 : GroundShare(followed.Position);
+        half *= Maths.Lerp(1, GroundDistance, onGround);
+        _halfFrame = _halfFrame == 0 ? half : Maths.Lerp(_halfFrame, half, ZoomRate * Time.RealDelta);
         var high = MathF.Tan(view / 2 * Maths.ToRadians);
-        var arriving = Arriving(followed.Position);
-        _eye.Zoom = _eye.ZoomTo(view);
-        var place = new Vector3(0, _half * (1 + (Back - 1) * arriving) / high, 0);
+        var arriving = ArrivalShare(followed.Position);
+        _camera.Zoom = _camera.ZoomTo(view);
+        var place = new Vector3(0, _halfFrame * (1 + (BackOff - 1) * arriving) / high, 0);
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
         LookToTarget(followed.Position, arriving);
-        // The nearer the eye is, the less he may leave the middle.
-        var share = Math.Min(_half / Usual, 1);
-        var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * ToAim, -MostAside, MostAside) * share : 0;
+        // The nearer the camera, the less the character may leave the middle.
+        var share = Math.Min(_halfFrame / UsualHalfFrame, 1);
+        var toAim = aim is { } at ? Maths.Clamp((at.X - followed.Position.X) * AimShift, -MaxAimShift, MaxAimShift) * share : 0;
         if (Swerve.IsNow)
             toAim = Maths.Clamp(
                 toAim - RagdollController.Ins!.ragdollMainRigid!.Velocity.X * Lag * share,
-                -MostLag * share,
-                MostLag * share
+                -MaxLag * share,
+                MaxLag * share
             );
-        var lifted = rig.cameraState == State.start ? 0.2f : above;
+        var lookUp = rig.cameraState == State.start ? 0.2f : above;
         if (arriving > 0)
-            lifted +=
+            lookUp +=
                 arriving
-                * Passing
+                * PassingShare
                 * share
-                * (ForWords + Maths.Clamp((SceneTarget.Ins!.EndPos.Y - followed.Position.Y - Beneath) * ToTop, 0, MostLifted));
-        lifted = Maths.Lerp(lifted, Math.Max(lifted, LowInPicture), lying);
-        rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lifted, Maths.Clamp01((SizeRate + arriving * AimRate) * Time.RealDelta));
-        rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimRate * Time.RealDelta));
+                * (
+                    RoomForWords + Maths.Clamp(
+                        (SceneTarget.Ins!.EndPos.Y - followed.Position.Y - MinTargetHeight) * LookUpShare,
+                        0,
+                        MaxLookUp
+                    )
+                );
+        lookUp = Maths.Lerp(lookUp, Math.Max(lookUp, GroundLookUp), onGround);
+        rig.deltaPos.Y = Maths.Lerp(rig.deltaPos.Y, lookUp, Maths.Clamp01((ZoomRate + arriving * AimShiftRate) * Time.RealDelta));
+        rig.deltaPos.X = Maths.Lerp(rig.deltaPos.X, toAim, Maths.Clamp01(AimShiftRate * Time.RealDelta));
         if (_isPlaced || SceneTarget.Ins is null)
             return;
         _isPlaced = true;
         Transform.Rotation = Maths.FromEuler(rig.customStartCameraRotationEuler);
-        _eye.Transform.LocalPosition = place;
+        _camera.Transform.LocalPosition = place;
     }
 
-    /// <summary>From 0 to 1, as he comes to the target.</summary>
-    private float Arriving(Vector3 at) =>
+    /// <summary>How far the character has come to the target, from 0 to 1.</summary>
+    private float ArrivalShare(Vector3 at) =>
         rig.cameraState is State.start or State.finish || SceneTarget.Ins.OrNone() is not { } target
             ? 0
-            : Maths.Clamp01((GoesBack - (target.EndPos.Z - at.Z)) / (GoesBack - IsBack));
+            : Maths.Clamp01((BackOffStart - (target.EndPos.Z - at.Z)) / (BackOffStart - BackOffEnd));
 
-    /// <summary>From 0 to 1, by how fast he is: he will not stay where he is seen.</summary>
-    private static float Passing =>
-        Stuntman.Thrown is { ragdollMainRigid: { } body } ? Maths.Clamp01((body.Velocity.Z - Crawl) / (Pace - Crawl)) : 1;
+    /// <summary>From 0 for a character who will stop before the target, to 1 for a fast one.</summary>
+    private static float PassingShare =>
+        Stuntman.Thrown is { ragdollMainRigid: { } body }
+            ? Maths.Clamp01((body.Velocity.Z - PassingSpeedFrom) / (PassingSpeedTo - PassingSpeedFrom))
+            : 1;
 
-    /// <summary>From 0 to 1, as he comes down to the ground.</summary>
-    private static float Lying(Vector3 at) => Maths.Clamp01((OffGround - at.Y) / (OffGround - OnGround));
+    /// <summary>From 0 in the air to 1 on the ground.</summary>
+    private static float GroundShare(Vector3 at) => Maths.Clamp01((AirHeight - at.Y) / (AirHeight - GroundHeight));
 
-    /// <summary>Degrees to the right, to what he is steered to.</summary>
+    /// <summary>Degrees to the right, toward what the character is steered to.</summary>
     private float ToSide(Vector3 from) =>
         aim is { } at
-            ? Maths.Clamp(MathF.Atan2(at.X - from.X, Math.Max(at.Z - from.Z, TooNear)) * Maths.ToDegrees * TurnShare, -MostTurn, MostTurn)
+            ? Maths.Clamp(
+                MathF.Atan2(at.X - from.X, Math.Max(at.Z - from.Z, MinAimDistance)) * Maths.ToDegrees * AimTurnShare,
+                -MaxAimTurn,
+                MaxAimTurn
+            )
             : 0;
 
     private void LookToTarget(Vector3 from, float arriving)
@@ -274,16 +302,18 @@ internal sealed class ThrownView : Component
         if (SceneTarget.Ins is not { } target)
             return;
         var way = target.EndPos - from;
-        if (way.Z < Reached)
+        if (way.Z < MinTargetDistance)
             return;
-        // Whoever falls short is below the target in the end: the view does not go down with him.
-        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, steepness), Steepest);
-        var up = Maths.Clamp(Level - way.Y * UpForMetre, Up, Level);
-        var down = Maths.Lerp(_down, up, arriving);
-        down = Maths.Lerp(down, Math.Min(down, AlongGround), Lying(from));
-        // Not from below the ground.
-        down = Math.Max(down, MathF.Asin(Maths.Clamp((LeastHeight - from.Y) / rig.deltaVector0.Y, -1, 1)) * Maths.ToDegrees);
-        // The rig looks down along its own axis.
+        // The steepness never shrinks: a character who falls short ends up below the target, and the camera doesn't sink with
+        // him.
+        _steepness =
+            Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + ExtraSteepness, Math.Max(_steepness, steepness), MaxSteepness);
+        var up = Maths.Clamp(LevelAngle - way.Y * LookUpPerMetre, MinAngle, LevelAngle);
+        var down = Maths.Lerp(_steepness, up, arriving);
+        down = Maths.Lerp(down, Math.Min(down, GroundAngle), GroundShare(from));
+        // Keeps the camera above the ground.
+        down = Math.Max(down, MathF.Asin(Maths.Clamp((MinCameraHeight - from.Y) / rig.deltaVector0.Y, -1, 1)) * Maths.ToDegrees);
+        // The rig's own direction is straight down.
         rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(down - 90, ToSide(from), 0);
     }
 }

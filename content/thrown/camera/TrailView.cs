@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>The eye looks along the trail on the ice: the next arrows are always in the picture.</summary>
+/// <summary>Turns the camera along the trail on the ice, so that players see the next arrows.</summary>
 internal sealed class TrailView : Component
 {
     /// <summary>Metres.</summary>
-    private const float Ahead = 11;
+    private const float LookAhead = 11;
 
     public SlideTrail trail = null!;
 
@@ -17,7 +17,7 @@ internal sealed class TrailView : Component
         if (_view.OrNone() is { } view)
             view.aim =
                 Swerve.IsNow && RagdollController.Ins?.ragdollMainRigid is { Position: var at }
-                    ? new(trail.At(at.Z + Ahead), 0, at.Z + Ahead)
+                    ? new(trail.At(at.Z + LookAhead), 0, at.Z + LookAhead)
                     : null;
     }
 }

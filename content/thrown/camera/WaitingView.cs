@@ -1,66 +1,69 @@
 namespace GameContent;
 
 /// <summary>
-/// Until he is thrown, he is seen large from low beside him, with what will strike him. Then the eye gives him a start, and comes
-/// to where the rig has it for the flight.
+/// Shows a character large and from low beside him until he is thrown, with what will hit him. Then the camera lets him get
+/// ahead and blends over to the rig's view for the flight.
 /// </summary>
 internal sealed class WaitingView : BorrowedEye
 {
-    /// <summary>Of the way to the flight's view, each second.</summary>
-    private const float Rate = 1.1f;
+    /// <summary>Speed of the change to the view for the flight, per second.</summary>
+    private const float BlendRate = 1.1f;
 
-    /// <summary>How soon it comes after him who is thrown.</summary>
-    public float calm = 11;
+    /// <summary>How fast the camera catches up with the thrown character, per second.</summary>
+    public float catchUpRate = 11;
 
-    /// <summary>How soon it comes near to him who is struck, in real time: that is shown slowly.</summary>
-    private const float StruckRate = 9;
+    /// <summary>How fast the camera zooms at the hit, per real second, because game time is slow then.</summary>
+    private const float HitZoomRate = 9;
 
-    /// <summary>Metres from his feet to his hips.</summary>
-    private const float Hips = 0.9f;
+    /// <summary>Metres from the character's feet to his hips.</summary>
+    private const float HipHeight = 0.9f;
 
-    // Metres a second, the share of its way to there that the picture leans in a second, and degrees that nobody sees.
-    private const float Fast = 8;
-    private const float LeanRate = 2.5f;
-    private const float Upright = 0.05f;
+    /// <summary>The frame leans while the character is faster than this, in metres a second.</summary>
+    private const float MinLeanSpeed = 8;
 
-    /// <summary>From his feet.</summary>
+    private const float TiltRate = 2.5f;
+
+    /// <summary>A smaller tilt can't be seen, in degrees.</summary>
+    private const float MinTilt = 0.05f;
+
+    /// <summary>The frame before the throw, measured from the character's feet.</summary>
     public Shot shot;
 
-    /// <summary>Degrees by which the picture leans as long as he is fast.</summary>
+    /// <summary>Degrees by which the frame leans in fast flight.</summary>
     public float tilt;
 
-    /// <summary>Degrees of the picture's height in the moment of the blow; 0: as before it.</summary>
-    public float struckView;
+    /// <summary>Field of view at the moment of the hit, in degrees. 0 keeps the one before it.</summary>
+    public float hitView;
 
-    private float _leaning;
-    private float _struck;
-    private Vector3 _at;
-    private float _part;
+    private float _tilt;
+    private float _hitZoom;
+    private Vector3 _feet;
+    private float _blend;
 
     protected override void LateStep()
     {
-        var isFast = Stuntman.Thrown is { ragdollMainRigid: { } flying } && flying.Velocity.LengthSquared() > Fast * Fast;
-        _leaning = Maths.Lerp(_leaning, isFast ? tilt : 0, Maths.Clamp01(LeanRate * Time.Delta));
+        var isFast = Stuntman.Thrown is { ragdollMainRigid: { } flying } && flying.Velocity.LengthSquared() > MinLeanSpeed * MinLeanSpeed;
+        _tilt = Maths.Lerp(_tilt, isFast ? tilt : 0, Maths.Clamp01(TiltRate * Time.Delta));
         if (
-            _part >= 1 && Math.Abs(_leaning) < Upright
+            _blend >= 1 && Math.Abs(_tilt) < MinTilt
             || rig.cameraState == CameraMove.State.finish
             || StartingPlayerLocation.Instance.OrNone() is not { } start
         )
             return;
-        var thrown = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } ? body : null;
-        if (thrown != null)
-            _part += Rate * Time.Delta;
-        _at = thrown is null
+        var thrownBody = RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } ? body : null;
+        if (thrownBody != null)
+            _blend += BlendRate * Time.Delta;
+        _feet = thrownBody is null
             ? start.Transform.Position
-            : Maths.Lerp(_at, thrown.Position - Hips * Vector3.UnitY, 1 - MathF.Exp(-calm * Time.Delta));
+            : Maths.Lerp(_feet, thrownBody.Position - HipHeight * Vector3.UnitY, 1 - MathF.Exp(-catchUpRate * Time.Delta));
         var camera = rig.Cam;
         var eye = Take();
-        var part = Maths.Soften(Maths.Clamp01(_part));
+        var blend = Maths.Soften(Maths.Clamp01(_blend));
         eye.SetPose(
-            Maths.Lerp(_at + shot.Eye, eye.Position, part),
-            Maths.Slerp(shot.Rotation, eye.Rotation * Maths.FromEuler(0, 0, _leaning), part)
+            Maths.Lerp(_feet + shot.Eye, eye.Position, blend),
+            Maths.Slerp(shot.Rotation, eye.Rotation * Maths.FromEuler(0, 0, _tilt), blend)
         );
-        _struck = Maths.Lerp(_struck, thrown != null && struckView > 0 ? 1 : 0, Maths.Clamp01(StruckRate * Time.RealDelta));
-        camera.Zoom = Maths.Lerp(camera.ZoomTo(Maths.Lerp(shot.View, struckView, _struck)), camera.Zoom, part);
+        _hitZoom = Maths.Lerp(_hitZoom, thrownBody != null && hitView > 0 ? 1 : 0, Maths.Clamp01(HitZoomRate * Time.RealDelta));
+        camera.Zoom = Maths.Lerp(camera.ZoomTo(Maths.Lerp(shot.View, hitView, _hitZoom)), camera.Zoom, blend);
     }
 }

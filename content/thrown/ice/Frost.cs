@@ -1,17 +1,19 @@
 namespace GameContent;
 
-/// <summary>Who slides so slowly that he reaches nothing any more freezes to the ice: nobody waits for his last metres.</summary>
+/// <summary>
+/// Soon stops a character who slides too slowly to reach anything, so that players needn't watch his last metres.
+/// </summary>
 internal sealed class Frost : Component
 {
-    /// <summary>Metres a second.</summary>
-    private const float Slow = 5;
+    /// <summary>Only slower characters are stopped, in metres a second.</summary>
+    private const float MaxSpeed = 5;
 
-    /// <summary>The share of his speed that it takes in a second.</summary>
-    private const float Grip = 3;
+    /// <summary>The share of the speed that is lost per second.</summary>
+    private const float Braking = 3;
 
     protected override void PhysicsStep()
     {
-        if (Stuntman.Thrown is { ragdollMainRigid: { Velocity.Z: > 0 and < Slow } body })
-            body.Velocity *= 1 - Grip * Time.Delta;
+        if (Stuntman.Thrown is { ragdollMainRigid: { Velocity.Z: > 0 and < MaxSpeed } body })
+            body.Velocity *= 1 - Braking * Time.Delta;
     }
 }

@@ -1,51 +1,55 @@
 namespace GameContent;
 
 /// <summary>
-/// An arrow of a trail on the ice, as high as his knees: whoever slides through it comes so many metres farther, however fast he is
-/// already. It is green while he is on the way there.
+/// An arrow of the trail on the ice, as high as the character's knees. A character who slides through it gets some metres
+/// farther, the same number at any speed. It is green while he is on course for it.
 /// </summary>
 internal sealed class SlideArrows : Component
 {
-    /// <summary>What the ice takes from who slides, in metres a second squared.</summary>
-    private const float Grip = 3.15f;
+    /// <summary>How fast the ice slows a sliding character, in metres a second squared.</summary>
+    private const float IceBraking = 3.15f;
 
-    /// <summary>Of every third one: who stays on the trail is told so now and then, and not all the time.</summary>
-    private const int Worth = 40;
+    /// <summary>Coins for an arrow that pays. Only every third one does, so that the coins don't pop up all the time.</summary>
+    private const int Coins = 40;
 
-    /// <summary>Metres a second at which it sounds as it is recorded; who is faster hears it higher.</summary>
-    private const float Usual = 18;
+    /// <summary>The sound has its normal pitch at this speed, in metres a second, and a higher one above it.</summary>
+    private const float NormalPitchSpeed = 18;
 
-    /// <summary>Metres, of the trail.</summary>
-    private const float Width = 4.4f;
+    /// <summary>Metres.</summary>
+    private const float TrailWidth = 4.4f;
 
-    // Metres of an arrow: to each side, of its feet and its point above the ice, and from its upper edge to the lower one.
-    private const float Wide = 1.55f;
-    private const float Foot = 0.12f;
-    private const float High = 1.35f;
-    private const float Thick = 0.55f;
+    // Size of an arrow in metres. Top and bottom are heights above the ice.
+    private const float ArrowHalfWidth = 1.55f;
+    private const float ArrowBottom = 0.12f;
+    private const float ArrowTop = 1.35f;
+    private const float ArrowThickness = 0.55f;
 
-    /// <summary>Metres from his middle to his sides.</summary>
-    private const float Half = 0.65f;
+    /// <summary>Metres from the middle of the character to his sides.</summary>
+    private const float BodyHalfWidth = 0.65f;
 
-    /// <summary>Seconds before it from which on he is seen to be on the way to it.</summary>
-    private const float Seen = 1.3f;
+    /// <summary>An arrow turns green when the character is this many seconds away and on course for it.</summary>
+    private const float GreenTime = 1.3f;
 
-    // Metres before him where an arrow begins to sink into the ice, and where it is gone: none stands right before him.
-    private const float Sinks = 13;
-    private const float Gone = 5;
-
-    /// <summary>Metres before who has come to rest in which none is left: he alone is to be seen then.</summary>
-    private const float Cleared = 8;
+    // An arrow sinks into the ice between these distances ahead of the character, in metres, so that none stands right in
+    // front of him.
+    private const float SinkStart = 13;
+    private const float SinkEnd = 5;
 
     /// <summary>
-    /// Metres from where he waits up to which none is seen until he slides: he alone is before the goal, with what strikes him.
+    /// Arrows within this distance ahead disappear when the character has stopped, in metres, so that nothing hides him.
     /// </summary>
-    private const float Alone = 15;
+    private const float ClearDistance = 8;
 
-    /// <summary>Metres from there after which he does.</summary>
-    private const float Slides = 1.5f;
+    /// <summary>
+    /// Arrows within this distance from the start stay hidden until the character slides, in metres. They would hide the
+    /// goal.
+    /// </summary>
+    private const float StartClearance = 15;
 
-    private static readonly Vector3 Room = new(2.8f, 1.6f, 1.6f);
+    /// <summary>The character has begun to slide at this distance from the start, in metres.</summary>
+    private const float SlideStart = 1.5f;
+
+    private static readonly Vector3 Zone = new(2.8f, 1.6f, 1.6f);
 
     private static readonly Color Lane = Color.Hex("2F6FD0");
     private static readonly Color LaneLight = Color.Hex("4489E6");
@@ -54,17 +58,17 @@ internal sealed class SlideArrows : Component
     private SceneObject _waiting = null!;
     private SceneObject _met = null!;
     private ParticleSystem _rush = null!;
-    private float _metres;
+    private float _gain;
 
-    /// <param name="metres">See there.</param>
-    /// <param name="pays">Coins.</param>
+    /// <param name="metres">How much farther a character gets.</param>
+    /// <param name="pays">Whether it pays coins.</param>
     /// <param name="rush">See <see cref="Rush"/>.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float metres, bool pays, ParticleSystem rush)
     {
         var place = s.Object("Arrow", parent, at);
-        place.AddZone(new Vector3(0, Room.Y / 2, 0), Room);
+        place.AddZone(new Vector3(0, Zone.Y / 2, 0), Zone);
         var arrows = place.Add<SlideArrows>();
-        arrows._metres = metres;
+        arrows._gain = metres;
         arrows._rush = rush;
         arrows._waiting = s.Put("Waiting", s.Shared("mesh ice arrow", static () => Gate(Palette.Yellow)), Paints.Shining, place)
             .WithoutShadow();
@@ -72,10 +76,10 @@ internal sealed class SlideArrows : Component
             .WithoutShadow();
         arrows._met.SetActive(false);
         if (pays)
-            place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+            place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Coins, Coins);
     }
 
-    /// <summary>Light and air around whoever slides over any of them: as long as he stays on the trail they hardly end.</summary>
+    /// <summary>Light and wind around a character who slides through any arrow. On the trail they hardly ever stop.</summary>
     public static ParticleSystem Rush(SceneBuilder s, SceneObject trail)
     {
         var around = s.Object("Rush", trail);
@@ -85,26 +89,27 @@ internal sealed class SlideArrows : Component
 
     protected override void FrameStep()
     {
-        if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } || body.Position.Z < Slides)
+        if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } || body.Position.Z < SlideStart)
         {
-            _waiting.SetActive(Transform.Position.Z > Alone);
+            _waiting.SetActive(Transform.Position.Z > StartClearance);
             return;
         }
-        var way = Transform.Position.Z - body.Position.Z;
-        if (way < (Swerve.IsNow ? 0 : Cleared))
+        var ahead = Transform.Position.Z - body.Position.Z;
+        if (ahead < (Swerve.IsNow ? 0 : ClearDistance))
         {
-            PutAway();
+            Hide();
             return;
         }
-        var isMet = Swerve.IsNow && PlayerInput.PointerHeld && way / body.Velocity.Z is var left && left < Seen
-            && Math.Abs(Swerve.Ins!.AsideIn(left, body) - Transform.Position.X) < Room.X / 2 + Half;
-        _met.Transform.LocalScale = _waiting.Transform.LocalScale = Vector3.One with { Y = Maths.Clamp01((way - Gone) / (Sinks - Gone)) };
+        var isMet = Swerve.IsNow && PlayerInput.PointerHeld && ahead / body.Velocity.Z is var seconds && seconds < GreenTime
+            && Math.Abs(Swerve.Ins!.OffsetIn(seconds, body) - Transform.Position.X) < Zone.X / 2 + BodyHalfWidth;
+        _met.Transform.LocalScale =
+            _waiting.Transform.LocalScale = Vector3.One with { Y = Maths.Clamp01((ahead - SinkEnd) / (SinkStart - SinkEnd)) };
         _met.SetActive(isMet);
         _waiting.SetActive(!isMet);
     }
 
-    /// <summary>He is past it, or through.</summary>
-    private void PutAway()
+    /// <summary>Hides the arrow for good, once the character has passed it or slid through it.</summary>
+    private void Hide()
     {
         Enabled = false;
         _met.SetActive(false);
@@ -113,31 +118,33 @@ internal sealed class SlideArrows : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        // Who has let go tumbles over them.
+        // A player who lifts the finger lets the character tumble over the arrows, which then do nothing.
         if (!Enabled || !PlayerInput.PointerHeld || Stuntman.Of(other) is not { ragdollMainRigid: { } body } character)
             return;
-        PutAway();
+        Hide();
         _rush.Play();
         var speed = body.Velocity.Z;
-        var faster = MathF.Sqrt(speed * speed + 2 * Grip * _metres);
-        character.SetWholeRagdollVelocity(body.Velocity with { Y = 1, Z = faster });
-        SfxManager.Instance?.PlaySound(ClipType.boostStart, 0.6f, faster / Usual, 0, false);
+        var newSpeed = MathF.Sqrt(speed * speed + 2 * IceBraking * _gain);
+        character.SetWholeRagdollVelocity(body.Velocity with { Y = 1, Z = newSpeed });
+        SfxManager.Instance?.PlaySound(ClipType.boostStart, 0.6f, newSpeed / NormalPitchSpeed, 0, false);
         Get<CoinsTriggerAdd>()?.Collect(Transform.Position);
     }
 
-    /// <summary>What the arrows lie on.</summary>
+    /// <summary>The painted trail under the arrows.</summary>
     public static Mesh Trail(Vector3[] line)
     {
-        var mesh = new MeshBuilder(955) { Variation = 0 }.Move(0, 0.03f, 0).Paint(Palette.White).Ribbon(line, Width + 0.7f);
+        var mesh = new MeshBuilder(955) { Variation = 0 }.Move(0, 0.03f, 0).Paint(Palette.White).Ribbon(line, TrailWidth + 0.7f);
         return mesh.Move(0, 0.02f, 0)
-            .Ribbon(line, Width, colors: static i => i % 2 == 0 ? Lane : LaneLight)
+            .Ribbon(line, TrailWidth, colors: static i => i % 2 == 0 ? Lane : LaneLight)
             .Move(0, 0.01f, 0)
             .Paint(Light)
-            .Chevron(line, Width * 0.36f)
+            .Chevron(line, TrailWidth * 0.36f)
             .Build("ice trail");
     }
 
-    /// <summary>Upright, so that it is seen from afar, and so low that it hides neither him nor the goal.</summary>
+    /// <summary>
+    /// An arrow that stands upright, to be seen from afar, and is low enough to hide neither the character nor the goal.
+    /// </summary>
     private static Mesh Gate(Color color)
     {
         var mesh = new MeshBuilder(954) { Variation = 0 };
@@ -145,10 +152,10 @@ internal sealed class SlideArrows : Component
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(paint.WithAlpha(0)).Face(
                     new(0, 0, 9),
-                    new(0, High + edge, before),
-                    new(side * (Wide + edge), Foot + Thick, before),
-                    new(side * (Wide + edge), Foot - edge, before),
-                    new(0, High - Thick - edge, before));
+                    new(0, ArrowTop + edge, before),
+                    new(side * (ArrowHalfWidth + edge), ArrowBottom + ArrowThickness, before),
+                    new(side * (ArrowHalfWidth + edge), ArrowBottom - edge, before),
+                    new(0, ArrowTop - ArrowThickness - edge, before));
         return mesh.Build("ice arrow");
     }
 }

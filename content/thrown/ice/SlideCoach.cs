@@ -1,15 +1,17 @@
 namespace GameContent;
 
-/// <summary>Tells who slides why he becomes slow: his finger is up.</summary>
+/// <summary>Reminds players to hold the finger down when the character slides slowly because it is up.</summary>
 internal sealed class SlideCoach : Component
 {
-    // How slowly the first run goes on while it waits for the finger, and how many seconds it does so.
-    private const float Still = 0.03f;
-    private const float Longest = 2;
+    /// <summary>Time almost stops in the first run until the finger is down.</summary>
+    private const float PauseTimeScale = 0.03f;
+
+    /// <summary>Real seconds.</summary>
+    private const float MaxPause = 2;
 
     private HoldCall _hold = null!;
-    private float _waited;
-    private bool _isWaiting;
+    private float _paused;
+    private bool _isPaused;
 
     public static void Put()
     {
@@ -17,19 +19,19 @@ internal sealed class SlideCoach : Component
         hold.Object.Add<SlideCoach>()._hold = hold;
     }
 
-    protected override void FrameStep() => Wait(_hold.IsShown && _waited < Longest && GameManager.Instance is { AttemptsEndCounter: 0 });
+    protected override void FrameStep() => Pause(_hold.IsShown && _paused < MaxPause && GameManager.Instance is { AttemptsEndCounter: 0 });
 
-    private void Wait(bool waits)
+    private void Pause(bool pauses)
     {
-        if (waits)
+        if (pauses)
         {
-            _waited += Time.RealDelta;
-            Time.Scale = Still;
+            _paused += Time.RealDelta;
+            Time.Scale = PauseTimeScale;
         }
-        else if (_isWaiting)
+        else if (_isPaused)
         {
             Time.Scale = 1;
         }
-        _isWaiting = waits;
+        _isPaused = pauses;
     }
 }

@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>The way over the ice to the goal, from bend to bend.</summary>
-/// <param name="end">Metres, to where it leads back to the middle.</param>
+/// <summary>The winding trail over the ice to the goal.</summary>
+/// <param name="end">Metres from the start to where the trail is back in the middle.</param>
 internal sealed class SlideTrail(float end)
 {
-    // Metres: where it leaves the middle, from bend to bend on each level, and to each side at most.
-    private const float Straight = 12;
-    private const float Aside = 5.8f;
-    private static readonly float[] Bends = [21, 18, 16];
+    // All in metres. Each level has shorter bends than the last.
+    private const float StraightLength = 12;
+    private const float MaxOffset = 5.8f;
+    private static readonly float[] BendLengths = [21, 18, 16];
 
-    private readonly float _bend = Bends[LevelSelectController.CurrentLevelIndex];
+    private readonly float _bendLength = BendLengths[LevelSelectController.CurrentLevelIndex];
 
-    /// <summary>Metres to the right of the middle.</summary>
+    /// <summary>How far the trail is to the right of the middle, in metres.</summary>
     public float At(float z)
     {
-        var bend = Maths.Clamp(1.7f * MathF.Sin((z - Straight) / _bend * MathF.PI), -1, 1);
-        return Aside * bend * Maths.Clamp01((z - Straight) / 6) * Maths.Clamp01((end - z) / 9);
+        var side = Maths.Clamp(1.7f * MathF.Sin((z - StraightLength) / _bendLength * MathF.PI), -1, 1);
+        return MaxOffset * side * Maths.Clamp01((z - StraightLength) / 6) * Maths.Clamp01((end - z) / 9);
     }
 }

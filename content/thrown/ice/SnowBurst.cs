@@ -1,27 +1,29 @@
 namespace GameContent;
 
 /// <summary>
-/// A snowman falls to pieces before the stone, or he would stand in the middle of it. The weight of his snow still slows down who
-/// runs into him.
+/// A snowman that bursts right before the character reaches it, so that he isn't stuck in its middle. Its collider stays and
+/// slows him down.
 /// </summary>
 internal sealed class SnowBurst : Component
 {
-    /// <summary>Metres from the middle of the stone to that of a snowman at its edge.</summary>
-    private const float Touch = 1.7f;
+    /// <summary>Metres between the middles of the character and of the snowman.</summary>
+    private const float BurstDistance = 1.7f;
 
-    /// <summary>Metres above the ice, of the middle of a snowman.</summary>
-    private const float Middle = 1.1f;
+    /// <summary>Height of the snowman's middle above the ice, in metres.</summary>
+    private const float MiddleHeight = 1.1f;
 
-    /// <summary>The share of the speed with which the pieces fly on, or they would be left behind unseen.</summary>
-    private const float Along = 0.8f;
+    /// <summary>
+    /// The snow flies on with this share of the character's speed. Otherwise it would stay behind, out of sight.
+    /// </summary>
+    private const float SpeedShare = 0.8f;
 
     private SceneObject _look = null!;
     private ParticleSystem _snow = null!;
     private TossedHat _hat = null!;
 
-    /// <param name="look">Below him: his weight stays.</param>
-    /// <param name="snow">All snowmen share it.</param>
-    /// <param name="hat">So they do this one.</param>
+    /// <param name="look">The visible snowman, without its collider.</param>
+    /// <param name="snow">The flying snow, shared by all snowmen.</param>
+    /// <param name="hat">The flying hat, shared by all snowmen.</param>
     public static void AddTo(SceneObject man, SceneObject look, ParticleSystem snow, TossedHat hat)
     {
         var burst = man.Add<SnowBurst>();
@@ -34,13 +36,13 @@ internal sealed class SnowBurst : Component
     {
         if (
             RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body }
-            || ((body.Position - Transform.Position) with { Y = 0 }).Length() > Touch
+            || ((body.Position - Transform.Position) with { Y = 0 }).Length() > BurstDistance
         )
             return;
         Enabled = false;
         _look.SetActive(false);
-        var along = body.Velocity with { Y = 0 } * Along;
-        _snow.Transform.Position = Transform.Position + Middle * Vector3.UnitY;
+        var along = body.Velocity with { Y = 0 } * SpeedShare;
+        _snow.Transform.Position = Transform.Position + MiddleHeight * Vector3.UnitY;
         _snow.Carried = along;
         _snow.Play();
         _hat.Toss(Transform, along, Math.Sign(Transform.Position.X - body.Position.X));

@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>What is left of the last snowman who has burst: his hat and his nose fly on in an arc.</summary>
+/// <summary>The hat and nose of the last snowman that has burst. They fly on in an arc.</summary>
 internal sealed class TossedHat : Component
 {
     private const float Gravity = 14;
 
-    /// <summary>Metres above the ice, of the hat of a snowman of the usual size.</summary>
-    private const float Height = 2.5f;
+    /// <summary>Height of the hat on a snowman of normal size, in metres.</summary>
+    private const float HatHeight = 2.5f;
 
-    /// <summary>Metres a second: away from who has hit him, and up.</summary>
-    private static readonly Vector2 Leap = new(2.6f, 6.5f);
+    /// <summary>Sideways and upward, in metres a second.</summary>
+    private static readonly Vector2 TossSpeed = new(2.6f, 6.5f);
 
     /// <summary>Degrees a second.</summary>
-    private static readonly Vector3 Spin = new(50, 260, 70);
+    private static readonly Vector3 SpinSpeed = new(50, 260, 70);
 
-    private Vector3 _speed;
+    private Vector3 _velocity;
     private float _seconds;
 
     public static TossedHat Put(SceneBuilder s, SceneObject parent)
@@ -24,22 +24,22 @@ internal sealed class TossedHat : Component
         return hat.Add<TossedHat>();
     }
 
-    /// <param name="along">Metres a second, with who has hit him.</param>
-    /// <param name="side">Of him, as seen by the other one.</param>
-    public void Toss(Transform man, Vector3 along, int side)
+    /// <param name="carried">The velocity that the hat takes over from the character.</param>
+    /// <param name="side">1 tosses the hat to the right, -1 to the left.</param>
+    public void Toss(Transform man, Vector3 carried, int side)
     {
-        _speed = along + new Vector3(side * Leap.X, Leap.Y, 0);
+        _velocity = carried + new Vector3(side * TossSpeed.X, TossSpeed.Y, 0);
         _seconds = 0;
         Transform.LocalScale = man.LocalScale;
-        Transform.Position = man.Position + Height * man.LocalScale.Y * Vector3.UnitY;
+        Transform.Position = man.Position + HatHeight * man.LocalScale.Y * Vector3.UnitY;
         Object.SetActive(true);
     }
 
     protected override void FrameStep()
     {
         _seconds += Time.Delta;
-        _speed.Y -= Gravity * Time.Delta;
-        Transform.SetPose(Transform.Position + _speed * Time.Delta, Maths.FromEuler(Spin * _seconds));
+        _velocity.Y -= Gravity * Time.Delta;
+        Transform.SetPose(Transform.Position + _velocity * Time.Delta, Maths.FromEuler(SpinSpeed * _seconds));
         if (Transform.Position.Y < 0)
             Object.SetActive(false);
     }

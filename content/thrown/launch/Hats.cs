@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>From the temple's surroundings.</summary>
+/// <summary>Hats of the explorers in the temple.</summary>
 internal static class Hats
 {
     public static Mesh Explorer =>
@@ -26,7 +26,7 @@ internal static class Hats
                     .Build("explorer hat")
         );
 
-    /// <summary>His eyes are seen below it.</summary>
+    /// <summary>Shows the eyes below the brim.</summary>
     public static Mesh PushedBack => ContentStore.Shared("mesh hat pushed back", static () =>
         new MeshBuilder().Move(0, 0.06f, -0.03f).Turn(-16, 0, 0).Add(Explorer).Build("hat pushed back"));
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Vehicles that push somebody. Their noses are toward +z.</summary>
+/// <summary>Meshes of the vehicles that push a character. Their fronts are toward +z.</summary>
 internal static class PusherArt
 {
     public static Mesh Car(CarShape shape) => ContentStore.Shared("mesh pusher " + shape.Name, () =>
@@ -10,7 +10,7 @@ internal static class PusherArt
         return whole.Build(shape.Name);
     });
 
-    /// <summary>What they stand on, to the right of the one who is pushed.</summary>
+    /// <summary>The stage under a vehicle, to the right of the character.</summary>
     public static Mesh Stage(float high) => ContentStore.Shared("mesh pusher stage", () =>
     {
         const int fields = 8;
@@ -52,7 +52,7 @@ internal static class PusherArt
 
     /// <summary>The clinic's red heart.</summary>
     /// <param name="turn">Degrees: 0 on a wall that faces -z.</param>
-    /// <param name="size">Of its width.</param>
+    /// <param name="size">Width in metres.</param>
     public static void AddHeart(MeshBuilder mesh, Vector3 at, float turn, float size) =>
         mesh.Push().Move(at).Turn(0, turn, 0).Paint(Palette.CarRed).Plate(Heart.Outline(size / 2), 0.08f).Pop();
 }

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Lies still until somebody is thrown, and rolls down then.</summary>
+/// <summary>A stone that rolls down once a character is thrown.</summary>
 internal sealed class RollingStone : Component
 {
-    private static readonly Vector3 Push = new(0, 0, 7);
+    private static readonly Vector3 StartVelocity = new(0, 0, 7);
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += Roll;
 
@@ -13,6 +13,6 @@ internal sealed class RollingStone : Component
     {
         var body = Get<Body>()!;
         body.Kinematic = false;
-        body.Velocity = Push;
+        body.Velocity = StartVelocity;
     }
 }

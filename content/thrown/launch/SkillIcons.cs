@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What the upgrades of throws are drawn as.</summary>
+/// <summary>Icons of the upgrades for throws.</summary>
 internal static class SkillIcons
 {
     /// <summary>An arrow that bends around.</summary>

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Who is thrown turns head over heels in place of a random tumble: where he lands is up to the weapon alone.</summary>
+/// <summary>
+/// Turns a thrown character head over heels. A random tumble would change where he lands, which only the weapon should
+/// decide.
+/// </summary>
 internal sealed class Somersault : Component
 {
     private static readonly Vector3 Turn = new(5, 0, 0);

@@ -1,72 +1,74 @@
 namespace GameContent;
 
 /// <summary>
-/// Waits in the air behind the one who stands there, as if an invisible giant held it. A tap draws it back, and it strikes him.
+/// A boot, fish or hammer that hangs in the air behind a character, as if held by an invisible giant. A tap draws it back,
+/// and it hits him.
 /// </summary>
 internal static class Striker
 {
-    /// <summary>From what it hangs on to its lower end.</summary>
-    private const float Length = 4.6f * Size;
+    /// <summary>Metres from the upper to the lower end.</summary>
+    private const float HangingLength = 4.6f * Scale;
 
-    /// <summary>Of what hangs there: it is to be in the picture from one end to the other.</summary>
-    private const float Size = 0.54f;
+    /// <summary>All of it has to be in the frame.</summary>
+    private const float Scale = 0.54f;
 
-    /// <summary>Seconds from the tap. It has been waiting there long enough.</summary>
-    private const float Meets = 0.19f;
+    /// <summary>Seconds from the tap to the hit.</summary>
+    private const float HitTime = 0.19f;
     private const string Arm = "Arm";
 
-    /// <summary>Degrees from where it strikes to who looks at him: of what shows its side, and of what shows its face.</summary>
+    // Degrees that things are turned around the vertical axis, to show the player their side or their front.
     public const float FromSide = -84;
     public const float FromFront = -140;
 
-    // Seconds for which it is seen where it has struck, and until it is out of the picture.
-    private const float Stays = 0.14f;
-    private const float Leaves = 0.3f;
+    // Seconds from the hit until it begins to leave, and until it is out of the frame.
+    private const float StayTime = 0.14f;
+    private const float LeaveTime = 0.3f;
 
-    // Of its lower end from his back, as the player sees it, and degrees by which it is drawn back. It comes from the right, so
-    // that it hides nobody.
-    private static readonly (Vector3 At, float Drawn) Waits = (new(0.95f, -0.05f, 0.9f), 14),
-        Ready = (new(1.15f, 0.1f, 0.9f), 40),
-        Hits = (new(0.8f, -0.24f, 1.1f), -6),
-        Bounced = (new(0.88f, -0.24f, 1.1f), 0);
+    // Position of the lower end, measured from the character's back, and degrees by which it is drawn back. It comes from the
+    // right, so that it never hides him.
+    private static readonly (Vector3 At, float Swing) Waiting = (new(0.95f, -0.05f, 0.9f), 14);
+    private static readonly (Vector3 At, float Swing) Ready = (new(1.15f, 0.1f, 0.9f), 40);
+    private static readonly (Vector3 At, float Swing) AtHit = (new(0.8f, -0.24f, 1.1f), -6);
+    private static readonly (Vector3 At, float Swing) Bounced = (new(0.88f, -0.24f, 1.1f), 0);
 
-    /// <summary>Drawn up out of the picture before the camera follows the one it has struck.</summary>
-    private static readonly (Vector3 At, float Drawn) Gone = (new(1.2f, 14, 0.6f), 0);
+    /// <summary>Above the frame, before the camera follows the character.</summary>
+    private static readonly (Vector3 At, float Swing) Gone = (new(1.2f, 14, 0.6f), 0);
 
-    /// <param name="back">Of the one it strikes.</param>
-    /// <param name="turned">See <see cref="FromSide"/>.</param>
-    /// <param name="things">They hang down from the origin: one for each button before the run.</param>
-    public static AnimationBeginningGame Put(SceneBuilder s, Vector3 back, float turned, params ReadOnlySpan<Mesh> things)
+    /// <param name="back">The back of the character, where he is hit.</param>
+    /// <param name="angle">See <see cref="FromSide"/>.</param>
+    /// <param name="things">Meshes that hang down from the origin: one for each button before the run.</param>
+    public static AnimationBeginningGame Put(SceneBuilder s, Vector3 back, float angle, params ReadOnlySpan<Mesh> things)
     {
         var root = s.Object("Striker", at: back);
-        var arm = s.Object(Arm, root, Place(Waits), Angle(Waits), new Vector3(Size));
+        var arm = s.Object(Arm, root, Place(Waiting), Angle(Waiting), new Vector3(Scale));
         HitObjects.Put(s, arm, Paints.Shining, things);
         var clips = root.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
-        (float Time, (Vector3 At, float Drawn) Key)[] way =
+        (float Time, (Vector3 At, float Swing) Key)[] keys =
         [
-            (0, Waits),
-            (Meets * 0.6f, Ready),
-            (Meets, Hits),
-            (Meets + Stays, Bounced),
-            (Meets + Leaves, Gone),
+            (0, Waiting),
+            (HitTime * 0.6f, Ready),
+            (HitTime, AtHit),
+            (HitTime + StayTime, Bounced),
+            (HitTime + LeaveTime, Gone),
         ];
         clips.AddClip(
             new AnimationClip("strike")
-                .Turn(Arm, Array.ConvertAll(way, one => (one.Time, Angle(one.Key))))
-                .Move(Arm, Array.ConvertAll(way, one => (one.Time, Place(one.Key))))
+                .Turn(Arm, Array.ConvertAll(keys, one => (one.Time, Angle(one.Key))))
+                .Move(Arm, Array.ConvertAll(keys, one => (one.Time, Place(one.Key))))
         );
         var opening = root.Add<AnimationBeginningGame>();
         opening.animation = clips;
-        opening.actionTime = Meets;
+        opening.actionTime = HitTime;
         opening.clipType = ClipType.hitbyCar;
         opening.onJumpEventDelay = 0;
-        var dust = BlowBurst.Put(s, back);
-        opening.OnJumpWithDelayEvent.Bind(dust, static d => d.Play());
+        var burst = BlowBurst.Put(s, back);
+        opening.OnJumpWithDelayEvent.Bind(burst, static d => d.Play());
         return opening;
 
-        Vector3 Angle((Vector3 At, float Drawn) key) => new(key.Drawn, turned, 0);
+        Vector3 Angle((Vector3 At, float Swing) key) => new(key.Swing, angle, 0);
 
-        Vector3 Place((Vector3 At, float Drawn) key) => key.At + Vector3.Transform(Length * Vector3.UnitY, Maths.FromEuler(Angle(key)));
+        Vector3 Place((Vector3 At, float Swing) key) =>
+            key.At + Vector3.Transform(HangingLength * Vector3.UnitY, Maths.FromEuler(Angle(key)));
     }
 }

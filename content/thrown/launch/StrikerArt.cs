@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>What strikes. Each hangs down from the origin, and meets whoever stands before it with its lower end.</summary>
+/// <summary>Meshes of what hits a character. Each hangs down from the origin and hits with its lower end.</summary>
 internal static class StrikerArt
 {
-    /// <summary>Of football, as large as a man, with its sock: all of it is in the picture.</summary>
+    /// <summary>A football boot with a sock, as large as a man.</summary>
     public static Mesh Boot => ContentStore.Shared("mesh striker boot", static () =>
     {
-        // Its toe is what meets him.
+        // The toe hits the character.
         var mesh = new MeshBuilder(388) { Variation = 0.015f }.Move(0, -4.75f, -0.95f).Scale(1.1f);
         AddBoot(mesh);
         return mesh.Build("Boot");
     });
 
-    /// <summary>Its sole at the origin, its toe toward +z.</summary>
+    /// <summary>The sole is at the origin, the toe toward +z.</summary>
     private static void AddBoot(MeshBuilder mesh)
     {
         const float ankle = 1;
@@ -54,7 +54,7 @@ internal static class StrikerArt
             mesh.Push().Move(0, 1.08f - i * 0.13f, 0.38f + i * 0.17f).Turn(38, 0, 0).Box(default, new(0.62f, 0.08f, 0.1f), 0.03f).Pop();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            // As boots have them on both sides.
+            // Two stripes on each side.
             for (var i = 0; i < 2; i++)
                 mesh.Push().Move(side * 0.5f, 0.56f, i * 0.3f - 0.05f).Turn(-24, 0, 0).Box(default, new(0.06f, 0.62f, 0.13f), 0.02f).Pop();
             foreach (var z in (ReadOnlySpan<float>)[-0.4f, 0.55f, 1.15f])
@@ -62,9 +62,9 @@ internal static class StrikerArt
         }
     }
 
-    /// <summary>Round, along z.</summary>
-    /// <param name="rings">Where each is, half its width, its lower and its upper edge.</param>
-    private static void AddShell(MeshBuilder mesh, float aside, params ReadOnlySpan<(float Z, float Half, float Low, float High)> rings)
+    /// <summary>A rounded tube along z.</summary>
+    /// <param name="rings">For each cross section its place, half its width, and its lower and upper edge.</param>
+    private static void AddShell(MeshBuilder mesh, float offset, params ReadOnlySpan<(float Z, float Half, float Low, float High)> rings)
     {
         const int corners = 12;
         var sections = new Vector3[rings.Length][];
@@ -75,13 +75,13 @@ internal static class StrikerArt
             for (var j = 0; j < corners; j++)
             {
                 var (sin, cos) = MathF.SinCos((j + 0.5f) * MathF.Tau / corners);
-                sections[i][j] = new(aside + half * Full(cos), (low + high) / 2 + (high - low) / 2 * Full(sin), z);
+                sections[i][j] = new(offset + half * Rounded(cos), (low + high) / 2 + (high - low) / 2 * Rounded(sin), z);
             }
         }
         mesh.Loft(sections);
 
-        // Between a circle and a square.
-        static float Full(float share) => Math.Sign(share) * MathF.Pow(Math.Abs(share), 0.6f);
+        // A shape between a circle and a square.
+        static float Rounded(float share) => Math.Sign(share) * MathF.Pow(Math.Abs(share), 0.6f);
     }
 
     /// <summary>A mallet with a short handle.</summary>
@@ -99,7 +99,7 @@ internal static class StrikerArt
         return mesh.Build("hammer");
     });
 
-    /// <summary>An iron one on a chain, as houses are torn down with.</summary>
+    /// <summary>A wrecking ball on a chain.</summary>
     public static Mesh Ball => ContentStore.Shared("mesh striker ball", static () =>
     {
         var mesh = new MeshBuilder(381) { Variation = 0.03f }.Paint(Palette.Steel);
@@ -109,7 +109,7 @@ internal static class StrikerArt
         return mesh.Paint(Palette.Yellow).Cylinder(new(0, -4.5f, 0), 0.94f, 0.3f, 18).Build("Ball");
     });
 
-    /// <summary>For ice hockey: a thick one, whole beside the one who waits, its blade bound with tape.</summary>
+    /// <summary>An ice hockey stick with tape around its blade. It is thick and short, to fit beside the character.</summary>
     public static Mesh Stick => ContentStore.Shared("mesh striker stick", static () =>
     {
         Vector3 top = new(-1.35f, -1.75f, 0);
@@ -128,7 +128,9 @@ internal static class StrikerArt
         return mesh.Build("Stick");
     });
 
-    /// <summary>On a line by its tail, aslant: its flank is seen, and its head is toward who is struck.</summary>
+    /// <summary>
+    /// A fish that hangs by its tail on a line. It is tilted to show its side, with its head toward the character.
+    /// </summary>
     public static Mesh Fish => ContentStore.Shared("mesh striker fish", static () =>
     {
         var mesh = new MeshBuilder(384) { Variation = 0.03f };
@@ -138,7 +140,7 @@ internal static class StrikerArt
         return mesh.Build("Fish");
     });
 
-    /// <summary>Its head down, seen from both flanks.</summary>
+    /// <summary>The head is down. Both sides can be seen.</summary>
     private static void AddFish(MeshBuilder mesh)
     {
         Color blue = Color.Hex("2F8FD0");
@@ -182,7 +184,7 @@ internal static class StrikerArt
             mesh.Push().Move(side * 1.45f, -3.4f, 0).Cone(default, 0.4f, 0.8f, 6).Pop();
     }
 
-    /// <summary>A white glove, open, as who gives a high five.</summary>
+    /// <summary>An open white glove, as for a high five.</summary>
     public static Mesh Hand => ContentStore.Shared("mesh striker hand", static () =>
     {
         var mesh = new MeshBuilder(386) { Variation = 0.01f }.Move(0, -3.7f, 0);
@@ -190,7 +192,9 @@ internal static class StrikerArt
         return mesh.Build("Hand");
     });
 
-    /// <summary>The same at the end of an arm that stands on its elbow, as it is seen there: it has to be turned over.</summary>
+    /// <summary>
+    /// The hand on an arm that stands on its elbow. Built upside down, because everything that hits a character hangs.
+    /// </summary>
     public static Mesh Arm => ContentStore.Shared("mesh striker arm", static () =>
     {
         var mesh = new MeshBuilder(391) { Variation = 0.01f }.Turn(0, 0, 180);
@@ -199,13 +203,13 @@ internal static class StrikerArt
         return mesh.Build("Arm");
     });
 
-    /// <summary>White cloth in the shade is not to look like stone.</summary>
-    private const float Lit = 0.5f;
+    /// <summary>Makes white cloth glow a little, so that it doesn't look like stone in the shade.</summary>
+    private const float Glow = 0.5f;
 
-    /// <summary>Its fingers up, its palm toward +z.</summary>
+    /// <summary>Fingers up, palm toward +z.</summary>
     private static void AddHand(MeshBuilder mesh)
     {
-        mesh.Paint(Palette.White.WithAlpha(Lit)).Blob(new(0, -0.25f, 0), new Vector3(0.82f, 0.86f, 0.36f), 0, 2);
+        mesh.Paint(Palette.White.WithAlpha(Glow)).Blob(new(0, -0.25f, 0), new Vector3(0.82f, 0.86f, 0.36f), 0, 2);
         for (var i = 0; i < 4; i++)
             AddFinger(mesh, new(i * 0.4f - 0.6f, 0.2f, 0), new(i * 0.56f - 0.84f, 1.25f - Math.Abs(i - 1.4f) * 0.16f, 0.04f), 0.25f);
         AddFinger(mesh, new(0.5f, -0.45f, 0.05f), new(1.25f, 0.18f, 0.16f), 0.27f);

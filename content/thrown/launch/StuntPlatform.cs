@@ -1,23 +1,22 @@
 namespace GameContent;
 
 /// <summary>
-/// A striped platform on steel legs, open toward +z, with arrows toward that edge and rays around the one who stands there. It
-/// ends 2.5 m before him.
+/// A striped platform on steel legs, open toward +z. Arrows on it point at the open edge, 2 m in front of the character.
 /// </summary>
 internal static class StuntPlatform
 {
-    private const float Edge = 2;
+    private const float FrontEdge = 2;
 
     public static void Put(SceneBuilder s, SceneObject parent, float height, int length)
     {
         s.Put("Platform", s.Shared($"mesh stunt platform {height} {length}", () => Build(height, length)), Paints.Matte, parent);
-        s.Object("Floor", parent, new Vector3(0, height - 0.3f, Edge - length / 2f)).AddSolid(new Vector3(7, 0.6f, length));
+        s.Object("Floor", parent, new Vector3(0, height - 0.3f, FrontEdge - length / 2f)).AddSolid(new Vector3(7, 0.6f, length));
     }
 
     private static Mesh Build(float height, int length)
     {
         var mesh = new MeshBuilder(321) { Variation = 0.03f };
-        var back = Edge - length;
+        var back = FrontEdge - length;
         for (var i = 0; i < length; i++)
         {
             var z = back + i + 0.5f;
@@ -34,8 +33,8 @@ internal static class StuntPlatform
         Sunburst.Add(mesh, new Vector3(0, top, 0), 0, 1.95f, 20, Palette.SteelBlue, Palette.Cyan);
         for (var i = 0; i < 10; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow)
-                .Box(new((i - 4.5f) * 0.7f, height - 0.3f, Edge + 0.05f), new(0.7f, 0.64f, 0.14f));
-        AddLegs(mesh, height, back + 0.6f, Edge - 0.6f);
+                .Box(new((i - 4.5f) * 0.7f, height - 0.3f, FrontEdge + 0.05f), new(0.7f, 0.64f, 0.14f));
+        AddLegs(mesh, height, back + 0.6f, FrontEdge - 0.6f);
         return mesh.Build("stunt platform");
     }
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The one who is thrown: he stands on a plate and waits for what comes from behind.</summary>
+/// <summary>Builds the character who stands on a plate and waits to be thrown.</summary>
 internal static class Stuntman
 {
     private static readonly BodyPose Standing = new()
@@ -14,8 +14,8 @@ internal static class Stuntman
         RightLeg = new(0, 0, -7),
     };
 
-    /// <summary>A coiled spring: deep in his knees, one fist before him and the other drawn back, he looks at the player.</summary>
-    private static readonly BodyPose Coiled = new()
+    /// <summary>Deep in his knees, one fist raised and the other drawn back, looking at the player.</summary>
+    private static readonly BodyPose Crouching = new()
     {
         Low = 0.13f,
         Hips = new(10, 16, 0),
@@ -31,7 +31,7 @@ internal static class Stuntman
         RightTibia = new(66, 0, 10),
     };
 
-    private static readonly BodyPose Bouncing = Coiled with
+    private static readonly BodyPose Bouncing = Crouching with
     {
         Low = 0.05f,
         Chest = new(8, 2, 0),
@@ -43,10 +43,9 @@ internal static class Stuntman
         RightTibia = new(50, 0, 10),
     };
 
-    /// <summary>Where is it?</summary>
-    private static readonly BodyPose LookingRound = Coiled with { Chest = new(14, -4, 0), Head = new(-18, 14, 6) };
+    private static readonly BodyPose LookingAround = Crouching with { Chest = new(14, -4, 0), Head = new(-18, 14, 6) };
 
-    /// <summary>He has seen the weapon.</summary>
+    /// <summary>After he has seen what will hit him.</summary>
     private static readonly BodyPose Frightened = Standing with
     {
         Low = 0.1f,
@@ -62,11 +61,11 @@ internal static class Stuntman
         RightTibia = new(58, 0, 0),
     };
 
-    /// <summary>Him, from the throw until he has won or the run is over; none at other times.</summary>
+    /// <summary>The thrown character until he has won or the run is over. Null at other times.</summary>
     public static RagdollController? Thrown =>
         GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true } character ? character : null;
 
-    /// <summary>Him, if this is a part of him and he has been thrown.</summary>
+    /// <summary>The thrown character, if the collider is a part of him.</summary>
     public static RagdollController? Of(Collider part) =>
         RagdollController.Ins is { physicRagdollEnabled: true } character
         && part.Above<RagdollSoundController>()?.MyRagdollController == character
@@ -90,7 +89,7 @@ internal static class Stuntman
             AddClips,
             Dress
         );
-        // The ragdoll was dressed last.
+        // Dress is called for the figure first and for the ragdoll last, so this is the ragdoll's hat.
         if (hat != null)
             LooseHat.Loosen(character, hat);
         character.Object.Add<Headwind>();
@@ -120,23 +119,23 @@ internal static class Stuntman
                     .Build("stunt plate")
         );
 
-    /// <summary>He bounces twice, and looks round and back.</summary>
-    private static readonly (float, BodyPose)[] Waits =
+    /// <summary>He bounces twice, then looks around and back.</summary>
+    private static readonly (float, BodyPose)[] IdleKeys =
     [
-        (0, Coiled),
+        (0, Crouching),
         (0.25f, Bouncing),
-        (0.5f, Coiled),
+        (0.5f, Crouching),
         (0.75f, Bouncing),
-        (1, Coiled),
-        (1.9f, Coiled),
-        (2.1f, LookingRound),
-        (2.6f, LookingRound),
-        (2.8f, Coiled),
+        (1, Crouching),
+        (1.9f, Crouching),
+        (2.1f, LookingAround),
+        (2.6f, LookingAround),
+        (2.8f, Crouching),
     ];
 
     private static void AddClips(ClipPlayer player)
     {
-        Add("Idle", Waits);
+        Add("Idle", IdleKeys);
         Add("Start", (0, Frightened), (0.3f, Frightened));
         Add("RideLoop", (0, Frightened), (0.3f, Frightened));
         Add("Jump", (0, Standing), (0.16f, Frightened), (2, Frightened));

@@ -1,9 +1,12 @@
 namespace GameContent;
 
-/// <summary>How steeply somebody is thrown depends on what strikes him: all ways lead to the target, if he is strong enough.</summary>
+/// <summary>
+/// Sets the speed and slope of a throw for the button that the player has chosen. With enough upgrades every choice reaches
+/// the target.
+/// </summary>
 internal sealed class ThrowArc : Component
 {
-    /// <summary>Velocities without any upgrade and with all, for each button before the run.</summary>
+    /// <summary>Speeds without upgrades and with all of them, for each button before the run.</summary>
     public (Vector3 Weakest, Vector3 Strongest)[] throws = [];
 
     protected override void OnCreated()

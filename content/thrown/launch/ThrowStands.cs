@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>What somebody stands on before he is thrown, all of one height.</summary>
+/// <summary>Meshes of what a character stands on before he is thrown, all of the same height.</summary>
 internal static class ThrowStands
 {
     /// <summary>Metres.</summary>
     public const float Height = 0.7f;
 
-    /// <summary>Of what carries him: on a puck it is not to be seen.</summary>
+    /// <summary>Thickness of the plate under the character. The puck hides it.</summary>
     private const float PlateHeight = 0.125f;
 
-    /// <summary>Of a circus.</summary>
+    /// <summary>A circus drum.</summary>
     public static Mesh Drum => ContentStore.Shared("mesh stand drum", static () =>
     {
         const int fields = 12;
@@ -23,7 +23,7 @@ internal static class ThrowStands
         return mesh.Paint(Palette.RailRed).Cylinder(default, 0.7f, 0.68f, fields).Build("stand drum");
     });
 
-    /// <summary>Of a temple: a round stone with golden rays on blue tiles.</summary>
+    /// <summary>A temple's altar: a round stone with golden rays on blue tiles.</summary>
     public static Mesh Altar => ContentStore.Shared("mesh stand altar", static () =>
     {
         const int sides = 16;
@@ -46,7 +46,7 @@ internal static class ThrowStands
         }).Build("stand altar");
     });
 
-    /// <summary>Of a film: a strip of it around a roll.</summary>
+    /// <summary>A strip of film around a roll.</summary>
     public static Mesh FilmRoll => ContentStore.Shared("mesh stand film", static () =>
     {
         const int sides = 36;
@@ -74,7 +74,7 @@ internal static class ThrowStands
         }).Build("stand film");
     });
 
-    /// <summary>Of a clinic: a short bed on wheels, with a striped blanket.</summary>
+    /// <summary>A short hospital bed on wheels, with a striped blanket.</summary>
     public static Mesh Stretcher => ContentStore.Shared("mesh stand stretcher", static () =>
     {
         const int stripes = 7;
@@ -101,7 +101,7 @@ internal static class ThrowStands
         return mesh.Build("stand stretcher");
     });
 
-    /// <summary>Of hockey: the puck, as large as a table.</summary>
+    /// <summary>An ice hockey puck, as large as a table.</summary>
     public static Mesh Puck => ContentStore.Shared("mesh stand puck", static () =>
     {
         Vector2[] profile =
@@ -132,7 +132,7 @@ internal static class ThrowStands
             .Build("stand puck");
     });
 
-    /// <summary>Of football: what a ball is kicked from.</summary>
+    /// <summary>A football tee.</summary>
     public static Mesh Tee => ContentStore.Shared("mesh stand tee", static () =>
     {
         Vector2[] profile = [new(1.25f, 0), new(1.25f, 0.12f), new(0.6f, 0.3f), new(0.5f, 0.45f), new(0.85f, Height), new(0.01f, Height)];
@@ -144,7 +144,7 @@ internal static class ThrowStands
         return mesh.Build("stand tee");
     });
 
-    /// <summary>Of a ship: a barrel.</summary>
+    /// <summary>A ship's barrel.</summary>
     public static Mesh Barrel => ContentStore.Shared("mesh stand barrel", static () =>
     {
         Vector2[] profile =
@@ -170,7 +170,7 @@ internal static class ThrowStands
             .Build("stand barrel");
     });
 
-    /// <summary>Of a roof: a chimney of bricks, with tiles on it.</summary>
+    /// <summary>A brick chimney with tiles on it.</summary>
     public static Mesh Chimney => ContentStore.Shared("mesh stand chimney", static () =>
     {
         const int rows = 4;

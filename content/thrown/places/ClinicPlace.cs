@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The yard of a clinic. Patients arrive through the air.</summary>
+/// <summary>The yard of a clinic, where patients arrive through the air.</summary>
 internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 {
     private static readonly Color Wall = Color.Hex("F2F6F8");
@@ -13,14 +13,16 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     protected override float UpgradesPerLevel => 4.5f;
 
-    /// <summary>The first patients have to be caught.</summary>
-    protected override float Weakest => 0.42f;
+    /// <summary>So low that the first patients have to be caught.</summary>
+    protected override float WeakestShare => 0.42f;
 
-    // Before that the cloth decides, and not what was bought.
-    protected override int FirstUpgrades => 3;
+    // Higher than usual: up to here the rescue cloth decides, and not the upgrades.
+    protected override int UpgradesForFirstLevel => 3;
 
-    /// <summary>The ambulance pushes patients now to the right, now to the left, so that the cloth has to be led to them.</summary>
-    protected override float Drift => GameContent.Levels.Index % 2 == 0 ? 2 : -2;
+    /// <summary>
+    /// The ambulance pushes patients to the right and to the left in turn, so that players have to steer the cloth to them.
+    /// </summary>
+    protected override float SideSpeed => GameContent.Levels.Index % 2 == 0 ? 2 : -2;
 
     protected override Mesh Stand => ThrowStands.Stretcher;
 
@@ -30,21 +32,21 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
             Target = (PanelWall.Small("door", Door, Paint), 0.06f),
         };
 
-    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    protected override void AddScenery(SceneBuilder s, SceneObject scenery, float distance)
     {
         var land = new Landscape
         {
             Height = static (x, z) => Relief.Rough(x * 0.014f, z * 0.014f, 43) * 6 * Maths.Clamp01((Math.Abs(x) - 46) / 40),
-            Paint = static at => Math.Abs(at.X) < StuntGrounds.DriveHalf && at.Z > 0 ? Paving : Landscape.Meadow(at),
+            Paint = static at => Math.Abs(at.X) < StuntGrounds.DriveHalfWidth && at.Z > 0 ? Paving : Landscape.Meadow(at),
             From = new(-150, -150),
             To = new(150, 375),
         };
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         Dressing.Balloons(s, scenery, (26, 30, 60, 0.8f), (-34, 38, 110, 1));
-        Cover(s, scenery, StuntGrounds.Drive, 0, 200);
+        LayGround(s, scenery, StuntGrounds.Drive, 0, 200);
         Onlookers.Line(s, scenery, 8.4f, distance * 0.5f, distance - 6);
-        StuntPlatform.Put(s, scenery, Top, 20);
+        StuntPlatform.Put(s, scenery, StartHeight, 20);
         for (var i = 0; i < 14; i++)
         {
             var side = i % 2 * 2 - 1;
@@ -74,7 +76,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
             );
     }
 
-    /// <summary>Plates with a white cross and an H before the door.</summary>
+    /// <summary>A landing place in front of the door, with a white cross and an H.</summary>
     private static Mesh Helipad => ContentStore.Shared("mesh clinic helipad", static () =>
     {
         const int corners = 28;
@@ -103,7 +105,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     {
         PanelWall.Put(s, goal, size, Door, Paint);
         Stands.Frame(s, goal, 9 * size, 13, 1, hasFaces: true);
-        // Far behind: whoever comes through the target rolls on over the lawn.
+        // Far behind the target, so that a patient who flies through it can roll on over the lawn.
         const float larger = 1.7f;
         s.Put("Clinic", House, Paints.Matte, goal, new Vector3(0, 0, 76), default, larger);
         s.Object("Wall", goal, new Vector3(0, 13, 76)).Add<BoxCollider>().Size = new Vector3(52, 26, 12) * larger;
@@ -124,9 +126,9 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     private static Color Paint(char letter) => letter switch { 'r' => Palette.CarRed, 't' => Teal, _ => Wall };
 
-    protected override void AddOpening(SceneBuilder s, Vector3 back) => Pusher.Put(s, new Vector3(0, Top, 0), PusherArt.Ambulance);
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Pusher.Put(s, new Vector3(0, StartHeight, 0), PusherArt.Ambulance);
 
-    /// <summary>Its front toward -z.</summary>
+    /// <summary>The front faces -z.</summary>
     private static Mesh House => ContentStore.Shared("mesh clinic house", static () =>
     {
         var mesh = new MeshBuilder(941) { Variation = 0.015f };
@@ -148,7 +150,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     private static readonly Color[] Curtains = [Palette.ConeOrange, Palette.Pink, Palette.Yellow, Palette.Green];
 
-    /// <summary>Between curtains, and at some of them a patient looks out. It ends what was begun in the mesh.</summary>
+    /// <summary>A window with curtains. A patient looks out of every third one. Pops the mesh's last pushed place.</summary>
     private static void AddWindow(MeshBuilder mesh, int number)
     {
         mesh.Paint("4FB4DC").Box(default, new(3.2f, 2.6f, 0.12f)).Paint(Teal).Box(new(0, -1.5f, -0.3f), new(3.8f, 0.4f, 0.7f));

@@ -1,31 +1,29 @@
 namespace GameContent;
 
-/// <summary>
-/// What a film crew has around the place where somebody comes down: cameras, lamps, chairs, and cables from one to the other.
-/// </summary>
+/// <summary>The film crew's things around the place where characters land: cameras, lamps, chairs and cables.</summary>
 internal static class CrewThings
 {
-    // Metres: from one group to the next, and beside the way.
-    private const float Pitch = 12;
-    private const float Aside = 9.4f;
+    // Metres between two groups, and from the middle of the course.
+    private const float GroupSpacing = 12;
+    private const float Offset = 9.4f;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float distance)
     {
         s.Put("Cables", s.Shared($"mesh film cables {distance}", () => Cables(distance)), Paints.Matte, scenery).WithoutShadow();
         Mesh[] things = [Camera, Chair, Lamp, Chair];
-        for (var (i, z) = (0, 18f); z < distance - 8; i++, z += Pitch)
+        for (var (i, z) = (0, 18f); z < distance - 8; i++, z += GroupSpacing)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 s.Put(
                     "Crew",
                     things[(i + side + 1) % things.Length],
                     Paints.Matte,
                     scenery,
-                    new Vector3(side * (Aside + i % 3 * 0.7f), 0, z + side * 1.5f),
+                    new Vector3(side * (Offset + i % 3 * 0.7f), 0, z + side * 1.5f),
                     new Vector3(0, side * -70, 0)
                 );
     }
 
-    /// <summary>They wind over the floor, held down by yellow tape.</summary>
+    /// <summary>Winding cables on the ground, held down by yellow tape.</summary>
     private static Mesh Cables(float distance)
     {
         const float step = 1.5f;
@@ -54,7 +52,7 @@ internal static class CrewThings
         return mesh.Push().Move(0, 2, 0).Scale(1.2f).Add(FilmTrolley.FilmCamera).Pop().Build("crew camera");
     });
 
-    /// <summary>Of the director, and of everybody who would like to be one.</summary>
+    /// <summary>A director's chair.</summary>
     private static Mesh Chair => ContentStore.Shared("mesh crew chair", static () =>
     {
         var mesh = new MeshBuilder(945) { Variation = 0.02f }.Paint(Palette.WoodLight);

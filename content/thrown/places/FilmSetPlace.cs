@@ -1,24 +1,24 @@
 namespace GameContent;
 
 /// <summary>
-/// A film set: a street of house fronts held up by struts, lamps and cameras beside it, and a painted wall behind the target.
+/// A film set: a street of house fronts held up by struts, with lamps and cameras, and a painted backdrop behind the target.
 /// </summary>
 internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 {
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
 
-    /// <summary>Of the powder, in metres: somewhere there each throw comes down.</summary>
-    private static readonly Spacing Charges = new(30, 3, 8, 2);
+    /// <summary>Where the powder charges stand, in metres. Every throw lands near one.</summary>
+    private static readonly Spacing ChargeSpacing = new(30, 3, 8, 2);
 
-    /// <summary>Metres from the target to the painted wall: who comes through is seen from before it.</summary>
-    private const float Behind = 28;
+    /// <summary>Metres between the target and the backdrop. There has to be room for the camera that shows a winner.</summary>
+    private const float BackdropDistance = 28;
 
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
 
-    // Who lights the powder is there sooner.
-    protected override int FirstUpgrades => 3;
+    // Higher than usual, because characters who light a charge fly farther.
+    protected override int UpgradesForFirstLevel => 3;
 
-    protected override float Weakest => 0.5f;
+    protected override float WeakestShare => 0.5f;
 
     protected override Mesh Stand => ThrowStands.FilmRoll;
 
@@ -34,7 +34,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
             Target = (PaintedArt.Standing(PaintedArt.Clapper(false)), 0.15f),
         };
 
-    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    protected override void AddScenery(SceneBuilder s, SceneObject scenery, float distance)
     {
         var land = new Landscape
         {
@@ -47,22 +47,25 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         Dressing.Wood(s, Name, land, scenery, 420, 52);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         Dressing.Balloons(s, scenery, (-26, 13, distance + 62, 1.1f), (-3, 17, distance + 48, 1));
-        Cover(s, scenery, StuntGrounds.Street, 0, 200);
-        StuntPlatform.Put(s, scenery, Top, 20);
-        var charges = s.Object("Charges", scenery);
-        var view = charges.Add<ClearView>();
+        LayGround(s, scenery, StuntGrounds.Street, 0, 200);
+        StuntPlatform.Put(s, scenery, StartHeight, 20);
+        var allCharges = s.Object("Charges", scenery);
+        var view = allCharges.Add<ClearView>();
         view.middle = 1;
         view.near = 9;
-        TapHint.Put("tap_at_green_bomb", TapHint.Low);
+        TapHint.Put("tap_at_green_bomb", TapHint.LowHeight);
         TapAnswer.Put(scenery);
-        var judge = new TapJudge(Charge.Green);
-        for (var (z, side) = (Charges.From, Chance.Range(0, 2) * 2 - 1); z < distance - Charges.End; z += Charges.Pitch, side = -side)
-            Charge.Put(s, charges, new Vector3(side * Charges.Aside, 0, z), judge);
-        var all = charges.AllBelow<Charge>();
+        var judge = new TapJudge(Charge.GreenTime);
+        for (
+            var (z, side) = (ChargeSpacing.From, Chance.Range(0, 2) * 2 - 1); z < distance - ChargeSpacing.End; z += ChargeSpacing.Pitch,
+            side = -side
+        )
+            Charge.Put(s, allCharges, new Vector3(side * ChargeSpacing.Aside, 0, z), judge);
+        var charges = allCharges.AllBelow<Charge>();
         SlowLesson.AddTo(
-            charges,
-            isNow: () => all.Exists(static one => one.IsNow),
-            isDone: () => PlayerInput.PointerDown && all.Exists(static one => one.IsNow),
+            allCharges,
+            isNow: () => charges.Exists(static one => one.IsNow),
+            isDone: () => PlayerInput.PointerDown && charges.Exists(static one => one.IsNow),
             runs: 3
         );
         FilmTrolley.Build(s, scenery);
@@ -94,8 +97,8 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
             .OnHitEvent.Bind(blast, static b => b.Play());
         PropField.Build(s, goal, new Vector3(0, 0, -21), 3);
         Stands.Frame(s, goal, 9 * size, 13, 1, hasFaces: true);
-        s.Put("Backdrop", s.Shared("mesh backdrop", Backdrop), Paints.Shining, goal, new Vector3(0, 0, Behind));
-        s.Object("Wall", goal, new Vector3(0, 17, Behind)).Add<BoxCollider>().Size = new Vector3(46, 34, 1);
+        s.Put("Backdrop", s.Shared("mesh backdrop", Backdrop), Paints.Shining, goal, new Vector3(0, 0, BackdropDistance));
+        s.Object("Wall", goal, new Vector3(0, 17, BackdropDistance)).Add<BoxCollider>().Size = new Vector3(46, 34, 1);
         var crew = s.Object("Crew", goal);
         crew.Add<ClearView>();
         for (var i = 0; i < 4; i++)
@@ -105,22 +108,22 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     protected override void AddOpening(SceneBuilder s, Vector3 back) =>
         Pusher.Put(
             s,
-            new Vector3(0, Top, 0),
+            new Vector3(0, StartHeight, 0),
             PusherArt.Car(CarShapes.Pixie),
             PusherArt.Car(CarShapes.Rally),
             PusherArt.Car(CarShapes.Brute)
         );
 
-    /// <summary>Painted, with the real sky above it.</summary>
+    /// <summary>A painted backdrop with the real sky above it.</summary>
     private static Mesh Backdrop()
     {
-        // It is in the shade.
+        // The side toward the player is in the shade, so it glows a little.
         const float half = 21;
         const float high = 16;
         const float lit = 0.5f;
         var mesh = new MeshBuilder(931) { Variation = 0.01f };
         mesh.Paint(Palette.WoodLight.WithAlpha(0)).Box(new(0, high / 2, 0.2f), new(2 * half + 1, high + 1, 0.4f), 0.1f);
-        // From the ground up, and at last as the sky behind it.
+        // Stripes of an evening sky. The highest one has the colour of the real sky behind it.
         string[] evening = ["FFB03C", "FF8A4C", "FF6E78", "D86CB8", "8C7CE8", "3FA0F4"];
         for (var i = 0; i < 6; i++)
             mesh.Paint(Color.Hex(evening[i]).WithAlpha(lit)).Box(new(0, (i + 0.5f) * high / 6, -0.05f), new(2 * half, high / 6, 0.2f));
@@ -130,7 +133,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
                 [(-15, 13, 5), (-12.5f, 13.9f, 3), (14, 13.5f, 4.4f), (16, 14.2f, 2.6f)]
         )
             mesh.Paint(Palette.White.WithAlpha(lit)).Box(new(x, y, -0.25f), new(width, 0.9f, 0.1f), 0.04f);
-        // Rocks of a desert, as in the best of all films.
+        // Rocks of a desert.
         foreach (
             var (x, width, height) in (ReadOnlySpan<(float, float, float)>)
                 [(-17, 7, 8), (-10, 5, 5.5f), (-4.5f, 3, 2.6f), (0, 4, 1.8f), (3.4f, 2, 3.4f), (8, 6, 4.5f), (17, 8, 7)]
@@ -145,7 +148,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         return mesh.Build("backdrop");
     }
 
-    /// <summary>Only a front, toward -z; struts hold it up from behind.</summary>
+    /// <summary>A house front toward -z, held up by struts from behind.</summary>
     private static Mesh Front(int kind) => ContentStore.Shared($"mesh film front {kind}", () =>
     {
         var mesh = new MeshBuilder((ulong)(932 + kind)) { Variation = 0.03f };

@@ -1,31 +1,29 @@
 namespace GameContent;
 
-/// <summary>
-/// From a lighthouse over the sea to a ship, on which the villain laughs. Whoever is thrown too weakly falls into the water.
-/// </summary>
+/// <summary>Throws lead from a lighthouse over the sea to the villain's ship. Weak ones end in the water.</summary>
 internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 {
     private const float Deck = SeaThings.GalleonDeck;
 
-    /// <summary>How far it reaches before the ship.</summary>
-    private const float Gangway = 12;
+    /// <summary>How far the gangway reaches in front of the ship, in metres.</summary>
+    private const float GangwayLength = 12;
 
     public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Evening), (114, Daylight.Dusk)];
 
     protected override float UpgradesPerLevel => 4.5f;
 
-    public override float Top => 18;
+    public override float StartHeight => 18;
 
-    protected override float[] Rises => [0.22f, 0.04f, 0.5f];
+    protected override float[] Slopes => [0.22f, 0.04f, 0.5f];
 
-    protected override float Weakest => 0.46f;
+    protected override float WeakestShare => 0.46f;
 
-    protected override int FirstUpgrades => 4;
+    protected override int UpgradesForFirstLevel => 4;
 
-    protected override string Shout => "on_board";
+    protected override string HitText => "on_board";
 
-    /// <summary>Below the water.</summary>
-    protected override float Floor => -12;
+    /// <summary>The sea floor.</summary>
+    protected override float GroundHeight => -12;
 
     protected override Mesh Stand => ThrowStands.Barrel;
 
@@ -43,7 +41,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             Target = (SeaThings.Galleon, 0.03f),
         };
 
-    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    protected override void AddScenery(SceneBuilder s, SceneObject scenery, float distance)
     {
         var coast = new Landscape { Height = static (_, _) => -9, From = new(-420, -420), To = new(420, 700) };
         s.Put("Coast", s.Shared("mesh harbour coast", () => coast.Ring("harbour coast", 200)), Paints.Matte, scenery).WithoutShadow();
@@ -57,7 +55,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             s.Put("Water", piece, Paints.Sea, scenery).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         Dressing.Birds(s, scenery, (0, 22, 60, 26), (-16, 18, 110, 22));
-        AddWater(s, scenery, distance - Gangway * SizeAt(distance));
+        AddWater(s, scenery, distance - GangwayLength * SizeAt(distance));
         s.Put("Island", SeaThings.Island(3, 15, 3), Paints.Matte, scenery, new Vector3(0, 0, -5));
         s.Put("Light", s.Shared("mesh throw lighthouse", Lighthouse), Paints.Matte, scenery).Add<LeftBehind>();
         s.Object("LightWalls", scenery).Add<MeshCollider>().Mesh = s.Shared("mesh throw lighthouse", Lighthouse);
@@ -91,7 +89,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             );
     }
 
-    /// <summary>People have come on rafts to see him hit the villain, and what children swim on leads there.</summary>
+    /// <summary>Adds what makes the sea look like a feast: spectators on rafts, swimming toys and balloons.</summary>
     private static void AddFeast(SceneBuilder s, SceneObject scenery, float distance)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -107,7 +105,12 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
                 .WithoutShadow();
             Stands.Put(s, raft, new Vector3(0, 0.5f, 0), 0, (side + 1) / 2, solid: false).WithoutShadow();
         }
-        s.Put("Line", s.Shared($"mesh harbour line {distance}", () => Line(distance - 2 * Gangway)), Paints.Gloss, scenery).WithoutShadow();
+        s.Put(
+            "Line",
+            s.Shared($"mesh harbour line {distance}", () => Line(distance - 2 * GangwayLength)),
+            Paints.Gloss,
+            scenery
+        ).WithoutShadow();
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-8, 24, 130), (-13, 40, 150), (13, 74, 230)])
             s.Put("Duck", SplashThings.Duck, Paints.Afloat, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0), 2.2f);
         Dressing.Balloons(s, scenery, (-40, 30, distance + 40, 1.1f), (48, 34, distance + 50, 1.2f));
@@ -119,7 +122,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             .Box(new(0, 0.2f, 2.5f), new(Stands.Length + 1, 0.6f, 8), 0.1f)
             .Build("harbour raft");
 
-    /// <summary>Balls on both sides of the way, as where somebody swims for a prize.</summary>
+    /// <summary>Floating balls on both sides of the course, as in a swimming race.</summary>
     private static Mesh Line(float to)
     {
         const float pitch = 3.2f;
@@ -131,7 +134,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         return mesh.Build("harbour line");
     }
 
-    /// <summary>The run ends in it with a splash.</summary>
+    /// <summary>Adds the sea. A run ends with a splash when the character falls into it.</summary>
     /// <param name="shore">Where the gangway begins.</param>
     private static void AddWater(SceneBuilder s, SceneObject scenery, float shore)
     {
@@ -145,7 +148,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         SkippingStone.Put(s, scenery, shore);
     }
 
-    /// <summary>They have heard the splash. So wide that none swims between him and the eye.</summary>
+    /// <summary>Adds sharks that circle around a fallen character, far enough out to stay clear of the camera.</summary>
     private static void AddSharks(SceneBuilder s, SceneObject flotsam)
     {
         var round = s.Object("Sharks", flotsam);
@@ -175,7 +178,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             );
     }
 
-    /// <summary>Half out of the water, and hungry.</summary>
+    /// <summary>A shark that swims half out of the water.</summary>
     private static Mesh Shark()
     {
         var mesh = new MeshBuilder(973) { Variation = 0.02f };
@@ -210,18 +213,18 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         var ship = s.Put("Ship", SeaThings.Galleon, Paints.Matte, goal);
         ship.Transform.LocalScale = new Vector3(size);
         ship.Add<MeshCollider>().Mesh = SeaThings.Galleon;
-        // A gangway leads down into the water, and he who skips up to it comes aboard.
+        // A character who skips over the water up to the gangway is thrown on board by it.
         Springboard.Put(
             s,
             ship,
-            new Vector3(0, 0.2f, -Gangway),
+            new Vector3(0, 0.2f, -GangwayLength),
             new Vector3(0, Deck - 0.2f, -4.3f),
             Deck + 5,
             size,
             Palette.Wood,
             Palette.White
         );
-        // The mainsail catches who flies high.
+        // The mainsail stops a character who flies too high.
         s.Object("Sail", goal, new Vector3(0, Deck + 7, 3.4f) * size).Add<BoxCollider>().Size = new Vector3(13, 14, 0.5f) * size;
         ThrowTargets.AddVillain(
             s,
@@ -229,18 +232,18 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             new Vector3(0, Deck * size, 0),
             new Vector3(8, 9, 6) * size,
             3 * size,
-            way: new(-1.7f, 0.5f * size, 0.6f),
+            fall: new(-1.7f, 0.5f * size, 0.6f),
             ground: [Palette.Wood, Palette.WoodLight],
-            seen: 1.7f,
+            visibleScale: 1.7f,
             turn: -95
         );
     }
 
-    /// <summary>Metres below his back where he is struck: what does it is whole beside him.</summary>
-    private const float Lower = 0.15f;
+    /// <summary>The striker hangs this far below the character's back, in metres, so that all of it is in the frame.</summary>
+    private const float StrikerDrop = 0.15f;
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) =>
-        Striker.Put(s, back - Lower * Vector3.UnitY, Striker.FromFront, StrikerArt.Fish, StrikerArt.Anchor, StrikerArt.Ball);
+        Striker.Put(s, back - StrikerDrop * Vector3.UnitY, Striker.FromFront, StrikerArt.Fish, StrikerArt.Anchor, StrikerArt.Ball);
 
     private Mesh Lighthouse()
     {
@@ -254,10 +257,10 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
             new(2.35f, 11.5f),
             new(2.1f, 14),
             new(1.95f, 16),
-            new(1.9f, Top - 0.7f),
-            new(3.4f, Top - 0.5f),
-            new(3.4f, Top),
-            new(0.01f, Top),
+            new(1.9f, StartHeight - 0.7f),
+            new(3.4f, StartHeight - 0.5f),
+            new(3.4f, StartHeight),
+            new(0.01f, StartHeight),
         ];
         return mesh.Lathe(
                 profile,

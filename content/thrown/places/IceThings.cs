@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>The art of a rink on a frozen lake.</summary>
+/// <summary>Meshes of an ice rink on a frozen lake.</summary>
 internal static class IceThings
 {
     public static readonly Color Ice = Color.Hex("8FD3F5");
     public static readonly Color IceLight = Color.Hex("B9E5FA");
 
-    private const float Board = 2;
+    private const float BoardWidth = 2;
 
     private static readonly (Color Ground, Color Shape)[] Sponsors =
     [
@@ -17,19 +17,19 @@ internal static class IceThings
     ];
     private static readonly Color[] Scarves = [Palette.CarRed, Palette.SteelBlue, Palette.Green];
 
-    /// <summary>As around a rink, with what pays for it painted on. They stand across the way.</summary>
+    /// <summary>A rink's boards with advertisements, along the x axis.</summary>
     public static Mesh Boards(int count) => ContentStore.Shared($"mesh rink boards {count}", () =>
     {
         var mesh = new MeshBuilder(953) { Variation = 0.02f };
-        var width = count * Board;
+        var width = count * BoardWidth;
         mesh.Paint(Palette.Yellow)
             .Box(new(0, 0.1f, 0), new(width, 0.2f, 0.5f))
             .Paint(Palette.CarRed)
             .Box(new(0, 1.14f, 0), new(width, 0.12f, 0.5f), 0.03f);
         for (var i = 0; i < count; i++)
         {
-            var (x, (ground, shape)) = ((i + 0.5f) * Board - width / 2, Sponsors[i % Sponsors.Length]);
-            mesh.Paint(ground).Box(new(x, 0.64f, 0), new(Board - 0.06f, 0.88f, 0.4f)).Paint(shape);
+            var (x, (ground, shape)) = ((i + 0.5f) * BoardWidth - width / 2, Sponsors[i % Sponsors.Length]);
+            mesh.Paint(ground).Box(new(x, 0.64f, 0), new(BoardWidth - 0.06f, 0.88f, 0.4f)).Paint(shape);
             foreach (var bar in (ReadOnlySpan<float>)[x - 0.5f, x, x + 0.5f])
                 mesh.Face(
                     new(x, 0.64f, 0),
@@ -42,7 +42,7 @@ internal static class IceThings
         return mesh.Build("rink boards");
     });
 
-    /// <summary>Lines, circles and large snowflakes under the ice.</summary>
+    /// <summary>Painted lines and circles, and scratches in the ice.</summary>
     public static Mesh Paint(float goal)
     {
         var mesh = new MeshBuilder(951) { Variation = 0 };
@@ -73,7 +73,7 @@ internal static class IceThings
         }
     }
 
-    /// <summary>Skates have left them: they show how fast one slides.</summary>
+    /// <summary>Scratches left by skates. They make the speed visible.</summary>
     private static void AddScratches(MeshBuilder mesh, float goal)
     {
         var source = new ChanceSource(956);
@@ -93,7 +93,7 @@ internal static class IceThings
         }
     }
 
-    /// <summary>What he rides on.</summary>
+    /// <summary>The puck that the character slides on.</summary>
     public static Mesh Puck =>
         ContentStore.Shared(
             "mesh puck",
@@ -110,7 +110,7 @@ internal static class IceThings
                     .Build("puck")
         );
 
-    /// <summary>Who is on it was struck so hard that it burns.</summary>
+    /// <summary>Flames behind a fast puck.</summary>
     public static ParticleSystem[] PuckFires(SceneBuilder s, SceneObject puck)
     {
         return [.. AddFire(-0.45f), .. AddFire(0.45f)];
@@ -124,7 +124,7 @@ internal static class IceThings
             );
     }
 
-    /// <summary>The team's, flat, with a point ahead.</summary>
+    /// <summary>The team's flat star, with one point forward.</summary>
     public static Mesh Star(float radius)
     {
         const int points = 5;
@@ -140,7 +140,7 @@ internal static class IceThings
         }
     }
 
-    /// <summary>And the nose below it, as both fly off.</summary>
+    /// <summary>The hat and the nose, for a snowman that has burst.</summary>
     public static Mesh Hat => ContentStore.Shared("mesh snowman hat", static () =>
     {
         var mesh = new MeshBuilder(954) { Variation = 0 };

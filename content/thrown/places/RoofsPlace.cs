@@ -1,24 +1,26 @@
 namespace GameContent;
 
-/// <summary>Over the roofs of a town at night. The villain has the highest one, with his sign above him.</summary>
+/// <summary>Characters fly over the roofs of a town at night. The villain stands on the highest roof under his sign.</summary>
 internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 {
-    private const float Roof = 13;
+    private const float RoofHeight = 13;
 
-    // Of the roofs that one falls on.
-    private const float LowTop = 5.7f;
-    private const float LowLength = 11.8f;
+    // The lower roofs on which characters land.
+    private const float LowRoofHeight = 5.7f;
+    private const float LowRoofLength = 11.8f;
 
-    /// <summary>Metres from the middle to the hands of each level: the finger has to go farther each time.</summary>
-    private static readonly float[] HandAside = [3.8f, 4.3f, 4.7f];
+    /// <summary>
+    /// Metres from the middle of the roofs to the hands on each level. Players have to steer farther each time.
+    /// </summary>
+    private static readonly float[] HandOffset = [3.8f, 4.3f, 4.7f];
 
-    /// <summary>Metres before the villain.</summary>
+    /// <summary>Metres from the wall of the villain's house to the villain.</summary>
     private const float HouseFront = 7;
 
     private static readonly Color Violet = Color.Hex("9A4DFF");
 
-    /// <summary>Of lanterns and signs: under a moon alone all walls are blue.</summary>
-    private static readonly Daylight Lanterns = Daylight.Neon with
+    /// <summary>Warm light from lanterns and signs. In moonlight alone all walls would be blue.</summary>
+    private static readonly Daylight LanternLight = Daylight.Neon with
     {
         Name = "lanterns",
         SunColor = Color.Hex("FFD2A6"),
@@ -36,7 +38,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         Color.Hex("F58BB0"),
     ];
 
-    /// <summary>Of each house, in turn: nobody takes them for one field.</summary>
+    /// <summary>The tile colours of the houses, in turn, so that players can tell the roofs apart.</summary>
     private static readonly Color[][] Tiles =
     [
         [Color.Hex("35AEBB"), Color.Hex("4CC4CA"), Color.Hex("2C9CAE"), Color.Hex("40B8C2")],
@@ -47,22 +49,22 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     private static readonly Color[] Lamps = [Color.Hex("FFD45E"), Color.Hex("FF8A5C"), Color.Hex("7FF0E2")];
     private static readonly Color Shadow = Color.Hex("7A3B46");
 
-    public override (float Distance, Daylight Light)[] Levels => [(77, Daylight.Afternoon), (94, Lanterns), (116, Daylight.Evening)];
+    public override (float Distance, Daylight Light)[] Levels => [(77, Daylight.Afternoon), (94, LanternLight), (116, Daylight.Evening)];
 
-    public override float Top => 30;
+    public override float StartHeight => 30;
 
-    protected override float Aim => Roof + 4.5f;
+    protected override float AimHeight => RoofHeight + 4.5f;
 
-    /// <summary>The first throws come down on the lower roofs.</summary>
-    protected override float Weakest => 0.46f;
+    /// <summary>The first throws land on the lower roofs.</summary>
+    protected override float WeakestShare => 0.46f;
 
-    // Who comes down by the hands is there sooner.
-    protected override int FirstUpgrades => 4;
+    // Higher than usual, because a character who lands by the hands flies farther.
+    protected override int UpgradesForFirstLevel => 4;
 
-    /// <summary>They help, but it is the hands that lead to the villain.</summary>
+    /// <summary>Upgrades help less here than the hands.</summary>
     protected override float UpgradesPerLevel => 13;
 
-    protected override string Shout => "knock_out";
+    protected override string HitText => "knock_out";
 
     protected override Mesh Stand => ThrowStands.Chimney;
 
@@ -78,7 +80,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             Target = (VillainHouse, 0.026f),
         };
 
-    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    protected override void AddScenery(SceneBuilder s, SceneObject scenery, float distance)
     {
         var land = new Landscape
         {
@@ -107,34 +109,34 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                 source.Range(0.9f, 1.25f)
             );
         }
-        // In the middle they are low: that is where one falls. Between them nobody would be seen.
-        // Farther out the last roofs have no hands: who comes from there has to be fast.
-        var hands = Math.Min((int)MathF.Ceiling((distance - 44) / LowLength), Version + 4);
-        for (var i = 0; 22 + i * LowLength < distance - 22; i++)
+        // The houses under the course are low, and they touch: a character who fell between them would be out of sight. The
+        // last roofs have no hands, so a character who gets there needs enough speed.
+        var hands = Math.Min((int)MathF.Ceiling((distance - 44) / LowRoofLength), LevelVersion + 4);
+        for (var i = 0; 22 + i * LowRoofLength < distance - 22; i++)
         {
-            // Nothing on it holds whoever slides.
-            var roof = s.Put("Low", LowRoof(i % Tiles.Length), Paints.Matte, scenery, new Vector3(0, 0, 22 + i * LowLength));
+            // The roof has a plain box as its collider, so that nothing stops a sliding character.
+            var roof = s.Put("Low", LowRoof(i % Tiles.Length), Paints.Matte, scenery, new Vector3(0, 0, 22 + i * LowRoofLength));
             s.Put("Lamps", s.Shared("mesh roof lamps", RoofLamps), Paints.Shining, roof).WithoutShadow();
-            roof.AddSolid(new Vector3(0, LowTop / 2, 0), new Vector3(13.8f, LowTop, LowLength));
+            roof.AddSolid(new Vector3(0, LowRoofHeight / 2, 0), new Vector3(13.8f, LowRoofHeight, LowRoofLength));
             var house = roof.Add<LowHouse>();
-            house.top = LowTop;
-            house.half = LowLength / 2;
-            // Now on the left, now on the right: nobody comes to one who does not steer.
+            house.roofHeight = LowRoofHeight;
+            house.halfDepth = LowRoofLength / 2;
+            // The hands stand on the left and on the right in turn, so that a player has to steer.
             var isLast = i + 1 == hands;
             if (i > 0 && i < hands)
                 SlappingHand.Put(
                     s,
                     roof,
-                    new Vector3((1 - i % 2 * 2) * HandAside[LevelSelectController.CurrentLevelIndex], LowTop, 0),
-                    isLast ? distance - HouseFront - roof.Transform.Position.Z : LowLength,
+                    new Vector3((1 - i % 2 * 2) * HandOffset[LevelSelectController.CurrentLevelIndex], LowRoofHeight, 0),
+                    isLast ? distance - HouseFront - roof.Transform.Position.Z : LowRoofLength,
                     isLast
                 );
         }
         Swerve.Put(s, 6, aim: "steer_into_rings");
-        SwerveWake.Put(s, scenery, EffectLooks.AirStreaks, new Vector2(0.9f, 0), rise: 0.1f);
-        HoldCall.Put(static () => Swerve.IsNow, size: 56, high: 330);
-        LandingMark.Put(s, scenery, LowTop);
-        s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f))
+        SwerveWake.Put(s, scenery, EffectLooks.AirStreaks, new Vector2(0.9f, 0), slope: 0.1f);
+        HoldCall.Put(static () => Swerve.IsNow, size: 56, height: 330);
+        LandingMark.Put(s, scenery, LowRoofHeight);
+        s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)StartHeight - 2)), Lit, scenery, new Vector3(0, 0, 2.55f))
             .WithoutShadow();
         s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared(
             "mesh roof tower",
@@ -145,64 +147,76 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         s.Put("House", VillainHouse, Paints.Matte, goal).Add<MeshCollider>().Mesh = VillainHouse;
-        s.Put("Windows", s.Shared("mesh villain windows", static () => Windows(8, 2, (int)Roof - 2)), Lit, goal, new Vector3(0, 0, -6.55f))
+        s.Put(
+            "Windows",
+            s.Shared("mesh villain windows", static () => Windows(8, 2, (int)RoofHeight - 2)),
+            Lit,
+            goal,
+            new Vector3(0, 0, -6.55f)
+        )
             .WithoutShadow();
         AddAwnings(s, goal);
-        // Light falls into the yard, where one sees who has come down there.
+        // Lights the yard, to show a character who has landed there.
         s.Put("Yard", s.Shared("mesh villain yard", Yard), Daylight.IsNight ? Paints.Shining : Paints.Matte, goal).WithoutShadow();
-        // What the neighbours have put out into the yard.
+        // Things of the neighbours in the yard.
         PropField.Build(s, goal, new Vector3(0, 0, -13.5f), 2);
-        s.Put("Terrace", s.Shared("mesh villain terrace", Terrace), Paints.Matte, goal, new Vector3(0, Roof + 0.13f, 0)).WithoutShadow();
-        // His neighbours have come up, and are glad about each blow.
-        Onlookers.Put(s, goal, new Vector3(0, Roof + 0.1f, 4.3f), 0, 0);
-        // His sign catches who flies high.
+        s.Put(
+            "Terrace",
+            s.Shared("mesh villain terrace", Terrace),
+            Paints.Matte,
+            goal,
+            new Vector3(0, RoofHeight + 0.13f, 0)
+        ).WithoutShadow();
+        // Neighbours who cheer on the roof.
+        Onlookers.Put(s, goal, new Vector3(0, RoofHeight + 0.1f, 4.3f), 0, 0);
+        // The sign stops a character who flies too high.
         s.Put(
                 "Sign",
                 s.Shared("mesh villain sign", Sign),
                 ContentStore.Shared("villain neon", static () => Surface.Lamp("villain neon", Violet, 0.9f)),
                 goal,
-                new Vector3(0, Roof, 6.5f)
+                new Vector3(0, RoofHeight, 6.5f)
             )
             .WithoutShadow();
-        s.Put("Board", s.Shared("mesh villain board", Board), Paints.Matte, goal, new Vector3(0, Roof, 7));
-        s.Put("Rays", s.Shared("mesh villain rays", Rays), Paints.Banner, goal, new Vector3(0, Roof, 7)).WithoutShadow();
-        s.Object("Stop", goal, new Vector3(0, Roof + 9 * size, 7)).Add<BoxCollider>().Size = new Vector3(19, 18 * size, 0.6f);
+        s.Put("Board", s.Shared("mesh villain board", Board), Paints.Matte, goal, new Vector3(0, RoofHeight, 7));
+        s.Put("Rays", s.Shared("mesh villain rays", Rays), Paints.Banner, goal, new Vector3(0, RoofHeight, 7)).WithoutShadow();
+        s.Object("Stop", goal, new Vector3(0, RoofHeight + 9 * size, 7)).Add<BoxCollider>().Size = new Vector3(19, 18 * size, 0.6f);
         ThrowTargets.AddVillain(
             s,
             goal,
-            new Vector3(0, Roof, 0),
+            new Vector3(0, RoofHeight, 0),
             new Vector3(15, 14 * size, 9),
             2.6f,
-            way: new(0, 0.3f, 1),
+            fall: new(0, 0.3f, 1),
             ground: [Color.Hex("2FA8A6"), Color.Hex("58CFC2"), Color.Hex("F2D3A8")]
         );
-        // It does not survive the blow either: from near it would be cut, and hide him.
-        var face = s.Put("Face", s.Shared("mesh villain face", Face), Paints.Banner, goal, new Vector3(0, Roof, 7)).WithoutShadow();
+        // The painted face disappears when the target is hit. Near the camera it would be cut off and hide the villain.
+        var face = s.Put("Face", s.Shared("mesh villain face", Face), Paints.Banner, goal, new Vector3(0, RoofHeight, 7)).WithoutShadow();
         goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(face, static f => f.SetActive(false));
     }
 
     /// <summary>
-    /// Over each window, and a trampoline below them: whoever gets as far as the house is thrown up along it, and over the edge
-    /// of the roof.
+    /// Awnings over the windows, and a trampoline under them: a character who reaches the house is thrown up along the wall
+    /// and over the edge of the roof.
     /// </summary>
     private static void AddAwnings(SceneBuilder s, SceneObject goal)
     {
         const float front = -7.4f;
         var cloth = s.Put(
             "Awnings",
-            s.Shared("mesh villain awnings", static () => Awnings(8, 2, (int)Roof - 2)),
+            s.Shared("mesh villain awnings", static () => Awnings(8, 2, (int)RoofHeight - 2)),
             Paints.Matte,
             goal,
             new Vector3(0, 0, -6.5f)
         );
-        cloth.AddZone(new Vector3(0, Roof / 2, -1.6f), new Vector3(19, Roof, 3));
+        cloth.AddZone(new Vector3(0, RoofHeight / 2, -1.6f), new Vector3(19, RoofHeight, 3));
         var up = cloth.Add<TrampolineTrigger>();
         up.ragdollVelocityAfterBounce = new Vector3(0, 17.5f, 0);
         up.ragdollAngularVelocityMultiplierFactor = 1;
         up.clipsOnTrigger = [ClipType.bounceCartoon];
-        // However high he comes up to it, he flies on into the villain himself.
+        // A second push above the edge of the roof sends him on to the villain, however high he comes up.
         const float high = 14;
-        var edge = s.Object("Edge", goal, new Vector3(0, Roof + 1.8f + high / 2, front));
+        var edge = s.Object("Edge", goal, new Vector3(0, RoofHeight + 1.8f + high / 2, front));
         edge.AddZone(default, new Vector3(19, high, 7));
         var over = edge.Add<TrampolineTrigger>();
         over.ragdollVelocityAfterBounce = new Vector3(0, 5, 9);
@@ -226,7 +240,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Build("villain awnings");
     }
 
-    /// <summary>Along the whole wall, and steeper toward it: it is seen what throws him up who has come over the ground.</summary>
+    /// <summary>A trampoline along the whole wall, steeper toward it.</summary>
     private static void AddTrampoline(MeshBuilder mesh)
     {
         const float half = 9.4f;
@@ -257,22 +271,22 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     private Mesh Tower()
     {
         var mesh = new MeshBuilder(982) { Variation = 0.02f };
-        mesh.Paint(Color.Hex("C98A6A")).Box(new(0, Top / 2, -5), new(13, Top, 15));
-        // Seen from above all the time before the throw.
+        mesh.Paint(Color.Hex("C98A6A")).Box(new(0, StartHeight / 2, -5), new(13, StartHeight, 15));
+        // The roof that players see from above before a throw.
         for (var i = 0; i < 80; i++)
             mesh.Paint(i % 2 == i / 8 % 2 ? Color.Hex("B8654A") : Color.Hex("E0A27C"))
-                .Box(new(i % 8 * 1.5f - 5.25f, Top + 0.02f, i / 8 * 1.45f - 11.5f), new(1.44f, 0.06f, 1.39f));
+                .Box(new(i % 8 * 1.5f - 5.25f, StartHeight + 0.02f, i / 8 * 1.45f - 11.5f), new(1.44f, 0.06f, 1.39f));
         mesh.Paint(Color.Hex("5BB7A8"))
-            .Box(new(-4.6f, Top + 0.5f, -1), new(1.8f, 1, 1.8f), 0.12f)
+            .Box(new(-4.6f, StartHeight + 0.5f, -1), new(1.8f, 1, 1.8f), 0.12f)
             .Paint(Color.Hex("4E9A5E"))
-            .Blob(new(-4.6f, Top + 1.6f, -1), 1, 0.15f);
+            .Blob(new(-4.6f, StartHeight + 1.6f, -1), 1, 0.15f);
         mesh.Paint(Palette.Steel);
         foreach (var x in (ReadOnlySpan<float>)[-6.3f, 6.3f])
-            mesh.Box(new(x, Top + 0.4f, -5), new(0.4f, 0.8f, 15));
+            mesh.Box(new(x, StartHeight + 0.4f, -5), new(0.4f, 0.8f, 15));
         return mesh.Build("roof tower");
     }
 
-    /// <summary>Brightest before the windows.</summary>
+    /// <summary>Tiles that are brightest near the windows, with arrows toward the house.</summary>
     private static Mesh Yard()
     {
         const float tile = 2.4f;
@@ -285,7 +299,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                 mesh.Paint(color.WithAlpha(0.25f + 0.35f * light))
                     .Box(new(column * tile, 0.02f, -7.6f - row * tile), new(tile, 0.06f, tile));
             }
-        // To his house.
+        // Arrows toward the villain's house.
         var way = new Vector3[8];
         for (var i = 0; i < way.Length; i++)
             way[i] = new Vector3(0, 0.09f, i * tile - 26);
@@ -293,12 +307,12 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     }
 
     /// <summary>
-    /// Round tiles, row over row, with a chimney and a hatch: nobody takes it for a wall. Nothing on it hides who slides there.
+    /// Rows of round tiles with a chimney and a hatch. Nothing on the roof hides a character who slides over it.
     /// </summary>
     private static Mesh LowRoof(int kind) => ContentStore.Shared($"mesh low roof {kind}", () =>
     {
         const float tile = 1.15f;
-        // Its lower end is round.
+        // The lower end of a tile is round.
         Span<Vector3> outline =
         [
             new(0.53f, 0, 0.9f),
@@ -316,13 +330,13 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         mesh.Paint(Color.Hex("E59A74"))
             .Box(new(0, 2.6f, 0), new(13, 5.2f, 11))
             .Paint(Color.Hex("5E9AA6"))
-            .Box(new(0, 5.4f, 0), new(13.8f, 0.5f, LowLength), 0.1f);
+            .Box(new(0, 5.4f, 0), new(13.8f, 0.5f, LowRoofLength), 0.1f);
         for (var row = 0; row < 10; row++)
             for (var i = 0; i < 12; i++)
             {
                 var color = tiles[(i * 5 + row * 3) % tiles.Length];
                 mesh.Paint(color).Push().Move((i - 5.75f + row % 2 * 0.5f) * tile, 5.7f, 5.2f - row * tile).Turn(6, 0, 0);
-                // Worn at its rim, and with moss here and there.
+                // Tiles are lighter at the edge, and some have moss.
                 mesh.Face(-Vector3.UnitY, outline)
                     .Paint(Color.Lerp(color, Palette.White, 0.3f))
                     .Face(
@@ -346,7 +360,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             }
         // Gutters along both edges.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(Color.Hex("FBE9C8")).Box(new(0, 5.6f, side * (LowLength / 2 - 0.15f)), new(13.8f, 0.25f, 0.3f), 0.05f);
+            mesh.Paint(Color.Hex("FBE9C8")).Box(new(0, 5.6f, side * (LowRoofLength / 2 - 0.15f)), new(13.8f, 0.25f, 0.3f), 0.05f);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2.7f, 4.9f), (5.2f, 1)])
             mesh.Paint(Color.Hex("C8604C"))
                 .Box(new(x, 6.1f, z), new(1, 1, 0.8f))
@@ -355,7 +369,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                 .Paint(Palette.Dark)
                 .Box(new(x, 6.68f, z), new(0.7f, 0.04f, 0.5f));
         AddBalcony(mesh, kind);
-        // Somebody is still up.
+        // A hatch with light in it.
         return mesh.Paint(Color.Hex("FBE9C8"))
             .Box(new(2.6f, 5.72f, -3), new(1.7f, 0.1f, 1.5f))
             .Paint(Curtains[0])
@@ -363,7 +377,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             .Build($"low roof {kind}");
     });
 
-    /// <summary>Along both sides, where nobody slides: boxes with flowers, and cats that look who comes.</summary>
+    /// <summary>Flower boxes and cats along both sides, where no character slides.</summary>
     private static void AddBalcony(MeshBuilder mesh, int kind)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -396,12 +410,12 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         mesh.Pop();
     }
 
-    /// <summary>On a string along the gutters.</summary>
+    /// <summary>Lamps on a string along the gutters.</summary>
     private static Mesh RoofLamps()
     {
         var mesh = new MeshBuilder(990) { Variation = 0 };
         for (var i = 0; i < 12; i++)
-            mesh.Paint(Lamps[i % Lamps.Length]).Blob(new((i - 5.5f) * 1.15f, 5.86f, -LowLength / 2 + 0.1f), 0.13f, 0, 0);
+            mesh.Paint(Lamps[i % Lamps.Length]).Blob(new((i - 5.5f) * 1.15f, 5.86f, -LowRoofLength / 2 + 0.1f), 0.13f, 0, 0);
         return mesh.Build("roof lamps");
     }
 
@@ -409,14 +423,14 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     {
         var mesh = new MeshBuilder(984) { Variation = 0.02f };
         mesh.Paint(Color.Hex("C4596A"))
-            .Box(new(0, Roof / 2, 1), new(20, Roof, 15))
+            .Box(new(0, RoofHeight / 2, 1), new(20, RoofHeight, 15))
             .Paint(Color.Hex("F2D3A8"))
-            .Box(new(0, Roof - 0.3f, 1), new(21, 0.7f, 16), 0.1f);
+            .Box(new(0, RoofHeight - 0.3f, 1), new(21, 0.7f, 16), 0.1f);
         for (var row = 0; row < 8; row++)
             mesh.Paint(row % 2 == 0 ? Color.Hex("3CBDB4") : Color.Hex("2FA8A6"))
-                .Box(new(0, Roof + 0.09f, row * 2 - 6), new(20.4f, 0.08f, 1.94f));
-        // Ledges between the storeys, and stones that stand out at the corners.
-        for (var y = 1.2f; y < Roof - 2; y += 4)
+                .Box(new(0, RoofHeight + 0.09f, row * 2 - 6), new(20.4f, 0.08f, 1.94f));
+        // Ledges between the floors, and corner stones.
+        for (var y = 1.2f; y < RoofHeight - 2; y += 4)
             mesh.Paint(Color.Hex("F2D3A8")).Box(new(0, y, -6.6f), new(20.6f, 0.35f, 0.5f), 0.08f);
         for (var i = 0; i < 12; i++)
             foreach (var x in (ReadOnlySpan<float>)[-9.6f, 9.6f])
@@ -424,11 +438,11 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         for (var i = 0; i < 60; i++)
             mesh.Paint(i % 3 == 0 ? Color.Hex("D87482") : Color.Hex("AC4658"))
                 .Box(new(i * 7 % 19 - 9, 0.7f + i * 11 % 24 * 0.5f, -6.52f), new(0.8f, 0.28f, 0.06f));
-        mesh.Paint(Palette.Steel).Rod(new(6, 0, -6.8f), new(6, Roof, -6.8f), 0.16f, 6);
+        mesh.Paint(Palette.Steel).Rod(new(6, 0, -6.8f), new(6, RoofHeight, -6.8f), 0.16f, 6);
         return mesh.Build("villain house");
     });
 
-    /// <summary>Where he trains: tiles, a painted ring with a star, and what he keeps there at its sides.</summary>
+    /// <summary>The roof where the villain trains: tiles, a ring with a star, plants and weights.</summary>
     private static Mesh Terrace()
     {
         const float tile = 1.5f;
@@ -458,7 +472,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                     mesh.Paint(Curtains[(i + flower) % Curtains.Length])
                         .Blob(at + new Vector3(MathF.Sin(flower * 1.6f) * 0.45f, 1.2f + flower % 2 * 0.2f, -0.35f), 0.14f, 0, 0);
             }
-            // Weights that he lifts.
+            // Weights.
             mesh.Paint(Palette.Dark)
                 .Rod(new(side * 2.6f, 0.3f, -5.2f), new(side * 3.8f, 0.3f, -5.6f), 0.07f, 6)
                 .Blob(new(side * 2.6f, 0.3f, -5.2f), 0.3f, 0, 1)
@@ -485,7 +499,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Build("windows");
     }
 
-    /// <summary>Somebody is at home behind most of them.</summary>
+    /// <summary>A lit window, with somebody at home behind most of them.</summary>
     private static void AddWindow(MeshBuilder mesh, Vector3 at, int kind)
     {
         mesh.Push().Move(at).Paint(Color.Hex("FBE9C8")).Box(default, new(2.3f, 2.5f, 0.08f));
@@ -514,7 +528,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             .Beam(new(6, 0, 0), new(6, 4, 0), 0.5f)
             .Build("villain board");
 
-    /// <summary>Behind his head, as on a poster; darker than whoever leaps before it.</summary>
+    /// <summary>Rays behind the villain's head. They are darker than a character who jumps in front of them.</summary>
     private static Mesh Rays()
     {
         var mesh = new MeshBuilder(984) { Variation = 0 };
@@ -525,7 +539,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
                 .Face(middle + Vector3.UnitZ, middle, Edge(i), Edge(i + 1));
         return mesh.Build("villain rays");
 
-        // Of the board.
+        // Where a ray ends at the edge of the board.
         Vector3 Edge(int ray)
         {
             var (sin, cos) = MathF.SinCos(ray * MathF.Tau / rays);
@@ -534,7 +548,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         }
     }
 
-    /// <summary>His own, on a target: who flies there sees from afar whom he is to hit.</summary>
+    /// <summary>The villain's face on a target, to show from afar who is to be hit.</summary>
     private static Mesh Face()
     {
         var mesh = new MeshBuilder(984) { Variation = 0 }.Move(0, 9.4f, -0.3f).Scale(0.86f);
@@ -551,7 +565,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             .Box(new(0, 0, -0.2f), new(4.5f, 5.1f, 0.1f), 0.04f)
             .Paint(skin.WithAlpha(0))
             .Box(new(0, 0, -0.26f), new(4.1f, 4.7f, 0.1f), 0.04f);
-        // Two teeth stand up from his lower lip.
+        // Two teeth that point up from his lower lip.
         mesh.Paint(shade.WithAlpha(0)).Box(new(0, -1.4f, -0.34f), new(2.7f, 0.8f, 0.04f)).Paint(Palette.White.WithAlpha(0));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -568,7 +582,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Build("villain face");
     }
 
-    /// <summary>A frame of light.</summary>
+    /// <summary>A frame of neon light.</summary>
     private static Mesh Sign()
     {
         var mesh = new MeshBuilder(986) { Variation = 0 };

@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>A temple in the desert. Whoever is thrown too weakly comes down on its stairs, bone by bone.</summary>
+/// <summary>A temple in the desert. Weak throws land on its stairs, where the character breaks his bones.</summary>
 internal sealed class StairsPlace() : ThrowPlace("Stairs")
 {
-    private const float Half = 9;
-    private const float Step = 1.25f;
+    private const float HalfWidth = 9;
+    private const float StepLength = 1.25f;
 
-    /// <summary>The lowest ones, beside which no wall stands.</summary>
+    /// <summary>The lowest steps have no walls beside them.</summary>
     private const int OpenSteps = 12;
 
-    // Metres, of those beside the tomb.
+    // Size of the walls beside the tomb, in metres.
     private const float WallLength = 13;
     private const float WallHeight = 4.5f;
 
@@ -18,19 +18,21 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     private static readonly Color Stone = Color.Hex("FFE9BE");
     private static readonly Color StoneDark = Color.Hex("D2553F");
 
-    /// <summary>Of every second step: they are told apart, and do not outshine who flies over them.</summary>
+    /// <summary>
+    /// Colour of every second step. It is darker, so that the steps stay behind the character who flies over them.
+    /// </summary>
     private static readonly Color Worn = Color.Hex("F0BE84");
 
     public override (float Distance, Daylight Light)[] Levels => [(74, Daylight.Afternoon), (96, Daylight.Evening), (120, Daylight.Dusk)];
 
     /// <summary>The first throws end on the stairs.</summary>
-    protected override float Weakest => 0.5f;
+    protected override float WeakestShare => 0.5f;
 
-    /// <summary>High over the stairs: there is to be a way down.</summary>
-    protected override float WeakLift => 5;
+    /// <summary>Even a weak throw leads high over the stairs, so that there is room to fall.</summary>
+    protected override float WeakestLift => 5;
 
-    // Who is thrown down from high up is there sooner.
-    protected override int FirstUpgrades => 6;
+    // Higher than usual, because a character who is slammed down from high up flies farther.
+    protected override int UpgradesForFirstLevel => 6;
 
     protected override float UpgradesPerLevel => 10;
 
@@ -48,7 +50,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             Target = (PaintedArt.Standing(PaintedArt.King(false)), 0.15f),
         };
 
-    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    protected override void AddScenery(SceneBuilder s, SceneObject scenery, float distance)
     {
         var land = new Landscape
         {
@@ -65,10 +67,10 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
                 .WithoutShadow();
         var end = distance * 0.66f;
         AddTemple(s, scenery, end);
-        Cover(s, scenery, StuntGrounds.Avenue, end, end + 150);
+        LayGround(s, scenery, StuntGrounds.Avenue, end, end + 150);
         Onlookers.Line(s, scenery, 12, end, distance - 4);
         s.Object("BoneMoney", scenery).Add<BoneMoney>();
-        Slam.Put(s, scenery, Top, end + 2);
+        Slam.Put(s, scenery, StartHeight, end + 2);
         if (LevelSelectController.CurrentLevelIndex > 0)
             AddUrns(s, scenery, end);
         if (LevelSelectController.CurrentLevelIndex > 1)
@@ -97,7 +99,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
 
     private void AddTemple(SceneBuilder s, SceneObject scenery, float end)
     {
-        var steps = (int)(end / Step);
+        var steps = (int)(end / StepLength);
         s.Put("Temple", s.Shared($"mesh temple {steps}", () => Stairs(steps, steps - OpenSteps)), Paints.Matte, scenery)
             .Add<MeshCollider>()
             .Mesh = s.Shared($"mesh temple solid {steps}", () => Stairs(steps, 0));
@@ -109,9 +111,9 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             {
                 for (var i = 0; i < steps - OpenSteps; i += 6)
                 {
-                    var height = Top * (steps - i) / steps + 0.7f;
-                    var middle = new Vector3(side * (Half + 0.8f), height / 2, 2 + (i + 3) * Step);
-                    mesh.Paint(Stone).Box(middle, new(1.8f, height, Step * 6), 0.1f);
+                    var height = StartHeight * (steps - i) / steps + 0.7f;
+                    var middle = new Vector3(side * (HalfWidth + 0.8f), height / 2, 2 + (i + 3) * StepLength);
+                    mesh.Paint(Stone).Box(middle, new(1.8f, height, StepLength * 6), 0.1f);
                     // Tiles on top and along the stairs.
                     for (var j = -2; j <= 2; j++)
                         mesh.Paint(j % 2 == 0 ? Palette.RailRed : Palette.SteelBlue)
@@ -119,59 +121,62 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
                                 middle with
                                 {
                                     Y = height - 0.45f,
-                                    Z = middle.Z + j * Step * 1.15f,
+                                    Z = middle.Z + j * StepLength * 1.15f,
                                 },
-                                new(1.94f, 0.96f, Step * 0.9f),
+                                new(1.94f, 0.96f, StepLength * 0.9f),
                                 0.06f
                             );
                 }
-                mesh.Push().Move(side * 7.6f, Top, 0.6f).Add(Column).Pop();
+                mesh.Push().Move(side * 7.6f, StartHeight, 0.6f).Add(Column).Pop();
             }
             return mesh.Build("temple walls");
         }), Paints.Matte, scenery);
     }
 
-    /// <param name="walled">Of so many from the top on only what shows is made: one full step behind the other is painted many
-    /// times over.</param>
+    /// <param name="walled">So many steps, from the top, have walls beside them. 
+    /// Only their visible part is built, because full ones behind each other would be drawn many times over.</param>
     private Mesh Stairs(int steps, int walled)
     {
         var mesh = new MeshBuilder(372) { Variation = 0.04f };
-        mesh.Paint(Stone).Box(new(0, Top / 2, -6), new(2 * Half, Top, 16));
+        mesh.Paint(Stone).Box(new(0, StartHeight / 2, -6), new(2 * HalfWidth, StartHeight, 16));
         for (var i = 0; i < steps; i++)
         {
-            var height = Top * (steps - i - 1) / steps;
-            var deep = i < walled ? Top / steps : height;
+            var height = StartHeight * (steps - i - 1) / steps;
+            var deep = i < walled ? StartHeight / steps : height;
             if (height > 0)
-                mesh.Paint(i % 2 == 0 ? Stone : Worn).Box(new(0, height - deep / 2, 2 + (i + 0.5f) * Step), new(2 * Half, deep, Step));
+                mesh.Paint(i % 2 == 0 ? Stone : Worn).Box(
+                    new(0, height - deep / 2, 2 + (i + 0.5f) * StepLength),
+                    new(2 * HalfWidth, deep, StepLength)
+                );
         }
         return mesh.Build("temple");
     }
 
-    /// <summary>Red with golden rims down the middle, and painted tiles on both sides of it.</summary>
+    /// <summary>A red carpet with golden borders down the middle, and painted tiles on both sides.</summary>
     private Mesh Carpet(int steps)
     {
         const float high = 0.05f;
         const float half = 1.5f;
-        const float rim = 0.3f;
+        const float border = 0.3f;
         const float tile = 0.9f;
         var mesh = new MeshBuilder(382) { Variation = 0.03f };
-        mesh.Paint(StuntGrounds.Wool).Box(new(0, Top, -2), new(2 * half, high, 8));
-        // Before the first step, too, where he waits.
-        for (var z = -5.4f; z < 2; z += Step)
-            Weave(Top, z);
+        mesh.Paint(StuntGrounds.Wool).Box(new(0, StartHeight, -2), new(2 * half, high, 8));
+        // The carpet begins behind the character.
+        for (var z = -5.4f; z < 2; z += StepLength)
+            Weave(StartHeight, z);
         for (var i = 0; i < steps; i++)
         {
             // The lowest step lies on the sand.
-            var height = Top * (steps - i - 1) / steps;
-            var rise = Top / steps;
-            var z = 2 + (i + 0.5f) * Step;
-            Lay(i % 2 == 0 ? StuntGrounds.Wool : StuntGrounds.WoolDark, 0, half);
-            // Woven so finely that a step before the lens is no plain field.
-            mesh.Paint(Palette.Gold).Box(new(0, height, z - Step / 2 + 0.07f), new(2 * half, high * 1.3f, 0.09f));
+            var height = StartHeight * (steps - i - 1) / steps;
+            var rise = StartHeight / steps;
+            var z = 2 + (i + 0.5f) * StepLength;
+            LayStrip(i % 2 == 0 ? StuntGrounds.Wool : StuntGrounds.WoolDark, 0, half);
+            // Fine weaving, so that a step right in front of the camera isn't just one colour.
+            mesh.Paint(Palette.Gold).Box(new(0, height, z - StepLength / 2 + 0.07f), new(2 * half, high * 1.3f, 0.09f));
             Weave(height, z + 0.06f);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                Lay(Palette.Gold, side * (half + rim / 2), rim / 2);
+                LayStrip(Palette.Gold, side * (half + border / 2), border / 2);
                 for (var j = 0; j < 3; j++)
                     if ((i + j) % 2 == 0)
                         mesh.Paint(
@@ -182,10 +187,10 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
                             .Box(new(side * (3.3f + j * 1.9f), height, z), new(tile, high, tile));
             }
 
-            void Lay(Color color, float x, float halfWidth) =>
+            void LayStrip(Color color, float x, float halfWidth) =>
                 mesh.Paint(color)
-                    .Box(new(x, height, z), new(2 * halfWidth, high, Step))
-                    .Box(new(x, height + rise / 2, z - Step / 2), new(2 * halfWidth, rise, high));
+                    .Box(new(x, height, z), new(2 * halfWidth, high, StepLength))
+                    .Box(new(x, height + rise / 2, z - StepLength / 2), new(2 * halfWidth, rise, high));
         }
         return mesh.Build("temple carpet");
 
@@ -203,14 +208,14 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         }
     }
 
-    /// <summary>Of a step, from the sand up.</summary>
+    /// <summary>Height of the step at this place, above the sand.</summary>
     private float HeightAt(float z, float end)
     {
-        var steps = (int)(end / Step);
-        return Top * (steps - (int)((z - 2) / Step) - 1) / steps;
+        var steps = (int)(end / StepLength);
+        return StartHeight * (steps - (int)((z - 2) / StepLength) - 1) / steps;
     }
 
-    /// <summary>Gifts for the dead, on every fourth step of the lower stairs.</summary>
+    /// <summary>Adds urns on every fourth step of the lower stairs.</summary>
     private void AddUrns(SceneBuilder s, SceneObject scenery, float end)
     {
         var urns = s.Object("Urns", scenery);
@@ -218,7 +223,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         for (var row = 0; row < 5; row++)
             for (var i = -2; i <= 2; i++)
             {
-                var z = end * 0.66f + row * 4 * Step;
+                var z = end * 0.66f + row * 4 * StepLength;
                 var urn = s.Put(
                     "Urn",
                     Urn(Math.Abs(i + row) % 2),
@@ -234,7 +239,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             }
     }
 
-    /// <summary>They roll down beside him.</summary>
+    /// <summary>Adds boulders that roll down beside the character.</summary>
     private void AddBoulders(SceneBuilder s, SceneObject scenery, float end)
     {
         const float radius = 1.7f;
@@ -278,13 +283,13 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             s.Put("Column", Column, Paints.Matte, goal, new Vector3(side * 8.9f * size, 0, 0), default, 1.55f * size);
-            // Else some would roll past the tomb, farther than it stands, and yet have lost.
+            // Without these walls a character could roll past the tomb, farther than a winner, and still lose.
             s.Put("Wall", s.Shared("mesh tomb wall", Wall), Paints.Matte, goal, new Vector3(side * (9.5f * size + WallLength / 2), 0, 0))
                 .AddSolid(new Vector3(0, WallHeight / 2, 0), new Vector3(WallLength, WallHeight, 1.6f));
         }
     }
 
-    /// <summary>On both sides of the tomb, with painted tiles along its top.</summary>
+    /// <summary>A wall beside the tomb, with painted tiles along its top.</summary>
     private static Mesh Wall()
     {
         var mesh = new MeshBuilder(383) { Variation = 0.05f };
@@ -299,16 +304,19 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         return mesh.Build("tomb wall");
     }
 
-    /// <summary>Metres below his back where he is struck: what does it is whole beside him.</summary>
-    private const float Lower = 0.72f;
+    /// <summary>The striker hangs this far below the character's back, in metres, so that all of it is in the frame.</summary>
+    private const float StrikerDrop = 0.72f;
 
-    /// <summary>The same for its size: the bones that are broken are shown beside him.</summary>
-    private const float Smaller = 0.82f;
+    /// <summary>
+    /// The striker is smaller than elsewhere, because the X-ray figure with the broken bones is shown beside it.
+    /// </summary>
+    private const float StrikerScale = 0.82f;
 
     protected override void AddOpening(SceneBuilder s, Vector3 back)
     {
-        var striker = Striker.Put(s, back - Lower * Vector3.UnitY, Striker.FromSide, StrikerArt.Boot, StrikerArt.Hammer, StrikerArt.Ball);
-        striker.Transform.LocalScale = new Vector3(Smaller);
+        var striker =
+            Striker.Put(s, back - StrikerDrop * Vector3.UnitY, Striker.FromSide, StrikerArt.Boot, StrikerArt.Hammer, StrikerArt.Ball);
+        striker.Transform.LocalScale = new Vector3(StrikerScale);
     }
 
     private static Mesh Column => ContentStore.Shared("mesh temple column", static () =>

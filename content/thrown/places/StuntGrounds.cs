@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>What lies on the ground where somebody comes down who was thrown.</summary>
+/// <summary>The ground covers where thrown characters land.</summary>
 internal static class StuntGrounds
 {
-    /// <summary>Of the drive of a clinic, to each side.</summary>
-    public const float DriveHalf = 5.4f;
+    /// <summary>Metres from the middle of the clinic's drive to its edge.</summary>
+    public const float DriveHalfWidth = 5.4f;
 
     public static readonly Color Wool = Color.Hex("C9484A");
     public static readonly Color WoolDark = Color.Hex("B53D45");
@@ -14,12 +14,12 @@ internal static class StuntGrounds
     private static readonly Color Bone = Color.Hex("FFF6E0");
     private static readonly Color Turquoise = Color.Hex("2FA9B4");
 
-    /// <summary>Before a tomb: slabs on both sides of a carpet, and sand that has covered more than these.</summary>
+    /// <summary>The avenue in front of the tomb: a carpet between stone slabs that are partly covered by sand.</summary>
     public static readonly GroundCover Avenue = new("tomb avenue", static pen =>
     {
         pen.Tiles(Slab, SlabDark, 7.2f, 6, 20, covered: (0, 1.8f));
         pen.Kerb(Palette.Gold, Color.Hex("D9902F"), 1.65f, 0.3f, 40, 2);
-        // Woven as on the stairs.
+        // The same pattern as on the stairs.
         const float weave = 1.25f;
         for (var i = 0; i < GroundCover.Length / weave; i++)
         {
@@ -33,7 +33,7 @@ internal static class StuntGrounds
         }
         pen.Kerb(Turquoise, Palette.RailRed, 7.5f, 0.6f, 50, 2);
         pen.ScatterBeside(8, 2.4f, 6.6f, at => AddSun(pen, at));
-        // The wind carries it over the slabs.
+        // Sand on the slabs.
         pen.ScatterBeside(5, 5, 9, at => pen.Patch(pen.One(Color.Hex("EBC98A"), Color.Hex("F5D9A0")), at, pen.Chance(1.2f, 1.8f), 4, 0.6f));
         pen.ScatterBeside(
             26,
@@ -47,7 +47,7 @@ internal static class StuntGrounds
     })
     { Close = static pen => Details.Grit(pen, 1.6f, Details.HalfWidth, Slab, Joint) };
 
-    /// <summary>The ice of many games, with snow at its rims.</summary>
+    /// <summary>Ice with many scratches, and snow at the edges.</summary>
     public static readonly GroundCover Rink = new("rink", static pen =>
     {
         pen.ScatterBeside(
@@ -92,7 +92,7 @@ internal static class StuntGrounds
         },
     };
 
-    /// <summary>Grass that a team has trodden, and the paper of those who cheer for it.</summary>
+    /// <summary>Worn grass with confetti.</summary>
     public static readonly GroundCover Field = new("football field", static pen =>
     {
         pen.ScatterBeside(
@@ -126,22 +126,22 @@ internal static class StuntGrounds
     })
     { Close = Details.Grass };
 
-    /// <summary>The drive of a clinic, paved between kerbs, with grass on both sides.</summary>
+    /// <summary>The clinic's drive, paved between kerbs, with grass on both sides.</summary>
     public static readonly GroundCover Drive = new("clinic drive", static pen =>
     {
-        pen.Tiles(Color.Hex("8FDCD4"), Color.Hex("B5EAE2"), DriveHalf, 6, 25);
+        pen.Tiles(Color.Hex("8FDCD4"), Color.Hex("B5EAE2"), DriveHalfWidth, 6, 25);
         pen.Arrows(Color.Hex("2FA39C"), 3.6f, 2, layer: 1);
         pen.Dashes(Palette.White, 4.3f, 0.3f, 8);
-        pen.Kerb(Palette.RailRed, Palette.White, DriveHalf, 0.6f, 30);
+        pen.Kerb(Palette.RailRed, Palette.White, DriveHalfWidth, 0.6f, 30);
         pen.ScatterBeside(4, 3, 4, at => AddPlaster(pen, at, 1.6f));
         pen.ScatterBeside(16, 6.4f, 12, at => Lawn.AddFlowers(pen, at));
         for (var i = 0; i < 10; i++)
             pen.Put(Things.Cone, new Vector2((i % 2 * 2 - 1) * 6.3f, i * 5 + 2), 0.5f, Lawn.Blades, i * 40);
         Lawn.AddMeadow(pen, 6.5f);
     })
-    { Close = static pen => Details.Grass(pen, DriveHalf + 0.4f) };
+    { Close = static pen => Details.Grass(pen, DriveHalfWidth + 0.4f) };
 
-    /// <summary>The sandy street of a film, with a carpet for those who are in it.</summary>
+    /// <summary>The sandy street of a film set, with a carpet for the actors.</summary>
     public static readonly GroundCover Street = new("film street", static pen =>
     {
         pen.Tiles(Color.Hex("F2C684"), Color.Hex("E8B56E"), 12, 6, 10);
@@ -159,7 +159,7 @@ internal static class StuntGrounds
     })
     { Close = static pen => Details.Grit(pen, 2.2f, 12, Color.Hex("FBDDA6"), Color.Hex("D9A868")) };
 
-    /// <summary>A star, on which somebody has to stand.</summary>
+    /// <summary>A star that marks where an actor has to stand.</summary>
     private static void AddMark(GroundPen pen, Vector2 at, float size)
     {
         for (var i = 0; i < 5; i++)
@@ -201,7 +201,7 @@ internal static class StuntGrounds
         }
     }
 
-    /// <summary>One of those that somebody has lost on his way out.</summary>
+    /// <summary>A sticking plaster that a patient has lost.</summary>
     private static void AddPlaster(GroundPen pen, Vector2 at, float size)
     {
         var turn = pen.Chance(0f, 180f);

@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Turns who is steered over a ground onto his belly, whichever way he was struck: on an edge of his he would tumble, and every
-/// bend would cost him his speed.
+/// Turns a character who is steered over the ground onto his belly. On his side he would tumble, and lose speed in every
+/// bend.
 /// </summary>
 internal sealed class BellyDown : Component
 {
-    /// <summary>Radians a second, for each one that he is off.</summary>
-    private const float Rate = 8;
+    /// <summary>Turning speed in radians a second, when he lies exactly on his side.</summary>
+    private const float TurnRate = 8;
 
     private Body _body = null!;
 
@@ -16,6 +16,6 @@ internal sealed class BellyDown : Component
     protected override void PhysicsStep()
     {
         if (!_body.Kinematic && PlayerInput.PointerHeld && Swerve.IsNow)
-            _body.Spin = Vector3.Cross(_body.Transform.Forward, -Vector3.UnitY) * Rate;
+            _body.Spin = Vector3.Cross(_body.Transform.Forward, -Vector3.UnitY) * TurnRate;
     }
 }

@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>Marks that point along a way.</summary>
+/// <summary>Arrows that are painted along a line.</summary>
 internal static class Chevrons
 {
-    private const float Thick = 0.45f;
+    private const float Thickness = 0.45f;
 
-    /// <summary>One on every other piece of a line, in the colour that the mesh is painted with.</summary>
-    /// <param name="half">To each side.</param>
-    public static MeshBuilder Chevron(this MeshBuilder mesh, ReadOnlySpan<Vector3> line, float half)
+    /// <summary>Adds an arrow at every second section of a line, in the mesh's current colour.</summary>
+    /// <param name="halfWidth">From the middle to each side.</param>
+    public static MeshBuilder Chevron(this MeshBuilder mesh, ReadOnlySpan<Vector3> line, float halfWidth)
     {
         for (var i = 1; i + 2 < line.Length; i += 2)
         {
-            var way = line[i + 1] - line[i];
-            var aside = Maths.Normalise(new Vector3(way.Z, 0, -way.X)) * half;
-            var thick = way * Thick;
-            var tip = line[i] + way;
+            var step = line[i + 1] - line[i];
+            var aside = Maths.Normalise(new Vector3(step.Z, 0, -step.X)) * halfWidth;
+            var thick = step * Thickness;
+            var tip = line[i] + step;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Face(tip - 9 * Vector3.UnitY, tip, tip + thick, line[i] + side * aside + thick, line[i] + side * aside);
         }

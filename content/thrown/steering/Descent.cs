@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Where somebody who is thrown will come down.</summary>
+/// <summary>Predicts where a falling body will land.</summary>
 internal static class Descent
 {
     public static float SecondsTo(this Body body, float height)
@@ -10,14 +10,14 @@ internal static class Descent
         return (up + MathF.Sqrt(up * up + 2 * gravity * Math.Max(body.Position.Y - height, 0))) / gravity;
     }
 
-    /// <summary>Metres above the ground where he will be that far ahead; less than 0: he comes down before that.</summary>
+    /// <summary>Height of the body when it gets as far as z, in metres. Below 0 if it lands before that.</summary>
     public static float HeightAt(this Body body, float z)
     {
         var seconds = Math.Max(z - body.Position.Z, 0) / Math.Max(body.Velocity.Z, 1);
         return body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
     }
 
-    /// <summary>A flat ring that marks the place.</summary>
+    /// <summary>A flat ring that marks the landing place.</summary>
     public static Mesh Ring(float radius, float width, Color color) =>
         ContentStore.Shared(
             $"mesh ground ring {radius} {width} {color}",
@@ -30,8 +30,8 @@ internal static class Descent
                 var outer = radius + width / 2;
                 for (var i = 0; i < corners; i++)
                 {
-                    var from = Way(i);
-                    var to = Way(i + 1);
+                    var from = Direction(i);
+                    var to = Direction(i + 1);
                     mesh.Quad(At(from, inner, high), At(from, outer, high), At(to, outer, high), At(to, inner, high))
                         .Quad(At(from, outer, -high), At(from, inner, -high), At(to, inner, -high), At(to, outer, -high))
                         .Quad(At(from, outer, high), At(from, outer, -high), At(to, outer, -high), At(to, outer, high))
@@ -39,7 +39,8 @@ internal static class Descent
                 }
                 return mesh.Build("ground ring");
 
-                static Vector3 Way(int corner) => new(MathF.Sin(corner * MathF.Tau / corners), 0, MathF.Cos(corner * MathF.Tau / corners));
+                static Vector3 Direction(int corner) =>
+                    new(MathF.Sin(corner * MathF.Tau / corners), 0, MathF.Cos(corner * MathF.Tau / corners));
                 static Vector3 At(Vector3 way, float far, float up) => way * far + new Vector3(0, up, 0);
             }
         );

@@ -1,42 +1,42 @@
 namespace GameContent;
 
-/// <summary>As large as a room: whoever comes down on it, or slides into it, is thrown up and on.</summary>
+/// <summary>A drum as large as a room. It throws a character who lands on it, or slides into it, up and forward.</summary>
 internal sealed class Drum : Component
 {
     public const float Radius = 3;
 
-    /// <summary>The height of who comes down on it.</summary>
-    public const float Top = 2.5f;
+    /// <summary>Height of the middle of a character who lands on the drum, in metres.</summary>
+    public const float LandingHeight = 2.5f;
 
     /// <summary>Metres beside a drum's rim where a thrown character still touches it.</summary>
-    public const float Arm = 0.6f;
+    public const float ArmReach = 0.6f;
 
     private const float Height = 2;
 
-    // Degrees, and metres by which its middle stands higher for it.
-    private const float Lean = 30;
-    private const float Lifted = 1.2f;
+    // The drum leans by this many degrees toward the character, and stands this many metres higher for it.
+    private const float LeanAngle = 30;
+    private const float LeanLift = 1.2f;
 
-    /// <summary>Metres a second upward.</summary>
-    private const float Up = 8.8f;
+    /// <summary>Upward speed after the bounce, in metres a second.</summary>
+    private const float BounceSpeed = 8.8f;
 
-    /// <summary>Metres from the eye: it is seen until he is over it.</summary>
-    private const float Near = 2;
+    /// <summary>The drum is hidden when the camera is nearer than this, in metres.</summary>
+    private const float HideDistance = 2;
 
-    private const int Worth = 40;
+    private const int Coins = 40;
 
-    private float _ahead;
+    private float _forwardSpeed;
 
-    /// <param name="metres">How far it throws him at least: who steers and is faster stays so.</param>
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float metres)
+    /// <param name="distance">How far the drum throws the character, at least. A player who steers keeps a higher speed.</param>
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float distance)
     {
         var place = s.Object("Drum", parent, at);
-        SpringySkin.Put(s, place, s.Shared("mesh band drum", Look), turn: 0, Near);
+        SpringySkin.Put(s, place, s.Shared("mesh band drum", Look), turn: 0, HideDistance);
         place.Add<AudioSource>().Clip = GameSounds.Clip("drum roll", HitSounds.DrumRoll);
         place.AddZone(new Vector3(0, Height, -0.2f), new Vector3(2 * Radius - 0.2f, 2 * Height, 2 * Radius + 0.4f));
-        place.Add<Drum>()._ahead = metres * -PhysicsWorld.Gravity.Y / (2 * Up);
+        place.Add<Drum>()._forwardSpeed = distance * -PhysicsWorld.Gravity.Y / (2 * BounceSpeed);
         var gain = place.Add<CoinsTriggerAdd>();
-        gain.pointsToAdd = new PointsRange(Worth, Worth);
+        gain.pointsToAdd = new PointsRange(Coins, Coins);
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", place, new Vector3(0, Height, 0))).Object.Add<ParticlesEnabler>()];
     }
 
@@ -45,12 +45,12 @@ internal sealed class Drum : Component
         if (!Enabled || Stuntman.Of(other) is not { ragdollMainRigid: { } body } character)
             return;
         Enabled = false;
-        // Who tumbles onto it loses what he had.
+        // A player who doesn't hold the finger down loses any higher speed.
         character.SetWholeRagdollVelocity(
             body.Velocity with
             {
-                Y = Up,
-                Z = PlayerInput.PointerHeld ? Math.Max(body.Velocity.Z, _ahead) : _ahead,
+                Y = BounceSpeed,
+                Z = PlayerInput.PointerHeld ? Math.Max(body.Velocity.Z, _forwardSpeed) : _forwardSpeed,
             }
         );
         Get<ClipPlayer>()!.Play();
@@ -65,12 +65,14 @@ internal sealed class Drum : Component
         Get<CoinsTriggerAdd>()!.Collect(Transform.Position);
     }
 
-    /// <summary>It leans toward who comes: its skin is seen from afar, and leads up who slides.</summary>
+    /// <summary>
+    /// The drum leans toward the character: its skin can be seen from afar, and a sliding character gets onto it.
+    /// </summary>
     private static Mesh Look()
     {
         const int fields = 16;
         var mesh = new MeshBuilder(966) { Variation = 0.01f };
-        mesh.Move(0, Lifted, 0).Turn(-Lean, 0, 0);
+        mesh.Move(0, LeanLift, 0).Turn(-LeanAngle, 0, 0);
         mesh.Paint(Palette.CarRed)
             .Cylinder(new(0, 0.1f, 0), Radius - 0.1f, Height - 0.2f, fields)
             .Paint(Palette.Gold)
@@ -83,7 +85,7 @@ internal sealed class Drum : Component
             var (low, high) = i % 2 == 0 ? (0.2f, Height - 0.25f) : (Height - 0.25f, 0.2f);
             mesh.Paint(Palette.White).Rod(new(sin * Radius, low, cos * Radius), new(next * Radius, high, ahead * Radius), 0.1f, 4);
         }
-        // The sticks lie on it.
+        // Two drumsticks lie on the skin.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.Wood)
                 .Rod(new(side * 2.2f, Height + 0.25f, -1.9f), new(side * -1.3f, Height + 0.35f, 1.6f), 0.17f, 8)

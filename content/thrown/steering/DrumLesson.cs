@@ -1,26 +1,30 @@
 namespace GameContent;
 
-/// <summary>In the first run time waits for who would come down beside the drums, and a hand points at the nearest of them.</summary>
+/// <summary>
+/// In the first run, time slows down for a character who would land beside the drums, and a hand points at the nearest one.
+/// </summary>
 internal sealed class DrumLesson : Component
 {
-    /// <summary>Seconds before he comes down.</summary>
-    private const float Late = 0.8f;
+    /// <summary>Seconds before the landing.</summary>
+    private const float PauseTime = 0.8f;
 
-    /// <summary>Metres ahead of a drum, or behind it, where he still comes to it.</summary>
-    private const float Along = 6;
+    /// <summary>
+    /// A drum counts as near if the character would land within this distance ahead of it or behind it, in metres.
+    /// </summary>
+    private const float MaxLengthError = 6;
 
-    /// <summary>Drums that he has been led to.</summary>
+    /// <summary>The lesson ends after this many drums.</summary>
     private const int Lessons = 2;
 
     private List<Drum> _drums = [];
-    private Drum? _missed;
-    private int _struck;
+    private Drum? _target;
+    private int _hits;
 
     public static void Put(SceneBuilder s, SceneObject scenery)
     {
         var lesson = s.Object("DrumLesson", scenery).Add<DrumLesson>();
-        TapHint.Put("steer_to_drums", TapHint.Low);
-        SlowLesson.AddTo(lesson.Object, isNow: () => lesson._missed != null, isDone: () => lesson._struck >= Lessons);
+        TapHint.Put("steer_to_drums", TapHint.LowHeight);
+        SlowLesson.AddTo(lesson.Object, isNow: () => lesson._target != null, isDone: () => lesson._hits >= Lessons);
     }
 
     protected override void OnFirstFrame()
@@ -31,29 +35,29 @@ internal sealed class DrumLesson : Component
 
     protected override void FrameStep()
     {
-        _missed = null;
-        _struck = 0;
-        if (!Swerve.IsNow || RagdollController.Ins?.ragdollMainRigid is not { } body || body.Position.Y < Drum.Top)
+        _target = null;
+        _hits = 0;
+        if (!Swerve.IsNow || RagdollController.Ins?.ragdollMainRigid is not { } body || body.Position.Y < Drum.LandingHeight)
             return;
-        var left = body.SecondsTo(Drum.Top);
-        var aside = Swerve.Ins!.AsideIn(left, body);
-        var ahead = body.Position.Z + body.Velocity.Z * left;
-        var least = float.MaxValue;
+        var seconds = body.SecondsTo(Drum.LandingHeight);
+        var landingX = Swerve.Ins!.OffsetIn(seconds, body);
+        var landingZ = body.Position.Z + body.Velocity.Z * seconds;
+        var smallest = float.MaxValue;
         foreach (var drum in _drums)
         {
             var at = drum.Transform.Position;
-            var way = Math.Abs(at.X - aside);
+            var distance = Math.Abs(at.X - landingX);
             if (!drum.Enabled)
-                _struck++;
-            else if (left < Late && Math.Abs(at.Z - ahead) < Along && way < least)
+                _hits++;
+            else if (seconds < PauseTime && Math.Abs(at.Z - landingZ) < MaxLengthError && distance < smallest)
             {
-                _missed = drum;
-                least = way;
+                _target = drum;
+                smallest = distance;
             }
         }
-        if (least < Drum.Radius + Drum.Arm)
-            _missed = null;
-        if (_missed != null)
-            TapHint.PointAt(_missed.Transform.Position + Drum.Top * Vector3.UnitY);
+        if (smallest < Drum.Radius + Drum.ArmReach)
+            _target = null;
+        if (_target != null)
+            TapHint.PointAt(_target.Transform.Position + Drum.LandingHeight * Vector3.UnitY);
     }
 }

@@ -1,41 +1,42 @@
 namespace GameContent;
 
-/// <summary>Tells who has let go that the finger steers, as long as there is something to steer.</summary>
+/// <summary>Tells a player who has lifted the finger that holding it down steers the character.</summary>
 internal sealed class HoldCall : Component
 {
-    /// <summary>Seconds after which a finger that is up is no tap any more.</summary>
-    private const float Patience = 0.25f;
+    /// <summary>A finger that is up for longer than this isn't tapping, in seconds.</summary>
+    private const float Delay = 0.25f;
 
-    /// <summary>Pixels from below: right above the distance, where neither he nor what he is steered to is covered.</summary>
-    private const float Low = 360;
+    /// <summary>
+    /// Pixels from the lower edge: right above the distance, where it hides neither the character nor what is ahead.
+    /// </summary>
+    private const float DefaultHeight = 360;
 
     private SceneObject _text = null!;
     private Func<bool> _isNow = null!;
-    private float _up;
+    private float _upTime;
 
-    /// <summary>One hint at a time: who has let go is told that first.</summary>
+    /// <summary>Whether any such text is shown. Other hints wait for it.</summary>
     public static bool IsCalling { get; private set; }
 
-    /// <summary>He is told.</summary>
     public bool IsShown => _text.ActiveSelf;
 
-    /// <param name="key">Of the text.</param>
-    /// <param name="size">Of its letters, in pixels.</param>
-    /// <param name="high">Pixels from below.</param>
-    public static HoldCall Put(Func<bool> isNow, string key = "hold_to_steer", int size = 72, float high = Low)
+    /// <param name="key">Key of the text.</param>
+    /// <param name="size">Size of the letters, in pixels.</param>
+    /// <param name="height">Pixels from the lower edge.</param>
+    public static HoldCall Put(Func<bool> isNow, string key = "hold_to_steer", int size = 72, float height = DefaultHeight)
     {
         var canvas = Ui.Canvas("Canvas-Hold", order: 2);
         var call = canvas.Add<HoldCall>();
         call._isNow = isNow;
-        call._text = ScreenLook.Text(canvas, "Hold", Place.Bottom(0, high, 1000, 130), key, size, outline: 14).Object;
+        call._text = ScreenLook.Text(canvas, "Hold", Place.Bottom(0, height, 1000, 130), key, size, outline: 14).Object;
         call._text.SetActive(false);
         return call;
     }
 
     protected override void FrameStep()
     {
-        _up = PlayerInput.PointerHeld ? 0 : _up + Time.RealDelta;
-        _text.SetActive(IsCalling = _up > Patience && _isNow());
+        _upTime = PlayerInput.PointerHeld ? 0 : _upTime + Time.RealDelta;
+        _text.SetActive(IsCalling = _upTime > Delay && _isNow());
     }
 
     protected override void OnDestroyed() => IsCalling = false;

@@ -1,53 +1,53 @@
 namespace GameContent;
 
 /// <summary>
-/// Where the one who flies over the roofs will come down lies a white disc, and around the hand that he can reach a ring: it turns
-/// green as soon as the disc is in it.
+/// Marks where a character who flies over the roofs will land with a white disc, and the hand in reach with a ring. The ring
+/// turns green when the disc is inside.
 /// </summary>
 internal sealed class LandingMark : Component
 {
-    /// <summary>Metres of his middle above a roof on which he lies.</summary>
-    private const float Lying = 1;
+    /// <summary>Height of the middle of a character who lies on a roof, in metres.</summary>
+    private const float LyingHeight = 1;
 
-    /// <summary>Metres ahead of the place where he will come down, or behind it: a hand that is farther off is out of reach.</summary>
-    private const float Reach = 9;
+    /// <summary>A hand is in reach if the character lands within this distance of it along the course, in metres.</summary>
+    private const float MaxHandDistance = 9;
 
     /// <summary>
-    /// Metres by which the ring lies off the middle of its hand, toward the disc: who comes down there passes the hand before
-    /// that.
+    /// The ring moves from its hand toward the disc, by at most this many metres along the course. A character who lands
+    /// there passes the hand on the way.
     /// </summary>
-    private const float Off = 3;
+    private const float MaxRingOffset = 3;
 
-    /// <summary>Seconds before he comes down in which the first run waits for who has not steered to the second hand.</summary>
-    private const float Late = 0.7f;
+    /// <summary>Seconds before the landing at which time slows down in the first runs, as a lesson.</summary>
+    private const float PauseTime = 0.7f;
 
     private SlowLesson _lesson = null!;
-    private SceneObject _missing = null!;
-    private SceneObject _meeting = null!;
-    private SceneObject _landing = null!;
+    private SceneObject _missedRing = null!;
+    private SceneObject _hitRing = null!;
+    private SceneObject _disc = null!;
     private List<SlappingHand> _hands = [];
     private ThrownView? _view;
 
-    /// <summary>Of the roofs, in metres.</summary>
-    private float _top;
+    /// <summary>Height of the roofs, in metres.</summary>
+    private float _roofHeight;
 
-    private float _left;
+    private float _seconds;
 
-    public static void Put(SceneBuilder s, SceneObject scenery, float top)
+    public static void Put(SceneBuilder s, SceneObject scenery, float roofHeight)
     {
         var mark = s.Object("LandingMark", scenery).Add<LandingMark>();
-        mark._top = top;
-        mark._missing = Lay(Palette.Yellow);
-        mark._meeting = Lay(Palette.SignalGreen);
-        mark._landing = Lay(Palette.White, 0.5f);
-        TapHint.Put(high: TapHint.Low);
+        mark._roofHeight = roofHeight;
+        mark._missedRing = AddRing(Palette.Yellow);
+        mark._hitRing = AddRing(Palette.SignalGreen);
+        mark._disc = AddRing(Palette.White, 0.5f);
+        TapHint.Put(height: TapHint.LowHeight);
         mark._lesson = SlowLesson.AddTo(
             mark.Object,
-            isNow: () => mark._missing.ActiveSelf && mark._left < Late && TapHint.IsClear(mark.Transform.Position),
+            isNow: () => mark._missedRing.ActiveSelf && mark._seconds < PauseTime && TapHint.IsClear(mark.Transform.Position),
             isDone: () => mark._hands is [{ Enabled: false }, { Enabled: false }, ..]
         );
 
-        SceneObject Lay(Color color, float radius = 2.3f)
+        SceneObject AddRing(Color color, float radius = 2.3f)
         {
             var ring = s.Put("Mark", Descent.Ring(radius, 0.8f, color.WithAlpha(0)), Paints.Shining, mark.Object).WithoutShadow();
             ring.SetActive(false);
@@ -59,20 +59,25 @@ internal sealed class LandingMark : Component
 
     protected override void FrameStep()
     {
-        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || body.Position.Y < _top + 2 * Lying)
+        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || body.Position.Y < _roofHeight + 2 * LyingHeight)
         {
             Show(isShown: false, isMet: false);
             return;
         }
-        var left = _left = body.SecondsTo(_top + Lying);
-        var place = new Vector3(Swerve.Ins?.AsideIn(left, body) ?? body.Position.X, _top, body.Position.Z + body.Velocity.Z * left);
+        var seconds = _seconds = body.SecondsTo(_roofHeight + LyingHeight);
+        var place =
+            new Vector3(Swerve.Ins?.OffsetIn(seconds, body) ?? body.Position.X, _roofHeight, body.Position.Z + body.Velocity.Z * seconds);
         var nearest = Nearest(place);
         if (nearest is { } hand)
             Transform.Position =
-                hand.Transform.Position + new Vector3(0, 0.15f, Maths.Clamp(place.Z - hand.Transform.Position.Z, -Off, Off));
+                hand.Transform.Position + new Vector3(
+                    0,
+                    0.15f,
+                    Maths.Clamp(place.Z - hand.Transform.Position.Z, -MaxRingOffset, MaxRingOffset)
+                );
         foreach (var each in _hands)
             each.isNext = each == nearest;
-        _landing.Transform.Position = place + new Vector3(0, 0.3f, 0);
+        _disc.Transform.Position = place + new Vector3(0, 0.3f, 0);
         Show(nearest != null, nearest is { } one && one.Reaches(place));
         if (_lesson.IsSlow)
             TapHint.PointAt(Transform.Position);
@@ -81,21 +86,21 @@ internal sealed class LandingMark : Component
     private SlappingHand? Nearest(Vector3 place)
     {
         var nearest = default(SlappingHand);
-        var least = Reach;
+        var smallest = MaxHandDistance;
         foreach (var hand in _hands)
-            if (hand.Enabled && Math.Abs(hand.Transform.Position.Z - place.Z) is var way && way < least)
+            if (hand.Enabled && Math.Abs(hand.Transform.Position.Z - place.Z) is var distance && distance < smallest)
             {
                 nearest = hand;
-                least = way;
+                smallest = distance;
             }
         return nearest;
     }
 
     private void Show(bool isShown, bool isMet)
     {
-        _missing.SetActive(isShown && !isMet);
-        _meeting.SetActive(isShown && isMet);
-        _landing.SetActive(isShown);
+        _missedRing.SetActive(isShown && !isMet);
+        _hitRing.SetActive(isShown && isMet);
+        _disc.SetActive(isShown);
         if (_view.OrNone() is { } view)
             view.aim = isShown ? Transform.Position : null;
     }

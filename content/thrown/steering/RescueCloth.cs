@@ -1,46 +1,47 @@
 namespace GameContent;
 
 /// <summary>
-/// Two paramedics run under the patient with a cloth; the finger moves them aside. Whom they catch flies on from it, each
-/// time a little aside, and whom they miss lies on the lawn.
+/// Two paramedics who run under a falling patient with a cloth, steered sideways by the finger. A caught patient is thrown
+/// on, each time to another side. One whom they miss ends on the lawn.
 /// </summary>
 internal sealed class RescueCloth : SidewaysMover
 {
     private const float Radius = 2.7f;
     private const float Height = 1.7f;
 
-    /// <summary>Of the two who hold it, for each metre of a man: from above they are to be seen, too.</summary>
-    private const float Tall = 1.6f;
+    /// <summary>The paramedics are larger than real people, so that they can be seen from above.</summary>
+    private const float ParamedicScale = 1.6f;
 
-    /// <summary>Of his middle when he is caught.</summary>
-    private const float Caught = 2.4f;
+    /// <summary>Height of the patient's middle when he is caught, in metres.</summary>
+    private const float CatchHeight = 2.4f;
 
-    /// <summary>Of his middle when the cloth has missed him.</summary>
-    private const float Lying = 1.5f;
+    /// <summary>A patient whose middle is lower than this has fallen beside the cloth, in metres.</summary>
+    private const float LyingHeight = 1.5f;
 
-    private const float Reach = 9;
+    private const float MaxOffset = 9;
 
-    // Metres a second: up, and as far ahead as the next catch.
-    private const float Up = 9.5f;
-    private const float Ahead = 9.5f;
+    // Speed of a patient who is thrown on, in metres a second. The forward speed is enough to get to the next catch.
+    private const float ThrowUpSpeed = 9.5f;
+    private const float ThrowForwardSpeed = 9.5f;
 
-    // Metres to the side where he comes down next, on the first level and more on each later one: always beside a cloth that
-    // stays where it is.
-    private const float Aside = 4.4f;
-    private const float MoreAside = 0.4f;
+    // How far to the side the patient lands next, in metres: on the first level, and more on each later one. A cloth that
+    // stays where it is always misses him.
+    private const float LandingOffset = 4.4f;
+    private const float LandingOffsetPerLevel = 0.4f;
 
-    /// <summary>The share of their way to him that they run in a second.</summary>
-    private const float Haste = 7;
+    /// <summary>How fast the paramedics run to the patient: the share of the distance per second.</summary>
+    private const float RunRate = 7;
 
-    /// <summary>Metres from the door, where they stop.</summary>
-    private const float BeforeDoor = 8;
+    /// <summary>The paramedics stop this far in front of the door, in metres.</summary>
+    private const float StopDistance = 8;
 
     /// <summary>
-    /// Metres behind whom they have missed where they come to a halt: nearer they would be legs without heads beside him.
+    /// The paramedics stop this far behind a patient whom they have missed, in metres. Any nearer, the frame would show their
+    /// legs without their heads.
     /// </summary>
-    private const float TooLate = 9;
+    private const float MissedDistance = 9;
 
-    private const int Worth = 30;
+    private const int CoinsPerCatch = 30;
 
     private static readonly Suit Paramedic = new("paramedic", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange);
 
@@ -60,41 +61,43 @@ internal sealed class RescueCloth : SidewaysMover
 
     private static readonly BodyPose RightStep = LeftStep.Mirrored();
 
-    /// <summary>Metres beside which he would be caught near the edge of the cloth only.</summary>
-    private const float Near = 1.4f;
+    /// <summary>The cloth counts as in the right place within this distance, in metres.</summary>
+    private const float Tolerance = 1.4f;
 
-    /// <summary>Seconds before he comes down in which the first run waits for who has not followed him.</summary>
-    private const float Late = 0.7f;
+    /// <summary>Seconds before the landing at which time slows down in the first run for a player who doesn't steer.</summary>
+    private const float PauseTime = 0.7f;
 
-    /// <summary>Of these.</summary>
+    /// <summary>The lesson ends after this many catches.</summary>
     private const int Lessons = 2;
 
-    /// <summary>Where he will come down: green once the finger has the cloth go there.</summary>
+    /// <summary>Marks where the patient will land. Green when the cloth is on its way there.</summary>
     private SceneObject _ring = null!;
-    private SceneObject _wrong = null!;
-    private SceneObject _right = null!;
+    private SceneObject _wrongRing = null!;
+    private SceneObject _rightRing = null!;
     private float _end;
     private int _catches;
     private bool _hasFlown;
-    private float _left;
+    private float _seconds;
 
-    /// <summary>Where the finger has him caught, in shares of the screen's width from where it was pressed.</summary>
+    /// <summary>
+    /// How far the finger has to move to catch the patient, as a share of the screen's width from where it was pressed.
+    /// </summary>
     public float FingerToRing => _ring.Transform.Position.X / moveRangeMinMax * viewportPercentToMaxPos;
 
-    /// <summary>The cloth has missed the patient, who lies on the lawn.</summary>
     public bool HasMissed { get; private set; }
 
-    /// <summary>He will come down on the way, and not in the door.</summary>
+    /// <summary>False once the patient will get as far as the door without another catch.</summary>
     public bool IsNeeded { get; private set; } = true;
 
-    /// <summary>Between it and where he will come down: whoever leads it sees both.</summary>
+    /// <summary>A point between the cloth and the landing place, for the camera.</summary>
     public Vector3 Middle => new((Transform.Position.X + _ring.Transform.Position.X) / 2, Height, Transform.Position.Z);
 
-    /// <summary>He has to be followed.</summary>
-    private bool IsAside => GameManager.inGameplay && _ring.ActiveSelf && Math.Abs(_ring.Transform.Position.X - moveTarget) > Near;
+    /// <summary>The player has to steer the cloth to another place.</summary>
+    private bool NeedsSteering =>
+        GameManager.inGameplay && _ring.ActiveSelf && Math.Abs(_ring.Transform.Position.X - moveTarget) > Tolerance;
 
-    /// <param name="start">Where they wait, on the way to the target.</param>
-    /// <param name="door">Where he is to fly.</param>
+    /// <param name="start">Where the paramedics wait.</param>
+    /// <param name="door">Where the patient is to fly.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, float start, float door)
     {
         var holder = s.Put("RescueCloth", s.Shared("mesh rescue cloth", Cloth), Paints.Matte, scenery, new Vector3(0, 0, start));
@@ -105,7 +108,7 @@ internal sealed class RescueCloth : SidewaysMover
                 holder,
                 new Vector3(side * (Radius + 0.45f), 0, 0),
                 new Vector3(0, side * -20, 0),
-                new Vector3(Tall)
+                new Vector3(ParamedicScale)
             );
             DriverBody.Build(s, figure, Paramedic);
             figure
@@ -113,18 +116,18 @@ internal sealed class RescueCloth : SidewaysMover
                 .AddClip(PoseClips.Make("paramedic run", ClipWrap.Loop, (0, LeftStep), (0.16f, RightStep), (0.32f, LeftStep)));
         }
         var cloth = holder.Add<RescueCloth>();
-        cloth.moveRangeMinMax = Reach;
+        cloth.moveRangeMinMax = MaxOffset;
         cloth.viewportPercentToMaxPos = 0.35f;
-        cloth._end = door - BeforeDoor;
+        cloth._end = door - StopDistance;
         cloth._ring = s.Object("Ring", scenery);
-        cloth._wrong = Ring(Palette.Yellow);
-        cloth._right = Ring(Palette.SignalGreen.WithAlpha(0));
+        cloth._wrongRing = Ring(Palette.Yellow);
+        cloth._rightRing = Ring(Palette.SignalGreen.WithAlpha(0));
         cloth._ring.SetActive(false);
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Cloth", order: 2));
-        hint.leadsOther = () => cloth.IsAside;
+        hint.leadsOther = () => cloth.NeedsSteering;
         hint.Tell("catch_him");
-        HoldCall.Put(() => cloth.IsAside);
-        SlowLesson.AddTo(holder, isNow: () => cloth._left < Late && cloth.IsAside, isDone: () => cloth._catches >= Lessons);
+        HoldCall.Put(() => cloth.NeedsSteering);
+        SlowLesson.AddTo(holder, isNow: () => cloth._seconds < PauseTime && cloth.NeedsSteering, isDone: () => cloth._catches >= Lessons);
 
         SceneObject Ring(Color color) => s.Put("Ring", Descent.Ring(2.2f, 0.8f, color), Paints.Shining, cloth._ring).WithoutShadow();
     }
@@ -137,9 +140,9 @@ internal sealed class RescueCloth : SidewaysMover
                 seat with
                 {
                     Y = 0,
-                    Z = seat.Z + TooLate,
+                    Z = seat.Z + MissedDistance,
                 },
-                Maths.Clamp01(Haste * Time.Delta)
+                Maths.Clamp01(RunRate * Time.Delta)
             );
         if (!FollowPointer())
             return;
@@ -149,45 +152,49 @@ internal sealed class RescueCloth : SidewaysMover
         var ahead = at.Z;
         if (Stuntman.Thrown is { ragdollMainRigid: { } body } character)
         {
-            var left = _left = body.SecondsTo(Caught);
-            var place = body.Position + body.Velocity * left;
+            var seconds = _seconds = body.SecondsTo(CatchHeight);
+            var place = body.Position + body.Velocity * seconds;
             IsNeeded = place.Z < _end;
-            _ring.SetActive(body.Position.Y > Caught && IsNeeded);
+            _ring.SetActive(body.Position.Y > CatchHeight && IsNeeded);
             _ring.Transform.Position = place with { Y = 0.1f };
-            _wrong.SetActive(IsAside);
-            _right.SetActive(!IsAside);
+            _wrongRing.SetActive(NeedsSteering);
+            _rightRing.SetActive(!NeedsSteering);
             ahead = Math.Min(place.Z, _end);
-            _hasFlown |= body.Position.Y > Caught;
-            HasMissed |= _hasFlown && body.Position.Y < Lying && body.Position.Z < _end;
-            // A patient who lies on the lawn is not picked up again.
+            _hasFlown |= body.Position.Y > CatchHeight;
+            HasMissed |= _hasFlown && body.Position.Y < LyingHeight && body.Position.Z < _end;
+            // Once on the lawn the patient can't be caught any more.
             if (
                 !HasMissed
                 && body.Velocity.Y < 0
-                && left < Time.Delta
-                && body.Position.Y > Lying
+                && seconds < Time.Delta
+                && body.Position.Y > LyingHeight
                 && Math.Abs(body.Position.X - at.X) < Radius
                 && Math.Abs(body.Position.Z - at.Z) < Radius
             )
                 Throw(character);
         }
-        var share = Maths.Clamp01(Haste * Time.Delta);
+        var share = Maths.Clamp01(RunRate * Time.Delta);
         Transform.Position = new Vector3(Maths.Lerp(at.X, moveTarget, share), 0, Maths.Lerp(at.Z, ahead, share));
     }
 
     private void Throw(RagdollController character)
     {
-        character.SetWholeRagdollVelocity(new Vector3(AsideIn(2 * Up / -PhysicsWorld.Gravity.Y), Up, Ahead));
+        character.SetWholeRagdollVelocity(
+            new Vector3(SideSpeed(2 * ThrowUpSpeed / -PhysicsWorld.Gravity.Y), ThrowUpSpeed, ThrowForwardSpeed)
+        );
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
         Search.First<SpeedGain>()?.Call("great");
-        PointsManager.Instance?.ShowHitNotification(Transform.Position + 2 * Vector3.UnitY, Worth * ++_catches, true);
+        PointsManager.Instance?.ShowHitNotification(Transform.Position + 2 * Vector3.UnitY, CoinsPerCatch * ++_catches, true);
     }
 
-    /// <summary>Metres a second to the side, for somebody who comes down in so many seconds.</summary>
-    private float AsideIn(float seconds)
+    /// <summary>Sideways speed for a patient who lands after this time, in metres a second.</summary>
+    private float SideSpeed(float seconds)
     {
-        // Back over the middle: they cannot run farther than that.
+        // The next landing is on the other side of the middle, so that the paramedics never run too far out.
         var side = Transform.Position.X > 1 || Transform.Position.X > -1 && Chance.Value < 0.5f ? -1 : 1;
-        return side * (Aside + MoreAside * LevelSelectController.CurrentLevelIndex) * Chance.Range(0.95f, 1.15f) / seconds;
+        return side * (
+            LandingOffset + LandingOffsetPerLevel * LevelSelectController.CurrentLevelIndex
+        ) * Chance.Range(0.95f, 1.15f) / seconds;
     }
 
     private static Mesh Cloth()

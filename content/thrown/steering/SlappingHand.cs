@@ -1,82 +1,88 @@
 namespace GameContent;
 
-/// <summary>Waits on a roof, and slaps whoever comes to it on to the next one, or far away if it is the last.</summary>
+/// <summary>
+/// A giant hand on a roof that slaps a landing character on to the next roof. The last one slaps him as far as the villain's
+/// house.
+/// </summary>
 internal sealed class SlappingHand : Component
 {
     private const string Arm = "Arm";
 
-    /// <summary>Seconds until it has struck.</summary>
-    private const float Meets = 0.09f;
+    /// <summary>Seconds until the hand hits.</summary>
+    private const float HitTime = 0.09f;
 
-    private const int Worth = 40;
+    private const int Coins = 40;
 
-    private static readonly Vector3 Drawn = new(-28, 0, 180);
-    private static readonly Vector3 Struck = new(62, 0, 180);
+    private static readonly Vector3 DrawnBack = new(-28, 0, 180);
+    private static readonly Vector3 AtHit = new(62, 0, 180);
 
-    /// <summary>Who is roughly there is struck, too.</summary>
-    private static readonly Vector3 Room = new(3.6f, 6, 6.5f);
+    /// <summary>The zone in which a character is hit, in metres. It is generous.</summary>
+    private static readonly Vector3 Zone = new(3.6f, 6, 6.5f);
 
-    /// <summary>Metres from a hand to the middle of that.</summary>
-    private const float Ahead = 0.5f;
+    /// <summary>Metres from the hand to the middle of the zone.</summary>
+    private const float ZoneOffset = 0.5f;
 
-    // Metres: by which his arms and legs reach into it from beside, and from where he slides into it, or has come down through it.
-    private const float Limbs = 0.7f;
-    private const float Slack = 3;
+    // How far outside the zone a character can land and still be hit, in metres: to the side, where his arms and legs reach
+    // in, and along the course, where he slides in or falls through it.
+    private const float LimbReach = 0.7f;
+    private const float LandingTolerance = 3;
 
-    /// <summary>The share of the character's own forward speed that each hand leaves at least.</summary>
-    private const float Kept = 0.72f;
+    /// <summary>A hit leaves the character at least this share of his forward speed.</summary>
+    private const float MinKeptSpeed = 0.72f;
 
-    // Metres a second, and the most that the last one gives ahead.
-    private static readonly Vector3 Slap = new(0, 7.6f, 8.6f);
-    private const float Farthest = 12.5f;
+    /// <summary>Speed after a hit, in metres a second.</summary>
+    private static readonly Vector3 SlapVelocity = new(0, 7.6f, 8.6f);
 
-    /// <summary>Seconds from one hand to the next, and from the last one down to the street.</summary>
-    private const float Hop = 1.6f;
-    private const float Fall = 1.9f;
+    /// <summary>The highest forward speed that the last hand gives, in metres a second.</summary>
+    private const float MaxLastSpeed = 12.5f;
 
-    /// <summary>Of the arm as it waits, and of its palm above its elbow, in metres.</summary>
-    private const float Size = 1.25f;
-    private const float Palm = 3.9f;
+    /// <summary>Flight time to the next hand, and from the last one down to the street, in seconds.</summary>
+    private const float HopTime = 1.6f;
+    private const float LastHopTime = 1.9f;
+
+    // Scale of the arm, and height of its palm above the elbow in metres.
+    private const float ArmScale = 1.25f;
+    private const float PalmHeight = 3.9f;
 
     private ClipPlayer _strike = null!;
     private Transform _arm = null!;
     private ParticleSystem _burst = null!;
 
-    /// <summary>Metres a second ahead at least.</summary>
-    private float _pace;
+    /// <summary>The least forward speed after a hit, in metres a second.</summary>
+    private float _forwardSpeed;
 
-    /// <summary>The ring lies around it. No other hand strikes: nobody is to get on by a hand that he was not steered to.</summary>
+    /// <summary>The ring marks this hand. The others don't hit, so that nobody gets ahead without steering.</summary>
     public bool isNext;
 
-    /// <param name="way">Metres to the next hand, or from the last one to the house of the villain.</param>
-    public static void Put(SceneBuilder s, SceneObject roof, Vector3 at, float way, bool isLast)
+    /// <param name="distance">Metres to the next hand, or from the last one to the villain's house.</param>
+    public static void Put(SceneBuilder s, SceneObject roof, Vector3 at, float distance, bool isLast)
     {
         var place = s.Object("Hand", roof, at);
-        var arm = s.Put(Arm, StrikerArt.Arm, Paints.Shining, place, new Vector3(0, -0.6f, 0), Drawn, Size);
+        var arm = s.Put(Arm, StrikerArt.Arm, Paints.Shining, place, new Vector3(0, -0.6f, 0), DrawnBack, ArmScale);
         var clips = place.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
-        clips.AddClip(new AnimationClip("slap").Turn(Arm, (0, Drawn), (Meets, Struck), (0.6f, Struck), (1.4f, Drawn)));
-        place.AddZone(new Vector3(0, Room.Y / 2, Ahead), Room);
+        clips.AddClip(new AnimationClip("slap").Turn(Arm, (0, DrawnBack), (HitTime, AtHit), (0.6f, AtHit), (1.4f, DrawnBack)));
+        place.AddZone(new Vector3(0, Zone.Y / 2, ZoneOffset), Zone);
         var hand = place.Add<SlappingHand>();
         hand._arm = arm.Transform;
         hand._burst = EffectLooks.Impact(s.Object("Burst", place), Palette.Yellow, 1.6f);
         hand._strike = clips;
-        hand._pace = isLast ? Maths.Clamp(way / Fall, Slap.Z, Farthest) : way / Hop;
-        place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+        hand._forwardSpeed = isLast ? Maths.Clamp(distance / LastHopTime, SlapVelocity.Z, MaxLastSpeed) : distance / HopTime;
+        place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Coins, Coins);
     }
 
-    /// <summary>Who comes down there is struck.</summary>
+    /// <summary>Whether a character who lands at this place will be hit.</summary>
     public bool Reaches(Vector3 place) =>
         Enabled
-        && place - Transform.Position is var way
-        && Math.Abs(way.X) < Room.X / 2 + Limbs
-        && Math.Abs(way.Z - Ahead) < Room.Z / 2 + Slack;
+        && place - Transform.Position is var distance
+        && Math.Abs(distance.X) < Zone.X / 2 + LimbReach
+        && Math.Abs(distance.Z - ZoneOffset) < Zone.Z / 2 + LandingTolerance;
 
-    /// <summary>Its palm is seen to meet him, however high he comes.</summary>
+    /// <summary>Moves and stretches the arm so that its palm meets the character.</summary>
     private void ReachFor(Vector3 at)
     {
         Transform.Position = Transform.Position with { X = at.X, Z = at.Z };
-        _arm.LocalScale = new Vector3(Maths.Clamp((at.Y - _arm.Position.Y) / Palm, 1, 2));
+        _arm.LocalScale = new Vector3(Maths.Clamp((at.Y - _arm.Position.Y) / PalmHeight, 1, 2));
         _burst.Transform.Position = at;
         _burst.Play();
     }
@@ -88,7 +94,9 @@ internal sealed class SlappingHand : Component
         Enabled = false;
         ReachFor(character.position);
         _strike.Play();
-        character.SetWholeRagdollVelocity(Slap with { Z = Math.Max(_pace, character.ragdollMainRigid!.Velocity.Z * Kept) });
+        character.SetWholeRagdollVelocity(
+            SlapVelocity with { Z = Math.Max(_forwardSpeed, character.ragdollMainRigid!.Velocity.Z * MinKeptSpeed) }
+        );
         SfxManager.Instance?.PlaySound(ClipType.slap);
         Search.First<SpeedGain>()?.Call("great");
         Get<CoinsTriggerAdd>()!.Collect(Transform.Position + 2 * Vector3.UnitY);

@@ -1,48 +1,59 @@
 namespace GameContent;
 
-/// <summary>A finger that is held down and moves takes the one who was thrown aside, as long as he is fast. So does the wind.</summary>
+/// <summary>Steers a fast thrown character sideways with a finger that is held down and moved. Wind pushes him, too.</summary>
 internal sealed class Swerve : SidewaysMover
 {
-    private const float Slow = 4;
+    private const float MinSpeed = 4;
 
-    // The share of his way that he goes in a second, and the most of it in metres.
-    private const float Rate = 3;
-    private const float Most = 15;
+    /// <summary>Share of the sideways distance that the character covers per second.</summary>
+    private const float SteerRate = 3;
 
-    private float _wind;
+    /// <summary>Metres a second.</summary>
+    private const float MaxSideSpeed = 15;
+
+    private float _windDrift;
 
     public static Swerve? Ins { get; private set; }
 
-    /// <summary>It is in the player's hands where he goes.</summary>
-    public static bool IsNow => Ins is not null && Thrown is { } body && body.Velocity.Z > Slow;
+    /// <summary>Whether the player can steer the character now.</summary>
+    public static bool IsNow => Ins is not null && Thrown is { } body && body.Velocity.Z > MinSpeed;
 
-    /// <summary>He is about to be thrown: who is told how to steer only then has passed the first thing to steer for.</summary>
-    private static bool IsSwungAt => GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: false };
+    /// <summary>
+    /// The character is about to be thrown. The steering hint already shows then, because the first thing to steer for comes
+    /// early.
+    /// </summary>
+    private static bool IsAboutToFly =>
+        GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: false };
 
     private static Body? Thrown => Stuntman.Thrown?.ragdollMainRigid;
 
-    /// <param name="reach">To each side, in metres.</param>
-    /// <param name="wind">As many metres to the right he is carried who does not steer against it.</param>
-    /// <param name="aim">The text that tells what there is to steer for; none: only that he is steered.</param>
-    public static void Put(SceneBuilder s, float reach, float wind = 0, string? aim = null)
+    /// <param name="maxOffset">How far the character can be steered to each side, in metres.</param>
+    /// <param name="windDrift">How far the wind carries him to the right if the player doesn't steer against it, in
+    /// metres.</param>
+    /// <param name="aim">Key of the text that tells what to steer for. Null for a general hint.</param>
+    public static void Put(SceneBuilder s, float maxOffset, float windDrift = 0, string? aim = null)
     {
         var swerve = s.Object("Swerve").Add<Swerve>();
-        swerve.moveRangeMinMax = reach;
+        swerve.moveRangeMinMax = maxOffset;
         swerve.viewportPercentToMaxPos = 0.35f;
-        swerve._wind = wind;
+        swerve._windDrift = windDrift;
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Swerve", order: 2));
-        hint.leadsOther = static () => IsNow || IsSwungAt;
+        hint.leadsOther = static () => IsNow || IsAboutToFly;
         if (aim != null)
             hint.Tell(aim);
     }
 
-    /// <summary>The share of the screen's width that the finger goes to the right to bring him there.</summary>
-    public float FingerTo(float aside) => Maths.Clamp((aside - _wind) / moveRangeMinMax, -1, 1) * viewportPercentToMaxPos;
+    /// <summary>
+    /// How far the finger has to move to the right to bring the character there, as a share of the screen's width.
+    /// </summary>
+    public float FingerTo(float offset) => Maths.Clamp((offset - _windDrift) / moveRangeMinMax, -1, 1) * viewportPercentToMaxPos;
 
-    /// <summary>Where he is after some seconds, to the right of the middle, if the finger stays.</summary>
-    public float AsideIn(float seconds, Body thrown) =>
-        PlayerInput.PointerHeld || _wind != 0
-            ? Maths.Lerp(moveTarget + _wind, thrown.Position.X, MathF.Exp(-Rate * seconds))
+    /// <summary>
+    /// Where the character will be after some seconds if the finger stays, in metres to the right of the middle.
+    /// </summary>
+    public float OffsetIn(float seconds, Body thrown) =>
+        PlayerInput.PointerHeld || _windDrift != 0
+            ? Maths.Lerp(moveTarget + _windDrift, thrown.Position.X, MathF.Exp(-SteerRate * seconds))
             : thrown.Position.X + thrown.Velocity.X * seconds;
 
     protected override void OnCreated() => Ins = this;
@@ -63,7 +74,11 @@ internal sealed class Swerve : SidewaysMover
 
     protected override void PhysicsStep()
     {
-        if ((PlayerInput.PointerHeld || _wind != 0) && IsNow && Thrown is { } body)
-            body.Velocity = body.Velocity with { X = Maths.Clamp((moveTarget + _wind - body.Position.X) * Rate, -Most, Most) };
+        if ((PlayerInput.PointerHeld || _windDrift != 0) && IsNow && Thrown is { } body)
+            body.Velocity = body.Velocity with { X = Maths.Clamp(
+                (moveTarget + _windDrift - body.Position.X) * SteerRate,
+                -MaxSideSpeed,
+                MaxSideSpeed
+            ) };
     }
 }

@@ -1,41 +1,46 @@
 namespace GameContent;
 
-/// <summary>Flies up on the side that somebody leaves who is steered aside: it is seen at once what the finger does.</summary>
+/// <summary>
+/// Snow or air that flies up behind a character who is steered sideways. It shows at once what the finger does.
+/// </summary>
 internal sealed class SwerveWake : Component
 {
-    /// <summary>Metres a second to the side: less is none of the player's doing.</summary>
-    private const float Least = 2.5f;
+    /// <summary>Metres a second. Slower movement isn't steered by the player.</summary>
+    private const float MinSideSpeed = 2.5f;
 
-    /// <summary>Of his own speed, so that it stays behind him and does not fly into the lens.</summary>
-    private const float Carried = 0.75f;
+    /// <summary>
+    /// The effect moves with this share of the character's speed. It stays behind him without flying into the camera.
+    /// </summary>
+    private const float SpeedShare = 0.75f;
 
-    private Vector2 _from;
-    private float _rise;
+    private Vector2 _offset;
+    private float _slope;
 
     private ParticleSystem _wake = null!;
 
-    /// <param name="look">Builds it, to fly along z.</param>
-    /// <param name="from">Metres from his middle to where it begins: to the side that he leaves, and up.</param>
-    /// <param name="rise">Metres that it goes up for each to the side.</param>
-    public static void Put(SceneBuilder s, SceneObject scenery, Func<SceneObject, ParticleSystem> look, Vector2 from, float rise)
+    /// <param name="look">Builds an effect that flies along z.</param>
+    /// <param name="offset">Where the effect starts, in metres from the character's middle: to the side that he leaves, and
+    /// up.</param>
+    /// <param name="slope">How far the effect rises for each metre to the side.</param>
+    public static void Put(SceneBuilder s, SceneObject scenery, Func<SceneObject, ParticleSystem> look, Vector2 offset, float slope)
     {
         var place = s.Object("SwerveWake", scenery);
         var wake = place.Add<SwerveWake>();
         wake._wake = look(place);
-        wake._from = from;
-        wake._rise = rise;
+        wake._offset = offset;
+        wake._slope = slope;
     }
 
     protected override void LateStep()
     {
         var body = Swerve.IsNow ? RagdollController.Ins!.ragdollMainRigid! : null;
-        var isAside = body != null && Math.Abs(body.Velocity.X) > Least;
-        _wake.Emission = isAside;
-        if (!isAside)
+        var isTurning = body != null && Math.Abs(body.Velocity.X) > MinSideSpeed;
+        _wake.Emission = isTurning;
+        if (!isTurning)
             return;
         var left = -Math.Sign(body!.Velocity.X);
-        Transform.Position = body.Position + new Vector3(left * _from.X, _from.Y, 0);
-        Transform.Rotation = Maths.LookRotation(new Vector3(left, _rise, -0.4f));
-        _wake.Carried = body.Velocity * Carried;
+        Transform.Position = body.Position + new Vector3(left * _offset.X, _offset.Y, 0);
+        Transform.Rotation = Maths.LookRotation(new Vector3(left, _slope, -0.4f));
+        _wake.Carried = body.Velocity * SpeedShare;
     }
 }

@@ -1,54 +1,55 @@
 namespace GameContent;
 
 /// <summary>
-/// Powder that the film crew has laid on the way, where the stuntman comes down. A tap sets it off at once: who does that just as
-/// he comes over it keeps him in the air. A ring on the ground closes around the powder until then; while that is so, both are green.
-/// Who has struck the ground lies there: nothing throws him on.
+/// A powder charge on the ground of the film set. A tap sets it off; a well-timed one throws the stuntman on as he comes over
+/// it. A ring closes around the charge, and both are green while a tap counts. A stuntman who has hit the ground stays there.
 /// </summary>
 internal sealed class Charge : Component
 {
-    /// <summary>Metres before him from which on it is the next one, and where it throws him best.</summary>
-    private const float Ahead = 48;
-    private const float Best = 6;
+    // A charge can be the next one when it is this far ahead, and throws best at this distance, in metres.
+    private const float NextDistance = 48;
+    private const float BestDistance = 6;
 
-    /// <summary>Seconds before and after that in which it is green.</summary>
-    public const float Green = 0.3f;
+    /// <summary>A tap counts this many seconds before and after the best moment.</summary>
+    public const float GreenTime = 0.3f;
 
-    /// <summary>Seconds before it in which the ring is seen to close.</summary>
-    private const float Shown = 1.5f;
+    /// <summary>The ring starts to close this many seconds before the best moment.</summary>
+    private const float RingTime = 1.5f;
 
-    /// <summary>Seconds after that until it is behind him.</summary>
-    private const float Late = 0.4f;
+    /// <summary>Seconds after the best moment until the charge is disabled.</summary>
+    private const float PassedTime = 0.4f;
 
-    /// <summary>Metres: who passes higher over it flies on.</summary>
-    private const float Low = 4.6f;
+    /// <summary>A charge has no effect on a stuntman who passes higher than this, in metres.</summary>
+    private const float MaxPassHeight = 4.6f;
 
-    /// <summary>Metres above the ground at which he strikes it.</summary>
-    private const float Lying = 0.9f;
+    /// <summary>The stuntman lies on the ground when his middle is lower than this, in metres.</summary>
+    private const float GroundHeight = 0.9f;
 
-    /// <summary>Metres from who has come to rest in which none is left.</summary>
-    private const float Cleared = 12;
+    /// <summary>Charges within this distance of a stuntman who has come to rest disappear, in metres.</summary>
+    private const float ClearDistance = 12;
 
-    /// <summary>Metres a second. Who is slower only rolls: his run is over, and none is to stand before him then.</summary>
-    private const float Fast = 7;
+    /// <summary>A slower stuntman only rolls on: his run is over, and no charge appears. Metres a second.</summary>
+    private const float MinSpeed = 7;
 
-    /// <summary>The same for one whose ring has begun to close: it is to be green, too.</summary>
-    private const float Rolling = 4;
+    /// <summary>The same for a charge whose ring has begun to close, so that it still turns green.</summary>
+    private const float MinSpeedOnceShown = 4;
 
-    /// <summary>Velocity that a bomb gives at least, in metres a second, by how well the tap was timed.</summary>
-    private static readonly Vector3[] Thrown = [new(0, 5.2f, 6), new(0, 5.2f, 6), new(0, 7.6f, 12), new(0, 8.6f, 14.5f)];
+    /// <summary>The least speed after an explosion, in metres a second, for each <see cref="TapTiming"/>.</summary>
+    private static readonly Vector3[] ThrowVelocities = [new(0, 5.2f, 6), new(0, 5.2f, 6), new(0, 7.6f, 12), new(0, 8.6f, 14.5f)];
 
-    /// <summary>The share of the stuntman's own forward speed that is left at least.</summary>
-    private const float Kept = 0.6f;
+    /// <summary>An explosion leaves the stuntman at least this share of his forward speed.</summary>
+    private const float MinKeptSpeed = 0.6f;
 
-    /// <summary>Of the powder while a tap counts: larger than all that lies around it.</summary>
-    private const float LitSize = 1.2f;
+    /// <summary>A green charge is larger than the things around it.</summary>
+    private const float LitScale = 1.2f;
 
-    /// <summary>Metres, of the ring around the powder, and above the ground.</summary>
-    private const float RingRadius = 2.9f;
+    /// <summary>Metres.</summary>
+    public const float RingRadius = 2.9f;
+
+    /// <summary>Metres above the ground.</summary>
     private const float RingHeight = 0.15f;
 
-    private const int Worth = 20;
+    private const int CoinsPerGrade = 20;
 
     private TapJudge _judge = null!;
     private List<Charge> _all = [];
@@ -56,11 +57,11 @@ internal sealed class Charge : Component
     private SceneObject _lit = null!;
     private ClosingRings _rings = null!;
     private ParticleSystem _blast = null!;
-    private double _burst;
+    private double _explodedAt;
     private bool _wasNext;
-    private bool _isOver;
+    private bool _hasLanded;
 
-    /// <param name="judge">One for all: who taps wildly does so at each of them.</param>
+    /// <param name="judge">Shared by all charges, so that hasty taps count against the player at each of them.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, Vector3 at, TapJudge judge)
     {
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
@@ -71,17 +72,17 @@ internal sealed class Charge : Component
             s.Shared("mesh lit powder", static () => Powder(Palette.SignalGreen)),
             Paints.Shining,
             charge.Object,
-            size: LitSize
+            size: LitScale
         );
         charge._lit.SetActive(false);
         charge._rings = ClosingRings.Put(s, scenery, RingRadius);
         charge._blast = FireLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
     }
 
-    /// <summary>A tap is a good one.</summary>
+    /// <summary>Whether a tap counts now.</summary>
     public bool IsNow { get; private set; }
 
-    private float Least => _wasNext ? Rolling : Fast;
+    private float SpeedNeeded => _wasNext ? MinSpeedOnceShown : MinSpeed;
 
     private static Body? Flier => Stuntman.Thrown?.ragdollMainRigid;
 
@@ -95,14 +96,14 @@ internal sealed class Charge : Component
             Show();
             return;
         }
-        var way = Transform.Position.Z - body.Position.Z;
-        _isOver |= body.Position.Y < Lying;
-        // Where he comes down before it, it is time before that.
-        var left = Math.Min((way - Best) / Math.Max(body.Velocity.Z, 1), body.SecondsTo(Lying) - _judge.Green);
-        if (left < -Late || way < Cleared && body.Velocity.Length() < Least)
+        var distance = Transform.Position.Z - body.Position.Z;
+        _hasLanded |= body.Position.Y < GroundHeight;
+        // If he lands before the charge, the best moment comes earlier.
+        var seconds = Math.Min((distance - BestDistance) / Math.Max(body.Velocity.Z, 1), body.SecondsTo(GroundHeight) - _judge.GreenTime);
+        if (seconds < -PassedTime || distance < ClearDistance && body.Velocity.Length() < SpeedNeeded)
         {
-            // What he has not needed is not to stand before him when the scene is over.
-            PutAway();
+            // An unused charge shouldn't stand in front of him at the end of the run.
+            Disable();
             return;
         }
         if (!IsNext(body))
@@ -111,48 +112,48 @@ internal sealed class Charge : Component
             return;
         }
         _wasNext = true;
-        IsNow = _judge.IsGreen(left);
-        Show(left);
-        TapHint.Await(left, IsNow);
-        if (_judge.Judge(left) is not { } how)
+        IsNow = _judge.IsGreen(seconds);
+        Show(seconds);
+        TapHint.Await(seconds, IsNow);
+        if (_judge.Judge(seconds) is not { } timing)
             return;
-        TapAnswer.Say(how);
+        TapAnswer.Say(timing);
         Explode();
-        Throw(RagdollController.Ins!, body, how);
+        Throw(RagdollController.Ins!, body, timing);
     }
 
-    /// <summary>He comes down to no other before it.</summary>
+    /// <summary>Whether the stuntman comes to no other charge before this one.</summary>
     private bool IsNext(Body body)
     {
-        if (!IsOnWay(body))
+        if (!IsOnCourse(body))
             return false;
         foreach (var other in _all)
-            if (other.Transform.Position.Z < Transform.Position.Z && (other.IsOnWay(body) || other._burst == Time.Now))
+            if (other.Transform.Position.Z < Transform.Position.Z && (other.IsOnCourse(body) || other._explodedAt == Time.Now))
                 return false;
         return true;
     }
 
-    private bool IsOnWay(Body body)
+    private bool IsOnCourse(Body body)
     {
-        var way = Transform.Position.Z - body.Position.Z;
-        // One that he has flown over would take the place of the next one as he comes down.
-        if (!Enabled || _isOver || way > Ahead || way < 0 && !_wasNext || body.Velocity.Length() < Least)
+        var distance = Transform.Position.Z - body.Position.Z;
+        // A charge that he has flown over would otherwise count as the next one when he comes down.
+        if (!Enabled || _hasLanded || distance > NextDistance || distance < 0 && !_wasNext || body.Velocity.Length() < SpeedNeeded)
             return false;
-        return body.HeightAt(Transform.Position.Z) < Low;
+        return body.HeightAt(Transform.Position.Z) < MaxPassHeight;
     }
 
-    /// <param name="left">Seconds until the best moment; none: it is not the next one.</param>
-    private void Show(float? left = null)
+    /// <param name="seconds">Seconds until the best moment. Null if another charge is next.</param>
+    private void Show(float? seconds = null)
     {
         _powder.SetActive(Enabled && !IsNow);
         _lit.SetActive(IsNow);
-        if (Flier is not null && (IsNow || left is > 0 and < Shown))
-            _rings.Lie(Transform.Position + RingHeight * Vector3.UnitY, left!.Value - _judge.Green, IsNow);
+        if (Flier is not null && (IsNow || seconds is > 0 and < RingTime))
+            _rings.ShowOnGround(Transform.Position + RingHeight * Vector3.UnitY, seconds!.Value - _judge.GreenTime, IsNow);
         else
             _rings.Hide();
     }
 
-    private void PutAway()
+    private void Disable()
     {
         Enabled = IsNow = false;
         Show();
@@ -160,21 +161,21 @@ internal sealed class Charge : Component
 
     private void Explode()
     {
-        PutAway();
-        // One tap is for one of them.
-        _burst = Time.Now;
+        Disable();
+        // Keeps the same tap from setting off the next charge.
+        _explodedAt = Time.Now;
         _blast.Play();
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 
-    private void Throw(RagdollController character, Body body, TapTiming how)
+    private void Throw(RagdollController character, Body body, TapTiming timing)
     {
-        var thrown = Thrown[(int)how];
-        character.SetWholeRagdollVelocity(thrown with { Z = Math.Max(thrown.Z, body.Velocity.Z * Kept) });
-        PointsManager.Instance?.ShowHitNotification(Transform.Position + Vector3.UnitY, Worth * ((int)how + 1), true);
+        var thrown = ThrowVelocities[(int)timing];
+        character.SetWholeRagdollVelocity(thrown with { Z = Math.Max(thrown.Z, body.Velocity.Z * MinKeptSpeed) });
+        PointsManager.Instance?.ShowHitNotification(Transform.Position + Vector3.UnitY, CoinsPerGrade * ((int)timing + 1), true);
     }
 
-    /// <summary>Sticks with a fuse, on a cross of tape.</summary>
+    /// <summary>Sticks of powder with a fuse, on a cross of tape.</summary>
     private static Mesh Powder(Color color)
     {
         var mesh = new MeshBuilder(993) { Variation = 0.02f }.Paint(Palette.White);

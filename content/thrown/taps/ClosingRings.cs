@@ -1,40 +1,40 @@
 namespace GameContent;
 
 /// <summary>
-/// Two rings, one of which closes: behind a character in the air like a halo, or on the ground around a thing. When the rings meet,
-/// both are one, large and green: a tap counts.
+/// Two rings, one of which closes in on the other: behind a character in the air, or around a thing on the ground. When they
+/// meet they become one thick green ring, and a tap counts.
 /// </summary>
 internal sealed class ClosingRings : Component
 {
     /// <summary>
-    /// So much larger the outer one is for each second that is left. It is whole in the picture, from its first moment on.
+    /// How much larger the outer ring is for each second that is left. Small enough to be in the frame from the start.
     /// </summary>
-    private const float Closing = 0.24f;
+    private const float GrowthPerSecond = 0.24f;
 
-    /// <summary>Metres beyond him, as the eye sees him.</summary>
-    private const float Beyond = 1.3f;
+    /// <summary>Metres between the character and the rings behind him.</summary>
+    private const float BehindCharacter = 1.3f;
 
-    /// <summary>Of the green one when it comes, and how much of that is left after a second.</summary>
-    private const float Swell = 0.2f;
-    private const float Calm = 0.0001f;
+    // The green ring pops up larger by this share, and keeps this much of that after a second.
+    private const float PopSize = 0.2f;
+    private const float PopDecay = 0.0001f;
 
     private static readonly Color Green = Color.Hex("2BE84A");
 
-    private SceneObject _still = null!;
-    private SceneObject _closing = null!;
-    private SceneObject _now = null!;
-    private float _swell;
+    private SceneObject _fixedRing = null!;
+    private SceneObject _closingRing = null!;
+    private SceneObject _greenRing = null!;
+    private float _pop;
 
-    /// <summary>They have met.</summary>
-    public bool IsNow => _now.Active;
+    /// <summary>Whether the rings have met, so that a tap counts.</summary>
+    public bool IsNow => _greenRing.Active;
 
-    /// <param name="radius">Metres, of both when they have met.</param>
+    /// <param name="radius">Radius of both rings when they meet, in metres.</param>
     public static ClosingRings Put(SceneBuilder s, SceneObject parent, float radius)
     {
         var rings = s.Object("Rings", parent).Add<ClosingRings>();
-        rings._still = Ring("Ring", 0.07f, Palette.White, 0);
-        rings._closing = Ring("Closing", 0.07f, Palette.ConeOrange, 0.05f);
-        rings._now = Ring("Now", 0.14f, Green, 0.1f);
+        rings._fixedRing = Ring("Ring", 0.07f, Palette.White, 0);
+        rings._closingRing = Ring("Closing", 0.07f, Palette.ConeOrange, 0.05f);
+        rings._greenRing = Ring("Now", 0.14f, Green, 0.1f);
         rings.Hide();
         return rings;
 
@@ -43,50 +43,52 @@ internal sealed class ClosingRings : Component
                 .WithoutShadow();
     }
 
-    /// <summary>They go along with him: where he comes down may be out of the picture.</summary>
-    /// <param name="left">Seconds until they meet.</param>
-    public void Show(Vector3 at, float left, bool isNow)
+    /// <summary>
+    /// Shows the rings behind a character. They move with him, because the place where he lands may be outside the frame.
+    /// </summary>
+    /// <param name="seconds">Seconds until the rings meet.</param>
+    public void ShowBehind(Vector3 at, float seconds, bool isNow)
     {
         Object.SetActive(true);
         if (Camera.Main is { } eye)
         {
-            // As large as they were beside him.
-            var way = at - eye.Transform.Position;
-            var farther = 1 + Beyond / Math.Max(way.Length(), 1);
-            Transform.SetPose(eye.Transform.Position + way * farther, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0));
-            Transform.LocalScale = new Vector3(farther);
+            // They look as large as they would right beside him.
+            var toRings = at - eye.Transform.Position;
+            var scale = 1 + BehindCharacter / Math.Max(toRings.Length(), 1);
+            Transform.SetPose(eye.Transform.Position + toRings * scale, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0));
+            Transform.LocalScale = new Vector3(scale);
         }
-        Close(left, isNow);
+        Close(seconds, isNow);
     }
 
-    /// <summary>The rings lie around a thing on the ground.</summary>
-    /// <param name="left">Seconds until they meet.</param>
-    public void Lie(Vector3 at, float left, bool isNow)
+    /// <summary>Shows the rings around a thing on the ground.</summary>
+    /// <param name="seconds">Seconds until the rings meet.</param>
+    public void ShowOnGround(Vector3 at, float seconds, bool isNow)
     {
         Object.SetActive(true);
         Transform.Position = at;
-        Close(left, isNow);
+        Close(seconds, isNow);
     }
 
-    private void Close(float left, bool isNow)
+    private void Close(float seconds, bool isNow)
     {
-        if (isNow && !_now.Active)
+        if (isNow && !_greenRing.Active)
         {
-            _swell = Swell;
-            TapAnswer.End();
+            _pop = PopSize;
+            TapAnswer.Hide();
             SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
         }
-        _still.SetActive(!isNow);
-        _closing.SetActive(!isNow);
-        _now.SetActive(isNow);
-        _swell *= MathF.Pow(Calm, Time.RealDelta);
-        _now.Transform.LocalScale = Flat(1 + _swell);
-        _closing.Transform.LocalScale = Flat(1 + Math.Max(left, 0) * Closing);
+        _fixedRing.SetActive(!isNow);
+        _closingRing.SetActive(!isNow);
+        _greenRing.SetActive(isNow);
+        _pop *= MathF.Pow(PopDecay, Time.RealDelta);
+        _greenRing.Transform.LocalScale = Flat(1 + _pop);
+        _closingRing.Transform.LocalScale = Flat(1 + Math.Max(seconds, 0) * GrowthPerSecond);
     }
 
     public void Hide()
     {
-        _now.SetActive(false);
+        _greenRing.SetActive(false);
         Object.SetActive(false);
     }
 

@@ -1,68 +1,68 @@
 namespace GameContent;
 
 /// <summary>
-/// Whoever taps just before he touches the water is thrown on by it, like a flat stone, until he has become slow. Around him
-/// one ring closes in on another one: together they mean now.
+/// Lets a character skip over the water like a flat stone: a tap just before he touches it throws him on, until he is slow. A
+/// ring closes around him and turns green when it is time.
 /// </summary>
 internal sealed class SkippingStone : Component
 {
-    /// <summary>Seconds before he touches it in which a tap is worth most, and before and after that in which the ring is green.</summary>
-    private const float Ahead = 0.2f;
-    private const float Green = 0.3f;
+    /// <summary>A tap is best this many seconds before the character touches the water.</summary>
+    private const float BestTime = 0.2f;
 
-    /// <summary>Metres a second.</summary>
-    private const float Slow = 5;
+    /// <summary>A tap counts this many seconds before and after that.</summary>
+    private const float GreenTime = 0.3f;
 
-    private const float Up = 5.2f;
+    /// <summary>A slower character can't skip any more, in metres a second.</summary>
+    private const float MinSpeed = 5;
 
-    /// <summary>The share of his speed that is left, by how well the tap was timed.</summary>
-    private static readonly float[] Kept = [0.72f, 0.72f, 0.84f, 1];
+    private const float BounceSpeed = 5.2f;
 
-    /// <summary>
-    /// So much less after each touch, and after a perfect one: a weak throw does not skip for ever, but who times all well comes
-    /// far.
-    /// </summary>
-    private const float Tiring = 0.12f;
-    private const float LeastTiring = 0.03f;
+    /// <summary>The share of the speed that is left after a skip, for each <see cref="TapTiming"/>.</summary>
+    private static readonly float[] KeptSpeed = [0.72f, 0.72f, 0.84f, 1];
 
-    /// <summary>Of his middle, when he touches the water, and when it is too late for a tap.</summary>
-    private const float Touch = 1.5f;
-    private const float Under = 0.9f;
+    // Each skip costs this much more of the speed, and a perfect one less. Weak throws come to an end, but good timing leads
+    // far.
+    private const float SpeedLoss = 0.12f;
+    private const float PerfectSpeedLoss = 0.03f;
 
-    /// <summary>Seconds before he touches the water.</summary>
-    private const float Shown = 1.5f;
+    // Heights of the character's middle when he touches the water, and when it is too late for a tap, in metres.
+    private const float WaterHeight = 1.5f;
+    private const float TooLowHeight = 0.9f;
 
-    /// <summary>In the first runs time waits over so many.</summary>
+    /// <summary>The rings appear this many seconds before the character touches the water.</summary>
+    private const float RingTime = 1.5f;
+
+    /// <summary>In the first runs time slows down for this many skips.</summary>
     private const int Lessons = 2;
 
-    /// <summary>Times that the water throws a character on without a tap, weakly.</summary>
-    private const int Spared = 1;
+    /// <summary>The water throws the character on this many times without a tap, weakly.</summary>
+    private const int FreeSkips = 1;
 
-    private const int Worth = 25;
+    private const int CoinsPerSkip = 25;
 
-    /// <summary>From here on he comes down on what leads up to the target: no tap is asked for.</summary>
+    /// <summary>From here on the character lands on the ramp up to the target, and needs no tap.</summary>
     public float shore;
 
     private ClosingRings _rings = null!;
     private ParticleSystem _splash = null!;
-    private readonly TapJudge _judge = new(Green);
+    private readonly TapJudge _judge = new(GreenTime);
     private TapTiming? _tapped;
     private int _skips;
-    private int _missed;
-    private float _tired;
+    private int _misses;
+    private float _lostSpeed;
 
     public static void Put(SceneBuilder s, SceneObject scenery, float shore)
     {
         var stone = s.Object("Skipping", scenery).Add<SkippingStone>();
         stone.shore = shore;
         stone._rings = ClosingRings.Put(s, scenery, 0.85f);
-        TapHint.Put("tap_at_rings", TapHint.BelowRing);
+        TapHint.Put("tap_at_rings", TapHint.HeightBelowRing);
         TapAnswer.Put(scenery);
         SlowLesson.AddTo(stone.Object, isNow: () => stone.IsNow, isDone: () => stone._skips >= Lessons, runs: 3);
         stone._splash = WaterLooks.Splash(s.Object("Splash", scenery));
     }
 
-    /// <summary>A tap is a good one.</summary>
+    /// <summary>Whether a tap counts now.</summary>
     public bool IsNow { get; private set; }
 
     protected override void FrameStep()
@@ -71,55 +71,55 @@ internal sealed class SkippingStone : Component
         if (
             NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: false }
             || Stuntman.Thrown is not { ragdollMainRigid: { } body } character
-            || body.Velocity.Z < Slow
+            || body.Velocity.Z < MinSpeed
         )
         {
             _rings.Hide();
             return;
         }
-        var at = body.Position;
+        var position = body.Position;
         var speed = body.Velocity;
-        var left = body.SecondsTo(Touch) - Ahead;
-        if (at.Z + speed.Z * (left + Ahead) > shore && Math.Abs(at.X) < Springboard.Width / 2)
+        var seconds = body.SecondsTo(WaterHeight) - BestTime;
+        if (position.Z + speed.Z * (seconds + BestTime) > shore && Math.Abs(position.X) < Springboard.Width / 2)
         {
             _rings.Hide();
             return;
         }
-        if (_tapped is null && left < Shown && at.Y > Under)
+        if (_tapped is null && seconds < RingTime && position.Y > TooLowHeight)
         {
-            IsNow = _judge.IsGreen(left);
-            _rings.Show(at, left - _judge.Green, IsNow);
-            TapHint.Await(left, IsNow);
-            _tapped = _judge.Judge(left);
-            if (_tapped is { } how)
-                TapAnswer.Say(how);
+            IsNow = _judge.IsGreen(seconds);
+            _rings.ShowBehind(position, seconds - _judge.GreenTime, IsNow);
+            TapHint.Await(seconds, IsNow);
+            _tapped = _judge.Judge(seconds);
+            if (_tapped is { } newTiming)
+                TapAnswer.Say(newTiming);
         }
         else
         {
             _rings.Hide();
         }
-        if (speed.Y >= 0 || at.Y + speed.Y * Time.Delta > (_tapped is null ? Under : Touch))
+        if (speed.Y >= 0 || position.Y + speed.Y * Time.Delta > (_tapped is null ? TooLowHeight : WaterHeight))
             return;
         if (_tapped is { } timing)
         {
             Skip(character, speed, timing);
         }
-        else if (_missed++ < Spared)
+        else if (_misses++ < FreeSkips)
         {
             TapAnswer.Say(TapTiming.Late);
             Skip(character, speed, TapTiming.Late);
         }
     }
 
-    private void Skip(RagdollController character, Vector3 speed, TapTiming how)
+    private void Skip(RagdollController character, Vector3 speed, TapTiming timing)
     {
         _tapped = null;
-        character.SetWholeRagdollVelocity(speed with { Y = Up, Z = speed.Z * (Kept[(int)how] - _tired) });
-        _tired += how == TapTiming.Perfect ? LeastTiring : Tiring;
+        character.SetWholeRagdollVelocity(speed with { Y = BounceSpeed, Z = speed.Z * (KeptSpeed[(int)timing] - _lostSpeed) });
+        _lostSpeed += timing == TapTiming.Perfect ? PerfectSpeedLoss : SpeedLoss;
         var water = character.position with { Y = 0.35f };
         _splash.Transform.Position = water;
         _splash.Play();
         SfxManager.Instance?.PlaySound(ClipType.waterSplash);
-        PointsManager.Instance?.ShowHitNotification(water + Vector3.UnitY, Worth * ++_skips, true);
+        PointsManager.Instance?.ShowHitNotification(water + Vector3.UnitY, CoinsPerSkip * ++_skips, true);
     }
 }

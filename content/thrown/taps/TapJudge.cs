@@ -1,72 +1,71 @@
 namespace GameContent;
 
 /// <summary>
-/// Tells how well a tap was timed, by the same measure wherever one counts. One that is a little off is worth less than a good
-/// one, and more than none. One that comes much too early is for nothing, but does not spoil the right one after it.
+/// Judges how well a tap was timed. A tap that is a little off is worth less than a good one, but more than none. One that
+/// comes much too early counts for nothing, and the player can still tap at the right moment.
 /// </summary>
-/// <param name="green">Seconds before and after the best moment in which a tap is good.</param>
-internal sealed class TapJudge(float green)
+/// <param name="greenTime">A tap is good this many seconds before and after the best moment.</param>
+internal sealed class TapJudge(float greenTime)
 {
-    /// <summary>Seconds before and after the best moment in which a tap is perfect.</summary>
-    private const float Best = 0.07f;
+    /// <summary>A tap is perfect this many seconds before and after the best moment.</summary>
+    private const float PerfectTime = 0.07f;
 
-    /// <summary>Seconds before the best moment from which on a tap counts at all.</summary>
-    private const float Counted = 0.5f;
+    /// <summary>Taps earlier than this many seconds before the best moment don't count at all.</summary>
+    private const float MinLead = 0.5f;
 
-    /// <summary>Seconds beside the green in which a tap has almost been a good one.</summary>
-    private const float Almost = 0.15f;
-
-    /// <summary>
-    /// Seconds without a tap before the next one counts, after one that came much too early. Shorter than what is left then: the
-    /// right one still counts.
-    /// </summary>
-    private const float Rest = 0.4f;
+    /// <summary>A tap is close if it misses the good time by less than this, in seconds.</summary>
+    private const float CloseTime = 0.15f;
 
     /// <summary>
-    /// So many more rests are added at most, one for each tap during a rest: who hammers on the screen has not timed anything.
+    /// No tap counts for this long after one that came much too early, in seconds. It is short enough that the right tap
+    /// still counts.
     /// </summary>
-    private const int MostHasty = 2;
+    private const float RestTime = 0.4f;
 
-    private double _until;
-    private int _hasty;
+    /// <summary>
+    /// Each tap during a rest makes the next one longer, up to this many times. Hammering on the screen isn't timing.
+    /// </summary>
+    private const int MaxExtraRests = 2;
 
-    /// <summary>The last frame in which the player was shown green.</summary>
+    private double _restsUntil;
+    private int _extraRests;
+
+    /// <summary>The last frame in which the player saw green.</summary>
     private long _greenFrame = long.MinValue / 2;
 
-    /// <summary>Seconds before and after the best moment in which a tap is good.</summary>
-    public float Green => green;
+    public float GreenTime => greenTime;
 
-    /// <param name="left">Seconds until the best moment; less than 0: since then.</param>
-    public bool IsGreen(float left) => Math.Abs(left) < Green && !IsResting;
+    /// <param name="seconds">Seconds until the best moment, negative after it.</param>
+    public bool IsGreen(float seconds) => Math.Abs(seconds) < GreenTime && !IsResting;
 
-    /// <summary>No tap counts, and no green is shown.</summary>
-    private bool IsResting => Time.Now < _until;
+    /// <summary>During a rest no tap counts, and nothing turns green.</summary>
+    private bool IsResting => Time.Now < _restsUntil;
 
-    /// <summary>Who has tapped then was hardly wrong.</summary>
-    /// <param name="left">See there.</param>
-    public bool IsClose(float left) => Math.Abs(left) < Green + Almost;
+    /// <summary>Whether a tap at this moment would be a near miss.</summary>
+    /// <param name="seconds">Seconds until the best moment, negative after it.</param>
+    public bool IsClose(float seconds) => Math.Abs(seconds) < GreenTime + CloseTime;
 
-    /// <summary>Asked in each frame in which the player sees when to tap.</summary>
-    /// <param name="left">See there.</param>
-    /// <returns>None if he has not tapped, or for nothing.</returns>
-    public TapTiming? Judge(float left)
+    /// <summary>Judges a tap of this frame. Has to be called in each frame in which the player sees when to tap.</summary>
+    /// <param name="seconds">Seconds until the best moment, negative after it.</param>
+    /// <returns>Null if there was no tap, or if it doesn't count.</returns>
+    public TapTiming? Judge(float seconds)
     {
-        // A finger answers the picture that it has seen, which is the one before this.
+        // The player reacts to the last frame, so green in that one counts, too.
         var wasGreen = Time.Frame - _greenFrame <= 1;
-        if (IsGreen(left))
+        if (IsGreen(seconds))
             _greenFrame = Time.Frame;
         if (!PlayerInput.PointerDown)
             return null;
-        if (IsResting || left > Counted)
+        if (IsResting || seconds > MinLead)
         {
-            _hasty = IsResting ? Math.Min(_hasty + 1, MostHasty) : 0;
-            _until = Time.Now + Rest * (1 + _hasty);
+            _extraRests = IsResting ? Math.Min(_extraRests + 1, MaxExtraRests) : 0;
+            _restsUntil = Time.Now + RestTime * (1 + _extraRests);
             TapAnswer.Say(TapTiming.Early);
             return null;
         }
-        if (!IsGreen(left) && !wasGreen)
-            return left > 0 ? TapTiming.Early : TapTiming.Late;
+        if (!IsGreen(seconds) && !wasGreen)
+            return seconds > 0 ? TapTiming.Early : TapTiming.Late;
         TapHint.Learn();
-        return Math.Abs(left) < Best ? TapTiming.Perfect : TapTiming.Great;
+        return Math.Abs(seconds) < PerfectTime ? TapTiming.Perfect : TapTiming.Great;
     }
 }

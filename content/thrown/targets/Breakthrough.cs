@@ -1,19 +1,22 @@
 namespace GameContent;
 
 /// <summary>
-/// Who bursts through a wall of panels has some of them around him, large, and a star behind him as he comes toward the eye.
+/// Shows flying panels and a star around a character who has burst through a wall of panels and comes toward the camera.
 /// </summary>
 internal sealed class Breakthrough : Component
 {
-    private const int Bits = 40;
+    private const int BitCount = 40;
 
-    /// <summary>Of the star, and seconds for which it is there.</summary>
-    private const float Size = 3.4f;
-    private const float Lasts = 0.5f;
+    /// <summary>Seconds.</summary>
+    private const float StarTime = 0.5f;
 
-    /// <summary>Metres from his feet to his middle, and from there to the star, away from the eye.</summary>
-    private const float Middle = 0.9f;
-    private const float Behind = 1.6f;
+    private const float StarSize = 3.4f;
+
+    /// <summary>Height of the character's middle above his feet, in metres.</summary>
+    private const float MiddleHeight = 0.9f;
+
+    /// <summary>Metres between the character and the star behind him.</summary>
+    private const float StarDistance = 1.6f;
 
     public FlyingThings panels = null!;
 
@@ -22,8 +25,8 @@ internal sealed class Breakthrough : Component
 
     private FallenWinner? _winner;
 
-    /// <param name="wall">On the ground.</param>
-    /// <param name="colors">Of the panels.</param>
+    /// <param name="wall">An object on the ground at the wall.</param>
+    /// <param name="colors">The colours of the panels.</param>
     public static Breakthrough Put(SceneBuilder s, SceneObject wall, Color[] colors)
     {
         var burst = s.Object("Breakthrough", wall).Add<Breakthrough>();
@@ -37,9 +40,9 @@ internal sealed class Breakthrough : Component
             1
         );
         burst.panels = FlyingThings.Build(s, burst.Object, [panel], null);
-        burst.star = EffectLooks.Impact(s.Object("Star", burst.Object), Palette.Yellow, Size);
+        burst.star = EffectLooks.Impact(s.Object("Star", burst.Object), Palette.Yellow, StarSize);
         foreach (var part in burst.star.AllBelow<ParticleSystem>())
-            part.Look = part.Look with { Life = Lasts };
+            part.Look = part.Look with { Life = StarTime };
         burst.bits = DebrisLooks.Chunks(s.Object("Bits", burst.Object), colors);
         return burst;
     }
@@ -48,7 +51,7 @@ internal sealed class Breakthrough : Component
     {
         panels.Play(Transform.Position.Y);
         star.Play();
-        bits.Emit(Bits);
+        bits.Emit(BitCount);
         Follow();
     }
 
@@ -64,8 +67,8 @@ internal sealed class Breakthrough : Component
             _winner = Search.First<FallenWinner>();
         if (_winner.OrNone() is not { } winner || Camera.Main is not { } eye)
             return;
-        var at = winner.Feet + Middle * Vector3.UnitY;
+        var at = winner.Feet + MiddleHeight * Vector3.UnitY;
         panels.Transform.Position = at;
-        star.Transform.Position = eye.Behind(at, Behind);
+        star.Transform.Position = eye.Behind(at, StarDistance);
     }
 }

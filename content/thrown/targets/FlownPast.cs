@@ -1,36 +1,38 @@
 namespace GameContent;
 
 /// <summary>
-/// Whoever was thrown and has come as far as the target, but beside it, over it or below it, is told so: the metres that were
-/// left would say that he had all but hit it.
+/// Tells a character who has passed the target how far he missed it to the side, above or below. The remaining distance alone
+/// would look as if he had nearly hit it.
 /// </summary>
 internal sealed class FlownPast : Component
 {
-    /// <summary>Metres from its middle to each side.</summary>
-    public float half;
+    /// <summary>Metres from the target's middle to each side.</summary>
+    public float halfWidth;
 
-    /// <summary>Its edges, in metres above its foot. Some have one of them.</summary>
-    public float low = float.NegativeInfinity;
-    public float high = float.PositiveInfinity;
+    /// <summary>The target's edges, in metres above its foot. Infinite where it has none.</summary>
+    public float lowerEdge = float.NegativeInfinity;
+    public float upperEdge = float.PositiveInfinity;
 
     protected override void FrameStep()
     {
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || Get<SceneTarget>() is not { } target)
             return;
-        var at = body.Position - target.EndPos;
-        // As it was when he came past.
-        Enabled = at.Z < 0;
-        target.MissedBy = MissOf(at);
+        var offset = body.Position - target.EndPos;
+        // Stops as the character passes the target, and keeps the values of that moment.
+        Enabled = offset.Z < 0;
+        target.MissedBy = MissOf(offset);
     }
 
-    private Vector2 MissOf(Vector3 at)
+    private Vector2 MissOf(Vector3 offset)
     {
-        var beside = Math.Max(Math.Abs(at.X) - half, 0);
-        // Who has come to rest before it was beside it if less was missing ahead.
-        if (at.Z < 0)
-            return beside > -at.Z ? new Vector2(MathF.CopySign(beside, at.X), 0) : default;
-        var above = Math.Max(at.Y - high, 0) + Math.Min(at.Y - low, 0);
-        // Nobody misses by nothing.
-        return Math.Abs(above) > beside ? new Vector2(0, above) : new Vector2(MathF.CopySign(Math.Max(beside, 1), at.X), 0);
+        var sideMiss = Math.Max(Math.Abs(offset.X) - halfWidth, 0);
+        // For a character who stops before the target, the sideways distance counts only if it is the larger one.
+        if (offset.Z < 0)
+            return sideMiss > -offset.Z ? new Vector2(MathF.CopySign(sideMiss, offset.X), 0) : default;
+        var heightMiss = Math.Max(offset.Y - upperEdge, 0) + Math.Min(offset.Y - lowerEdge, 0);
+        // A miss is at least 1 m, even if the character touched the edge.
+        return Math.Abs(heightMiss) > sideMiss
+            ? new Vector2(0, heightMiss)
+            : new Vector2(MathF.CopySign(Math.Max(sideMiss, 1), offset.X), 0);
     }
 }

@@ -1,25 +1,28 @@
 namespace GameContent;
 
-/// <summary>Pictures to break through, the same on both sides: small squares around the place where they are hit.</summary>
+/// <summary>
+/// Meshes of painted pictures to break through. They consist of small squares around the place where the character hits them,
+/// and look the same from both sides.
+/// </summary>
 internal static class PaintedArt
 {
-    // Metres: of a square, and of the board.
-    private const float Square = 0.16f;
-    private const float Half = 2.6f;
-    private const float Thick = 0.26f;
+    // Sizes in metres, of a square and of the whole picture.
+    private const float SquareSize = 0.16f;
+    private const float HalfWidth = 2.6f;
+    private const float Thickness = 0.26f;
 
-    /// <summary>Of the star that is torn into it.</summary>
-    private const int Points = 7;
+    /// <summary>The hole is a star with this many points.</summary>
+    private const int HolePoints = 7;
 
-    /// <summary>Of what is seen in the shade, too.</summary>
-    private const float Lit = 0.55f;
+    /// <summary>Makes the picture glow a little, so that it can also be seen in the shade.</summary>
+    private const float Glow = 0.55f;
 
     private static readonly Color Gold = Color.Hex("FFC22E"),
         Blue = Color.Hex("2456C8"),
         Slate = Color.Hex("26335E"),
         Throat = Color.Hex("8E1420");
 
-    /// <summary>What tells a scene's number, its striped arm open, with rings to jump at.</summary>
+    /// <summary>A film clapper with its striped arm open, and rings to aim at.</summary>
     public static Mesh Clapper(bool torn) => ContentStore.Shared($"mesh painted clapper {torn}", () =>
     {
         const float upper = 2;
@@ -28,7 +31,7 @@ internal static class PaintedArt
         {
             if (at.Y > upper)
                 return null;
-            if (Math.Abs(at.X) > Half - 0.2f || at.Y < -PaintedTarget.Low + 0.2f || at.Y > upper - 0.2f)
+            if (Math.Abs(at.X) > HalfWidth - 0.2f || at.Y < -PaintedTarget.BottomEdge + 0.2f || at.Y > upper - 0.2f)
                 return Palette.White;
             return at.Length() switch
             {
@@ -46,16 +49,16 @@ internal static class PaintedArt
             AddPieces(mesh, Palette.White, Palette.Yellow, Slate);
         }
         // The lower bar and the open arm, with slanting stripes.
-        AddBar(mesh.Push().Move(-Half, upper + 0.3f, 0));
-        AddBar(mesh.Pop().Push().Move(-Half, upper + 0.62f, 0).Turn(0, 0, 13));
+        AddBar(mesh.Push().Move(-HalfWidth, upper + 0.3f, 0));
+        AddBar(mesh.Pop().Push().Move(-HalfWidth, upper + 0.62f, 0).Turn(0, 0, 13));
         return mesh.Pop().Build("clapper");
 
         static void AddBar(MeshBuilder mesh)
         {
             const int stripes = 8;
-            const float wide = 2 * Half / stripes;
+            const float wide = 2 * HalfWidth / stripes;
             for (var i = 0; i < stripes; i++)
-                mesh.Paint((i % 2 == 0 ? Palette.White : Palette.Dark).WithAlpha(Lit))
+                mesh.Paint((i % 2 == 0 ? Palette.White : Palette.Dark).WithAlpha(Glow))
                     .Push()
                     .Move((i + 0.5f) * wide, 0, 0)
                     .Box(default, new(wide, 0.56f, 0.34f))
@@ -63,14 +66,14 @@ internal static class PaintedArt
         }
     });
 
-    /// <summary>The golden face of a king, his mouth wide open.</summary>
+    /// <summary>The golden face of a king with his mouth wide open.</summary>
     public static Mesh King(bool torn) => ContentStore.Shared($"mesh painted king {torn}", () =>
     {
         var mesh = new MeshBuilder(962) { Variation = 0 };
         AddSquares(mesh, torn, static at =>
         {
             var side = Math.Abs(at.X);
-            // His mouth, teeth and lips.
+            // The mouth with teeth and lips.
             var mouth = new Vector2(at.X / 0.95f, at.Y / 0.72f).Length();
             if (mouth < 1)
                 return at.Y > 0.32f ? Palette.White : Throat;
@@ -85,7 +88,7 @@ internal static class PaintedArt
                     return new Vector2(side - 0.62f, at.Y - 1.4f).Length() < 0.27f ? Palette.Dark : Palette.White;
                 return eye < 1.3f ? Palette.Dark : Gold;
             }
-            // The striped cloth over his head, wider below.
+            // The striped cloth over his head, wider at the bottom.
             var edge =
                 at.Y > 1.6f
                     ? 2.2f * MathF.Sqrt(Math.Max(1 - (at.Y - 1.6f) * (at.Y - 1.6f) / 3.4f, 0))
@@ -108,12 +111,12 @@ internal static class PaintedArt
         AddSquares(mesh, torn, static at =>
         {
             var side = Math.Abs(at.X);
-            if (side > Half - 0.3f || at.Y > PaintedTarget.High - 0.3f)
+            if (side > HalfWidth - 0.3f || at.Y > PaintedTarget.TopEdge - 0.3f)
                 return Palette.CarRed;
-            // His mouth, with rings to jump at.
+            // The mouth, with rings to aim at.
             if (at.Length() < 1.3f)
                 return at.Length() switch { < 0.42f => Palette.Yellow, < 0.72f => Blue, < 1 => Palette.Yellow, _ => Blue };
-            // The brim of his hat, and the hat.
+            // The brim of the hat, and the hat.
             if (at.Y is > 2.35f and < 2.65f && side < 1.75f || at.Y >= 2.65f && side < 1.1f)
                 return at.Y is > 2.65f and < 2.9f ? Palette.Yellow : Palette.Dark;
             if (new Vector2(at.X, (at.Y - 1.55f) * 1.3f).Length() < 0.3f)
@@ -131,70 +134,73 @@ internal static class PaintedArt
         return mesh.Build("keeper");
     });
 
-    /// <summary>On the ground, for the picture of a place.</summary>
+    /// <summary>The picture with its lower edge on the ground, for the menu's picture of a place.</summary>
     public static Mesh Standing(Mesh art) =>
         ContentStore.Shared(
             "mesh standing " + art.Name,
-            () => new MeshBuilder().Move(0, PaintedTarget.Low, 0).Add(art).Build("standing " + art.Name)
+            () => new MeshBuilder().Move(0, PaintedTarget.BottomEdge, 0).Add(art).Build("standing " + art.Name)
         );
 
-    /// <summary>It stands on them wherever it is hit.</summary>
+    /// <summary>Posts under the picture, long enough for any height at which it is hit.</summary>
     private static void AddPosts(MeshBuilder mesh, Color color)
     {
         const float length = 9;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Paint(color.WithAlpha(Lit)).Box(new(side * 1.7f, -PaintedTarget.Low - length / 2, 0), new(0.34f, length, 0.24f));
+            mesh.Paint(color.WithAlpha(Glow)).Box(new(side * 1.7f, -PaintedTarget.BottomEdge - length / 2, 0), new(0.34f, length, 0.24f));
     }
 
-    /// <summary>Row by row; neighbours of one colour are one piece.</summary>
+    /// <summary>Builds the picture row by row. Neighbouring squares of the same colour become one box.</summary>
     private static void AddSquares(MeshBuilder mesh, bool torn, Func<Vector2, Color?> paint)
     {
-        for (var y = -PaintedTarget.Low + Square / 2; y < PaintedTarget.High; y += Square)
+        for (var y = -PaintedTarget.BottomEdge + SquareSize / 2; y < PaintedTarget.TopEdge; y += SquareSize)
         {
-            var from = -Half;
+            var from = -HalfWidth;
             var last = (Color?)null;
-            // One more than there are: it ends the last piece.
-            for (var x = -Half + Square / 2; x < Half + 1.5f * Square; x += Square)
+            // One square more than the row has, to finish the last box.
+            for (var x = -HalfWidth + SquareSize / 2; x < HalfWidth + 1.5f * SquareSize; x += SquareSize)
             {
                 var at = new Vector2(x, y);
-                var color = x > Half || torn && at.Length() < Hole(at) ? null : paint(at);
+                var color = x > HalfWidth || torn && at.Length() < Hole(at) ? null : paint(at);
                 if (color == last)
                     continue;
                 if (last is { } one)
-                    mesh.Paint(one.WithAlpha(Lit)).Box(new((from + x - Square / 2) / 2, y, 0), new(x - Square / 2 - from, Square, Thick));
-                from = x - Square / 2;
+                    mesh.Paint(one.WithAlpha(Glow)).Box(
+                        new((from + x - SquareSize / 2) / 2, y, 0),
+                        new(x - SquareSize / 2 - from, SquareSize, Thickness)
+                    );
+                from = x - SquareSize / 2;
                 last = color;
             }
         }
     }
 
-    /// <summary>Metres to its edge: a star.</summary>
-    private static float Hole(Vector2 at) => 1.05f + 0.32f * MathF.Cos(Points * MathF.Atan2(at.Y, at.X));
+    /// <summary>Metres from the middle to the edge of the star-shaped hole.</summary>
+    private static float Hole(Vector2 at) => 1.05f + 0.32f * MathF.Cos(HolePoints * MathF.Atan2(at.Y, at.X));
 
-    /// <summary>What has been torn out lies before it, on both sides of who has come out with it.</summary>
+    /// <summary>Torn pieces that lie in front of the picture, on both sides of the winner.</summary>
     private static void AddPieces(MeshBuilder mesh, params ReadOnlySpan<Color> colors)
     {
         var source = new ChanceSource(964);
         for (var i = 0; i < 20; i++)
         {
             var size = source.Range(0.3f, 0.75f);
-            // Some are near the eye.
+            // Some lie near the camera.
             var (x, z) = (i % 4) switch
             {
                 0 => (source.Range(-4f, -2.9f), source.Range(0.5f, 5)),
                 1 => (source.Range(-0.7f, 1.2f), source.Range(5, 6.6f)),
                 _ => (source.Range(-0.6f, 2.4f), source.Range(0.5f, 5.6f)),
             };
-            mesh.Paint(colors[i % colors.Length].WithAlpha(Lit))
+            mesh.Paint(colors[i % colors.Length].WithAlpha(Glow))
                 .Push()
-                .Move(x, PaintedTarget.Foot + size * 0.3f, z)
+                .Move(x, PaintedTarget.TornBottomEdge + size * 0.3f, z)
                 .Turn(source.Range(-25f, 25f), source.Range(0f, 90f), source.Range(-25f, 25f))
                 .Box(default, new(size, size, size * 0.6f), 0.04f)
                 .Pop();
         }
     }
 
-    /// <summary>Light behind the hole: who has come out of it stands out before that, whatever is behind the target.</summary>
+    /// <summary>Light behind the hole, so that the winner stands out against any background.</summary>
     private static void AddFlash(MeshBuilder mesh, Color rays, Color core)
     {
         AddStar(1.5f, 0.9f, -0.2f, rays);
@@ -202,13 +208,13 @@ internal static class PaintedArt
 
         void AddStar(float tips, float dents, float z, Color color)
         {
-            var outline = new Vector2[2 * Points];
+            var outline = new Vector2[2 * HolePoints];
             for (var i = 0; i < outline.Length; i++)
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.PI / Points);
+                var (sin, cos) = MathF.SinCos(i * MathF.PI / HolePoints);
                 outline[i] = new Vector2(cos, sin) * (i % 2 == 0 ? tips : dents);
             }
-            mesh.Paint(color.WithAlpha(Lit)).Push().Move(0, 0, z).Plate(outline, 0.06f).Pop();
+            mesh.Paint(color.WithAlpha(Glow)).Push().Move(0, 0, z).Plate(outline, 0.06f).Pop();
         }
     }
 }

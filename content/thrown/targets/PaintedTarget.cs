@@ -1,63 +1,64 @@
 namespace GameContent;
 
 /// <summary>
-/// A picture on two posts to break through. As he comes nearer it gets smaller and to where he will hit it: so all of it is seen
-/// behind him until then, and around the hole that he has torn.
+/// A painted picture on two posts that the character breaks through. As he comes nearer it shrinks and moves to where he will
+/// hit it. So the frame always shows all of it, and later the hole around him.
 /// </summary>
 internal sealed class PaintedTarget : Component
 {
-    // Metres of it, from where it is hit: to its lower edge and its upper one.
-    public const float Low = 1.7f;
-    public const float High = 3.5f;
+    // Metres from where the picture is hit down to its lower edge and up to its upper one.
+    public const float BottomEdge = 1.7f;
+    public const float TopEdge = 3.5f;
 
-    // What physics know of it, in metres; before it, where somebody leans on it, and behind it: nobody is through it between two steps.
-    private const float Wide = 14.85f;
-    private const float Tall = 12.15f;
-    private const float BeforeIt = 0.7f;
-    private const float BehindIt = 3;
+    // The zone in which the target is hit, in metres. It reaches in front of the picture, where a character leans on it, and
+    // far behind it, so that no character is through it between two physics steps.
+    private const float ZoneWidth = 14.85f;
+    private const float ZoneHeight = 12.15f;
+    private const float ZoneFront = 0.7f;
+    private const float ZoneBack = 3;
 
-    // How large it is from afar, as he hits it and torn, and metres before it where it begins to shrink and where it no longer does.
-    private const float Far = 2.3f;
-    private const float Near = 0.85f;
-    private const float Torn = 0.62f;
-    private const float Begins = 34;
-    private const float Ends = 6;
+    // Scale of the picture from afar, when it is hit, and when it is torn. It shrinks between two distances, in metres.
+    private const float FarScale = 2.3f;
+    private const float HitScale = 0.85f;
+    private const float TornScale = 0.62f;
+    private const float ShrinkStart = 34;
+    private const float ShrinkEnd = 6;
 
-    /// <summary>Metres a second: who is slower will not reach it.</summary>
-    private const float Slow = 3;
+    /// <summary>A slower character won't reach the picture, in metres a second.</summary>
+    private const float MinSpeed = 3;
 
-    /// <summary>How soon, each second.</summary>
-    private const float Rate = 9;
+    /// <summary>How fast the picture moves to where it will be hit, per second.</summary>
+    private const float MoveRate = 9;
 
-    /// <summary>Metres from where the winner leaps out of it to the hole, as the eye sees both: it is whole beside him.</summary>
-    private static readonly Vector2 FromWinner = new(1, -3);
+    /// <summary>The hole's place beside and behind the winner, in metres. The camera sees all of it there.</summary>
+    private static readonly Vector2 HoleFromWinner = new(1, -3);
 
-    /// <summary>Metres below it then, down to the ground.</summary>
-    private const float Stands = 1.6f;
+    /// <summary>Height of the torn picture's middle above the ground, in metres.</summary>
+    private const float TornHeight = 1.6f;
 
-    /// <summary>The same, as large as it is made.</summary>
-    public const float Foot = -Stands / Torn;
+    /// <summary>The torn picture's lower edge in its unscaled mesh.</summary>
+    public const float TornBottomEdge = -TornHeight / TornScale;
 
-    /// <summary>Of their usual size, of those that fly about: none hides it.</summary>
-    private const float Panels = 0.55f;
+    /// <summary>The flying panels are smaller than usual, so that they don't hide the picture.</summary>
+    private const float PanelScale = 0.55f;
 
     public SceneObject whole = null!;
     public SceneObject torn = null!;
-    public TargetHeight tall = null!;
+    public TargetHeight height = null!;
     public float size;
 
-    private Vector3 _hit;
-    private bool _isBehind;
+    private Vector3 _hitPlace;
+    private bool _isPlaced;
 
-    /// <summary>The middle of where it stands.</summary>
+    /// <summary>The middle of the target on the ground.</summary>
     public Vector3 Place => Transform.Parent!.Position;
 
-    /// <param name="art">It is hit at its origin, and whole or torn.</param>
+    /// <param name="art">Builds the picture, torn or whole. Its origin is where it is hit.</param>
     public static SceneTarget Put(SceneBuilder s, SceneObject goal, float size, Func<bool, Mesh> art, params Color[] bits)
     {
         var place = s.Object("Target", goal);
         place.Transform.LocalScale = new Vector3(size);
-        place.AddZone(new Vector3(0, Tall / 2, (BehindIt - BeforeIt) / 2), new Vector3(Wide, Tall, BehindIt + BeforeIt));
+        place.AddZone(new Vector3(0, ZoneHeight / 2, (ZoneBack - ZoneFront) / 2), new Vector3(ZoneWidth, ZoneHeight, ZoneBack + ZoneFront));
         var target = place.Add<SceneTarget>();
         target.dontDisableSceneObject = true;
         target.clampRigidVelocity = true;
@@ -66,8 +67,8 @@ internal sealed class PaintedTarget : Component
         return target;
     }
 
-    /// <summary>Shows what has physics of its own already.</summary>
-    /// <param name="place">Of the target.</param>
+    /// <summary>Adds the picture to a target that already has its own colliders.</summary>
+    /// <param name="place">The target's object.</param>
     public static void Paint(
         SceneBuilder s,
         SceneObject goal,
@@ -80,21 +81,21 @@ internal sealed class PaintedTarget : Component
     {
         var picture = s.Object("Picture", goal).Add<PaintedTarget>();
         picture.size = size;
-        picture.tall = place.Add<TargetHeight>();
-        picture.tall.heart = picture.Transform;
+        picture.height = place.Add<TargetHeight>();
+        picture.height.heart = picture.Transform;
         picture.whole = s.Put("Whole", art(false), Paints.Shining, picture.Object);
         picture.torn = s.Put("Torn", art(true), Paints.Shining, picture.Object);
         picture.torn.SetActive(false);
         picture.Show(0);
         target.OnHitEvent.Bind(picture, static p => p.Tear());
         var through = Breakthrough.Put(s, goal, bits);
-        through.panels.share = Panels;
+        through.panels.share = PanelScale;
         target.OnHitEvent.Bind(through, static t => t.Play());
     }
 
     private void Tear()
     {
-        Transform.LocalScale = new Vector3(Torn);
+        Transform.LocalScale = new Vector3(TornScale);
         whole.SetActive(false);
         torn.SetActive(true);
     }
@@ -104,31 +105,31 @@ internal sealed class PaintedTarget : Component
         var at = Transform.Parent!.Position;
         if (GameManager.win)
         {
-            // It comes down behind him, and stays there.
-            if (_isBehind || Search.First<FallenWinner>() is not { Feet: var feet })
+            // The torn picture moves behind the winner once, and stays there.
+            if (_isPlaced || Search.First<FallenWinner>() is not { Feet: var feet })
                 return;
-            _isBehind = true;
-            Transform.Position = new Vector3(feet.X + FromWinner.X, Place.Y + Stands, feet.Z + FromWinner.Y);
+            _isPlaced = true;
+            Transform.Position = new Vector3(feet.X + HoleFromWinner.X, Place.Y + TornHeight, feet.Z + HoleFromWinner.Y);
             return;
         }
-        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || body.Velocity.Z < Slow)
+        if (Stuntman.Thrown is not { ragdollMainRigid: { } body } || body.Velocity.Z < MinSpeed)
             return;
         var left = at.Z - body.Position.Z;
         var hit = new Vector3(
-            Math.Clamp(body.Position.X + body.Velocity.X * left / body.Velocity.Z, -Wide / 2 * size, Wide / 2 * size),
-            Math.Clamp(body.HeightAt(at.Z), Low * Near, Tall * size),
+            Math.Clamp(body.Position.X + body.Velocity.X * left / body.Velocity.Z, -ZoneWidth / 2 * size, ZoneWidth / 2 * size),
+            Math.Clamp(body.HeightAt(at.Z), BottomEdge * HitScale, ZoneHeight * size),
             0
         );
-        _hit = _hit == default ? hit : Maths.Lerp(_hit, hit, Maths.Clamp01(Rate * Time.Delta));
-        Show(Maths.Clamp01((Begins - left) / (Begins - Ends)));
+        _hitPlace = _hitPlace == default ? hit : Maths.Lerp(_hitPlace, hit, Maths.Clamp01(MoveRate * Time.Delta));
+        Show(Maths.Clamp01((ShrinkStart - left) / (ShrinkStart - ShrinkEnd)));
     }
 
-    /// <param name="near">From 0 to 1.</param>
-    private void Show(float near)
+    /// <param name="share">How near the character is, from 0 to 1.</param>
+    private void Show(float share)
     {
-        var scale = Maths.Lerp(Far * size, Near, near);
+        var scale = Maths.Lerp(FarScale * size, HitScale, share);
         Transform.LocalScale = new Vector3(scale);
-        Transform.LocalPosition = Maths.Lerp(new Vector3(0, Low * Far * size, 0), _hit, near);
-        tall.metres = Transform.LocalPosition.Y + High * scale;
+        Transform.LocalPosition = Maths.Lerp(new Vector3(0, BottomEdge * FarScale * size, 0), _hitPlace, share);
+        height.metres = Transform.LocalPosition.Y + TopEdge * scale;
     }
 }

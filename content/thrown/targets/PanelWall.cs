@@ -1,15 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// A target that stands on the ground: a picture of loose panels to crash through. Who only slides into it has hit it, too.
+/// A target that stands on the ground: a picture of loose panels to crash through. Sliding into it counts as a hit.
 /// </summary>
 internal static class PanelWall
 {
-    // Metres before it, where somebody leans on it, and behind it.
-    private const float BeforeIt = 0.7f;
-    private const float BehindIt = 3;
+    // How far the zone in which the target is hit reaches in front of the wall and behind it, in metres.
+    private const float ZoneFront = 0.7f;
+    private const float ZoneBack = 3;
 
-    /// <summary>As it stands there, for pictures of the place.</summary>
+    /// <summary>A small wall for the menu's picture of a place.</summary>
     public static Mesh Small(string name, string[] picture, Func<char, Color> paint) => ContentStore.Shared("mesh small wall " + name, () =>
     {
         var mesh = new MeshBuilder { Variation = 0 };
@@ -20,15 +20,15 @@ internal static class PanelWall
         return mesh.Build("small wall " + name);
     });
 
-    /// <param name="picture">A letter for each panel, row by row from the top.</param>
+    /// <param name="picture">One letter for each panel, row by row from the top.</param>
     public static SceneTarget Put(SceneBuilder s, SceneObject goal, float size, string[] picture, Func<char, Color> paint)
     {
         var wide = picture[0].Length * Bullseye.Tile;
         var high = picture.Length * Bullseye.Tile;
         var wall = s.Object("Target", goal);
         wall.Transform.LocalScale = new Vector3(size);
-        // Thick: nobody is through it between two steps.
-        wall.AddZone(new Vector3(0, high / 2, (BehindIt - BeforeIt) / 2), new Vector3(wide, high, BehindIt + BeforeIt));
+        // The zone is so thick that no character is through it between two physics steps.
+        wall.AddZone(new Vector3(0, high / 2, (ZoneBack - ZoneFront) / 2), new Vector3(wide, high, ZoneBack + ZoneFront));
         var panels = s.Object("Panels", wall);
         for (var row = 0; row < picture.Length; row++)
             for (var i = 0; i < picture[row].Length; i++)

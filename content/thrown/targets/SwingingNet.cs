@@ -1,32 +1,32 @@
 namespace GameContent;
 
 /// <summary>
-/// A net that hangs beside a target. A character who has missed swings it back before it holds him, the farther the faster he is.
+/// A net beside a target that catches characters who miss it. It swings back before it stops them, farther for faster ones.
 /// </summary>
 internal sealed class SwingingNet : Component
 {
-    /// <summary>What carries it.</summary>
+    /// <summary>Height of the bar from which the net hangs, in metres.</summary>
     public const float Height = 32;
 
-    /// <summary>Metres that the net gives way, at least and at most.</summary>
-    private const float Least = 0.5f;
-    private const float Most = 10;
+    // Metres that the net swings back.
+    private const float MinSwing = 0.5f;
+    private const float MaxSwing = 10;
 
-    /// <summary>Metres that the net gives way for each metre a second of speed.</summary>
-    private const float GivenBySpeed = 0.4f;
+    /// <summary>Metres that the net swings back for each metre a second of speed.</summary>
+    private const float SwingPerSpeed = 0.4f;
 
-    /// <summary>Hangs from this.</summary>
+    /// <summary>The object that turns as the net swings.</summary>
     public Transform top = null!;
 
-    private Body? _guest;
+    private Body? _caught;
     private Body[] _limbs = [];
     private float _end;
-    private float _grip;
+    private float _braking;
 
     public static void Put(SceneBuilder s, SceneObject goal, Vector3 at, float width, Mesh look)
     {
         var place = s.Object("SwingingNet", goal, at);
-        place.AddZone(new Vector3(0, Height / 2, Most / 2), new Vector3(width, Height, Most));
+        place.AddZone(new Vector3(0, Height / 2, MaxSwing / 2), new Vector3(width, Height, MaxSwing));
         var net = place.Add<SwingingNet>();
         net.top = s.Object("Top", place, new Vector3(0, Height, 0)).Transform;
         s.Put("Net", look, Paints.Matte, net.top.Object, new Vector3(0, -Height, 0)).Add<SeenNear>();
@@ -34,24 +34,24 @@ internal sealed class SwingingNet : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (_guest != null || Stuntman.Of(other) is not { ragdollMainRigid: { } body } character)
+        if (_caught != null || Stuntman.Of(other) is not { ragdollMainRigid: { } body } character)
             return;
-        _guest = body;
+        _caught = body;
         _limbs = [.. character.ragdollObject!.AllBelow<Body>()];
-        _end = Transform.Position.Z + Maths.Clamp(GivenBySpeed * body.Velocity.Z, Least, Most);
-        _grip = Math.Max(body.Velocity.Z, 1) / Math.Max(_end - body.Position.Z, Least);
+        _end = Transform.Position.Z + Maths.Clamp(SwingPerSpeed * body.Velocity.Z, MinSwing, MaxSwing);
+        _braking = Math.Max(body.Velocity.Z, 1) / Math.Max(_end - body.Position.Z, MinSwing);
     }
 
-    /// <summary>In it the grass does not hold him.</summary>
+    /// <summary>Stops the character in the net, even where the grass would let him slide.</summary>
     protected override void PhysicsStep()
     {
         foreach (var limb in _limbs)
-            limb.Velocity = limb.Velocity with { Z = _grip * (_end - limb.Position.Z) };
+            limb.Velocity = limb.Velocity with { Z = _braking * (_end - limb.Position.Z) };
     }
 
     protected override void FrameStep()
     {
-        if (_guest.OrNone() is { } guest && Transform.ToLocal(guest.Position) is { Z: > 0 } at)
+        if (_caught.OrNone() is { } caught && Transform.ToLocal(caught.Position) is { Z: > 0 } at)
             top.LocalEuler = new Vector3(-Maths.ToDegrees * MathF.Atan2(at.Z, Height - at.Y), 0, 0);
     }
 }

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Metres from where a target is to the top of what is seen there.</summary>
+/// <summary>Tells cameras how high a target is, in metres.</summary>
 internal sealed class TargetHeight : Component
 {
     public float metres;
 
-    /// <summary>Who has fallen short is seen below him.</summary>
+    /// <summary>Whether the target is so high that the result shows it above a character who has fallen short.</summary>
     public bool isGiant;
 
-    /// <summary>Where it will be hit; none: anywhere.</summary>
+    /// <summary>The place on the target that will be hit. Null if that can be anywhere.</summary>
     public Transform? heart;
 }

@@ -1,62 +1,65 @@
 namespace GameContent;
 
-/// <summary>What can stand where a throw ends.</summary>
+/// <summary>Adds the villain as a target.</summary>
 internal static class ThrowTargets
 {
-    // Metres, for a villain of one unit: from his middle to where he is touched, before him and beside him.
-    private const float Before = 0.8f;
-    private const float Beside = 1;
+    /// <summary>Half the depth of a villain at scale 1, in metres.</summary>
+    private const float BodyDepth = 0.8f;
 
-    /// <summary>Metres, of a villain of one unit who raises his fists.</summary>
-    private const float Height = 2.3f;
+    /// <summary>Half his width, in metres.</summary>
+    private const float BodyHalfWidth = 1;
 
-    /// <summary>The same of the arrow over him.</summary>
-    private const float Over = 2.1f;
+    /// <summary>Height of a villain at scale 1 with raised fists, in metres.</summary>
+    private const float BodyHeight = 2.3f;
 
-    /// <summary>The villain, with an arrow over him. Whatever hits him flies no farther.</summary>
-    /// <param name="at">Where he stands.</param>
-    /// <param name="reach">Above that, what counts as a hit.</param>
-    /// <param name="way">From where he stands to where he sits when he was hit.</param>
-    /// <param name="ground">What breaks there.</param>
-    /// <param name="seen">How much larger he is seen than he is hit: he is to be read from where the throw begins.</param>
-    /// <param name="turn">Degrees by which he is turned when he was hit.</param>
+    /// <summary>Height of the arrow above a villain at scale 1, in metres.</summary>
+    private const float ArrowHeight = 2.1f;
+
+    /// <summary>Adds the villain with an arrow above him. He stops every character who hits him.</summary>
+    /// <param name="at">Where the villain stands.</param>
+    /// <param name="zone">Size of the zone above that place in which he can be hit.</param>
+    /// <param name="fall">From where he stands to where he sits after the hit.</param>
+    /// <param name="ground">Colours of the ground, which breaks under him.</param>
+    /// <param name="visibleScale">How much larger he looks than he is to hit. From afar he has to be seen.</param>
+    /// <param name="turn">Degrees by which he is turned after the hit.</param>
     public static void AddVillain(
         SceneBuilder s,
         SceneObject goal,
         Vector3 at,
-        Vector3 reach,
+        Vector3 zone,
         float size,
-        Vector3 way,
+        Vector3 fall,
         Color[] ground,
-        float seen = 1,
+        float visibleScale = 1,
         float turn = 0
     )
     {
         var place = s.Object("Target", goal, at);
-        // He is to be hit himself, not the air before him.
-        var wide = Math.Min(2 * Beside * size, reach.X);
-        place.AddZone(new Vector3(0, reach.Y / 2, Math.Max(reach.Z / 2 - Before * size, 0)), reach with { X = wide });
+        // The zone covers the villain himself, and not the air in front of him.
+        var zoneWidth = Math.Min(2 * BodyHalfWidth * size, zone.X);
+        place.AddZone(new Vector3(0, zone.Y / 2, Math.Max(zone.Z / 2 - BodyDepth * size, 0)), zone with { X = zoneWidth });
         var target = place.Add<SceneTarget>();
         target.dontDisableSceneObject = true;
         target.clampRigidVelocity = true;
         target.clampVelocityFactor = new Vector3(0.2f);
-        var tall = place.Add<TargetHeight>();
-        tall.metres = Height * size * seen;
-        tall.isGiant = seen > 1;
-        var past = place.Add<FlownPast>();
-        past.half = wide / 2;
-        past.high = reach.Y;
+        var height = place.Add<TargetHeight>();
+        height.metres = BodyHeight * size * visibleScale;
+        height.isGiant = visibleScale > 1;
+        var miss = place.Add<FlownPast>();
+        miss.halfWidth = zoneWidth / 2;
+        miss.upperEdge = zone.Y;
 
         var villain = s.Object("Villain", goal, at, new Vector3(0, 180, 0)).Add<VillainContainer>();
         villain.st = target;
-        villain.scale = size * seen;
-        BeatenGiant.AddTo(s, villain, at, way, turn, ground);
-        var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, goal, at + new Vector3(0, Over * size * seen, 0), default, 1);
+        villain.scale = size * visibleScale;
+        BeatenGiant.AddTo(s, villain, at, fall, turn, ground);
+        var arrow =
+            s.Put("Indicator", RingArt.Arrow, Paints.Matte, goal, at + new Vector3(0, ArrowHeight * size * visibleScale, 0), default, 1);
         arrow.Add<SeenFar>();
-        var pop = arrow.Add<AnimatedObject>();
-        pop.animDuration = 0.5f;
-        pop.useScale = true;
-        pop.scaleCurve = Curve.Lines((0, 0), (0.25f, 2.7f * size), (0.4f, 2 * size), (0.5f, 2.2f * size));
-        arrow.Add<EnemyIndicator>().scale = pop;
+        var appearing = arrow.Add<AnimatedObject>();
+        appearing.animDuration = 0.5f;
+        appearing.useScale = true;
+        appearing.scaleCurve = Curve.Lines((0, 0), (0.25f, 2.7f * size), (0.4f, 2 * size), (0.5f, 2.2f * size));
+        arrow.Add<EnemyIndicator>().scale = appearing;
     }
 }
