@@ -37,7 +37,7 @@ internal sealed class SteeringEye
             _things.Add((gain, gain.pointsToAdd.X));
         foreach (var rack in Search.All<PinRack>())
             _things.Add((rack, GiftWorth));
-        foreach (var arrow in Search.All<SlideArrows>())
+        foreach (var arrow in Search.All<IceArrow>())
             _things.Add((arrow, ArrowWorth));
         foreach (var gate in Search.All<MathWall>())
             if (gate.mathActionParams?.mathAction == MathMultiplierController.MathActionEnum.add)
@@ -59,7 +59,11 @@ internal sealed class SteeringEye
         var hero = RagdollController.Ins is { } flier && (flier.IsSteered || flier.physicRagdollEnabled) ? flier : null;
         var at = hero?.position ?? vehicle.rigid.Position;
         var speed = Math.Max(hero?.velocity.Z ?? vehicle.rigid.Velocity.Z, 10);
-        if (SceneTarget.Ins is { } target && target != null && target.Transform.Position.Z - at.Z < speed * (EditionSet.Heroes.HasCurrent ? HeroHome : Home))
+        if (
+            SceneTarget.Ins is { } target
+            && target != null
+            && target.Transform.Position.Z - at.Z < speed * (EditionSet.Heroes.HasCurrent ? HeroHome : Home)
+        )
             return target.Transform.Position.X;
         // What hangs lower than he will be there.
         IsToDive = hero != null && EditionSet.Heroes.HasCurrent && _things.Exists(one => one.Worth >= GiftWorth && IsAhead(one.Thing)

@@ -64,7 +64,7 @@ internal sealed class OpenSight
     /// </summary>
     private static bool IsScenery(MeshKind thing) =>
         thing.Above<ClearView>() is null
-        && thing.Above<FlatBelow>() is null
+        && thing.Above<GroundFollower>() is null
         && thing.Above<RoofTrain>() is null
         && thing.Above<FlyingFigure>() is null
         && thing.Above<BeatenGiant>() is null

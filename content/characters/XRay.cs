@@ -114,7 +114,7 @@ internal static class XRay
             hud.bones.Add(new() { image = part, boneType = type });
         }
         hud.damageValueText = ScreenLook.Number(panel, "Damage", Place.Bottom(0, 90, 200, 90), 66, outline: 8);
-        BoneSum.Put(panel, corner, Place.Bottom(0, 18, 210, 70));
+        BoneEarnings.Put(panel, corner, Place.Bottom(0, 18, 210, 70));
         return panel;
     }
 }

@@ -146,7 +146,7 @@ internal sealed class Dribble : SidewaysMover
         hint.leadsOther = static () => Current is { _way: > Free };
         hint.TellAim("hold_to_aim");
         // Below his feet: what he runs to is to be seen.
-        HoldCall.Put(static () => Current is not null, height: 375);
+        HoldHint.Put(static () => Current is not null, height: 375);
     }
 
     private static Dribble? Current =>

@@ -35,7 +35,7 @@ internal static class Weapons
     public static void Put(SceneBuilder s, Vector3 at)
     {
         var sled = Windup.Put(s, at with { Y = RangeLevel.Platform });
-        var blow = BlowBurst.Put(s, at);
+        var blow = LaunchBurst.Put(s, at);
         // A glove that goes along the rail; a leg and a hammer that swing.
         Add(s, sled, blow, 0, at, Glove, new(0, 0, -0.5f), new(0, -7, -0.5f), new(0, 0, -0.75f), new(0, 0, 0.1f), default, default);
         Add(

@@ -130,7 +130,7 @@ internal abstract class ThrowPlace(string name)
         s.Object("Ground", at: new Vector3(0, GroundHeight - 2, 150)).Add<BoxCollider>().Size = new Vector3(600, 4, 700);
         s.Object("Start", at: new Vector3(0, StartHeight + PedestalHeight, 0)).Add<StartingPlayerLocation>();
         if (PedestalHeight > 0 && s.Put("Pedestal", Stand, Paints.Matte, null, new Vector3(0, StartHeight, 0)) is var stand && StandDrops)
-            stand.Add<LeftBehind>().dropRate = StandDropRate;
+            stand.Add<DroppingStand>().dropRate = StandDropRate;
         AddOpening(s, new Vector3(0, StartHeight + PedestalHeight + 1.05f, -0.3f));
         if (Targets == 1)
             AddGoal(s, null, levelVersion, 0);
@@ -148,7 +148,7 @@ internal abstract class ThrowPlace(string name)
         {
             var variant = s.Object("Variant", variants);
             variant.SetActive(false);
-            variant.Add<BarLength>().metres = DistanceOf(levelVersion) + i * TargetSpacing;
+            variant.Add<ProgressBarLength>().metres = DistanceOf(levelVersion) + i * TargetSpacing;
             AddGoal(s, variant, levelVersion, i);
         }
         variants.Add<LevelVariants>().variantParent = variants.Transform;

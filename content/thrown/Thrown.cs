@@ -72,7 +72,7 @@ internal static class Thrown
         if (game.InAir is { } poses)
         {
             var figure = FlyingFigure.AddTo(s, plate.ragdollController!.ragdollObject!, poses);
-            figure.StrikeFrom(LooksBack.Angle);
+            figure.StrikeFrom(TurnedToPlayer.Angle);
             if (game.Fires is { } core)
                 FlightFires.AddTo(s, figure, core);
         }

@@ -98,8 +98,8 @@ internal static class ThrownGames
                 waiting: ThrownView.WaitsOnIce,
                 duel: new(2.7f, 66, Below: 0.18f)
             );
-            var duel = eye.Above<DuelView>()!;
-            duel.closeUp = DuelView.OnGround;
+            var duel = eye.Above<FlierAndTargetView>()!;
+            duel.closeUp = FlierAndTargetView.OnGround;
             duel.aimRoomLeft = 0.185f;
             return eye;
         },
@@ -108,8 +108,8 @@ internal static class ThrownGames
         {
             SpreadOut(s, plate, 0.28f, thick: 0.6f);
             plate.ragdollController!.ragdollMainRigid!.Object.Add<BellyDown>();
-            var puck = s.Put("Puck", IceThings.Puck, Paints.Gloss, plate.Object, new Vector3(0, FlatBelow.OutOfSight, 0));
-            puck.Add<FlatBelow>().fires = IceThings.PuckFires(s, puck);
+            var puck = s.Put("Puck", IceThings.Puck, Paints.Gloss, plate.Object, new Vector3(0, GroundFollower.OutOfSight, 0));
+            puck.Add<GroundFollower>().fires = IceThings.PuckFires(s, puck);
         },
         InAir = AirPoses.Surfing,
     };

@@ -19,7 +19,7 @@ public sealed class TrailViewTests
             body.Position = body.Position with { X = trail.At(body.Position.Z) };
             run.Step();
             var next = Search
-                .All<SlideArrows>()
+                .All<IceArrow>()
                 .Where(arrow => arrow.Transform.Position.Z > body.Position.Z + 7)
                 .MinBy(static arrow => arrow.Transform.Position.Z)!;
             var seen = eye.WorldToViewport(next.Transform.Position);

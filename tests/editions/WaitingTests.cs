@@ -22,7 +22,7 @@ public sealed class WaitingTests
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
         var eye = Camera.Main!;
-        var seen = Search.First<LooksBack>()!.seen;
+        var seen = Search.First<TurnedToPlayer>()!.shownBones;
         var head = eye.WorldToViewport(seen[DriverBody.Head].Position);
         var foot = eye.WorldToViewport(seen[^1].Position);
         var target = eye.WorldToViewport(SceneTarget.Ins!.EndPos);

@@ -169,7 +169,7 @@ internal sealed class SoreLoser : Component
         var slid = Search.First<FlyingFigure>() is { poses.sliding: not null };
         if (slid)
             _pose = Dares;
-        else if (Search.First<FlatBelow>() is not null)
+        else if (Search.First<GroundFollower>() is not null)
             _pose = DaresFlat;
         _isUp = slid && shark == null;
         // It would go on pulling his limbs in, or moving them.
@@ -197,7 +197,7 @@ internal sealed class SoreLoser : Component
     private Vector3 OnTop(Vector3 place)
     {
         var top = _around.GroundBelow(place + MostSunk * Vector3.UnitY);
-        foreach (var carrier in Search.All<FlatBelow>())
+        foreach (var carrier in Search.All<GroundFollower>())
             if (carrier.Get<Renderer>() is { Bounds.Max.Y: var upper } && upper < place.Y + MostSunk)
                 top = Math.Max(top, upper);
         return place with { Y = Math.Max(place.Y, top) };

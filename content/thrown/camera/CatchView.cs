@@ -4,7 +4,7 @@ namespace GameContent;
 /// Shows a falling character together with the cloth that is held under him. After the last catch it shows him with the door
 /// that he flies into.
 /// </summary>
-internal sealed class CatchView : BorrowedEye
+internal sealed class CatchView : CameraOverride
 {
     /// <summary>The frame while the cloth is far below.</summary>
     private static readonly Pair AboveCloth = new(new(-0.06f, 0.32f), 5.2f, new(0.06f, -0.28f), 62, -4);

@@ -138,7 +138,7 @@ internal sealed class ThrownView : Component
     public WaitingView waiting = null!;
 
     /// <summary>Moves the camera during the flight. Null leaves it to the rig.</summary>
-    public BorrowedEye? flight;
+    public CameraOverride? flight;
 
     /// <summary>Where the character is to be steered to. Null keeps him in the middle.</summary>
     public Vector3? aim;
@@ -185,7 +185,7 @@ internal sealed class ThrownView : Component
         move.deltaPos = new Vector3(0, 0.2f, 0);
         if (duel is { } pair)
         {
-            var both = holder.Add<DuelView>();
+            var both = holder.Add<FlierAndTargetView>();
             sight.flight = both;
             both.shot = pair;
         }

@@ -6,7 +6,7 @@ internal sealed class TrailView : Component
     /// <summary>Metres.</summary>
     private const float LookAhead = 11;
 
-    public SlideTrail trail = null!;
+    public IceTrail trail = null!;
 
     private ThrownView? _view;
 

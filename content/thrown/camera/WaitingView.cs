@@ -4,7 +4,7 @@ namespace GameContent;
 /// Shows a character large and from low beside him until he is thrown, with what will hit him. Then the camera lets him get
 /// ahead and blends over to the rig's view for the flight.
 /// </summary>
-internal sealed class WaitingView : BorrowedEye
+internal sealed class WaitingView : CameraOverride
 {
     /// <summary>Speed of the change to the view for the flight, per second.</summary>
     private const float BlendRate = 1.1f;

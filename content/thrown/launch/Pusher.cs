@@ -34,7 +34,7 @@ internal static class Pusher
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 feet, params ReadOnlySpan<Mesh> vehicles)
     {
         var root = s.Object("Pusher", at: feet);
-        s.Put("Stage", PusherArt.Stage(StageHeight), Paints.Matte, root).Add<LeftBehind>().dropRate = StageDropRate;
+        s.Put("Stage", PusherArt.Stage(StageHeight), Paints.Matte, root).Add<DroppingStand>().dropRate = StageDropRate;
         var car = s.Object(Car, root, Waiting.At, Waiting.Turn, new Vector3(Scale));
         // The engine shakes the vehicle.
         var look = s.Object("Look", car);
@@ -69,7 +69,7 @@ internal static class Pusher
         opening.actionTime = HitTime;
         opening.clipType = ClipType.hitbyCar;
         opening.onJumpEventDelay = 0;
-        var burst = BlowBurst.Put(s, feet + new Vector3(0, 1.6f, -0.3f));
+        var burst = LaunchBurst.Put(s, feet + new Vector3(0, 1.6f, -0.3f));
         opening.OnJumpWithDelayEvent.Bind(burst, static d => d.Play());
         return opening;
     }

@@ -62,7 +62,7 @@ internal static class Striker
         opening.actionTime = HitTime;
         opening.clipType = ClipType.hitbyCar;
         opening.onJumpEventDelay = 0;
-        var burst = BlowBurst.Put(s, back);
+        var burst = LaunchBurst.Put(s, back);
         opening.OnJumpWithDelayEvent.Bind(burst, static d => d.Play());
         return opening;
 

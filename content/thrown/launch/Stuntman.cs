@@ -78,7 +78,7 @@ internal static class Stuntman
         root.Layer = RearWheelDrive.CarLayerValue;
         root.Add<Body>().UseGravity = false;
         var plate = root.Add<RearWheelDrive>();
-        s.Put("Plate", Plate, Paints.Matte, root).Add<LeftBehind>();
+        s.Put("Plate", Plate, Paints.Matte, root).Add<DroppingStand>();
         SceneObject? hat = null;
         var character = DriverSeat.AddCharacter(
             s,
@@ -93,7 +93,7 @@ internal static class Stuntman
         if (hat != null)
             LooseHat.Loosen(character, hat);
         character.Object.Add<Headwind>();
-        LooksBack.AddTo(s, character);
+        TurnedToPlayer.AddTo(s, character);
         root.Add<Somersault>();
         DriverVoice.AddTo(root);
         return plate;

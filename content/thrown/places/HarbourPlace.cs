@@ -57,7 +57,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         Dressing.Birds(s, scenery, (0, 22, 60, 26), (-16, 18, 110, 22));
         AddWater(s, scenery, distance - GangwayLength * SizeAt(distance));
         s.Put("Island", SeaThings.Island(3, 15, 3), Paints.Matte, scenery, new Vector3(0, 0, -5));
-        s.Put("Light", s.Shared("mesh throw lighthouse", Lighthouse), Paints.Matte, scenery).Add<LeftBehind>();
+        s.Put("Light", s.Shared("mesh throw lighthouse", Lighthouse), Paints.Matte, scenery).Add<DroppingStand>();
         s.Object("LightWalls", scenery).Add<MeshCollider>().Mesh = s.Shared("mesh throw lighthouse", Lighthouse);
         foreach (
             var (kind, x, z, radius) in (ReadOnlySpan<(int, float, float, float)>)

@@ -131,38 +131,38 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             }
         for (var i = -1; i <= 1; i++)
             Stands.Put(s, scenery, new Vector3(i * (Stands.Length + 1), 0, distance + 5.5f * GoalScale * SizeAt(distance)), 0, i + 1);
-        var trail = new SlideTrail(distance - TrailEnd);
+        var trail = new IceTrail(distance - TrailEnd);
         AddTrail(s, scenery, distance, trail);
         AddSnowmen(s, scenery, distance, trail);
         Swerve.Put(s, MaxOffset, aim: "steer_to_arrows");
         SwerveWake.Put(s, scenery, DebrisLooks.CarvedSnow, new Vector2(1, -0.5f), slope: 0.7f);
         s.Object("Frost", scenery).Add<Frost>();
         s.Object("TrailView", scenery).Add<TrailView>().trail = trail;
-        SlideCoach.Put();
+        IceLesson.Put();
     }
 
     /// <summary>Adds the painted trail that winds to the goal, with its arrows.</summary>
-    private static void AddTrail(SceneBuilder s, SceneObject scenery, float distance, SlideTrail trail)
+    private static void AddTrail(SceneBuilder s, SceneObject scenery, float distance, IceTrail trail)
     {
         var line = new Vector3[(int)distance];
         for (var z = 0; z < line.Length; z++)
             line[z] = new(trail.At(z + 4), 0, z + 4);
         var lane = s.Put(
                 "Trail",
-                s.Shared($"mesh ice trail {distance}", () => SlideArrows.Trail(line)),
+                s.Shared($"mesh ice trail {distance}", () => IceArrow.Trail(line)),
                 Paints.Matte,
                 scenery
             )
             .WithoutShadow();
         var arrows = 0;
-        var rush = SlideArrows.Rush(s, lane);
+        var rush = IceArrow.Rush(s, lane);
         for (var z = FirstArrow; z < distance - TrailEnd; z += ArrowSpacing)
-            SlideArrows.Put(s, lane, new Vector3(trail.At(z), 0, z), ArrowSpacing * ArrowGain, pays: ++arrows % 3 == 0, rush);
+            IceArrow.Put(s, lane, new Vector3(trail.At(z), 0, z), ArrowSpacing * ArrowGain, pays: ++arrows % 3 == 0, rush);
         SlowLesson.AddTo(lane, isNow: () => IsLeavingTrail(trail), isDone: static () => RearWheelDrive.WorldPos.Z > LessonEnd);
     }
 
     /// <summary>The character is about to slide past the next arrow.</summary>
-    private static bool IsLeavingTrail(SlideTrail trail) =>
+    private static bool IsLeavingTrail(IceTrail trail) =>
         Swerve.IsNow && RagdollController.Ins?.ragdollMainRigid is { } body
             && Math.Abs(
                 trail.At(body.Position.Z + LessonLookAhead) - Swerve.Ins!.OffsetIn(LessonLookAhead / body.Velocity.Z, body)
@@ -172,7 +172,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     /// Adds rows of snowmen with a gap where the trail leads through. A character who hits one loses speed. Each level has
     /// one row more, and the last row skates.
     /// </summary>
-    private static void AddSnowmen(SceneBuilder s, SceneObject scenery, float distance, SlideTrail trail)
+    private static void AddSnowmen(SceneBuilder s, SceneObject scenery, float distance, IceTrail trail)
     {
         var pins = s.Object("Pins", scenery);
         pins.Add<ClearView>();

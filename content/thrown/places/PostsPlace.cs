@@ -86,7 +86,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         var wind = WindDrift[LevelSelectController.CurrentLevelIndex];
         Swerve.Put(s, 16, wind, "steer_to_drums");
-        HoldCall.Put(static () => Swerve.IsNow);
+        HoldHint.Put(static () => Swerve.IsNow);
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind), PetalRate);
         PutDrums(s, scenery, distance);
@@ -126,7 +126,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         goal.Transform.LocalScale = new Vector3(size);
-        s.Put("Posts", Posts, Paints.Gloss, goal).Add<OutOfWay>().distanceInFlight = 18;
+        s.Put("Posts", Posts, Paints.Gloss, goal).Add<HiddenNearCamera>().distanceInFlight = 18;
         var inside = s.Object("Inside", goal, new Vector3(0, BarHeight + ZoneHeight / 2, 0));
         inside.AddZone(new Vector3(2 * HalfWidth - 2, ZoneHeight, 1.5f));
         var target = inside.Add<SceneTarget>();
@@ -146,7 +146,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         var tall = board.Add<TargetHeight>();
         tall.metres = (BoardHeight + BoardRadius) * size;
         tall.isGiant = true;
-        var past = inside.Add<FlownPast>();
+        var past = inside.Add<MissDistance>();
         past.halfWidth = HalfWidth * size;
         past.lowerEdge = BarHeight * size;
         // Behind the posts a net catches him. Beside the posts two more nets stop him before he gets as far.
@@ -154,7 +154,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         PutPole(s, goal, behind, -1);
         PutPole(s, goal, behind, 1);
         var net = s.Put("Net", s.Shared("mesh kick net", Net), Paints.Matte, goal, behind);
-        net.Add<SeenNear>();
+        net.Add<VisibleNearby>();
         net.AddSolid(new Vector3(0, SwingingNet.Height / 2, 0), new Vector3(NetWidth, SwingingNet.Height, 0.6f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -178,7 +178,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
                 Palette.SteelBlue,
                 Palette.White
             )
-            .Add<OutOfWay>();
+            .Add<HiddenNearCamera>();
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) =>
@@ -214,7 +214,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     }
 
     private static void PutPole(SceneBuilder s, SceneObject goal, Vector3 at, int side) =>
-        s.Put("Pole", s.Shared("mesh net pole", Pole), Paints.Matte, goal, at + new Vector3(side * 16.6f, 0, 0)).Add<SeenNear>();
+        s.Put("Pole", s.Shared("mesh net pole", Pole), Paints.Matte, goal, at + new Vector3(side * 16.6f, 0, 0)).Add<VisibleNearby>();
 
     private static Mesh Yards()
     {

@@ -118,7 +118,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             var roof = s.Put("Low", LowRoof(i % Tiles.Length), Paints.Matte, scenery, new Vector3(0, 0, 22 + i * LowRoofLength));
             s.Put("Lamps", s.Shared("mesh roof lamps", RoofLamps), Paints.Shining, roof).WithoutShadow();
             roof.AddSolid(new Vector3(0, LowRoofHeight / 2, 0), new Vector3(13.8f, LowRoofHeight, LowRoofLength));
-            var house = roof.Add<LowHouse>();
+            var house = roof.Add<HiddenHouse>();
             house.roofHeight = LowRoofHeight;
             house.halfDepth = LowRoofLength / 2;
             // The hands stand on the left and on the right in turn, so that a player has to steer.
@@ -134,7 +134,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         }
         Swerve.Put(s, 6, aim: "steer_into_rings");
         SwerveWake.Put(s, scenery, EffectLooks.AirStreaks, new Vector2(0.9f, 0), slope: 0.1f);
-        HoldCall.Put(static () => Swerve.IsNow, size: 56, height: 330);
+        HoldHint.Put(static () => Swerve.IsNow, size: 56, height: 330);
         LandingMark.Put(s, scenery, LowRoofHeight);
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)StartHeight - 2)), Lit, scenery, new Vector3(0, 0, 2.55f))
             .WithoutShadow();

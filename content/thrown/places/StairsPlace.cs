@@ -69,7 +69,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         AddTemple(s, scenery, end);
         LayGround(s, scenery, StuntGrounds.Avenue, end, end + 150);
         Onlookers.Line(s, scenery, 12, end, distance - 4);
-        s.Object("BoneMoney", scenery).Add<BoneMoney>();
+        s.Object("BoneMoney", scenery).Add<BoneReward>();
         Slam.Put(s, scenery, StartHeight, end + 2);
         if (LevelSelectController.CurrentLevelIndex > 0)
             AddUrns(s, scenery, end);

@@ -126,7 +126,7 @@ internal sealed class RescueCloth : SidewaysMover
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Cloth", order: 2));
         hint.leadsOther = () => cloth.NeedsSteering;
         hint.Tell("catch_him");
-        HoldCall.Put(() => cloth.NeedsSteering);
+        HoldHint.Put(() => cloth.NeedsSteering);
         SlowLesson.AddTo(holder, isNow: () => cloth._seconds < PauseTime && cloth.NeedsSteering, isDone: () => cloth._catches >= Lessons);
 
         SceneObject Ring(Color color) => s.Put("Ring", Descent.Ring(2.2f, 0.8f, color), Paints.Shining, cloth._ring).WithoutShadow();

@@ -167,6 +167,6 @@ internal sealed class TapHint : Component
         _timeLeft -= Time.RealDelta;
         _hand.SetActive(_timeLeft > 0 && !TapAnswer.IsShown);
         // The text doesn't say when to tap, so it can stay between the taps.
-        _text.OrNone()?.SetActive(!HoldCall.IsCalling && !HasRead);
+        _text.OrNone()?.SetActive(!HoldHint.IsCalling && !HasRead);
     }
 }

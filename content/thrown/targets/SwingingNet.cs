@@ -29,7 +29,7 @@ internal sealed class SwingingNet : Component
         place.AddZone(new Vector3(0, Height / 2, MaxSwing / 2), new Vector3(width, Height, MaxSwing));
         var net = place.Add<SwingingNet>();
         net.top = s.Object("Top", place, new Vector3(0, Height, 0)).Transform;
-        s.Put("Net", look, Paints.Matte, net.top.Object, new Vector3(0, -Height, 0)).Add<SeenNear>();
+        s.Put("Net", look, Paints.Matte, net.top.Object, new Vector3(0, -Height, 0)).Add<VisibleNearby>();
     }
 
     protected override void TriggerBegan(Collider other)

@@ -45,7 +45,7 @@ internal static class ThrowTargets
         var height = place.Add<TargetHeight>();
         height.metres = BodyHeight * size * visibleScale;
         height.isGiant = visibleScale > 1;
-        var miss = place.Add<FlownPast>();
+        var miss = place.Add<MissDistance>();
         miss.halfWidth = zoneWidth / 2;
         miss.upperEdge = zone.Y;
 
@@ -55,7 +55,7 @@ internal static class ThrowTargets
         BeatenGiant.AddTo(s, villain, at, fall, turn, ground);
         var arrow =
             s.Put("Indicator", RingArt.Arrow, Paints.Matte, goal, at + new Vector3(0, ArrowHeight * size * visibleScale, 0), default, 1);
-        arrow.Add<SeenFar>();
+        arrow.Add<VisibleFromAfar>();
         var appearing = arrow.Add<AnimatedObject>();
         appearing.animDuration = 0.5f;
         appearing.useScale = true;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Sets how many metres the run's progress bar stands for, as soon as its object appears.</summary>
-internal sealed class BarLength : Component
+internal sealed class ProgressBarLength : Component
 {
     // The bar's length at a scale of 1.
     private const float MetresPerScale = 500;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Shows a pointer to a distant target only until the character comes near.</summary>
-internal sealed class SeenFar : Component
+internal sealed class VisibleFromAfar : Component
 {
     /// <summary>Metres along the course.</summary>
     private const float MinDistance = 36;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Pays coins for each broken bone: a character who falls loosely earns more, one who curls up flies farther.</summary>
-internal sealed class BoneMoney : Component
+internal sealed class BoneReward : Component
 {
     /// <summary>Before upgrades raise it.</summary>
     public const int CoinsPerBone = 60;

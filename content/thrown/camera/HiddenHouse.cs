@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A house that is hidden while the thrown character lies behind it, lower than its roof.</summary>
-internal sealed class LowHouse : Component
+internal sealed class HiddenHouse : Component
 {
     private Renderer[] _parts = [];
     private bool _isHidden;

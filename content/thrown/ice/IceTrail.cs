@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>The winding trail over the ice to the goal.</summary>
 /// <param name="end">Metres from the start to where the trail is back in the middle.</param>
-internal sealed class SlideTrail(float end)
+internal sealed class IceTrail(float end)
 {
     // All in metres. Each level has shorter bends than the last.
     private const float StraightLength = 12;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// The moment at which a character is hit: a jagged star with rays appears behind him, and time almost stops for players to
 /// see it.
 /// </summary>
-internal sealed class BlowBurst : Component
+internal sealed class LaunchBurst : Component
 {
     private const float StarSize = 2.5f;
 
@@ -27,7 +27,7 @@ internal sealed class BlowBurst : Component
     public static ParticleSystem Put(SceneBuilder s, Vector3 back)
     {
         var blow = s.Object("Blow", at: back);
-        blow.Add<BlowBurst>();
+        blow.Add<LaunchBurst>();
         var star = EffectLooks.Impact(blow, Palette.Yellow, StarSize);
         foreach (var part in blow.AllBelow<ParticleSystem>())
         {

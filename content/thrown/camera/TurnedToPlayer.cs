@@ -4,7 +4,7 @@ namespace GameContent;
 /// Shows a waiting character turned around, toward what will hit him and toward the player. His physical body still faces the
 /// target, so the hit meets his back.
 /// </summary>
-internal sealed class LooksBack : Component
+internal sealed class TurnedToPlayer : Component
 {
     /// <summary>Degrees.</summary>
     public const float Angle = 200;
@@ -21,7 +21,7 @@ internal sealed class LooksBack : Component
         var skin = character.anim!.Below<SkinnedMeshRenderer>(inactive: true)!;
         var figure = s.Object("Seen" + XRay.NoLimb, character.anim!.Object, default, new Vector3(0, Angle, 0));
         figure.Layer = character.anim.Object.Layer;
-        var turned = figure.Add<LooksBack>();
+        var turned = figure.Add<TurnedToPlayer>();
         turned.bones = skin.Joints!;
         turned.shownBones = DriverBody.Bones(s, figure);
         skin.Joints = turned.shownBones;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Hides an object when the camera comes close, so that it doesn't fill the frame.</summary>
-internal sealed class OutOfWay : Component
+internal sealed class HiddenNearCamera : Component
 {
     /// <summary>
     /// The object is hidden when the camera is nearer than this to its edges, in metres, once the character lies still.

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Tells a player who has lifted the finger that holding it down steers the character.</summary>
-internal sealed class HoldCall : Component
+internal sealed class HoldHint : Component
 {
     /// <summary>A finger that is up for longer than this isn't tapping, in seconds.</summary>
     private const float Delay = 0.25f;
@@ -23,10 +23,10 @@ internal sealed class HoldCall : Component
     /// <param name="key">Key of the text.</param>
     /// <param name="size">Size of the letters, in pixels.</param>
     /// <param name="height">Pixels from the lower edge.</param>
-    public static HoldCall Put(Func<bool> isNow, string key = "hold_to_steer", int size = 72, float height = DefaultHeight)
+    public static HoldHint Put(Func<bool> isNow, string key = "hold_to_steer", int size = 72, float height = DefaultHeight)
     {
         var canvas = Ui.Canvas("Canvas-Hold", order: 2);
-        var call = canvas.Add<HoldCall>();
+        var call = canvas.Add<HoldHint>();
         call._isNow = isNow;
         call._text = ScreenLook.Text(canvas, "Hold", Place.Bottom(0, height, 1000, 130), key, size, outline: 14).Object;
         call._text.SetActive(false);

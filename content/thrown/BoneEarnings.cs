@@ -3,7 +3,7 @@ using System.Globalization;
 namespace GameContent;
 
 /// <summary>Shows below the X-ray figure how many coins the broken bones have earned.</summary>
-internal sealed class BoneSum : Component
+internal sealed class BoneEarnings : Component
 {
     /// <summary>The figure stays small in its corner, so that it doesn't distract from the character himself.</summary>
     private const float CornerScale = 0.64f;
@@ -16,7 +16,7 @@ internal sealed class BoneSum : Component
     public static void Put(SceneObject panel, SceneObject corner, Place place)
     {
         corner.Transform.LocalScale = default;
-        var sum = panel.Add<BoneSum>();
+        var sum = panel.Add<BoneEarnings>();
         sum._corner = corner;
         sum._label = Sheet.Sum(panel, place, 46);
         sum._label.Object.Parent!.SetActive(false);
@@ -30,7 +30,7 @@ internal sealed class BoneSum : Component
     {
         _corner.Transform.LocalScale = new Vector3(CornerScale);
         // The same sum as the number that flies up from the character.
-        _coins += Maths.Round((GameManager.CoinsMultiplier + 1) * BoneMoney.CoinsPerBone);
+        _coins += Maths.Round((GameManager.CoinsMultiplier + 1) * BoneReward.CoinsPerBone);
         _label.Text = "+" + _coins.ToString(CultureInfo.InvariantCulture);
         _label.Object.Parent!.SetActive(true);
     }

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Reminds players to hold the finger down when the character slides slowly because it is up.</summary>
-internal sealed class SlideCoach : Component
+internal sealed class IceLesson : Component
 {
     /// <summary>Time almost stops in the first run until the finger is down.</summary>
     private const float PauseTimeScale = 0.03f;
@@ -9,14 +9,14 @@ internal sealed class SlideCoach : Component
     /// <summary>Real seconds.</summary>
     private const float MaxPause = 2;
 
-    private HoldCall _hold = null!;
+    private HoldHint _hold = null!;
     private float _paused;
     private bool _isPaused;
 
     public static void Put()
     {
-        var hold = HoldCall.Put(static () => Swerve.IsNow, "hold", 110);
-        hold.Object.Add<SlideCoach>()._hold = hold;
+        var hold = HoldHint.Put(static () => Swerve.IsNow, "hold", 110);
+        hold.Object.Add<IceLesson>()._hold = hold;
     }
 
     protected override void FrameStep() => Pause(_hold.IsShown && _paused < MaxPause && GameManager.Instance is { AttemptsEndCounter: 0 });

@@ -4,7 +4,7 @@ namespace GameContent;
 /// A puck or light that stays flat on the ice below a sliding character, and leans into his bends. Out of sight before the
 /// throw.
 /// </summary>
-internal sealed class FlatBelow : Component
+internal sealed class GroundFollower : Component
 {
     /// <summary>Metres above the ground.</summary>
     private const float Height = 0.08f;

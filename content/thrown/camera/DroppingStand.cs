@@ -4,7 +4,7 @@ namespace GameContent;
 /// Lowers the stand from which a character is thrown out of the frame as he flies on. The camera stands behind it with a long
 /// lens, and would cut it open.
 /// </summary>
-internal sealed class LeftBehind : Component
+internal sealed class DroppingStand : Component
 {
     /// <summary>The stand begins to drop when the character has flown this far, in metres.</summary>
     private const float DropStart = 2.5f;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Shows a net only when the character is near. From afar it would just be lines in front of the sky.</summary>
-internal sealed class SeenNear : Component
+internal sealed class VisibleNearby : Component
 {
     /// <summary>Metres along the course.</summary>
     private const float MaxDistance = 9;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Moves the camera in place of its rig for a part of a run. The rig continues from its own last position, so add this
 /// component after it.
 /// </summary>
-internal abstract class BorrowedEye : Component
+internal abstract class CameraOverride : Component
 {
     public CameraMove rig = null!;
 

@@ -4,7 +4,7 @@ namespace GameContent;
 /// An arrow of the trail on the ice, as high as the character's knees. A character who slides through it gets some metres
 /// farther, the same number at any speed. It is green while he is on course for it.
 /// </summary>
-internal sealed class SlideArrows : Component
+internal sealed class IceArrow : Component
 {
     /// <summary>How fast the ice slows a sliding character, in metres a second squared.</summary>
     private const float IceBraking = 3.15f;
@@ -67,7 +67,7 @@ internal sealed class SlideArrows : Component
     {
         var place = s.Object("Arrow", parent, at);
         place.AddZone(new Vector3(0, Zone.Y / 2, 0), Zone);
-        var arrows = place.Add<SlideArrows>();
+        var arrows = place.Add<IceArrow>();
         arrows._gain = metres;
         arrows._rush = rush;
         arrows._waiting = s.Put("Waiting", s.Shared("mesh ice arrow", static () => Gate(Palette.Yellow)), Paints.Shining, place)
@@ -83,7 +83,7 @@ internal sealed class SlideArrows : Component
     public static ParticleSystem Rush(SceneBuilder s, SceneObject trail)
     {
         var around = s.Object("Rush", trail);
-        around.Add<FlatBelow>();
+        around.Add<GroundFollower>();
         return EffectLooks.Rush(s.Object("Light", around, new Vector3(0, 1, AirThrow.Ahead)), Color.White, 1.8f);
     }
 

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Shows a thrown character together with his target, from the throw until he has hit or missed it.</summary>
-internal sealed class DuelView : BorrowedEye
+internal sealed class FlierAndTargetView : CameraOverride
 {
     /// <summary>How fast the camera catches up with the character, per second.</summary>
     private const float CatchUpRate = 16;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Tells a character who has passed the target how far he missed it to the side, above or below. The remaining distance alone
 /// would look as if he had nearly hit it.
 /// </summary>
-internal sealed class FlownPast : Component
+internal sealed class MissDistance : Component
 {
     /// <summary>Metres from the target's middle to each side.</summary>
     public float halfWidth;
