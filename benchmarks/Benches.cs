@@ -28,10 +28,10 @@ internal static class Benches
         ["endure"] = (1000, PlayBenches.Endure),
     };
 
-    /// <summary>Whose levels are played; none: the product's.</summary>
+    /// <summary>The edition whose levels are played, or null for the product.</summary>
     public static string? Edition { get; private set; }
 
-    /// <summary>Of all chance in the levels that are played.</summary>
+    /// <summary>Seed of the random numbers in the levels that are played.</summary>
     public static ulong Seed { get; private set; } = 1;
 
     public static int Run(string[] words)
@@ -52,13 +52,13 @@ internal static class Benches
         }
         catch (TimeoutException stuck)
         {
-            // Some editions are played in ways that no scripted player knows.
+            // Some editions have controls that the scripted player can't use.
             Console.Error.WriteLine(stuck.Message);
             return 1;
         }
     }
 
-    /// <summary>Times an action again and again, the first rounds unmeasured.</summary>
+    /// <summary>Times an action repeatedly, after half as many unmeasured rounds to warm up.</summary>
     public static Measurement Measure(int rounds, Action action, Action? between = null)
     {
         var times = new double[rounds];

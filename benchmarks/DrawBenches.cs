@@ -7,8 +7,8 @@ internal static class DrawBenches
     private const int Materials = 20;
 
     /// <summary>
-    /// Cubes that all turn, each with a mesh and so a call of its own, then the same with one mesh, then
-    /// those with shadows and all else. LP_NO_RAST=1 leaves out the pixels when the processor draws.
+    /// Drawing N turning cubes: each with its own mesh and so its own draw call, then all with one mesh, then in high quality with
+    /// shadows. If the processor draws, LP_NO_RAST=1 skips the pixels.
     /// </summary>
     public static Measurement Draw(int n)
     {

@@ -2,13 +2,13 @@ using Palvane.Engine;
 
 namespace Bench;
 
-/// <summary>A finger on the screen, in pixels. It goes no farther in a step than a hand would.</summary>
+/// <summary>A finger on the screen. Positions are in pixels, and each move is limited to what a real finger could do.</summary>
 internal sealed class Finger(ScriptedPointer pointer)
 {
     public const float Middle = 540;
     public const float QuickestMove = 130;
 
-    /// <summary>Where it lies for a vehicle.</summary>
+    /// <summary>The finger's usual height on the screen.</summary>
     private const float Usual = 900;
 
     public float X { get; private set; }

@@ -5,10 +5,10 @@ using GameContent;
 
 namespace Bench;
 
-/// <summary>Whole frames of a session's first run: what the player waits for, and what a picture costs.</summary>
+/// <summary>Measures whole frames in the first run after the program's start: game code, loading and drawing.</summary>
 internal static class FrameBenches
 {
-    /// <summary>A picture costs far more than the rest of its frame where the processor draws: one of so many is enough.</summary>
+    /// <summary>Only one in this many frames is drawn: drawing on the processor takes far longer than the rest of a frame.</summary>
     private const int FramesPerPicture = 60;
 
     private static readonly (string Name, string? Edition, int Level)[] Places =
@@ -19,10 +19,12 @@ internal static class FrameBenches
         ("castle", nameof(MultiProjectTypeEnum.Ostrivo), 5),
     ];
 
-    /// <summary>Place N; 0: all, each in a program of its own as players start it, since a frame is slow only the first time.</summary>
+    /// <summary>
+    /// Place N, or all if N is 0. Each place runs in its own process, as for players, because frames are slowest the first time.
+    /// </summary>
     public static Measurement Full(int n) => n > 0 ? Play(Places[n - 1], plain: false) : All("frames");
 
-    /// <summary>The same in the look that the game chooses where pictures take too long.</summary>
+    /// <summary>The same in low quality, which the game chooses on slow devices.</summary>
     public static Measurement Plain(int n) => n > 0 ? Play(Places[n - 1], plain: true) : All("plainframes");
 
     private static Measurement All(string bench)
@@ -58,7 +60,7 @@ internal static class FrameBenches
         var compiler = Product.CompileEarly();
         using var player = new ScriptedPlayer(draws: true, edition: place.Edition, before: () =>
         {
-            // As in a window: no frame waits for the disk or for a sound to be made.
+            // As in the window, frames don't wait for the disk or for sounds to be generated.
             Preferences.Open(Folders.Data, aside: true);
             DeviceFacts.IsBatch = false;
             Product.ChooseLevel(place.Level);
@@ -66,7 +68,7 @@ internal static class FrameBenches
                 Preferences.Set("hqEnabled", 0);
         })
         {
-            // A place that was not seen before takes longest to load.
+            // Continue with a new place, which takes longest to load.
             Next = place.Level + 1,
         };
         var times = new List<double>();
@@ -87,7 +89,7 @@ internal static class FrameBenches
                 pictures.Add((Environment.CpuUsage.TotalTime - start).TotalMilliseconds);
             }
         };
-        // What the scripted player thinks between two frames is no work of the game.
+        // The scripted player's own work between two frames doesn't count.
         player.FrameBegins = () =>
         {
             Gpu.SetPixels(false);
@@ -95,7 +97,8 @@ internal static class FrameBenches
         };
         player.MenuStands = () =>
         {
-            // Here the frames before took no time. A player who reads the menu gives it as much.
+            // Frames pass instantly here, while a real player reads the menu for a while. Let the background compiler finish as it
+            // would then.
             compiler.Join();
             new EarlyCompiler().Compile(typeof(FrameBenches).Assembly);
             times.Clear();

@@ -6,8 +6,8 @@ using System.Runtime.InteropServices;
 namespace Bench;
 
 /// <summary>
-/// Times frames of this thread and keeps the slowest, with what took it so long. Frames that load scenes count as loads; time in
-/// which other programs had the processor does not count.
+/// Times the frames of this thread and keeps the slowest one with its causes. Frames that load scenes are counted separately, and
+/// time in which other programs had the processor is left out.
 /// </summary>
 internal sealed partial class FrameWatch
 {
@@ -18,17 +18,17 @@ internal sealed partial class FrameWatch
     private double _load;
     private Moment _start;
 
-    /// <summary>Milliseconds so far.</summary>
+    /// <summary>Totals so far, times in milliseconds.</summary>
     private readonly record struct Moment(double Run, double Compiling, double Shaders, double Collecting, int Loads);
 
     public double SlowestTime { get; private set; }
 
     public string Slowest { get; private set; } = "";
 
-    /// <summary>The longest load: the frame that builds a scene and the first one in it.</summary>
+    /// <summary>The longest load in milliseconds: the frame that builds a scene plus the first frame in it.</summary>
     public double Load { get; private set; }
 
-    /// <summary>What was measured so far was no play.</summary>
+    /// <summary>Discards all measurements so far.</summary>
     public void Forget()
     {
         SlowestTime = Load = 0;
@@ -37,7 +37,7 @@ internal sealed partial class FrameWatch
 
     public void Begin() => _start = Look();
 
-    /// <summary>Answers milliseconds; none while a scene was loaded.</summary>
+    /// <returns>The frame's time in milliseconds, or null if it loaded a scene.</returns>
     public double? End()
     {
         var end = Look();
@@ -69,8 +69,7 @@ internal sealed partial class FrameWatch
         Scenes.LoadCount);
 
     /// <summary>
-    /// For how long this thread has run. What the system writes into files about it is a few milliseconds old, which is longer
-    /// than a frame.
+    /// Processor time of this thread in milliseconds. The values in /proc would be a few milliseconds old, longer than a frame.
     /// </summary>
     private static double Run() =>
         OperatingSystem.IsLinux() && ReadClock(ThreadClock, out var time) == 0

@@ -2,44 +2,44 @@ using Game;
 
 namespace Bench;
 
-/// <summary>Steers as most people do: sees where the vehicle was a moment ago, moves the finger a little, and looks again.</summary>
+/// <summary>Steers like an average player: reacts with a delay, moves the finger a little, and looks again.</summary>
 internal sealed class LateHand(Func<RearWheelDrive, float> aim)
 {
-    // Looks, of which there are ten a second.
-    private const int Late = 3;
-    private const int Pause = 3;
+    // Numbers of looks. The player looks ten times a second.
+    private const int ReactionLooks = 3;
+    private const int LooksBetweenMoves = 3;
 
-    /// <summary>Metres behind the ramp: before that one sees the vehicle from the front.</summary>
-    private const float Behind = 30;
+    /// <summary>Steering starts this far behind the ramp, in metres. Before that the camera shows the vehicle from the front.</summary>
+    private const float SteeringStart = 30;
 
-    // Metres beside what is aimed at.
-    private const float Near = 1.5f;
-    private const float Far = 4;
+    // Distances from the goal, in metres: below the first one the player doesn't steer, beyond the second one they steer more.
+    private const float CloseEnough = 1.5f;
+    private const float FarOff = 4;
 
-    // Pixels of a move.
-    private const float Little = 40;
-    private const float Much = 80;
+    // How far the finger moves, in pixels.
+    private const float SmallMove = 40;
+    private const float LargeMove = 80;
 
     private readonly Queue<float> _seen = [];
     private float _finger;
     private int _wait;
 
-    /// <returns>Metres from the middle at which the finger is.</returns>
+    /// <returns>Where the finger steers to, in metres from the course's middle.</returns>
     public float Look(RearWheelDrive vehicle)
     {
-        if (vehicle.Rigid.Position.Z < Behind)
+        if (vehicle.Rigid.Position.Z < SteeringStart)
         {
             _seen.Clear();
             return _finger = _wait = 0;
         }
         _seen.Enqueue(aim(vehicle) - vehicle.Rigid.Position.X);
-        if (_seen.Count <= Late)
+        if (_seen.Count <= ReactionLooks)
             return _finger;
         var left = _seen.Dequeue();
-        if (--_wait > 0 || Math.Abs(left) < Near)
+        if (--_wait > 0 || Math.Abs(left) < CloseEnough)
             return _finger;
-        _wait = Pause;
-        _finger += Math.Sign(left) * (Math.Abs(left) < Far ? Little : Much) / SkilledHand.PixelsForMetre;
+        _wait = LooksBetweenMoves;
+        _finger += Math.Sign(left) * (Math.Abs(left) < FarOff ? SmallMove : LargeMove) / SkilledHand.PixelsForMetre;
         return _finger;
     }
 }

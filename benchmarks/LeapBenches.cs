@@ -10,8 +10,8 @@ internal static class LeapBenches
     private static readonly int[] Vehicles = [0, 1, 2, 3, 4, 5];
 
     /// <summary>
-    /// How fast vehicles leave the ramps of the first N levels; 0: of all. The first vehicle by its upgrades, then each of
-    /// them with some. Won runs are marked.
+    /// Prints how fast vehicles leave the ramps of the first N levels, or of all if N is 0: the first vehicle with more and more
+    /// upgrades, then each vehicle with the same ten. Won runs are marked with "!".
     /// </summary>
     public static Measurement Leaps(int n)
     {
@@ -41,7 +41,7 @@ internal static class LeapBenches
 
     private static PlayedRun Leap(ScriptedPlayer player, int level, int vehicle, int upgrades)
     {
-        // A level is harder for who arrives with many.
+        // Arrive without upgrades, because a level gets harder for players who arrive with many.
         var parameters = CarParameterManager.Instance!;
         parameters.engineUpgradeIndex = 0;
         parameters.tiresUpgradeIndex = 0;
@@ -50,7 +50,7 @@ internal static class LeapBenches
         parameters.engineUpgradeIndex = upgrades;
         parameters.tiresUpgradeIndex = upgrades;
         parameters.UpdateCurrentCarParameters();
-        // Nobody is helped for having lost before.
+        // Clear the losses, which would bring help.
         GameManager.Instance!.AttemptsPerLevel = 0;
         return player.Play();
     }

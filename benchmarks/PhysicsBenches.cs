@@ -10,7 +10,7 @@ internal static class PhysicsBenches
     private const int Runs = 6;
     private const int StepsPerRun = 150;
 
-    /// <summary>A wall of boxes struck by a car of 1.2 t at 40 m/s, one physics step.</summary>
+    /// <summary>One physics step while a car of 1.2 t hits a wall of N boxes at 40 m/s.</summary>
     public static Measurement Wall(int n)
     {
         var columns = (int)MathF.Sqrt(n * 1.25f);
@@ -25,7 +25,7 @@ internal static class PhysicsBenches
         });
     }
 
-    /// <summary>The same in the side view, ten boxes high.</summary>
+    /// <summary>The same in 2D physics, with a wall ten boxes high.</summary>
     public static Measurement Flat(int n)
     {
         const int rows = 10;
@@ -50,7 +50,9 @@ internal static class PhysicsBenches
         return body;
     }
 
-    /// <summary>A vehicle that rolls over many triangles between sleeping props, then the same with a rider and loose boxes.</summary>
+    /// <summary>
+    /// A vehicle that rolls over ground of N triangles between sleeping props, then the same with a rider and loose boxes.
+    /// </summary>
     public static Measurement Drive(int n)
     {
         var ground = Waves((int)MathF.Sqrt(n / 2f));
@@ -104,7 +106,7 @@ internal static class PhysicsBenches
         return new Mesh("waves") { Vertices = points, Triangles = [.. corners] };
     }
 
-    /// <summary>Four rows of sleeping props, all in the way of such a car.</summary>
+    /// <summary>A car that drives into N sleeping props in four rows.</summary>
     public static Measurement Props(int n)
     {
         const int columns = 4;
@@ -126,7 +128,7 @@ internal static class PhysicsBenches
         });
     }
 
-    /// <summary>Two crowds of figures with nine limbs each, thrown against each other.</summary>
+    /// <summary>N ragdolls of nine limbs each, thrown against each other in two groups.</summary>
     public static Measurement Figures(int n) => Measure(() =>
     {
         Box("Ground", new Vector3(0, -0.5f, 0), new Vector3(400, 1, 400), 0);
@@ -176,7 +178,7 @@ internal static class PhysicsBenches
         return body;
     }
 
-    /// <summary>Only frames in which physics stepped count.</summary>
+    /// <summary>Measures only frames with a physics step.</summary>
     private static Measurement Measure(Action build)
     {
         var times = new List<double>(Runs * StepsPerRun);

@@ -10,13 +10,13 @@ internal static class PlayBenches
 {
     private const int VehicleCount = 6;
 
-    /// <summary>After so many a level is given up.</summary>
+    /// <summary>The player gives up a level after this many runs.</summary>
     private const int MostRuns = 14;
 
     /// <summary>
-    /// The way of each kind of player from the first level on, through N of them; 0: through all.
-    /// One line a level: each run with the upgrades bought before it, its take-off, where it came down and ended (a won one is
-    /// marked), its hits and coins; its shares of ramp and waiting.
+    /// Plays the first N levels, or all if N is 0, with each style of play. Prints one line per level: the share of time spent on the
+    /// ramp, the longest wait for the reward, and for each run the upgrades bought before it, its jump speed, where it landed and
+    /// ended ("!" marks a win), its hits and its coins.
     /// </summary>
     public static Measurement Play(int n)
     {
@@ -34,7 +34,7 @@ internal static class PlayBenches
                 do
                 {
                     var start = Stopwatch.GetTimestamp();
-                    // The first level teaches to buy, and waits until it is done.
+                    // The first level's tutorial waits until the player has bought upgrades.
                     player.Buys = style != PlayStyle.Repeats || runs.Count == 0 || level == 1;
                     runs.Add(player.Play());
                     times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
@@ -54,7 +54,7 @@ internal static class PlayBenches
         return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100], "most_runs: " + string.Join(' ', report));
     }
 
-    /// <summary>Losses that ended where the one before did, to a fiftieth.</summary>
+    /// <summary>Counts losses that ended within 2 % of the previous run's distance.</summary>
     private static int SameEnds(List<PlayedRun> runs)
     {
         var same = 0;
@@ -85,7 +85,7 @@ internal static class PlayBenches
         return line.ToString(0, line.Length - 1);
     }
 
-    /// <summary>All levels with all vehicles, by a restless finger. What the memory grows by counts from run 100 on.</summary>
+    /// <summary>Plays N runs through all levels and vehicles, steering at random. Memory growth is measured from run 100 on.</summary>
     public static Measurement Endure(int n)
     {
         using var player = new ScriptedPlayer(7) { Style = PlayStyle.Clumsy };
@@ -115,7 +115,7 @@ internal static class PlayBenches
             $"heap_growth={(now.Heap / heap - 1) * 100:0.0}% growth={(now.All / all - 1) * 100:0.0}% exceptions={player.Exceptions}"));
     }
 
-    /// <summary>In megabytes.</summary>
+    /// <summary>Memory in use, in megabytes.</summary>
     private static (double Heap, double All) Memory()
     {
         GC.Collect();

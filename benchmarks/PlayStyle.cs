@@ -1,17 +1,17 @@
 namespace Bench;
 
-/// <summary>What a player does with the finger while a run goes on.</summary>
+/// <summary>How a scripted player uses the finger during a run.</summary>
 internal enum PlayStyle
 {
-    /// <summary>Only holds it down.</summary>
+    /// <summary>Only holds the finger down.</summary>
     Holds,
 
-    /// <summary>Steers for what is worth most, and back to the target in time.</summary>
+    /// <summary>Steers to the most valuable pickups, and back to the target in time.</summary>
     Steers,
 
-    /// <summary>Swipes anyhow, and lets go now and then.</summary>
+    /// <summary>Swipes at random, and lets go now and then.</summary>
     Clumsy,
 
-    /// <summary>Only holds it down, and does the same again after a loss: buys nothing before a win.</summary>
+    /// <summary>Only holds the finger down, and buys no upgrades after a loss.</summary>
     Repeats,
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Bench;
 
-/// <summary>What came of one run.</summary>
+/// <summary>The results of one run.</summary>
 internal sealed class PlayedRun
 {
     public int Level;
@@ -13,26 +13,26 @@ internal sealed class PlayedRun
     public int Income;
     public string JumpSpeed = "";
 
-    /// <summary>Metres a second, a little behind the ramp: what the player reads.</summary>
+    /// <summary>Speed shortly behind the ramp, in metres per second. The game shows this one to the player.</summary>
     public float TakeOff;
 
     public string Landed = "";
     public string Distance = "";
 
-    /// <summary>Metres to the target.</summary>
+    /// <summary>Distance to the target, in metres.</summary>
     public float Target;
     public int Hits;
     public string Reason = "none";
     public bool Won;
     public string Reward = "0";
 
-    /// <summary>From the start of the run to the result.</summary>
+    /// <summary>Time from the start of the run to the result, in seconds.</summary>
     public double Seconds;
 
-    /// <summary>From the start to the jump.</summary>
+    /// <summary>Time from the start to the jump, in seconds.</summary>
     public double Ramp;
 
-    /// <summary>From when nothing more happens to when the reward can be taken.</summary>
+    /// <summary>Time from the vehicle's stop until the reward can be collected, in seconds.</summary>
     public double Waiting;
 
     public override string ToString() =>

@@ -6,20 +6,20 @@ using Palvane.Engine;
 namespace Bench;
 
 /// <summary>
-/// Plays the game by its own buttons as somebody would who has never read about it: plays a run, takes the reward, buys
-/// what the coins pay for and goes on.
+/// Plays the game through its buttons like a new player: plays a run, collects the reward, buys the upgrades it can afford, and
+/// goes on.
 /// </summary>
 internal sealed class ScriptedPlayer : IDisposable
 {
     private const double MostSeconds = 180;
 
-    /// <summary>Metres.</summary>
+    /// <summary>The take-off speed is measured this far behind the ramp, in metres.</summary>
     private const float BehindRamp = 20;
 
-    /// <summary>Of a whole throw's strength, by a needle that he stops.</summary>
+    /// <summary>The power, from 0 to 1, at which a skilled player stops the needle.</summary>
     private const float InGreen = 0.95f;
 
-    /// <summary>Seconds for which who has won looks at his result.</summary>
+    /// <summary>How long the player looks at the result of a win, in seconds.</summary>
     private const double LongLook = 3;
 
     private static readonly string[] Cards = ["ENGINE", "BOOST", "COINS"];
@@ -33,7 +33,7 @@ internal sealed class ScriptedPlayer : IDisposable
     private double _over;
     private PlayedRun _played = new();
 
-    /// <param name="before">Called when the save is open and nothing has read it.</param>
+    /// <param name="before">Called when the save is open but nothing has read it yet.</param>
     public ScriptedPlayer(ulong seed = 1, bool draws = false, string? edition = null, Action? before = null)
     {
         _whims = new ChanceSource(seed);
@@ -56,7 +56,7 @@ internal sealed class ScriptedPlayer : IDisposable
 
     public int LevelCount => LevelSelectController.Instance!.levelParameters.Length;
 
-    /// <summary>Called when the menu has been looked at for a second.</summary>
+    /// <summary>Called when the menu has been open for a second.</summary>
     public Action? MenuStands { get; set; }
 
     /// <summary>Called before every frame.</summary>
@@ -65,21 +65,21 @@ internal sealed class ScriptedPlayer : IDisposable
     /// <summary>Called after every frame.</summary>
     public Action? Frame { get; set; }
 
-    /// <summary>Told of every event, by its line.</summary>
+    /// <summary>Called with each event line.</summary>
     public Action<string>? Event { get; set; }
 
     public PlayStyle Style { get; init; }
 
-    /// <summary>Metres from the middle to fly for, whatever the style would do.</summary>
+    /// <summary>Overrides the style's steering: returns where to steer, in metres from the course's middle.</summary>
     public Func<RearWheelDrive, float>? Line { get; set; }
 
-    /// <summary>The level that follows the result, as if the run had been won; none: the game decides.</summary>
+    /// <summary>The level to play after the result, as if the run had been won; null lets the game decide.</summary>
     public int? Next { get; set; }
 
-    /// <summary>Spends what it earns.</summary>
+    /// <summary>Whether the player spends the coins on upgrades.</summary>
     public bool Buys { get; set; } = true;
 
-    /// <summary>From one play menu to the next.</summary>
+    /// <summary>Plays one run, from the menu through the result and back.</summary>
     public PlayedRun Play()
     {
         _played = new PlayedRun();
@@ -154,7 +154,7 @@ internal sealed class ScriptedPlayer : IDisposable
         return PowerIndicator.power;
     }
 
-    /// <summary>Where the end of a ramp is drawn, as many parts as there are, each steeper than the one before.</summary>
+    /// <summary>In editions where the player draws the ramp's end, draws it from all parts, each steeper than the last.</summary>
     private void DrawOn()
     {
         const float part = 94;
@@ -189,7 +189,7 @@ internal sealed class ScriptedPlayer : IDisposable
                 Finger.Middle + (vehicle is { afterJump: true, afterFirstHit: false } ? line(vehicle) * SkilledHand.PixelsForMetre : 0)
             );
         else if (CarController.Instance is { AfterJumpDelay: true, IsOnGround: true } && CarController.Velocity.Length() < 1)
-            // Nothing drives it on, and the run ends without a finger.
+            // The car has stopped and can't drive on. Letting go ends the run.
             _finger.Hold(false);
         else if (Style == PlayStyle.Clumsy)
             Fidget();
@@ -207,7 +207,7 @@ internal sealed class ScriptedPlayer : IDisposable
             _finger.Move(_finger.X + _whims.Range(-Finger.QuickestMove, Finger.QuickestMove));
     }
 
-    /// <summary>Goes to a level with a vehicle, whether they are unlocked or not.</summary>
+    /// <summary>Opens a level with a vehicle, unlocked or not.</summary>
     public void Choose(int level, int vehicle)
     {
         Await("playMenu");
@@ -220,7 +220,7 @@ internal sealed class ScriptedPlayer : IDisposable
         NewCarCounterManager.Instance!.ChangeCar(vehicle, false);
     }
 
-    /// <summary>On its own: whoever waits for the load must not hold what it replaces.</summary>
+    /// <summary>A separate method, so that no local variable keeps the old scene in memory during the load.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static void GoTo(int level)
     {
@@ -241,7 +241,7 @@ internal sealed class ScriptedPlayer : IDisposable
             ? (sideView.engineUpgradeIndex, sideView.boostUpgradeIndex, sideView.offlineEarningUpgradeIndex)
         : default;
 
-    /// <summary>In the order of the cards; none where nothing is for sale.</summary>
+    /// <summary>The upgrades' prices in the order of <see cref="Cards"/>, or an empty list if there is nothing to buy.</summary>
     private static int[] Prices() =>
         CarParameterManager.Instance is { } upgrades
             ? [upgrades.GetEngineUpgradePrice(), upgrades.GetBoostUpgradePrice(), upgrades.GetCoinsUpgradePrice()]
@@ -249,7 +249,7 @@ internal sealed class ScriptedPlayer : IDisposable
             ? [sideView.GetEngineUpgradePrice(), sideView.GetBoostUpgradePrice(), sideView.GetCoinsUpgradePrice()]
         : [];
 
-    /// <summary>The cheapest first, as long as the wallet allows it.</summary>
+    /// <summary>Buys upgrades, always the cheapest, until the coins run out.</summary>
     private void Buy()
     {
         for (var tries = 0; tries < 60 && _board == "playMenu"; tries++)
@@ -269,8 +269,8 @@ internal sealed class ScriptedPlayer : IDisposable
     }
 
     /// <summary>
-    /// The certificate of a round, after it the question for a rating, the wheel of fortune and the offers of a bonus level and
-    /// of the clinic come by themselves.
+    /// Closes the panels that open by themselves: the certificate after a round, the rating question, the fortune wheel and the
+    /// offers of a bonus level and of the clinic.
     /// </summary>
     private void CloseOffers()
     {
@@ -356,7 +356,7 @@ internal sealed class ScriptedPlayer : IDisposable
     public void Dispose()
     {
         _run.Dispose();
-        // What the services remember belongs to the process.
+        // Services keep static state, which must not leak into the next run.
         FrameworkStart.Reset();
     }
 }

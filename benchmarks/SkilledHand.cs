@@ -3,34 +3,34 @@ using GameContent;
 
 namespace Bench;
 
-/// <summary>What somebody does with his finger who steers well, in each kind of game.</summary>
+/// <summary>Plays like a skilled player, with the right controls for each edition.</summary>
 internal sealed class SkilledHand(Finger finger)
 {
-    /// <summary>Pixels to the side for a metre.</summary>
+    /// <summary>How far the finger has to move for one metre sideways in the air, in pixels.</summary>
     public const float PixelsForMetre = 31;
 
-    /// <summary>The height at which the finger lets go of a sling.</summary>
-    private const float Drawn = 300;
+    /// <summary>The height on the screen at which the finger lets go of a slingshot, in pixels.</summary>
+    private const float SlingshotRelease = 300;
 
-    /// <summary>Pixels from the middle at which whoever can aim before a kick does so.</summary>
+    /// <summary>Aims a kick at a corner of the goal: how far the finger is from the screen's middle, in pixels.</summary>
     public const float Corner = 230;
 
-    /// <summary>Seconds before the best moment for a tap.</summary>
-    private const float InTime = 0.05f;
+    /// <summary>How long before the best moment the player taps, in seconds.</summary>
+    private const float TapLead = 0.05f;
 
-    /// <summary>Metres before a fire engine, which is past all that is nearer.</summary>
-    private const float Passed = 20;
+    /// <summary>Fires closer than this to the fire engine, in metres, are too near to hit.</summary>
+    private const float NearestFire = 20;
 
-    /// <summary>Seconds that a vehicle on a road takes to go where the finger leads it.</summary>
+    /// <summary>How long a vehicle takes to follow the finger, in seconds.</summary>
     private const float Reaction = 0.4f;
 
-    /// <summary>Metres to the side of a road for a finger's move by a pixel.</summary>
-    private const float LaneByPixel = 0.022f;
+    /// <summary>How far a vehicle on a road moves sideways per pixel of the finger, in metres.</summary>
+    private const float RoadMetresPerPixel = 0.022f;
 
     private readonly SteeringEye _eye = new();
     private float _corner;
 
-    /// <summary>The lessons of first runs stop the time until somebody holds.</summary>
+    /// <summary>Whether a lesson of the first runs has paused the game until the player holds.</summary>
     private static bool IsLesson => Time.Scale <= 0.2f;
 
     public void Begin(bool toLeft)
@@ -40,7 +40,7 @@ internal sealed class SkilledHand(Finger finger)
             _eye.Open();
     }
 
-    /// <summary>What is ahead now is in the air.</summary>
+    /// <summary>Looks for pickups again, because those in the air appear at the jump.</summary>
     public void BeginFlight() => _eye.Open();
 
     public void End() => _eye.Close();
@@ -60,7 +60,7 @@ internal sealed class SkilledHand(Finger finger)
         else if (Search.First<Diving>() is not null && vehicle is { afterJump: true, afterFirstHit: false })
             Dive(vehicle.Rigid);
         else if (Swerve.IsNow)
-            // Over roofs a ring lies around the one hand that can be reached.
+            // Over the roofs, steer to the slapping hand that is marked by a ring.
             finger.Move(
                 Finger.Middle
                     + Swerve.Ins!.FingerTo(
@@ -76,7 +76,7 @@ internal sealed class SkilledHand(Finger finger)
         else if (Search.First<RoofRun>() is { } roofs)
             finger.Hold(roofs.Now != TapTiming.Perfect);
         else if (Search.First<TapAnswer>() is not null)
-            TapIf(TapHint.SecondsToBest < InTime);
+            TapIf(TapHint.SecondsToBest < TapLead);
         else if (RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
             Hover(flier);
         else if (
@@ -99,7 +99,7 @@ internal sealed class SkilledHand(Finger finger)
         }
         else
         {
-            // A hero falls while the finger is up.
+            // A hero dives while the finger is lifted.
             finger.Hold(RagdollController.Ins?.Get<TargetDive>() is not { IsToLetGo: true } && !_eye.IsToDive || IsLesson);
         }
     }
@@ -112,7 +112,7 @@ internal sealed class SkilledHand(Finger finger)
             finger.Press(Finger.Middle);
     }
 
-    /// <summary>To the side of the road on which the next gate or arrow is.</summary>
+    /// <summary>Steers along a road, to the side with the next gate or arrow.</summary>
     private void Lead(List<Vector3> road, float from)
     {
         if (
@@ -123,14 +123,15 @@ internal sealed class SkilledHand(Finger finger)
         var after = Math.Clamp(road.FindIndex(point => point.Z > next.Z), 1, road.Count - 1);
         var near = road[after - 1];
         var far = road[after];
-        finger.Move(Finger.Middle + (next.X - Maths.Lerp(near.X, far.X, (next.Z - near.Z) / (far.Z - near.Z))) / LaneByPixel);
+        var aside = next.X - Maths.Lerp(near.X, far.X, (next.Z - near.Z) / (far.Z - near.Z));
+        finger.Move(Finger.Middle + aside / RoadMetresPerPixel);
     }
 
-    /// <summary>At what burns next.</summary>
+    /// <summary>Aims a fire hose at the next fire.</summary>
     private void Aim(FireHose hose, float from)
     {
         if (
-            hose.fires.Where(fire => fire.Enabled && fire.Fire.Z > from + Passed).MinBy(static fire => fire.Fire.Z) is not { } next
+            hose.fires.Where(fire => fire.Enabled && fire.Fire.Z > from + NearestFire).MinBy(static fire => fire.Fire.Z) is not { } next
             || Camera.Main is not { } eye
         )
             return;
@@ -138,7 +139,7 @@ internal sealed class SkilledHand(Finger finger)
         finger.Move(at.X, at.Y);
     }
 
-    /// <summary>A boat goes to the height of what comes next.</summary>
+    /// <summary>Steers a boat to the height of the next pickup.</summary>
     private void Dive(Body boat)
     {
         var next = Search
@@ -151,7 +152,7 @@ internal sealed class SkilledHand(Finger finger)
         finger.Move(finger.X, Math.Clamp(finger.Height + left / Diving.Scale, 100, 1800));
     }
 
-    /// <summary>An astronaut rises to what hangs higher ahead of him.</summary>
+    /// <summary>Lets an astronaut rise if the next bottle is higher.</summary>
     private void Hover(RagdollController flier)
     {
         var next = Search
@@ -161,10 +162,10 @@ internal sealed class SkilledHand(Finger finger)
         finger.Hold(next == null || next.Transform.Position.Y > flier.position.Y + flier.velocity.Y * Reaction || IsLesson);
     }
 
-    /// <summary>Back, lets go, and holds again for the drive.</summary>
+    /// <summary>Pulls a slingshot back, lets go, and holds again to drive.</summary>
     private void Draw(RampSlingshotController sling)
     {
-        finger.Hold(!sling.SlingshotEnabled || finger.Height > Drawn);
+        finger.Hold(!sling.SlingshotEnabled || finger.Height > SlingshotRelease);
         if (sling.SlingshotEnabled && finger.IsDown)
             finger.Move(finger.X, 0);
     }

@@ -5,7 +5,7 @@ namespace Bench;
 
 internal static class StartBenches
 {
-    /// <summary>The program as players start it, n times: until the window shows something, and until the menu can be used.</summary>
+    /// <summary>Starts the program N times and measures the time until the window shows its first frame and until the menu opens.</summary>
     public static Measurement Start(int n)
     {
         var pictures = new double[n];
@@ -25,7 +25,7 @@ internal static class StartBenches
         var data = Directory.CreateTempSubdirectory("start");
         var program = Path.Combine(AppContext.BaseDirectory, "../../../../program/bin/Release/net10.0/Program.dll");
         var start = new ProcessStartInfo("dotnet", [program, "--events", "--data", data.FullName]) { RedirectStandardOutput = true };
-        // Where there is no display the window is a hidden one.
+        // Without a display, use a hidden window.
         if (
             OperatingSystem.IsLinux()
             && Environment.GetEnvironmentVariable("DISPLAY") is null

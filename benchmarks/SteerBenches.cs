@@ -5,12 +5,12 @@ using GameContent;
 
 namespace Bench;
 
-/// <summary>What steering is worth.</summary>
+/// <summary>Measures how much steering and upgrades gain.</summary>
 internal static class SteerBenches
 {
     private const int Flights = 3;
 
-    /// <summary>Metres from the middle: as far as the finger can lead.</summary>
+    /// <summary>The farthest that a vehicle can be steered from the course's middle, in metres.</summary>
     private const float Outermost = 13;
 
     private static readonly (string Name, Func<RearWheelDrive, float> Aim)[] Lines =
@@ -22,7 +22,7 @@ internal static class SteerBenches
         ("late", new LateHand(RingAhead).Look),
     ];
 
-    /// <summary>Who buys, and what: upgrades of the engine and of the boost beyond the usual ones.</summary>
+    /// <summary>Ways to steer, each with the upgrades of engine and boost to try beyond the usual ones.</summary>
     private static readonly (string Name, Func<RearWheelDrive, float>? Aim, (int Engine, int Boost)[] Bought)[] Hands =
     [
         ("still", static _ => 0, [(0, 0), (1, 0), (0, 1), (1, 1), (2, 2), (3, 3)]),
@@ -31,8 +31,8 @@ internal static class SteerBenches
     ];
 
     /// <summary>
-    /// Flights through the first N levels, 0: through all, by who has bought as much as most have there and has never lost: each line with
-    /// the metres of its flights, the rings that threw it on and the coins. Won ones are marked.
+    /// Flies through the first N levels, or all if N is 0, with the usual upgrades and different ways to steer. Prints for each
+    /// flight where it landed and ended ("!" marks a win), the rings it passed and its coins.
     /// </summary>
     public static Measurement Steer(int n)
     {
@@ -60,9 +60,9 @@ internal static class SteerBenches
     }
 
     /// <summary>
-    /// What decides a level, what one does or what one buys: flights through the first N levels, 0: through all, with so many
-    /// more upgrades of the engine and of the boost than most come with, by a finger that is held still, by a clumsy one and by
-    /// one that steers for what throws on. As percents of the way to the target; won ones are marked.
+    /// Compares what steering and upgrades contribute to a win. Flies through the first N levels, or all if N is 0, with more upgrades
+    /// than usual: without steering, clumsily, and steering to the rings. Prints the distances in percent of the way to the target;
+    /// "!" marks a win.
     /// </summary>
     public static Measurement Bought(int n)
     {
@@ -98,7 +98,7 @@ internal static class SteerBenches
         return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100]);
     }
 
-    /// <summary>By somebody who knows the game, and comes to no level with more upgrades than most.</summary>
+    /// <summary>Skips the lessons, and makes levels no harder than for players with the usual upgrades.</summary>
     private static void Begin()
     {
         Preferences.Set("attemptsCounter", 10);
@@ -106,7 +106,7 @@ internal static class SteerBenches
             Preferences.Set($"upgradesAtArrival{number}", 0);
     }
 
-    /// <param name="bought">Upgrades beyond those that most come with.</param>
+    /// <param name="bought">Upgrades beyond the usual ones.</param>
     private static (PlayedRun Run, int Rings) Fly(ScriptedPlayer player, int level, (int Engine, int Boost) bought = default)
     {
         player.Choose(
@@ -117,21 +117,21 @@ internal static class SteerBenches
         parameters.engineUpgradeIndex = (int)Levels.UpgradesNow + bought.Engine;
         parameters.tiresUpgradeIndex = (int)Levels.UpgradesNow + bought.Boost;
         parameters.UpdateCurrentCarParameters();
-        // Nobody is helped for having lost before.
+        // Clear the losses, which would bring help.
         GameManager.Instance!.AttemptsPerLevel = 0;
         var rings = 0;
         player.Event = line => rings += line.Contains(" ring.passed", StringComparison.Ordinal) ? 1 : 0;
         return (player.Play(), rings);
     }
 
-    /// <summary>Metres from the middle to the next thing that throws on; before the target only that counts.</summary>
+    /// <summary>Where the next ring or jet is, or the target once it is near, in metres from the course's middle.</summary>
     private static float RingAhead(RearWheelDrive vehicle)
     {
         var at = vehicle.Rigid.Position.Z;
         var target = SceneTarget.Ins.OrNone();
         if (target != null && target.Transform.Position.Z - at < vehicle.Rigid.Velocity.Z)
             return target.Transform.Position.X;
-        // Of two side by side the nearer one.
+        // Of two side by side, take the one closer to the vehicle.
         return Search
                 .All<AirThrow>()
                 .Where(ring => ring.Enabled && ring.Transform.Position.Z > at)

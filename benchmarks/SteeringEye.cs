@@ -3,33 +3,35 @@ using GameContent;
 
 namespace Bench;
 
-/// <summary>Looks ahead in a flight and says where to be.</summary>
+/// <summary>Finds the most valuable pickups ahead of a vehicle and decides where to steer.</summary>
 internal sealed class SteeringEye
 {
-    // Seconds of flight: what is nearer is missed or had already, what is farther can wait.
+    // Only pickups between these flight times ahead count, in seconds. Nearer ones can't be reached any more.
     private const float Soonest = 0.25f;
     private const float Latest = 1.5f;
 
-    /// <summary>Before the target only that counts. A hero lets himself fall into it, and cannot steer meanwhile.</summary>
-    private const float Home = 1.1f, HeroHome = 3.5f;
+    /// <summary>The player steers only to the target when it is this close, in seconds of flight.</summary>
+    private const float TargetTime = 1.1f;
+    /// <summary>The same for heroes, who can't steer while they dive into the target.</summary>
+    private const float HeroTargetTime = 3.5f;
 
-    /// <summary>To each side of what is flown for.</summary>
-    private const float Width = 2.4f;
+    /// <summary>A vehicle catches pickups up to this far beside it, in metres.</summary>
+    private const float CatchWidth = 2.4f;
 
-    /// <summary>Metres a second to the side. What is farther off would only be missed.</summary>
-    private const float Drift = 10;
+    /// <summary>How fast a vehicle can move sideways, in metres per second. Pickups out of reach are ignored.</summary>
+    private const float SidewaysSpeed = 10;
 
     private const float LeastHeight = 3.5f;
 
-    /// <summary>Coins of what does more than pay.</summary>
+    /// <summary>The value, in coins, of pickups that do more than pay.</summary>
     private const float GiftWorth = 30;
 
-    /// <summary>The same of what makes faster alone.</summary>
+    /// <summary>The value, in coins, of arrows that only speed up.</summary>
     private const float ArrowWorth = 10;
 
     private readonly List<(Component Thing, float Worth)> _things = [];
 
-    /// <summary>Once for each run.</summary>
+    /// <summary>Collects all pickups and obstacles worth hitting. Called at the start and at the jump.</summary>
     public void Open()
     {
         _things.Clear();
@@ -43,32 +45,29 @@ internal sealed class SteeringEye
             if (gate.mathActionParams?.mathAction == MathMultiplierController.MathActionEnum.add)
                 _things.Add((gate, GiftWorth));
         foreach (var prop in Search.All<KinematicRigid>())
-            // What lies on a ramp is in the way.
+            // Objects on the ramp are only obstacles.
             if (prop.Transform.Position is { Y: > LeastHeight, Z: > 0 })
                 _things.Add((prop, 12));
     }
 
-    /// <summary>Something is worth it for a hero to let himself fall to it.</summary>
+    /// <summary>Whether a hero should dive, because a valuable pickup ahead is lower than the flight path.</summary>
     public bool IsToDive { get; private set; }
 
     public void Close() => _things.Clear();
 
-    /// <summary>Metres from the middle.</summary>
+    /// <returns>Where to steer, in metres from the course's middle.</returns>
     public float Aim(RearWheelDrive vehicle)
     {
         var hero = RagdollController.Ins is { } flier && (flier.IsSteered || flier.physicRagdollEnabled) ? flier : null;
         var at = hero?.position ?? vehicle.rigid.Position;
         var speed = Math.Max(hero?.velocity.Z ?? vehicle.rigid.Velocity.Z, 10);
-        if (
-            SceneTarget.Ins is { } target
-            && target != null
-            && target.Transform.Position.Z - at.Z < speed * (EditionSet.Heroes.HasCurrent ? HeroHome : Home)
-        )
+        var targetTime = EditionSet.Heroes.HasCurrent ? HeroTargetTime : TargetTime;
+        if (SceneTarget.Ins is { } target && target != null && target.Transform.Position.Z - at.Z < speed * targetTime)
             return target.Transform.Position.X;
-        // What hangs lower than he will be there.
+        // Dive to pickups that are lower than the hero will be when reaching them.
         IsToDive = hero != null && EditionSet.Heroes.HasCurrent && _things.Exists(one => one.Worth >= GiftWorth && IsAhead(one.Thing)
             && (one.Thing.Transform.Position.Z - at.Z) / speed < Latest / 2
-            && one.Thing.Transform.Position.Y < at.Y + hero.velocity.Y * (one.Thing.Transform.Position.Z - at.Z) / speed - Width);
+            && one.Thing.Transform.Position.Y < at.Y + hero.velocity.Y * (one.Thing.Transform.Position.Z - at.Z) / speed - CatchWidth);
         var best = 0f;
         var aim = 0f;
         foreach (var (thing, _) in _things)
@@ -78,7 +77,7 @@ internal sealed class SteeringEye
             var x = thing.Transform.Position.X;
             var worth = 0f;
             foreach (var (other, value) in _things)
-                if (IsAhead(other) && Math.Abs(other.Transform.Position.X - x) < Width)
+                if (IsAhead(other) && Math.Abs(other.Transform.Position.X - x) < CatchWidth)
                     worth += value / (1 + (other.Transform.Position.Z - at.Z) / speed);
             worth /= 1 + Math.Abs(x - at.X) * 0.05f;
             if (worth > best)
@@ -91,6 +90,6 @@ internal sealed class SteeringEye
 
         bool IsAhead(Component thing) => thing != null && thing.Enabled
             && (thing.Transform.Position.Z - at.Z) / speed is > Soonest and < Latest
-            && Math.Abs(thing.Transform.Position.X - at.X) < Width + Drift * (thing.Transform.Position.Z - at.Z) / speed;
+            && Math.Abs(thing.Transform.Position.X - at.X) < CatchWidth + SidewaysSpeed * (thing.Transform.Position.Z - at.Z) / speed;
     }
 }

@@ -3,8 +3,8 @@ namespace Tests;
 internal static class Allocations
 {
     /// <summary>
-    /// Bytes that this thread allocates for the work: the least of several rounds, as the runtime replaces busy methods
-    /// by faster ones when it likes, and that may cost something once.
+    /// Bytes that this thread allocates while doing the work. Takes the minimum of several rounds, because the runtime may allocate
+    /// once when it replaces a busy method by an optimised one.
     /// </summary>
     public static long Of(Action work, int times = 100)
     {

@@ -4,8 +4,8 @@ using Palvane.Engine;
 namespace Tests;
 
 /// <summary>
-/// Begins each run as if the program had just been started. Tests come in an order of chance, and the game keeps in
-/// static fields what lasts from scene to scene: they get back the values they had at first.
+/// Starts each run as if the program had just been started. The game keeps state in static fields, and tests run in random order,
+/// so all static fields are reset to their initial values first.
 /// </summary>
 internal static class FreshRun
 {
@@ -26,7 +26,7 @@ internal static class FreshRun
     private static readonly (FieldInfo Field, object? Value)[] StartValues =
         [.. Fields.Where(static field => !field.IsInitOnly).Select(static field => (field, field.GetValue(null)))];
 
-    // Collections that were empty at first.
+    // Clears the read-only collections that were empty at first.
     private static readonly Action[] Clearings =
     [
         .. Fields.Where(static field => field.IsInitOnly).Select(static field => Clearing(field.GetValue(null))).OfType<Action>(),
@@ -38,7 +38,7 @@ internal static class FreshRun
         return new GameRun(options);
     }
 
-    /// <summary>For a run that begins by itself.</summary>
+    /// <summary>Resets the static fields only, for tests that create their run in another way.</summary>
     public static void Prepare()
     {
         FrameworkStart.Reset();

@@ -5,8 +5,8 @@ using Xunit.Sdk;
 namespace Tests;
 
 /// <summary>
-/// Several processes may run the tests of one assembly together, since each runs one at a time. In the folder that
-/// TAKEN_TESTS names each marks the next test that nobody has begun, and runs that.
+/// Lets several processes share the tests of one assembly. Each process runs one test at a time. Before it starts a test, it creates
+/// a file for it in the folder given by TAKEN_TESTS, and it skips tests that already have one.
 /// </summary>
 public sealed class SharedTests(IMessageSink messages) : XunitTestFramework(messages)
 {

@@ -7,8 +7,8 @@ using Xunit.Sdk;
 namespace Tests;
 
 /// <summary>
-/// Runs all tests of its assembly, then those of the assemblies whose files it is given, and tells their counts. `dotnet
-/// test` starts three processes for that, which take longer than many tests do.
+/// Runs all tests of its own assembly and of the given assembly files, and prints the results. `dotnet test` would start three
+/// processes for each, which takes longer than many of the tests.
 /// </summary>
 internal sealed class TestProgram : LongLivedMarshalByRefObject, IMessageSink
 {
@@ -24,7 +24,7 @@ internal sealed class TestProgram : LongLivedMarshalByRefObject, IMessageSink
             Assembly.GetExecutingAssembly(),
             .. files.Select(static file => AssemblyLoadContext.Default.LoadFromAssemblyPath(Path.GetFullPath(file))),
         ];
-        // Each has its own, which must see what the game's static fields hold before any test.
+        // Each assembly has its own `FreshRun`, which must record the initial values of static fields before any test runs.
         foreach (var assembly in all)
             if (assembly.GetType("Tests.FreshRun") is { } fresh)
                 RuntimeHelpers.RunClassConstructor(fresh.TypeHandle);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Bench;
 
-/// <summary>What an ear would say about a piece of sound, as figures in decibels.</summary>
+/// <summary>Measures how a piece of sound is perceived, in decibels.</summary>
 internal static class Analysis
 {
     private const int Rate = Mixdown.Rate;
     private const int Window = 4096;
 
-    /// <summary>By ITU-R BS.1770: quiet moments do not count.</summary>
+    /// <summary>Loudness by ITU-R BS.1770, which leaves out quiet passages.</summary>
     public static double Loudness(float[] stereo)
     {
         var blocks = Blocks(stereo, 0.4, 0.1);
@@ -21,7 +21,7 @@ internal static class Analysis
 
     public static double Loudest(float[] stereo, double seconds) => Decibels(Blocks(stereo, seconds, 0.05).DefaultIfEmpty().Max());
 
-    /// <summary>Through a loudspeaker that begins at 300 Hz.</summary>
+    /// <summary>Loudness on a small loudspeaker that plays nothing below 300 Hz.</summary>
     public static double SmallLoudness(float[] stereo)
     {
         var heard = (float[])stereo.Clone();
@@ -32,7 +32,7 @@ internal static class Analysis
 
     private static double Decibels(double energy) => -0.691 + 10 * Math.Log10(energy + 1e-12);
 
-    /// <summary>The energies of overlapping blocks, weighted as the ear hears them.</summary>
+    /// <summary>The energies of overlapping blocks, filtered by the sensitivity of the ear.</summary>
     private static double[] Blocks(float[] stereo, double seconds, double apart)
     {
         var heard = (float[])stereo.Clone();
@@ -82,7 +82,7 @@ internal static class Analysis
         }
     }
 
-    /// <summary>How far the levels of moments lie apart: a wall of sound has little of it.</summary>
+    /// <summary>The spread between loud and quiet moments. Constant noise has little of it.</summary>
     public static double Liveliness(float[] stereo)
     {
         const int length = Rate / 100 * 2;
@@ -105,14 +105,14 @@ internal static class Analysis
         return 10 * Math.Log10((side + 1e-12) / (middle + 1e-12));
     }
 
-    /// <summary>What lies from 2 to 5 kHz, where metal and splinters are heard.</summary>
+    /// <summary>The share of energy between 2 and 5 kHz, where metal and splinters sound.</summary>
     public static double Presence(float[] stereo)
     {
         var spectrum = Spectrum(stereo);
         return 10 * Math.Log10(spectrum[Bin(2000)..Bin(5000)].Sum() / spectrum.Sum());
     }
 
-    /// <summary>A note that rings on stands out of what lies a third of an octave around it.</summary>
+    /// <summary>How far the strongest single tone exceeds the frequencies within a third of an octave around it.</summary>
     public static double StrongestLine(float[] stereo)
     {
         var spectrum = Spectrum(stereo);

@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>Moments of one kind, one from each run.</summary>
+/// <summary>Excerpts of one kind, such as all crashes, one from each run.</summary>
 internal sealed class Excerpts(Mixdown mix)
 {
     private const double Shortest = 0.4;

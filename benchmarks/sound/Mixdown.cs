@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Bench;
 
-/// <summary>The mix of a whole play, left and right in turn.</summary>
+/// <summary>Records the game's sound: stereo samples, left and right alternating.</summary>
 internal sealed class Mixdown
 {
     public const int Rate = 48000;
@@ -24,7 +24,7 @@ internal sealed class Mixdown
         return [.. CollectionsMarshal.AsSpan(_samples)[(start * 2)..(end * 2)]];
     }
 
-    /// <summary>As 16 bits of a wave file.</summary>
+    /// <summary>Writes a 16-bit wave file.</summary>
     public void Save(string path)
     {
         using var file = new BinaryWriter(File.Create(path));

@@ -9,7 +9,7 @@ internal static class SoundBenches
 
     private static readonly string[] CollectedInAir = ["Coin", "Ring", "Prize"];
 
-    /// <summary>What a new player hears in his first runs: written to a file, and judged part by part.</summary>
+    /// <summary>Records the sound of a new player's first N runs, writes it to a file and analyses its parts.</summary>
     public static Measurement Runs(int n)
     {
         var heard = new Mixdown();
@@ -73,7 +73,7 @@ internal static class SoundBenches
         return new Measurement(times[n / 2], times[n * 99 / 100], $"file={file}");
     }
 
-    /// <summary>Coins, rings and prizes in the air are reported as hits, too.</summary>
+    /// <summary>Whether an event is a crash. Coins, rings and prizes in the air are reported as hits too, but are none.</summary>
     private static bool IsCrash(string line) =>
         line.StartsWith("hit ", StringComparison.Ordinal)
         && !CollectedInAir.Any(thing => line.Contains($"object={thing} ", StringComparison.Ordinal));

@@ -3,6 +3,12 @@ namespace GameContent;
 /// <summary>The scene for every attempt: the managers, the camera and all boards. The level is loaded next to it.</summary>
 internal static class MainScene
 {
+    /// <summary>Coins that each metre of a run pays in the product, won or lost. Bonuses come on top.</summary>
+    public const float CoinsPerMetre = 1.5f;
+
+    /// <summary>Average coins for an object that is hit in the product, unless the object sets its own value.</summary>
+    public const float CoinsPerHit = 5;
+
     public static void Build(SceneBuilder s)
     {
         Build(s, new MainParts
@@ -13,7 +19,7 @@ internal static class MainScene
             Income = VehicleParameters.LongWayIncome,
             Scores = BlowPlaces.BelowGauges,
             // A longer flight pays more, whatever is broken at its end.
-            Pay = (1.5f, 5),
+            Pay = (CoinsPerMetre, CoinsPerHit),
         });
         s.Object("UpgradePush").Add<UpgradePush>();
     }

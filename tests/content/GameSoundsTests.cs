@@ -24,7 +24,7 @@ public sealed class GameSoundsTests : IDisposable
     public void Dispose() => _run.Dispose();
 
     [Fact]
-    public void Every_clip_is_heard_and_none_clips_or_clicks()
+    public void Every_clip_is_audible_without_clipping_or_clicks()
     {
         var faults = new List<string>();
         foreach (var type in Enum.GetValues<ClipType>())
@@ -58,9 +58,9 @@ public sealed class GameSoundsTests : IDisposable
     private static readonly EqualityComparer<float[]> SameSamples = EqualityComparer<float[]>.Create(
         static (a, b) => a.AsSpan().SequenceEqual(b), static samples => samples.Length);
 
-    /// <summary>The game plays them up to seven times faster; whatever is heard above 6 kHz then would pierce.</summary>
+    /// <summary>The game plays engine loops at up to seven times their speed; anything above 6 kHz would be piercing then.</summary>
     [Fact]
-    public void Motors_never_whistle_and_are_as_loud_when_they_start()
+    public void Engine_loops_keep_their_volume_and_never_whistle_at_any_pitch()
     {
         _run.Load(static _ => { });
         var heard = new List<float>();
@@ -106,9 +106,9 @@ public sealed class GameSoundsTests : IDisposable
         return samples;
     }
 
-    /// <summary>The counters restart them every 0.05 s and more.</summary>
+    /// <summary>The counters on the result screen restart the tick every 0.05 s at the fastest.</summary>
     [Fact]
-    public void Ticks_are_shorter_than_the_counter_s_step()
+    public void Counter_ticks_end_before_the_next_tick_starts()
     {
         Assert.True(GameSounds.Clip(ClipType.resultPageTick).Length <= 0.0501f);
         Assert.True(GameSounds.Clip(ClipType.resultPageTick2).Length <= 0.0501f);

@@ -9,7 +9,7 @@ namespace Content.Tests;
 public sealed class LanguageTests
 {
     [Fact]
-    public void Every_language_has_every_text_and_the_letters_for_it()
+    public void Every_language_has_every_text_and_the_fonts_can_show_it()
     {
         using var run = Start(null);
         var service = Core.Localization!;
@@ -29,7 +29,7 @@ public sealed class LanguageTests
     }
 
     [Fact]
-    public void The_chosen_language_stays_after_a_restart()
+    public void Chosen_language_survives_a_restart()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         using (Start(folder))
@@ -44,7 +44,7 @@ public sealed class LanguageTests
     }
 
     [Fact]
-    public void Who_has_left_the_game_is_told_so_in_his_language()
+    public void Page_after_leaving_the_game_uses_the_chosen_language()
     {
         using var run = Start(null);
         Choose("German");

@@ -7,10 +7,10 @@ namespace Editions.Tests;
 public sealed class AirRivalTests
 {
     [Fact]
-    public void Who_has_leapt_off_his_bike_and_steers_aside_is_thrown_up_by_another_rider()
+    public void Rider_who_jumped_off_bounces_up_on_another_rider()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Corvash"), Hooks = Product.Hooks(), Seed = 3 });
-        // The lessons of the first runs stop the time.
+        // Skips the lessons of the first runs, which pause the game.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         run.Load("Main");
@@ -21,7 +21,7 @@ public sealed class AirRivalTests
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 30));
         run.Step(30);
-        // A touch lets him leap off.
+        // Touching the screen again makes the rider jump off the bike.
         run.Pointer.Up();
         run.Step(5);
         run.Pointer.Down(540, 900);

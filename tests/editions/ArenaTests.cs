@@ -9,7 +9,7 @@ public class ArenaTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_fight_goes_from_the_menu_to_its_result_and_on(bool strikes)
+    public void Fight_leads_from_the_menu_to_its_result_and_back(bool strikes)
     {
         using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
@@ -55,20 +55,17 @@ public class ArenaTests
         }
     }
 
-    /// <summary>
-    /// Any opponent is beaten by who watches him, and by nobody else: with nothing bought the first one, with a little training
-    /// the second.
-    /// </summary>
+    /// <summary>Blocking in time beats the first opponent without upgrades, and the second with a little training.</summary>
     [Theory]
     [InlineData(0, 0, true)]
     [InlineData(0, 0, false)]
     [InlineData(1, 2, true)]
     [InlineData(1, 2, false)]
-    public void A_block_in_time_opens_the_opponent(int level, int training, bool blocks)
+    public void Fight_is_won_only_by_blocking_in_time(int level, int training, bool blocks)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Calvenor"), Hooks = Product.Hooks() });
         Levels.Choose(level);
-        // The lessons of the first runs stop the time.
+        // Skips the lessons of the first runs, which pause the game.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set($"engineUpgradeIndex{level + 1}", training);
@@ -78,11 +75,11 @@ public class ArenaTests
         Assert.Equal(blocks, GameManager.win);
     }
 
-    /// <summary>Whoever covers himself right after his own blows, long before the next one comes, has done it in time, too.</summary>
+    /// <summary>A block counts as in time even if it starts right after the player's own hits, long before the opponent's.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_first_fight_is_won_with_nothing_bought_by_who_strikes_between_his_blocks(bool strikes)
+    public void First_fight_is_won_without_upgrades_by_hitting_between_blocks(bool strikes)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Calvenor"), Hooks = Product.Hooks() });
         Preferences.Set("attemptsCounter", 5);
@@ -111,7 +108,7 @@ public class ArenaTests
     [Theory]
     [InlineData(0)]
     [InlineData(6)]
-    public void The_first_blow_after_a_block_is_as_hard_as_the_player_is_strong(int training)
+    public void First_hit_after_a_block_scales_with_the_player_s_strength(int training)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Calvenor"), Hooks = Product.Hooks() });
         Preferences.Set("attemptsCounter", 5);
@@ -133,7 +130,7 @@ public class ArenaTests
     }
 
     [Fact]
-    public void A_lost_fight_leaves_the_next_one_as_it_was()
+    public void Losses_do_not_change_the_next_fight()
     {
         Assert.Equal(Begin(losses: 0), Begin(losses: 8));
 

@@ -4,7 +4,7 @@ using Palvane.Engine;
 
 namespace Editions.Tests;
 
-/// <summary>The scripts that play the clinic, in this process and without pictures.</summary>
+/// <summary>Plays the clinic by its scripts, in this process and without drawing.</summary>
 public sealed class ClinicTests
 {
     private static readonly string Scripts = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../tests/runs"));
@@ -12,7 +12,7 @@ public sealed class ClinicTests
     [Theory]
     [InlineData("clinic.txt", Clinic.Name, null, 6)]
     [InlineData("clinic-visit.txt", "Main", "Brisolt", 1)]
-    public void Patients_get_well_one_after_the_other(string file, string scene, string? edition, int patients)
+    public void Every_patient_of_the_script_is_cured(string file, string scene, string? edition, int patients)
     {
         var lines = new List<string>();
         RunScript? script = null;

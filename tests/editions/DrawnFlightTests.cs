@@ -8,10 +8,10 @@ namespace Editions.Tests;
 public sealed class DrawnFlightTests
 {
     [Fact]
-    public void A_ramp_leads_where_the_sketch_has_shown()
+    public void Vehicle_flies_along_the_curve_that_the_sketch_predicted()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Abrelo"), Hooks = Product.Hooks() });
-        // The lessons of the first runs stop the time.
+        // Skips the lessons of the first runs, which pause the game.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         run.Load("Main");
@@ -27,7 +27,7 @@ public sealed class DrawnFlightTests
     }
 
     [Fact]
-    public void A_touch_beside_the_sheet_starts_nothing_before_a_first_player_has_drawn_on()
+    public void New_player_has_to_draw_before_a_tap_beside_the_sheet_starts_the_run()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Abrelo"), Hooks = Product.Hooks() });
         run.Load("Main");
@@ -56,7 +56,7 @@ public sealed class DrawnFlightTests
     }
 
     [Fact]
-    public void The_best_ramp_is_shown_as_it_was_drawn_in_each_language()
+    public void Stored_best_ramp_is_read_regardless_of_the_language()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Abrelo"), Hooks = Product.Hooks() });
         var culture = CultureInfo.CurrentCulture;

@@ -6,20 +6,20 @@ namespace Editions.Tests;
 
 public class DrawnRampTests
 {
-    // Some drive, some are thrown out of what they drive, and some have no wheels at all.
+    // Editions with drivers, with riders who are thrown off, and with characters on foot.
     [Theory]
     [InlineData("Morvalt")]
     [InlineData("Corvash")]
     [InlineData("Lemvorit")]
     [InlineData("Gostrel")]
     [InlineData("Sarvedel")]
-    public void Everybody_reaches_the_first_target_by_the_ramp_that_is_shown(string edition)
+    public void Suggested_ramp_reaches_the_first_target_in_every_kind_of_edition(string edition)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Product.PlayBefore(10, level: 0);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        // In the middle of a frame, as a press.
+        // During a frame, as a button press would.
         GameManager.Instance!.CallLater(static () => LiveOpsManager.Instance!.EnableLiveOps(), 0.1);
         Assert.True(run.StepUntil(static () => LineCreator.Instance != null && GameManager.Instance!.IsReadyForRun, seconds: 10));
         run.Step(60);

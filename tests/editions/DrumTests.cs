@@ -10,7 +10,7 @@ public class DrumTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void The_first_kick_leads_straight_onto_a_drum(int level)
+    public void Unsteered_first_kick_lands_on_a_drum(int level)
     {
         using var run = WaitingRun.Start("Estrago", level, runs: 9);
         Assert.True(run.StepUntil(static () => Search.First<PowerIndicator>() is null || PowerIndicator.power > 0.97f, seconds: 10));
@@ -25,7 +25,7 @@ public class DrumTests
                 return false;
             },
             seconds: 8));
-        // Not slid into, over the grass.
+        // The character fell onto the drum from above and did not slide into it.
         Assert.True(height > 1.5f);
     }
 }

@@ -8,13 +8,13 @@ namespace Editions.Tests;
 public sealed class DuneTests
 {
     [Fact]
-    public void Who_lets_go_on_the_way_up_comes_over_the_last_dune_faster()
+    public void Letting_go_on_upward_slopes_makes_the_buggy_faster()
     {
         Assert.InRange(SpeedBehindDunes(keepsRhythm: true) - SpeedBehindDunes(keepsRhythm: false), 2, 20);
     }
 
     [Fact]
-    public void A_finger_is_told_what_comes_before_the_ground_turns()
+    public void Hint_to_hold_comes_shortly_before_the_slope_turns_down()
     {
         using var run = Start();
         var rhythm = Search.First<DuneRhythm>()!;
@@ -46,7 +46,7 @@ public sealed class DuneTests
         return NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Z;
     }
 
-    /// <summary>The finger is down.</summary>
+    /// <returns>A started run, with the finger down.</returns>
     private static GameRun Start()
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dunevro"), Hooks = Product.Hooks() });

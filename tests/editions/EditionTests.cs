@@ -7,7 +7,7 @@ using Palvane.Localization;
 
 namespace Editions.Tests;
 
-/// <summary>Every edition is a game: a weak player loses it, one who bought upgrades wins it, and he can read what it says.</summary>
+/// <summary>Plays every edition: the target is missed without upgrades and hit with them, and all texts are readable.</summary>
 public sealed partial class EditionTests
 {
     // One row for each edition that starts with a press anywhere: how many levels of the first two upgrades are enough.
@@ -44,7 +44,7 @@ public sealed partial class EditionTests
     [InlineData("Harnuvo", 4)]
     [InlineData("Olvane", 4)]
     [InlineData("Farrowen", 6)]
-    public void The_first_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades, float againstWind = 0)
+    public void First_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades, float againstWind = 0)
     {
         Assert.False(Wins(edition, level: 0, upgrades: 0));
         Assert.True(Wins(edition, level: 0, upgrades, aside: againstWind));
@@ -80,7 +80,7 @@ public sealed partial class EditionTests
     [InlineData("Ostrivo")]
     [InlineData("Harnuvo")]
     [InlineData("Olvane")]
-    public void Nobody_buys_so_much_that_he_flies_over_a_target(string edition, float againstWind = 0, float againstMoreWind = 0)
+    public void Vehicles_with_very_many_upgrades_still_hit_the_target(string edition, float againstWind = 0, float againstMoreWind = 0)
     {
         foreach (var (level, aside) in ((int, float)[])[(0, againstWind), (2, againstMoreWind)])
             Assert.True(Wins(edition, level, upgrades: 150, hit: 2, aside), $"level {level}");
@@ -92,13 +92,13 @@ public sealed partial class EditionTests
     [InlineData("Dunevro", 34)]
     [InlineData("Gorvatch", 16)]
     [InlineData("Ithrane", 16)]
-    public void More_upgrades_win_the_first_level_too(string edition, int upgrades)
+    public void First_level_is_won_with_more_upgrades_than_needed(string edition, int upgrades)
     {
         Assert.True(Wins(edition, level: 0, upgrades));
     }
 
     [Fact]
-    public void A_vehicle_stays_on_its_pad_until_somebody_plays()
+    public void Vehicle_stays_on_its_pad_until_the_run_starts()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Wendral"), Hooks = Product.Hooks() });
         run.Load("Main");
@@ -109,9 +109,9 @@ public sealed partial class EditionTests
         Assert.InRange(Vector3.Distance(before, RearWheelDrive.WorldPos), 0, 0.1f);
     }
 
-    /// <summary>Its impacts pay; two that listen would pay twice.</summary>
+    /// <summary>Each impact pays coins, so a second listener would pay them twice.</summary>
     [Fact]
-    public void One_listens_to_the_impacts_of_a_ball()
+    public void Only_one_component_listens_to_the_ball_s_impacts()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Fenwarl"), Hooks = Product.Hooks() });
         run.Load("Main");
@@ -123,12 +123,12 @@ public sealed partial class EditionTests
     }
 
     /// <summary>
-    /// What no upgrade does for the player: he drives on after the landing, skips over water, flies up and down to the next
-    /// bottle, and lets himself fall into a target that he would fly over.
+    /// Does what the player has to do in every run, whatever the upgrades: drive on after the landing, skip over water, fly up or
+    /// down to the next bottle, and let go in time to drop into the target.
     /// </summary>
     private static void PlayOn(GameRun run)
     {
-        // A car that stands has come as far as it can: the run ends when nobody drives it on.
+        // A car that has stopped can't get any farther. Letting go ends the run.
         if (CarController.Instance is { afterJumpDelay: true, IsOnGround: true })
             Hold(run, CarController.Velocity.Length() > 1);
         if (Search.First<SkippingStone>() is { IsNow: true })
@@ -147,20 +147,20 @@ public sealed partial class EditionTests
             run.Pointer.Up();
     }
 
-    /// <param name="hit">The button of the strongest way to start.</param>
-    /// <param name="aside">How far the finger moves after the start.</param>
+    /// <param name="hit">Index of the start (a kick or weapon, for example) to use; higher ones are stronger.</param>
+    /// <param name="aside">How far the finger moves sideways after the start, in pixels.</param>
     private static bool Wins(string edition, int level, int upgrades, int hit = 0, float aside = 0)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Levels.Choose(level);
-        // The lessons of the first runs stop the time.
+        // Skips the lessons of the first runs, which pause the game.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
-        // Who has bought something has tried this level before.
+        // A player who has bought upgrades has played this level before.
         Preferences.Set("AttemptsPerLevel", upgrades == 0 ? 0 : 1);
         Preferences.Set("engineUpgradeIndex", upgrades);
         Preferences.Set("tiresUpgradeIndex", upgrades);
-        // Where each level has upgrades of its own.
+        // In some editions each level has its own upgrades.
         Preferences.Set($"engineUpgradeIndex{level + 1}", upgrades);
         Preferences.Set($"tiresUpgradeIndex{level + 1}", upgrades);
         Preferences.Set("TotalLevelID", level + 1);
@@ -173,18 +173,18 @@ public sealed partial class EditionTests
                 10
             )
         );
-        // By chance he may hold what is strong enough.
+        // A goalkeeper may by chance save a ball that is strong enough.
         if (upgrades > 0)
             Search.Named("Keeper")?.SetActive(false);
         run.Step(120);
         CheckTexts();
         CheckBodies();
-        // Where a needle swings, he stops it in the middle.
+        // If there is a power needle, stop it in the middle.
         if (Search.First<PowerIndicator>() is { } needle)
             Assert.True(run.StepUntil(() => Math.Abs(needle.currentAngle) < 5, 5));
         if (Search.First<Windup>() is { } rail)
             Assert.True(run.StepUntil(() => rail.IsInGreen, 5));
-        // Where the end of the ramp is drawn, he takes the one to begin with.
+        // If the player draws the ramp, use the suggested one.
         LineCreator.Instance?.RevertDefaultLines();
         run.Pointer.Down(540, 1000);
         if (Search.First<KickAim>() is not null)
@@ -196,7 +196,7 @@ public sealed partial class EditionTests
         run.Pointer.Move(540 + aside, 1000);
         run.Step(30);
         CheckTexts();
-        // Seen from the side, a finger that stays down turns the car over and over.
+        // In the side view, holding the finger down keeps turning the car over.
         if (CarController.Instance is not null && run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, 20))
             run.Pointer.Up();
         Assert.True(
@@ -216,7 +216,7 @@ public sealed partial class EditionTests
         return GameManager.win || FinishTrigger.IsDone;
     }
 
-    /// <summary>The pose of the animated body goes over to the ragdoll part by part.</summary>
+    /// <summary>The ragdoll must have the same parts as the animated body, whose pose it takes over part by part.</summary>
     private static void CheckBodies()
     {
         if (
@@ -231,7 +231,7 @@ public sealed partial class EditionTests
         Assert.Equal(animated.Select(static part => part.Name), loose.Select(static part => part.Name));
     }
 
-    /// <summary>None that a player sees is the name of a text.</summary>
+    /// <summary>Checks that no text on the screen shows its key in place of a translation.</summary>
     private static void CheckTexts()
     {
         foreach (var text in Search.All<UiText>())

@@ -6,11 +6,11 @@ namespace Editions.Tests;
 
 public sealed class EyeAboveGroundTests
 {
-    /// <summary>Who comes down before a target is seen with it over him.</summary>
+    /// <summary>After a landing in front of the target the camera looks up at it from close to the ground.</summary>
     [Theory]
     [InlineData("Corvash", 1)]
     [InlineData("Wendral", 0)]
-    public void The_eye_stands_above_the_ground_until_a_run_is_over(string edition, int level)
+    public void Camera_stays_above_the_ground_for_the_whole_run(string edition, int level)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks(), Seed = 3 });
         Levels.Choose(level);

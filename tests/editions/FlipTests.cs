@@ -9,7 +9,7 @@ public sealed class FlipTests
     [Theory]
     [InlineData(0)]
     [InlineData(0.6f)]
-    public void A_hoop_throws_on_who_turns_over_before_it_and_comes_through_on_his_wheels(float reaction)
+    public void Hoop_boosts_a_bike_that_flips_before_it_and_passes_upright(float reaction)
     {
         var toldToLetGo = 0f;
         var flipped = SpeedBehindHoop(flips =>
@@ -22,11 +22,11 @@ public sealed class FlipTests
         Assert.True(flipped > Math.Max(straight, upsideDown) + 4, $"{flipped} {straight} {upsideDown}");
     }
 
-    /// <summary>Metres a second behind the first one.</summary>
+    /// <summary>The bike's speed behind the first hoop, in metres per second.</summary>
     private static float SpeedBehindHoop(Func<StuntFlips, bool> holds)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Olvane"), Hooks = Product.Hooks() });
-        // The lesson of the first run slows the time.
+        // Skips the lesson of the first run, which slows the game down.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         run.Load("Main");

@@ -6,17 +6,18 @@ namespace Editions.Tests;
 
 public sealed class FloatingRiderTests
 {
-    /// <summary>A number as large as the target's is read by winners only.</summary>
+    /// <summary>A rider who ends below the target must not read a distance that reaches it.</summary>
+    /// <param name="metres">How far below the target's lower edge the rider arrives; negative: above it.</param>
     [Theory]
     [InlineData(-1, true)]
     [InlineData(2.5f, false)]
     [InlineData(6, false)]
-    public void A_floating_rider_hits_the_target_above_its_lower_edge_and_ends_before_it_below(float metres, bool wins)
+    public void Floating_rider_wins_above_the_target_s_lower_edge_and_stops_below_it(float metres, bool wins)
     {
         const float before = 24;
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Harnuvo"), Hooks = Product.Hooks(), Seed = 3 });
         Levels.Choose(0);
-        // The lessons of the first runs stop the time.
+        // Skips the lessons of the first runs, which pause the game.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         run.Load("Main");
@@ -27,12 +28,12 @@ public sealed class FloatingRiderTests
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 30));
         run.Step(30);
-        // A touch lets him leap off.
+        // Touching the screen again makes the rider jump off the bike.
         run.Pointer.Up();
         run.Step(5);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => RagdollController.Ins is { IsSteered: true }, 2));
-        // Until he sinks evenly.
+        // Wait until the rider sinks at a constant speed.
         run.Step(120);
         var target = SceneTarget.Ins!.Transform;
         var rider = RagdollController.Ins!.Get<Body>()!;

@@ -7,11 +7,11 @@ namespace Editions.Tests;
 
 public class GoalMissTests
 {
-    /// <summary>The eye stays with the goal, and the title is no share of a way that the ball has gone.</summary>
+    /// <summary>The camera stays at the goal, and the title says by how much the ball missed, not how far it flew.</summary>
     [Theory]
     [InlineData(0, 15, "way_above")]
     [InlineData(14, 7, "way_rightward")]
-    public void Who_shoots_past_the_goal_reads_how(float aside, float up, string key)
+    public void Result_title_says_how_the_ball_missed_the_goal(float aside, float up, string key)
     {
         using var run = WaitingRun.Start("Fenwarl");
         run.Pointer.Down(540, 1000);
@@ -35,7 +35,7 @@ public class GoalMissTests
     [Theory]
     [InlineData(380)]
     [InlineData(700)]
-    public void Time_goes_on_as_usual_once_the_first_ball_was_bent(float to)
+    public void Slow_motion_lesson_ends_when_the_player_bends_the_first_ball(float to)
     {
         using var run = WaitingRun.Start("Fenwarl");
         run.Pointer.Down(540, 1000);

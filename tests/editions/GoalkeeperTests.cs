@@ -8,14 +8,14 @@ namespace Editions.Tests;
 
 public class GoalkeeperTests
 {
-    /// <summary>Whom the ball has passed is taken away to be seen behind it: that must not be one who would still get there.</summary>
+    /// <summary>A goalkeeper that the ball has passed is hidden. That must not happen to one that would still reach the ball.</summary>
     [Fact]
-    public void A_crab_in_full_run_gets_a_ball_that_is_far_from_it()
+    public void Running_crab_catches_a_ball_on_the_far_side_of_the_goal()
     {
         using var run = WaitingRun.Start("Marquesh", runs: 3);
         var targets = Search.First<LevelVariants>()!.variantParent!;
         var crab = targets.Child(1).Object.Below<Goalkeeper>(inactive: true)!;
-        // Straight from post to post.
+        // The crab runs straight from post to post.
         (crab.walk.animationTime, crab.walk.endPosTrans!.LocalPosition) = (1, crab.Transform.LocalPosition * new Vector3(-1, 1, 1));
         targets.Child(0).Object.SetActive(false);
         targets.Child(1).Object.SetActive(true);

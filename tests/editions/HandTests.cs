@@ -6,26 +6,26 @@ using Palvane.Localization;
 
 namespace Editions.Tests;
 
-/// <summary>Games that start with a tap are no films: what the finger does after it counts, before anything was bought.</summary>
+/// <summary>In editions that start with a tap, what the player does after it must matter, even without any upgrades.</summary>
 public class HandTests
 {
-    /// <summary>Metres above the sea's ground.</summary>
+    /// <summary>Height of the ramp's end above the sea floor, in metres.</summary>
     private const float RampEnd = 15;
 
     [Theory]
     [InlineData("Helvoro", -190)]
     [InlineData("Estrago", -100)]
-    public void Who_plays_on_after_the_tap_gets_farther(string edition, float aside)
+    public void Steering_after_the_start_leads_farther(string edition, float aside)
     {
         var watched = Play(edition, null).Distance;
         Assert.InRange(Play(edition, aside).Distance, watched * 1.1f, 100);
     }
 
-    /// <summary>With a finger held to the right, a runner passes two of four rows of boards.</summary>
+    /// <summary>Holding the finger to the right avoids two of the four rows of boards.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(20)]
-    public void Fewer_boards_in_the_way_make_a_harder_kick(int upgrades)
+    public void Runner_who_dodges_boards_kicks_harder(int upgrades)
     {
         Assert.InRange(KickedAt(330), 1.1f * KickedAt(0), 40);
 
@@ -47,23 +47,23 @@ public class HandTests
         }
     }
 
-    /// <summary>From a drum between the posts, with nothing bought.</summary>
+    /// <summary>Without upgrades, the character bounces off a drum and flies between the posts.</summary>
     [Fact]
-    public void A_first_kick_steered_against_the_wind_wins() =>
+    public void First_kick_steered_against_the_wind_wins() =>
         Assert.True(Play("Estrago", -200).Won);
 
-    /// <summary>On the third level, with some upgrades: beside all drums, and straight onto one.</summary>
+    /// <summary>On the third level, with some upgrades: unsteered past all drums, then steered onto one.</summary>
     [Fact]
-    public void From_drums_he_flies_much_farther_than_over_the_grass()
+    public void Landing_on_a_drum_leads_much_farther_than_landing_on_the_grass()
     {
         var over = Play("Estrago", 0, upgrades: 5, level: 2);
         Assert.False(over.Won);
         Assert.InRange(Play("Estrago", -300, upgrades: 5, level: 2).Distance, over.Distance * 1.3f, 200);
     }
 
-    /// <summary>He rolls over the grass, into a drum and, from there, over the grass again.</summary>
+    /// <summary>The character rolls over the grass, bounces off a drum and rolls over the grass again.</summary>
     [Fact]
-    public void Who_rolls_is_thrown_up_and_comes_down_again_turns_smoothly()
+    public void Rolling_character_turns_smoothly_through_a_bounce()
     {
         using var run = WaitingRun.Start("Estrago");
         run.Pointer.Down(540, 1000);
@@ -82,26 +82,26 @@ public class HandTests
         Assert.InRange(most, 5, 40);
     }
 
-    /// <summary>On later levels the wind carries a still finger past all drums but the first.</summary>
+    /// <summary>On later levels the wind carries an unsteered character past all drums but the first.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void A_strong_kick_needs_no_drums(int level)
+    public void Strong_kick_wins_without_drums(int level)
     {
         Assert.False(Play("Estrago", 0, upgrades: 5, level: level).Won);
         Assert.True(Play("Estrago", 0, upgrades: 30, level: level).Won);
     }
 
-    /// <summary>The second level, with nothing bought: nobody is to get stuck there.</summary>
+    /// <summary>Players without upgrades must not get stuck on the second level.</summary>
     [Theory]
     [InlineData("Gorvatch", 8)]
-    public void Who_has_lost_a_level_often_hits_its_target(string edition, int losses)
+    public void Target_is_hit_after_many_losses(string edition, int losses)
     {
         Assert.False(Play(edition, 0, level: 1).Won);
         Assert.True(Play(edition, 0, level: 1, losses: losses).Won);
     }
 
-    /// <summary>Help that is not seen reads as luck: the same finger would lose, lose and win.</summary>
+    /// <summary>Hidden help would look like luck: playing the same way would lose twice and then win.</summary>
     [Theory]
     [InlineData("Yorvane")]
     [InlineData("Helvoro")]
@@ -111,9 +111,9 @@ public class HandTests
     [InlineData("Dreskal")]
     [InlineData("Quenvoss")]
     [InlineData("Gorvatch")]
-    public void No_throw_is_stronger_after_losses(string edition)
+    public void Losses_do_not_make_the_throw_stronger(string edition)
     {
-        // Springs and wheels never do the same twice.
+        // Launches by springs and wheels differ a little from run to run.
         Assert.Equal(Thrown(losses: 0), Thrown(losses: 6), 0.3f);
 
         float Thrown(int losses)
@@ -137,18 +137,18 @@ public class HandTests
     [InlineData("Varnoque")]
     [InlineData("Ulvestra")]
     [InlineData("Dreskal")]
-    public void Who_taps_a_little_too_early_or_too_late_gets_as_far_as_who_never_taps_at_least(string edition)
+    public void Badly_timed_taps_never_shorten_the_flight(string edition)
     {
         var watched = Play(edition, null).Distance;
         Assert.All([0.3f, -0.3f], off => Assert.InRange(Play(edition, null, taps: TapOff(off)).Distance, watched * 0.98f, 100));
     }
 
-    /// <summary>The second level, with what the first one has paid for: there it is steered for.</summary>
+    /// <summary>With the upgrades that the first level pays for, the second level still needs steering.</summary>
     [Theory]
     [InlineData("Helvoro")]
     [InlineData("Yorvane")]
     [InlineData("Corvash")]
-    public void Who_only_holds_does_not_win_soon(string edition) =>
+    public void Second_level_is_not_won_by_only_holding(string edition) =>
         Assert.False(Play(edition, 0, upgrades: 4, level: 1, losses: 1).Won);
 
     [Theory]
@@ -160,53 +160,53 @@ public class HandTests
     [InlineData("Varnoque")]
     [InlineData("Yorvane")]
     [InlineData("Zumbrel")]
-    public void Upgrades_alone_win_the_first_level_for_a_finger_that_stays_still(string edition)
+    public void First_level_is_won_by_upgrades_without_steering(string edition)
     {
         Assert.False(Play(edition, 0).Won);
         Assert.All([12, 40], upgrades => Assert.True(Play(edition, 0, upgrades).Won));
     }
 
     [Fact]
-    public void Who_aims_at_a_corner_scores()
+    public void Ball_aimed_at_a_corner_scores()
     {
         ulong[] seeds = [1, 2, 3, 4];
         Assert.DoesNotContain(seeds, static seed => Play("Fenwarl", null, seed: seed).Won);
         Assert.All(seeds, static seed => Assert.True(Play("Fenwarl", seed % 2 == 0 ? 130 : -130, seed: seed).Won));
-        // No keeper holds a ball that is as strong as it gets.
+        // No goalkeeper stops a ball kicked with these upgrades.
         Assert.All(seeds, static seed => Assert.True(Play("Fenwarl", null, upgrades: 4, seed: seed).Won));
     }
 
-    /// <summary>Into snowmen, and onto pumpkins with a face.</summary>
+    /// <summary>The boosts are snowmen in one edition and pumpkins with a face in the other.</summary>
     [Theory]
     [InlineData("Bexhal", false)]
     [InlineData("Gorvatch", true)]
-    public void Who_steers_a_vehicle_aside_to_what_throws_on_gets_farther(string edition, bool inAir)
+    public void Steering_into_boosts_leads_farther(string edition, bool inAir)
     {
         var held = Play(edition, 0).Distance;
         Assert.InRange(Play(edition, 250, inAir: inAir).Distance, held * 1.1f, 400);
     }
 
     [Fact]
-    public void Who_comes_down_between_two_pumpkins_loses_speed_only_once() =>
+    public void Landing_between_two_pumpkins_costs_speed_only_once() =>
         Assert.InRange(Play("Gorvatch", 160, inAir: true).Distance, Play("Gorvatch", 0).Distance, 400);
 
-    /// <summary>Through gaps between mines, and around the bends of a road of light. Water is aimed at what burns.</summary>
+    /// <summary>The finger aims a fire hose at flames, steers through gaps between mines, or follows a road of light.</summary>
     [Theory]
     [InlineData("Tavrinel", 1.1f)]
     [InlineData("Wendral", 1.1f)]
     [InlineData("Nexilo", 1.4f)]
-    public void Who_follows_what_comes_next_gets_farther(string edition, float least) =>
+    public void Steering_toward_each_next_object_leads_farther(string edition, float least) =>
         Assert.InRange(Play(edition, 0, follows: true).Distance, Play(edition, 0).Distance * least, 400);
 
     [Fact]
-    public void Who_sprays_what_burns_behind_the_way_out_flies_on()
+    public void Spraying_across_the_skip_button_does_not_end_the_run()
     {
         using var run = FireEngineInFlight();
-        // That is its upper right corner.
+        // `Skip` is positioned by its upper right corner; this is a point inside it.
         var wayOut = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
         Press(steps: 40);
         Assert.False(GameManager.skipWasUsed);
-        // A tap ends the run, also while a rock burns behind the button.
+        // A short tap skips the run, even if a rock burns behind the button.
         var view = Camera.Main!.ScreenRay(new Vector2(wayOut.X, wayOut.Y));
         Search.First<FireHose>()!.fires[^1].Transform.Position = view.Origin + 40 * view.Direction;
         Press(steps: 6);
@@ -222,7 +222,7 @@ public class HandTests
     }
 
     [Fact]
-    public void Who_sprays_there_until_the_vehicle_hits_something_does_not_leave_the_run()
+    public void Spraying_over_the_skip_button_until_the_crash_does_not_skip_the_run()
     {
         using var run = FireEngineInFlight();
         var wayOut = Search.Named("Skip")!.Transform.Position - new Vector3(100, 50, 0);
@@ -245,7 +245,7 @@ public class HandTests
     }
 
     [Fact]
-    public void A_boat_is_steered_and_burns_its_boost_only_while_the_finger_is_down()
+    public void Boat_steers_and_uses_its_boost_only_while_the_finger_is_down()
     {
         using var run = WaitingRun.Start("Wendral", runs: 6);
         run.Pointer.Down(540, 1000);
@@ -264,7 +264,7 @@ public class HandTests
     }
 
     [Fact]
-    public void Of_rings_that_stand_close_behind_each_other_the_next_is_the_largest()
+    public void Next_of_several_close_rings_is_drawn_largest()
     {
         using var run = WaitingRun.Start("Wendral", level: 1);
         run.Pointer.Down(540, 1000);
@@ -282,7 +282,7 @@ public class HandTests
             Assert.InRange(SizeOf(ahead[0]), 0.6f, 1);
             Assert.InRange(SizeOf(ahead[1]), 0, SizeOf(ahead[0]) / 1.2f);
             Assert.Equal(0, SizeOf(ahead[2]));
-            // Past that one the same is true of those behind it.
+            // Check again behind the next ring.
             boat = ahead[0].Transform.Position.Z;
         }
 
@@ -290,20 +290,20 @@ public class HandTests
     }
 
     [Fact]
-    public void Who_stays_on_the_road_of_light_comes_to_the_heart_at_its_end() => Assert.True(Play("Nexilo", 0, follows: true).Won);
+    public void Following_the_road_of_light_wins() => Assert.True(Play("Nexilo", 0, follows: true).Won);
 
     [Fact]
-    public void Who_has_fallen_off_the_road_of_light_can_steer_back_onto_it()
+    public void Car_can_steer_back_onto_the_road_of_light_after_falling_off()
     {
         using var run = FallOffLight(level: 0);
         Assert.True(run.StepUntil(static () => Search.First<LightRoad>() is { lights.Active: true }, seconds: 3));
         run.Step(10);
-        // The line that shows the way begins at the car again.
+        // The guide line starts at the car again.
         Assert.Equal(RearWheelDrive.WorldPos.Z, Search.First<Trajectory>()!.lineRenderer![0].Z, 3f);
     }
 
     [Fact]
-    public void Who_falls_off_the_road_of_light_once_more_falls()
+    public void Second_fall_off_the_road_of_light_is_final()
     {
         using var run = FallOffLight(level: 1);
         Assert.True(run.StepUntil(static () => Search.First<LightRoad>() is { lights.Active: true }, seconds: 3));
@@ -314,7 +314,7 @@ public class HandTests
         Assert.False(run.StepUntil(() => road.lights.Active, seconds: 1));
     }
 
-    /// <summary>In the first bend, with nothing bought; then the finger leads to the ramp.</summary>
+    /// <summary>Falls off the road in the first bend, without upgrades, and then steers to the ramp that leads back up.</summary>
     private static GameRun FallOffLight(int level)
     {
         var run = WaitingRun.Start("Nexilo", level: level);
@@ -328,7 +328,7 @@ public class HandTests
     [Theory]
     [InlineData("Gorvatch", "land_on_faces")]
     [InlineData("Harnuvo", "fly_to_customers")]
-    public void A_new_player_who_steers_already_is_told_what_to_steer_for(string edition, string key)
+    public void New_player_who_already_steers_is_told_what_to_steer_for(string edition, string key)
     {
         using var run = WaitingRun.Start(edition);
         run.Pointer.Down(540, 1000);
@@ -343,7 +343,7 @@ public class HandTests
     }
 
     [Fact]
-    public void Who_bumps_into_a_rival_is_paid_and_shoots_on()
+    public void Bumping_into_a_rival_pays_and_boosts()
     {
         using var run = WaitingRun.Start("Corvash");
         var rival = Search.All<SlopeRival>().MinBy(static one => one.lead)!;
@@ -363,12 +363,12 @@ public class HandTests
             seconds: 6));
     }
 
-    /// <summary>As he comes down on the water, high above the stairs, and on the powder itself.</summary>
+    /// <summary>The right moment is the touch of the water, a point above the stairs, or a powder keg, by edition.</summary>
     [Theory]
     [InlineData("Zumbrel")]
     [InlineData("Ulvestra")]
     [InlineData("Varnoque")]
-    public void Who_taps_at_the_right_moment_and_place_is_thrown_on(string edition)
+    public void Well_timed_taps_lengthen_the_flight(string edition)
     {
         var watched = Play(edition, null).Distance;
         Assert.InRange(Play(edition, null, taps: TapNow).Distance, watched * 1.1f, 100);
@@ -378,7 +378,7 @@ public class HandTests
     [InlineData("Zumbrel")]
     [InlineData("Ulvestra")]
     [InlineData("Varnoque")]
-    public void Who_taps_all_the_time_does_not_win(string edition)
+    public void Constant_tapping_does_not_win(string edition)
     {
         var frame = 0;
         Assert.False(Play(edition, null, taps: () => ++frame % 20 == 0 ? new Vector2(540, 1000) : null).Won);
@@ -388,12 +388,13 @@ public class HandTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Who_sets_off_each_bomb_in_time_is_thrown_to_the_target(int level) =>
+    public void Exploding_every_bomb_in_time_wins(int level) =>
         Assert.True(Play("Varnoque", null, taps: TapNow, level: level).Won);
 
     private static Vector2? TapNow() => TapHint.SecondsToBest is < 0.03f and > -0.1f ? new Vector2(540, 1000) : null;
 
-    /// <param name="seconds">Before the best moment; less than 0: after it.</param>
+    /// <summary>Taps once per ring, too early or too late.</summary>
+    /// <param name="seconds">Time before the best moment; negative: after it.</param>
     private static Func<Vector2?> TapOff(float seconds)
     {
         float? last = null;
@@ -406,9 +407,9 @@ public class HandTests
         };
     }
 
-    /// <summary>Both slide up to the wall below the target.</summary>
+    /// <summary>Both vehicles slide up to the wall below the target, but one lands closer to it.</summary>
     [Fact]
-    public void Who_has_flown_farther_reads_that_less_was_missing()
+    public void Longer_flight_leaves_a_smaller_missing_height()
     {
         Assert.InRange(Below(28) - Below(8), 2, 15);
 
@@ -429,22 +430,22 @@ public class HandTests
     }
 
     [Fact]
-    public void Who_is_caught_in_the_cloth_each_time_flies_to_the_clinic()
+    public void Bouncing_on_every_sheet_leads_to_the_clinic()
     {
         Assert.False(Play("Brisolt", 0).Won);
         Assert.True(Play("Brisolt", 0, follows: true).Won);
     }
 
-    /// <summary>Over the ice into the goal.</summary>
+    /// <summary>Holding the finger makes the character slide over the ice into the goal.</summary>
     [Fact]
-    public void Who_slides_hits_what_the_same_throw_misses_otherwise()
+    public void Sliding_wins_where_the_same_throw_without_it_loses()
     {
         Assert.False(Play("Yorvane", null, upgrades: 4).Won);
         Assert.True(Play("Yorvane", 0, upgrades: 4).Won);
     }
 
     [Fact]
-    public void Who_slides_over_the_line_of_a_goal_has_scored()
+    public void Sliding_over_the_goal_line_scores()
     {
         using var run = WaitingRun.Start("Yorvane");
         run.Pointer.Down(540, 1000);
@@ -453,11 +454,11 @@ public class HandTests
         Assert.True(run.StepUntil(static () => GameManager.win, seconds: 8));
     }
 
-    /// <param name="up">Metres above the ground; the bar is 6 m high.</param>
+    /// <param name="up">Height above the ground, in metres. The crossbar is 6 m high.</param>
     [Theory]
     [InlineData(6.6f, 12, "way_rightward")]
     [InlineData(0.5f, 5.2f, "way_below")]
-    public void Who_has_passed_the_posts_reads_on_which_side_and_not_how_far_it_was(float aside, float up, string key)
+    public void Result_says_on_which_side_the_goal_was_missed(float aside, float up, string key)
     {
         using var run = WaitingRun.Start("Estrago");
         run.Pointer.Down(540, 1000);
@@ -480,7 +481,7 @@ public class HandTests
     }
 
     [Fact]
-    public void Who_has_spun_around_on_a_road_does_not_roll_back_for_long()
+    public void Run_ends_soon_after_a_truck_has_spun_around()
     {
         using var run = WaitingRun.Start("Ithrane");
         run.Pointer.Down(540, 1000);
@@ -491,11 +492,11 @@ public class HandTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 5));
     }
 
-    /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>
-    /// <param name="taps">Where the finger taps in a frame, if it does.</param>
-    /// <param name="follows">The finger stays below him, or where he is to fly.</param>
-    /// <param name="inAir">The finger does not move before the leap.</param>
-    /// <param name="losses">Of this level, before.</param>
+    /// <param name="aside">How far the held finger moves sideways, in pixels; null: it only taps.</param>
+    /// <param name="taps">Called each frame; returns where the finger taps in it, or null.</param>
+    /// <param name="follows">Whether the finger follows the character, or steers toward the next pickup or fire.</param>
+    /// <param name="inAir">Whether the finger moves only after the jump.</param>
+    /// <param name="losses">How often the level was lost before.</param>
     private static (int Distance, bool Won) Play(
         string edition,
         float? aside,
@@ -516,7 +517,7 @@ public class HandTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
-        // That is when a weapon strikes hardest.
+        // Weapons hit hardest in the green part of the scale.
         if (Search.First<Windup>() is { } scale)
             Assert.True(run.StepUntil(() => scale.IsInGreen, seconds: 3));
         run.Pointer.Down(540, 1000);
@@ -557,7 +558,7 @@ public class HandTests
         return (ResultScreenManager.Instance!.totalDistance, GameManager.win);
     }
 
-    /// <summary>However long that takes, the kick waits for it.</summary>
+    /// <summary>Aims and lets go. The kick has to wait for that, however long it takes.</summary>
     private static void LetGoAt(GameRun run, float aside)
     {
         run.Step(30);

@@ -6,11 +6,11 @@ namespace Editions.Tests;
 
 public class HeroTests
 {
-    // The first lesson says to hold, and a finger that comes late and only holds must let the hero fly.
+    // The first lesson says to hold. A player who starts late and only holds must still fly.
     [Theory]
     [InlineData("Lussomar")]
     [InlineData("Sarvedel")]
-    public void A_new_player_who_holds_flies(string edition)
+    public void New_player_flies_by_holding(string edition)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         run.Load("Main");
@@ -24,7 +24,7 @@ public class HeroTests
     }
 
     [Fact]
-    public void What_is_seen_over_the_edge_of_a_roof_stands_in_its_place_once_he_leaps_off_it()
+    public void Tank_raised_into_view_is_back_in_place_when_the_hero_jumps()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Sarvedel"), Hooks = Product.Hooks() });
         run.Load("Main");
@@ -39,7 +39,7 @@ public class HeroTests
     }
 
     [Fact]
-    public void A_driver_flies_until_he_touches_anything_but_himself()
+    public void Driver_flies_until_he_hits_something_other_than_his_own_limbs()
     {
         using var run = Begin("Lemvorit");
         var driver = Search.First<RagdollController>()!;
@@ -58,7 +58,7 @@ public class HeroTests
     [InlineData("Gostrel")]
     [InlineData("Lussomar")]
     [InlineData("Sarvedel")]
-    public void A_hero_flies_where_the_finger_goes(string edition)
+    public void Hero_follows_the_finger(string edition)
     {
         using var run = Begin(edition);
         var hero = Search.First<RagdollController>()!;
@@ -78,7 +78,7 @@ public class HeroTests
     [InlineData("Elmaric")]
     [InlineData("Gostrel")]
     [InlineData("Lussomar")]
-    public void A_hero_takes_the_coins_that_he_flies_through(string edition)
+    public void Hero_collects_coins_in_flight(string edition)
     {
         using var run = Begin(edition, upgrades: 3);
         var hero = Search.First<RagdollController>()!;
@@ -92,12 +92,12 @@ public class HeroTests
     }
 
     [Fact]
-    public void Who_flies_past_the_flags_of_a_slalom_is_paid_nothing()
+    public void Passing_slalom_gates_on_the_outside_pays_nothing()
     {
         using var run = Begin("Elmaric", upgrades: 3);
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 110, seconds: 30));
-        // The first gate of all stands before him.
+        // Gates closer than 60 m were passed before the hero could be steered.
         Assert.All(
             Search.All<CoinsTriggerAdd>().Where(static gift => gift.Transform.Position.Z > 60),
             static gift => Assert.True(gift.Enabled)
@@ -109,7 +109,7 @@ public class HeroTests
     [InlineData("Gostrel")]
     [InlineData("Lussomar")]
     [InlineData("Sarvedel")]
-    public void What_hangs_before_a_hero_is_seen(string edition)
+    public void Next_pickups_are_visible_in_flight(string edition)
     {
         using var run = Begin(edition);
         var hero = Search.First<RagdollController>()!;
@@ -124,16 +124,16 @@ public class HeroTests
     [InlineData("Elmaric")]
     [InlineData("Gostrel")]
     [InlineData("Sarvedel")]
-    public void Who_steers_for_what_hangs_there_flies_farther_than_who_only_holds(string edition) =>
+    public void Steering_into_boosts_leads_farther_than_only_holding(string edition) =>
         Assert.True(Fly(edition, steers: true) > Fly(edition, steers: false) + 6);
 
-    /// <returns>How far out he touched something.</returns>
+    /// <returns>The distance at which the hero hit something, in metres.</returns>
     private static float Fly(string edition, bool steers)
     {
         using var run = Begin(edition);
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
-        // What only pays is worth less.
+        // Boosts pay at least 40 coins; plain coins pay less.
         var gifts = Search
             .All<CoinsTriggerAdd>()
             .Where(static gift => gift.pointsToAdd.X >= 40)
@@ -153,7 +153,7 @@ public class HeroTests
     [InlineData("Elmaric")]
     [InlineData("Gostrel")]
     [InlineData("Lussomar")]
-    public void His_leap_is_seen_from_the_front_and_his_flight_from_behind(string edition)
+    public void Camera_shows_the_jump_from_the_front_and_the_flight_from_behind(string edition)
     {
         using var run = Begin(edition);
         var hero = Search.First<RagdollController>()!;
@@ -167,7 +167,7 @@ public class HeroTests
     [InlineData("Gostrel")]
     [InlineData("Lussomar")]
     [InlineData("Sarvedel")]
-    public void A_hero_flies_while_the_finger_is_down_and_falls_while_it_is_up(string edition)
+    public void Hero_flies_while_the_finger_is_down_and_falls_when_it_is_lifted(string edition)
     {
         Assert.True(Height(isHeld: true) > Height(isHeld: false) + 4);
 
@@ -184,7 +184,7 @@ public class HeroTests
     }
 
     [Fact]
-    public void A_lost_flight_does_not_change_the_next_one()
+    public void Losses_do_not_change_the_next_flight()
     {
         Assert.Equal(Fly(lost: 0), Fly(lost: 10));
 
@@ -197,13 +197,13 @@ public class HeroTests
         }
     }
 
-    /// <summary>Bought upgrades never make a target impossible: the words on the screen tell when to let go.</summary>
+    /// <summary>Too many upgrades must never make a target impossible to hit: a hint says when to let go.</summary>
     [Theory]
     [InlineData("Elmaric", 8)]
     [InlineData("Elmaric", 199)]
     [InlineData("Gostrel", 199)]
     [InlineData("Sarvedel", 199)]
-    public void A_strong_hero_hits_the_target_when_he_lets_go_as_he_is_told(string edition, int upgrades)
+    public void Strong_hero_hits_the_target_when_the_player_lets_go_on_the_hint(string edition, int upgrades)
     {
         using var run = Begin(edition, upgrades);
         var dive = Search.First<TargetDive>()!;
@@ -230,7 +230,7 @@ public class HeroTests
     }
 
     [Fact]
-    public void A_finger_opens_the_missions_beside_a_hero()
+    public void Missions_button_beside_the_hero_works()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Lussomar"), Hooks = Product.Hooks() });
         Product.PlayBefore(8, level: 0);
@@ -243,13 +243,13 @@ public class HeroTests
     }
 
     [Fact]
-    public void The_view_blinks_when_the_greeting_takes_the_place_of_who_landed()
+    public void Screen_goes_black_briefly_when_the_greeting_figure_replaces_the_hero()
     {
         using var run = WaitingRun.Start("Lussomar", runs: 5);
         var lid = CameraMove.Instance!.blackPlane!;
         var figure = NewCarCounterManager.Instance!.CarScript!.happyEndingObject!;
         run.Pointer.Down(540, 900);
-        // Far from the target, which has a view of its own.
+        // Land far from the target, which has its own camera view.
         Assert.True(run.StepUntil(static () => RagdollController.Ins is { IsSteered: true } hero && hero.position.Z > 40, seconds: 10));
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => RagdollController.firstHitDone, seconds: 30));
@@ -259,11 +259,11 @@ public class HeroTests
         Assert.True(run.StepUntil(() => !lid.Active, seconds: 0.3));
     }
 
-    // The first lesson stops the game until somebody holds, which helps nobody on the ground.
+    // The first lesson pauses the game until the player holds. It must not do so after the landing.
     [Theory]
     [InlineData("Elmaric")]
     [InlineData("Lussomar")]
-    public void A_new_player_who_lets_go_after_the_landing_sees_the_result(string edition)
+    public void New_player_who_lets_go_after_the_landing_sees_the_result(string edition)
     {
         using var run = WaitingRun.Start(edition);
         run.Pointer.Down(540, 900);
@@ -273,7 +273,7 @@ public class HeroTests
     }
 
     [Fact]
-    public void After_the_tap_that_stops_the_needle_no_finger_is_asked_for_until_the_driver_flies()
+    public void Run_needs_no_finger_between_stopping_the_needle_and_the_flight()
     {
         using var run = WaitingRun.Start("Jastreva");
         Tap(run, 540, 900);
@@ -281,7 +281,8 @@ public class HeroTests
         Assert.True(run.StepUntil(static () => RagdollController.Ins is { isAloft: true }, seconds: 15));
     }
 
-    /// <summary>A run of somebody who has had his lessons, the finger down.</summary>
+    /// <summary>Starts a run after the lessons, with the finger down.</summary>
+    /// <param name="lost">How often the level was lost before.</param>
     private static GameRun Begin(string edition, int upgrades = 0, int lost = 0)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });

@@ -14,7 +14,7 @@ public sealed class JunctionTests : IDisposable
     }
 
     [Fact]
-    public void A_short_jump_ends_in_a_train_and_knocks_railcars_off_their_track()
+    public void Short_jump_ends_in_a_train_and_derails_its_cars()
     {
         _run.Load("Main");
         Assert.True(_run.StepUntil(static () => Search.All<TrainKinematicRigid>().Count > 10, 10));
@@ -22,14 +22,14 @@ public sealed class JunctionTests : IDisposable
         _run.Pointer.Down(540, 900);
         Assert.True(_run.StepUntil(static () => Search.All<TrainKinematicRigid>().Exists(static railcar => !railcar.Enabled), 30));
         Assert.All(Search.All<TrainKinematicRigid>(), static railcar => Assert.Equal(railcar.Enabled, railcar.Get<Body>()!.Kinematic));
-        // The engine came without its tender.
+        // The tender was detached from the engine.
         Assert.Null(Search.First<DetachTrailer>()!.Transform.Parent);
         Assert.Equal(0, _run.Exceptions);
     }
 
-    /// <summary>With nothing bought: not at all, too early, on the yellow boards and on the green ones.</summary>
+    /// <summary>Without upgrades. The player lets go too late, too early, on the yellow boards and on the green ones.</summary>
     [Fact]
-    public void The_better_the_finger_lets_go_the_farther_the_engine_comes()
+    public void Better_timed_release_takes_the_engine_farther()
     {
         var ways = new[] { TapTiming.Late, TapTiming.Early, TapTiming.Great, TapTiming.Perfect }.Select(how => Play(how)).ToArray();
         for (var i = 1; i < ways.Length; i++)
@@ -38,12 +38,12 @@ public sealed class JunctionTests : IDisposable
     }
 
     [Fact]
-    public void Who_saves_his_boost_by_lifting_the_finger_comes_no_farther_than_who_holds_it_down()
+    public void Saving_the_boost_by_letting_go_gains_no_distance()
     {
         Levels.Choose(1);
         foreach (var upgrade in new[] { "engineUpgradeIndex", "tiresUpgradeIndex", "offlineEarningUpgradeIndex" })
             Preferences.Set(upgrade, 7);
-        // No lesson waits for the finger.
+        // Skips the lessons, which wait for the finger.
         Preferences.Set("attemptsEndCounter", 9);
         Preferences.Set("attemptsCounter", 9);
         var held = Play(TapTiming.Late).Distance;
@@ -86,7 +86,7 @@ public sealed class JunctionTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_not_arrived_sees_the_terminus_in_the_end()
+    public void Terminus_is_in_view_after_a_lost_run()
     {
         _run.Load("Main");
         Assert.True(_run.StepUntil(static () => GameManager.Instance is { IsInited: true }, 10));
@@ -97,7 +97,7 @@ public sealed class JunctionTests : IDisposable
         AssertTerminusSeen();
         _run.Step(90);
         AssertTerminusSeen();
-        // And how many leaps from green boards he lacks.
+        // The help text counts the well-timed jumps.
         Assert.True(_run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 10));
         Assert.EndsWith(
             " 0/2",
@@ -115,7 +115,7 @@ public sealed class JunctionTests : IDisposable
     }
 
     [Fact]
-    public void The_goods_train_pays_what_it_shows_also_when_the_video_has_failed()
+    public void Multiplier_shown_on_the_train_matches_the_dial_after_a_failed_video()
     {
         _run.Load("Main");
         Assert.True(

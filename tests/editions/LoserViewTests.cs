@@ -7,14 +7,17 @@ namespace Editions.Tests;
 
 public sealed class LoserViewTests
 {
-    /// <summary>A figure of his own, a rider, one who was thrown, a driver and one whose camera has no phases.</summary>
+    /// <summary>
+    /// One edition of each kind: with a separate figure for the ending, a rider, a thrown character, a driver, and a camera without
+    /// phases.
+    /// </summary>
     [Theory]
     [InlineData("Harnuvo")]
     [InlineData("Olvane")]
     [InlineData("Helvoro")]
     [InlineData("Lemvorit")]
     [InlineData("Dreskal")]
-    public void Who_has_lost_sits_between_the_words_and_the_dial_and_looks_at_the_player(string edition)
+    public void Losing_character_sits_between_title_and_dial_and_faces_the_player(string edition)
     {
         using var run = WaitingRun.Start(edition);
         run.Pointer.Down(540, 1000);
@@ -34,7 +37,7 @@ public sealed class LoserViewTests
     [Theory]
     [InlineData("Elmaric")]
     [InlineData("Corvash")]
-    public void Who_has_come_down_slides_on_with_his_face_to_the_player(string edition)
+    public void Character_slides_after_the_landing_with_its_face_to_the_camera(string edition)
     {
         using var run = WaitingRun.Start(edition);
         run.Pointer.Down(540, 1000);
@@ -51,7 +54,7 @@ public sealed class LoserViewTests
     }
 
     [Fact]
-    public void Who_was_thrown_off_high_up_bounces_only_when_he_has_come_down()
+    public void Rider_thrown_off_high_up_starts_to_bounce_only_on_the_ground()
     {
         using var run = WaitingRun.Start("Corvash");
         run.Pointer.Down(540, 1000);
@@ -75,7 +78,7 @@ public sealed class LoserViewTests
     }
 
     [Fact]
-    public void Who_ended_below_the_target_sees_no_jump_of_the_lens_when_the_page_comes()
+    public void Field_of_view_does_not_jump_when_the_result_screen_opens()
     {
         using var run = WaitingRun.Start("Wendral", upgrades: 2);
         run.Pointer.Down(540, 1000);

@@ -6,13 +6,13 @@ namespace Editions.Tests;
 
 public class MenuBarTests
 {
-    /// <summary>More ways lead from the menu after some runs.</summary>
+    /// <summary>The menu gets more buttons after some runs.</summary>
     [Theory]
     [InlineData(2, 3)]
     [InlineData(4, 4)]
     [InlineData(6, 5)]
     [InlineData(8, 6)]
-    public void Ways_that_are_there_share_the_bar_and_the_settings_stand_at_its_end(int runs, int ways)
+    public void Visible_menu_buttons_fill_the_bar_with_settings_last(int runs, int ways)
     {
         using var run = Start(runs);
         var all = Search.First<WaysLayout>()!.Transform.Children.Where(static kid => kid.Get<GuiRectAnim>() is { show: true }).ToArray();
@@ -29,9 +29,9 @@ public class MenuBarTests
         Assert.Equal("Settings", keys[^1].Name);
     }
 
-    /// <summary>Half a day of it would be one more thing to read.</summary>
+    /// <summary>A countdown of half a day would only clutter the menu.</summary>
     [Fact]
-    public void The_time_until_the_next_vehicle_stands_there_in_its_last_hour()
+    public void Time_until_the_next_vehicle_is_shown_only_in_its_last_hour()
     {
         using var run = Start(runs: 2);
         var roster = NewCarCounterManager.Instance!;

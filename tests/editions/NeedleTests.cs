@@ -6,11 +6,11 @@ namespace Editions.Tests;
 
 public class NeedleTests
 {
-    /// <summary>That level is always thrown with full power, so there is nothing to stop.</summary>
+    /// <summary>That level always uses full power, so there is no needle to stop.</summary>
     [Theory]
     [InlineData("Estrago")]
     [InlineData("Yorvane")]
-    public void The_first_level_of_a_later_round_shows_no_needle(string edition)
+    public void First_level_of_a_later_round_has_no_power_needle(string edition)
     {
         Assert.False(HasNeedle(level: 1));
         Assert.True(HasNeedle(level: 2));

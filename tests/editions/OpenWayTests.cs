@@ -6,7 +6,7 @@ namespace Editions.Tests;
 public class OpenWayTests
 {
     [Fact]
-    public void What_is_to_be_smashed_is_seen_from_the_leap_on()
+    public void Crates_that_hide_the_view_appear_at_the_jump()
     {
         using var run = WaitingRun.Start("Morvalt", level: 1);
         var crate = Search.First<OpenWay>()!.AllBelow<MeshRenderer>().Find(static part => part.Above<ClearView>() is not null)!;

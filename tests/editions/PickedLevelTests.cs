@@ -7,11 +7,11 @@ namespace Editions.Tests;
 public sealed class PickedLevelTests
 {
     [Fact]
-    public void A_level_from_the_list_brings_the_vehicle_that_suits_it()
+    public void Level_picked_from_the_list_brings_its_own_vehicle()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
         Levels.Choose(5);
-        // Lent for the last run.
+        // A vehicle that was lent for the last run.
         Preferences.Set("overrideCar", 9);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
@@ -19,14 +19,14 @@ public sealed class PickedLevelTests
         Assert.Equal("SchoolBus", Vehicle);
         var levels = LevelSelectController.Instance!;
         levels.ShowBoard();
-        // In the middle of a frame, as a press.
+        // During a frame, as a button press would.
         levels.CallLater(() => levels.ButtonLevel(4), 0.1);
         Assert.True(run.StepUntil(static () => Vehicle == "FireEngine", seconds: 5));
         Assert.Equal(0, run.Exceptions);
     }
 
     [Fact]
-    public void Who_missed_a_star_sees_it_in_the_list_and_can_jump_there_again()
+    public void Level_with_a_missing_star_can_be_replayed_from_the_list()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Farrowen"), Hooks = Product.Hooks() });
         Levels.Choose(2);
@@ -55,7 +55,7 @@ public sealed class PickedLevelTests
     }
 
     [Fact]
-    public void In_a_level_from_the_list_nothing_hides_who_was_thrown()
+    public void Level_picked_from_the_list_still_hides_what_covers_the_thrown_character()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Estrago"), Hooks = Product.Hooks() });
         Levels.Choose(1);

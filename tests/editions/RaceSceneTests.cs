@@ -9,7 +9,7 @@ public sealed class RaceSceneTests : IDisposable
 {
     private readonly GameRun _run;
 
-    // Of the opponent on the screen, 0 to 1, while it was not far behind.
+    // The opponent's leftmost position on the screen while it was close behind, 0 to 1.
     private float _leftmost = 1;
 
     public RaceSceneTests()
@@ -48,7 +48,8 @@ public sealed class RaceSceneTests : IDisposable
             Race.CreateLevel(useLegendary: true);
     }
 
-    /// <summary>Switches just before each border, and waits for the page.</summary>
+    /// <summary>Wins by switching vehicles just before each new ground, and waits for the result screen.</summary>
+    /// <returns>The number of switches.</returns>
     private int Win()
     {
         var switches = WinRace();
@@ -90,7 +91,7 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void A_race_of_perfect_switches_is_won_and_pays_once()
+    public void Race_with_perfect_switches_is_won_and_pays_once()
     {
         var switches = Win();
         Assert.Equal((ChunkTypeController.Instance!.Chunks.Count - 1, switches + 1), (switches, Race.CurrentPerfects));
@@ -106,7 +107,7 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void Before_the_line_time_waits_for_more_switches()
+    public void Slow_motion_before_the_finish_line_allows_more_switches()
     {
         Press("playMenu/Start");
         var perfects = 0;
@@ -129,7 +130,7 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_stays_in_one_vehicle_loses()
+    public void Staying_in_one_vehicle_loses_the_race()
     {
         Press("playMenu/Start");
         Assert.True(_run.StepUntil(static () => !Race.IsGame, 120));
@@ -137,7 +138,7 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void Who_loses_at_the_bottom_of_a_canyon_is_seen_beside_the_page()
+    public void Canyon_walls_do_not_hide_the_vehicle_on_the_result_screen()
     {
         DrawCanyon();
         Press("playMenu/Start");
@@ -152,7 +153,7 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void An_opponent_is_seen_on_the_ground_beside_the_player_and_stays_back_once_beaten()
+    public void Opponent_is_drawn_at_ground_level_and_falls_back_after_losing()
     {
         DrawCanyon();
         Press("playMenu/Start");
@@ -160,7 +161,7 @@ public sealed class RaceSceneTests : IDisposable
         {
             X = ChunkTypeController.Instance!.Chunks[1].StartPosition.X + 5,
         };
-        // Down in it, or over it.
+        // Down in the canyon, or flying above it.
         Assert.True(_run.StepUntil(static () => Math.Abs(Race.OpponentCurrentCar!.WorldPosition.Y) > 1.5f, 2));
         Assert.Same(ChunkTypeController.Instance.Chunks[0], ChunkTypeController.Instance.CurrentChunk);
         Assert.Equal(0, Race.OpponentCurrentCar!.SeenPosition.Y, 0.5f);
@@ -170,12 +171,12 @@ public sealed class RaceSceneTests : IDisposable
         Assert.InRange(Race.OpponentCurrentCar.SeenPosition.X - before, 0, 7);
     }
 
-    // Whoever looks needs a second for it.
+    // A player who watches the track reacts within a second; the other one switches every 2.5 s.
     [Fact]
-    public void Who_looks_wins_and_who_switches_by_the_beat_seldom_does()
+    public void Watching_the_track_wins_more_races_than_switching_at_intervals()
     {
         const int Races = 24;
-        const double Beat = 2.5;
+        const double SwitchInterval = 2.5;
         var looking = 0;
         var blind = 0;
         for (var i = 0; i < 2 * Races; i++)
@@ -186,7 +187,7 @@ public sealed class RaceSceneTests : IDisposable
             Press("playMenu/Start");
             var looks = i % 2 == 0;
             var wrong = 0f;
-            var next = Time.Now + Beat * (1 + i / 2 % 8 / 8.0) / 2;
+            var next = Time.Now + SwitchInterval * (1 + i / 2 % 8 / 8.0) / 2;
             while (Race.IsGame)
             {
                 var wanted = ChunkTypeController.Instance!.CurrentChunk!.BestCarType;
@@ -195,7 +196,7 @@ public sealed class RaceSceneTests : IDisposable
                     Race.ChangeCar(wanted, false);
                 if (!looks && Time.Now > next)
                 {
-                    next += Beat;
+                    next += SwitchInterval;
                     Race.ChangeCar(Race.AvailableCarTypes.First(static type => type != Race.CurrentCarType), false);
                 }
                 _run.Step();
@@ -208,20 +209,20 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void Before_the_race_no_text_lies_over_another_or_over_the_vehicles()
+    public void No_texts_overlap_before_the_race()
     {
         var reader = new ScreenReader();
         for (var i = 0; i < 10; i++)
         {
             reader.Look();
-            _run.Step(ScreenReader.Pause);
+            _run.Step(ScreenReader.CheckInterval);
         }
         Assert.Equal(3, Race.AvailableCars.Length);
         Assert.Empty(reader.Faults);
     }
 
     [Fact]
-    public void Vehicles_are_called_those_of_the_track_once_they_are_drawn()
+    public void Title_returns_once_the_vehicles_of_a_new_track_are_drawn()
     {
         var title = Search.Named("Picker")!.AllBelow<UiText>().First(static text => text.Object.Name == "Title");
         Assert.Equal(1, title.Color.A);
@@ -233,7 +234,7 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void A_vehicle_is_found_on_the_same_side_in_every_race()
+    public void Each_vehicle_keeps_its_button_position_in_every_race()
     {
         var sides = new Dictionary<CarTypeEnum, float>();
         foreach (var won in (ReadOnlySpan<int>)[0, 1, 3])
@@ -257,7 +258,7 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void Videos_shorten_the_way_to_the_next_vehicle_and_multiply_the_coins_once()
+    public void Videos_speed_up_the_next_vehicle_and_multiply_the_coins_once()
     {
         Win();
         Watch("resultPage/Sooner");
@@ -273,9 +274,9 @@ public sealed class RaceSceneTests : IDisposable
         Assert.Equal(coins, CoinsManager.Instance.CoinsValue);
     }
 
-    // A ticket never leaves the page, whose entrance the press has cut short.
+    // Paying with a ticket doesn't leave the result screen, and the early press has cut its opening animation short.
     [Fact]
-    public void Whoever_pays_with_tickets_at_once_still_finds_the_way_on()
+    public void Continue_button_appears_after_paying_with_tickets_at_once()
     {
         CoinsManager.Instance!.AddTickets(2, true, false);
         WinRace();
@@ -305,7 +306,7 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void A_win_counts_for_who_closes_the_game_right_behind_the_line()
+    public void Win_counts_even_if_the_game_is_closed_right_after_the_finish()
     {
         WinRace();
         Assert.True(_run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 5));
@@ -315,7 +316,7 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void Things_fill_a_longer_piece_of_the_track_and_keep_their_shape()
+    public void Scenery_fills_longer_track_pieces_without_being_stretched()
     {
         var lengths = new HashSet<int>();
         for (var i = 0; i < 6; i++)
@@ -340,7 +341,7 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void Guard_rails_and_boards_reach_from_end_to_end_of_a_piece()
+    public void Guard_rails_and_boards_span_the_whole_track_piece()
     {
         var seen = new HashSet<(string, int)>();
         for (var i = 0; i < 40 && seen.Count < 4; i++)
@@ -367,7 +368,7 @@ public sealed class RaceSceneTests : IDisposable
         Assert.Equal(4, seen.Count);
     }
 
-    /// <summary>Only a game with a page in a store asks for a rating.</summary>
+    /// <summary>Gives the game a store page: without one it never asks for a rating.</summary>
     private static void Publish(ContentRegistry content) =>
         content.Text(
             "Android/AndroidConfiguration",
@@ -375,7 +376,7 @@ public sealed class RaceSceneTests : IDisposable
         );
 
     [Fact]
-    public void Who_has_won_each_fifth_race_is_asked_for_a_rating()
+    public void Rating_question_comes_after_every_fifth_won_race()
     {
         Assert.Equal([false, true, false], new[] { 3, 4, 5 }.Select(won =>
         {
@@ -402,7 +403,7 @@ public sealed class RaceSceneTests : IDisposable
     }
 
     [Fact]
-    public void Another_track_costs_more_each_time_until_the_coins_are_gone()
+    public void Each_new_track_costs_more_until_the_coins_run_out()
     {
         var left = new List<uint>();
         for (var i = 0; i < 5; i++)

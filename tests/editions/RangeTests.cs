@@ -8,7 +8,7 @@ namespace Editions.Tests;
 public class RangeTests
 {
     [Fact]
-    public void A_weapon_found_in_flight_leaves_the_distance_in_sight_and_strikes_from_then_on()
+    public void Weapon_found_in_flight_hides_no_controls_and_is_used_from_then_on()
     {
         using var run = Start(static () => Levels.Choose(1));
         var rail = Search.First<Windup>()!;
@@ -27,9 +27,9 @@ public class RangeTests
         Assert.Equal(Weapons.Hammer, PreGameplayBoard.LastButtonIndex);
     }
 
-    /// <summary>Whatever the finger does then.</summary>
+    /// <summary>The marker must stay where it was stopped, whether the finger stays down or not.</summary>
     [Fact]
-    public void A_higher_stop_on_the_scale_throws_farther_and_the_marker_stays_there()
+    public void Stopping_higher_on_the_scale_throws_farther()
     {
         var metres = Enumerable.Range(0, 4).Select(Throw).ToArray();
         for (var i = 1; i < metres.Length; i++)
@@ -55,18 +55,17 @@ public class RangeTests
     }
 
     /// <summary>
-    /// Two taps at the wrong time are worth less than one good one, and that less than a perfect one, wherever he was thrown from
-    /// the scale.
+    /// Two badly timed taps gain less than one good one, and that gains less than a perfect one, wherever the scale was stopped.
     /// </summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0, 3)]
     [InlineData(2, 2)]
-    public void A_better_tap_leads_farther(int level, int colour)
+    public void Better_timed_taps_lead_farther(int level, int colour)
     {
         var metres = new[] { Way(taps: 2, before: 0.45f), Way(taps: 1, before: 0.14f), Way(taps: 1, before: 0.03f) };
         Assert.True(metres[0] < metres[1] && metres[1] < metres[2], string.Join(", ", metres));
-        // A good one is worth it at once.
+        // A single good tap already makes a clear difference.
         Assert.InRange(metres[1], 1.25f * Way(taps: 0, before: 0), 100);
 
         float Way(int taps, float before) => PlayTo(level, colour, taps, before).Metres;
@@ -75,7 +74,7 @@ public class RangeTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Coins_are_paid_only_for_a_stop_in_the_green(bool inGreen)
+    public void Stopping_in_the_green_pays_coins(bool inGreen)
     {
         using var run = Start();
         var rail = Search.First<Windup>()!;
@@ -89,28 +88,28 @@ public class RangeTests
     }
 
     [Fact]
-    public void Each_throw_comes_to_a_ring()
+    public void Every_throw_reaches_a_ring()
     {
         for (var level = 0; level < 3; level++)
             for (var colour = 0; colour < 4; colour++)
                 Assert.True(PlayTo(level, colour, taps: 0, before: 0).Rings > 0, $"level {level}, colour {colour}");
     }
 
-    /// <summary>It costs him the villain, but not the whole way.</summary>
+    /// <summary>Slightly early taps miss the villain but still lead at least twice as far as much too early ones.</summary>
     [Fact]
-    public void Who_taps_a_moment_too_early_each_time_still_comes_from_glove_to_glove() =>
+    public void Slightly_early_taps_still_lead_from_glove_to_glove() =>
         Assert.InRange(PlayTo(1, 0, taps: 9, before: 0.25f).Metres, 2 * PlayTo(1, 0, taps: 9, before: 0.45f).Metres, 65);
 
-    /// <summary>The eye swings around him, and hides what it would have to look through.</summary>
+    /// <summary>The camera circles the character and hides objects in front of it, but never the bridge below.</summary>
     [Fact]
-    public void The_bridge_that_somebody_sits_on_stays_under_him() => PlayTo(0, 3, taps: 1, before: 0.3f, static run =>
+    public void Bridge_stays_visible_under_a_character_that_sits_on_it() => PlayTo(0, 3, taps: 1, before: 0.3f, static run =>
     {
         var bridge = Search.Named("Bridge")!.Get<MeshRenderer>()!;
         Assert.False(run.StepUntil(() => !bridge.Enabled, 1.5f));
     });
 
-    /// <param name="before">Seconds before the best moment for each tap; less than 0: after it.</param>
-    /// <returns>Metres, and how often a tap was waited for.</returns>
+    /// <param name="before">How long before the best moment each tap comes, in seconds; negative: after it.</param>
+    /// <returns>The distance in metres, and the number of rings that appeared.</returns>
     private static (float Metres, int Rings) PlayTo(
         int level,
         int colour,
@@ -152,13 +151,13 @@ public class RangeTests
         return (NewCarCounterManager.Instance!.CarScript!.currentDistance, rings);
     }
 
-    /// <summary>Without any upgrade, by skill alone.</summary>
+    /// <summary>Without upgrades, by skill alone.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_taps_over_each_glove_is_struck_on_to_the_villain(bool inTime)
+    public void Tapping_in_time_at_each_glove_leads_to_the_villain(bool inTime)
     {
-        // In the first run time waits for him.
+        // The first run pauses at each glove until the player taps.
         using var run = Start(static () => Preferences.Set("attemptsEndCounter", 1));
         var rail = Search.First<Windup>()!;
         Assert.True(run.StepUntil(() => rail.IsInGreen, 5));
@@ -182,11 +181,11 @@ public class RangeTests
         Assert.Equal(inTime, GameManager.win);
     }
 
-    /// <summary>By the metres that he has gone he would have been there.</summary>
+    /// <summary>The distance alone would suggest that the character reached the villain.</summary>
     [Theory]
     [InlineData(9, 9, "way_rightward")]
     [InlineData(0, 16, "way_above")]
-    public void Who_flies_past_the_villain_reads_on_which_side(float aside, float up, string key)
+    public void Result_says_on_which_side_the_villain_was_missed(float aside, float up, string key)
     {
         using var run = Start();
         run.Pointer.Down(540, 1000);
@@ -200,19 +199,19 @@ public class RangeTests
         Assert.Equal(key, reason.LocalizedStringKey);
     }
 
-    /// <summary>Nobody taps: the first ring that is missed on the third level is not the end.</summary>
+    /// <summary>Missing the first ring is not the end on the third level, where rings close fast. No tap is made at all.</summary>
     [Fact]
-    public void Another_ring_follows_the_first_that_is_missed_where_they_are_fast()
+    public void Another_ring_follows_a_missed_one_on_the_third_level()
     {
         for (var colour = 0; colour < 4; colour++)
             Assert.True(PlayTo(2, colour, taps: 0, before: 0).Rings > 1, $"colour {colour}");
     }
 
-    /// <summary>He taps much too early, and comes down among the boxes of the gloves.</summary>
+    /// <summary>A much too early tap makes the character land among the boxes that hold the gloves.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Who_falls_short_goes_through_no_box(int level)
+    public void Character_that_falls_short_does_not_sink_into_a_box(int level)
     {
         for (var colour = 0; colour < 4; colour += 3)
         {
@@ -233,9 +232,9 @@ public class RangeTests
         }
     }
 
-    /// <summary>The tap was meant for the ring before.</summary>
+    /// <summary>A tap right after a ring has closed was meant for that ring, not for the next.</summary>
     [Fact]
-    public void A_tap_right_after_a_missed_ring_leaves_the_next_one_to_be_struck()
+    public void Tap_right_after_a_missed_ring_does_not_use_up_the_next_one()
     {
         float? last = null;
         using var run = Start(static () =>
@@ -281,7 +280,7 @@ public class RangeTests
         return a.X < b.Z && b.X < a.Z && a.Y < b.W && b.Y < a.W;
     }
 
-    /// <summary>Left, lower, right and upper edge.</summary>
+    /// <summary>The panel's left, lower, right and upper edge on the screen.</summary>
     private static Vector4 OnScreen(Component panel)
     {
         var rect = panel.Get<RectTransform>()!;

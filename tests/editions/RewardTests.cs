@@ -5,17 +5,17 @@ using Palvane.Engine;
 
 namespace Editions.Tests;
 
-/// <summary>What a player gets beside the runs.</summary>
+/// <summary>Rewards and upgrades between runs.</summary>
 public sealed class RewardTests
 {
-    // One of each kind of main scene.
+    // One edition for each kind of main scene.
     [Theory]
     [InlineData("Morvalt")]
     [InlineData("Farrowen")]
     [InlineData("Istrava")]
     [InlineData("Kembrit")]
     [InlineData("Calvenor")]
-    public void Who_was_away_for_an_hour_is_welcomed_with_coins(string edition)
+    public void Player_gets_coins_after_an_hour_away(string edition)
     {
         using var run = Start(edition);
         run.Load("Main");
@@ -34,7 +34,7 @@ public sealed class RewardTests
     [Theory]
     [InlineData("Morvalt")]
     [InlineData("Abrelo")]
-    public void The_wheel_shows_what_each_of_its_fields_is_worth(string edition)
+    public void Every_field_of_the_fortune_wheel_shows_its_prize(string edition)
     {
         using var run = Start(edition);
         run.Load("Main");
@@ -49,7 +49,7 @@ public sealed class RewardTests
     [Theory]
     [InlineData(2, false)]
     [InlineData(3, true)]
-    public void Where_a_video_opens_the_next_level_its_button_shows_that(int won, bool byVideo)
+    public void Button_shows_when_the_next_level_is_unlocked_by_a_video(int won, bool byVideo)
     {
         using var run = Start("Harnuvo");
         Levels.Choose(won);
@@ -69,7 +69,7 @@ public sealed class RewardTests
         Assert.Equal(byVideo, Search.Named("ForVideo") is not null);
         run.Pointer.Up();
         run.Step(60);
-        // Who wants none jumps here again.
+        // A player who doesn't want a video stays on this level.
         Assert.True(run.TryPress(byVideo ? "ForVideo/Stay" : "resultPage/NextLevel"));
         run.Step(3);
         run.Pointer.Up();
@@ -82,7 +82,7 @@ public sealed class RewardTests
     [InlineData("Abrelo")]
     [InlineData("Sorvello")]
     [InlineData("Jastreva")]
-    public void After_the_first_run_there_are_upgrades_to_buy_and_the_second_begins_when_the_player_wants(string edition)
+    public void Upgrades_can_be_bought_after_the_first_run_before_the_second_starts(string edition)
     {
         using var run = Start(edition);
         foreach (var key in (ReadOnlySpan<string>)["attemptsCounter", "attemptsEndCounter", "AttemptsPerLevel"])
@@ -105,10 +105,10 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void The_third_run_waits_for_both_upgrades_and_then_starts_by_itself()
+    public void Third_run_starts_by_itself_once_both_upgrades_are_bought()
     {
         using var run = Start("Nexilo");
-        // On a new level, where the upgrades are hidden otherwise.
+        // On a new level, where upgrades are normally hidden.
         Preferences.Set("attemptsCounter", 2);
         Preferences.Set("attemptsEndCounter", 2);
         run.Load("Main");
@@ -128,11 +128,11 @@ public sealed class RewardTests
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
     }
 
-    /// <summary>Seconds that the finger is down, right after the next menu has come.</summary>
+    /// <param name="seconds">How long the finger is held, right after the next menu has opened.</param>
     [Theory]
     [InlineData(0.1, false)]
     [InlineData(1, true)]
-    public void A_second_tap_on_collect_starts_no_run_but_an_impatient_finger_does(double seconds, bool starts)
+    public void Run_starts_by_holding_but_not_by_a_second_tap_on_collect(double seconds, bool starts)
     {
         using var run = Start("Morvalt");
         run.Load("Main");
@@ -151,7 +151,7 @@ public sealed class RewardTests
     private static GameRun Start(string edition)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-        // The lessons of the first runs are over.
+        // Skips the lessons of the first runs.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         return run;

@@ -6,11 +6,11 @@ namespace Editions.Tests;
 
 public sealed class RiderViewTests
 {
-    /// <summary>He sits on his bike, leaves it, and falls: the eye follows another body each time.</summary>
+    /// <summary>The camera follows a different body while the rider sits on the bike, after the jump off it, and in the fall.</summary>
     [Theory]
     [InlineData("Corvash")]
     [InlineData("Harnuvo")]
-    public void A_rider_stays_in_the_picture_from_his_leap_until_all_is_over(string edition)
+    public void Rider_stays_in_frame_from_the_jump_to_the_end_of_the_run(string edition)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks(), Seed = 3 });
         Levels.Choose(0);
@@ -33,7 +33,7 @@ public sealed class RiderViewTests
     }
 
     [Fact]
-    public void Who_was_thrown_off_and_hits_the_target_alone_is_seen_without_his_bike()
+    public void Rider_who_hits_the_target_alone_is_shown_without_the_bike()
     {
         using var run = WaitingRun.Start("Olvane", runs: 5);
         run.Pointer.Down(540, 1000);

@@ -7,7 +7,7 @@ namespace Editions.Tests;
 public sealed class RoadTests
 {
     [Fact]
-    public void Who_has_come_to_a_halt_is_not_flung_on_by_the_least_push()
+    public void Small_push_does_not_fling_a_stopped_vehicle_forward()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Pellamar"), Hooks = Product.Hooks() });
         run.Load("Main");
@@ -23,20 +23,22 @@ public sealed class RoadTests
         Assert.InRange(body.Velocity.Z, -1, 2);
     }
 
-    /// <summary>Shares of the picture.</summary>
-    private const float Large = 0.45f, Cut = 0.03f, Beside = 0.5f;
+    // Fractions of the frame.
+    private const float MinVehicleWidth = 0.45f;
+    private const float Margin = 0.03f;
+    private const float MinTargetPosition = 0.5f;
 
     [Theory]
     [InlineData("Pellamar")]
     [InlineData("Ithrane")]
-    public void After_the_leap_a_vehicle_is_large_and_whole_and_its_target_is_in_sight(string edition)
+    public void Flight_view_shows_a_large_vehicle_and_its_target(string edition)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         run.Load("Main");
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
         run.Step(120);
         run.Pointer.Down(540, 900);
-        // The leap itself may be seen from the front.
+        // The jump itself may be shown from the front.
         var rig = CameraMove.Instance!;
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 30));
         run.Step(45);
@@ -45,9 +47,13 @@ public sealed class RoadTests
         {
             run.Step(12);
             var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
-            Assert.True(low is { X: > Cut, Y: > Cut } && high.X < 1 - Cut && high.X - low.X > Large, $"vehicle from {low} to {high}");
             Assert.True(
-                rig.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > Beside and < 1, Y: > Beside and < 0.8f, Z: > 0 }
+                low is { X: > Margin, Y: > Margin } && high.X < 1 - Margin && high.X - low.X > MinVehicleWidth,
+                $"vehicle from {low} to {high}"
+            );
+            Assert.True(
+                rig.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!))
+                    is { X: > MinTargetPosition and < 1, Y: > MinTargetPosition and < 0.8f, Z: > 0 }
             );
         }
         Assert.True(NewCarCounterManager.Instance!.CarScript!.braking, "it has not landed yet");

@@ -6,12 +6,12 @@ namespace Editions.Tests;
 
 public class RoofTests
 {
-    /// <summary>The first level of the second way through all of them, where no throw without a hand is strong enough.</summary>
+    /// <summary>The first level of the second round, where no throw reaches the target without the help of the slapping hands.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(8)]
     [InlineData(14)]
-    public void Who_is_steered_into_each_ring_wins_however_strong_he_is_thrown(int upgrades)
+    public void Steering_into_every_hand_wins_with_any_upgrades(int upgrades)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Helvoro"), Hooks = Product.Hooks() });
         Preferences.Set("engineUpgradeIndex", upgrades);

@@ -7,7 +7,7 @@ namespace Editions.Tests;
 
 public sealed class RunBoardTests
 {
-    /// <summary>Those that show the most, in their first runs, in which there is more to tell, and with enough upgrades to win.</summary>
+    /// <summary>The editions with the most on screen, in first runs with their extra hints and with enough upgrades to win.</summary>
     [Theory]
     [InlineData("Morvalt", 1, 0, "English")]
     [InlineData("Morvalt", 0, 10, "German")]
@@ -21,7 +21,7 @@ public sealed class RunBoardTests
     [InlineData("Bexhal", 0, 8, "German")]
     [InlineData("Olvane", 0, 0, "English")]
     [InlineData("Elmaric", 0, 0, "German")]
-    public void No_text_or_gauge_of_a_run_lies_over_another_or_leaves_the_screen(
+    public void Texts_and_gauges_never_overlap_or_leave_the_screen_during_a_run(
         string edition,
         int level,
         int upgrades,
@@ -45,13 +45,13 @@ public sealed class RunBoardTests
         run.Step(120);
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 3));
-        // The menu leaves.
+        // Wait until the menu has slid out.
         run.Step(60);
         var reader = new ScreenReader();
-        for (var frame = 0; !BoardManager.Instance!.CurrentBoardIs(Board.resultPage); frame += ScreenReader.Pause)
+        for (var frame = 0; !BoardManager.Instance!.CurrentBoardIs(Board.resultPage); frame += ScreenReader.CheckInterval)
         {
             Assert.True(frame < 60 * 60, "it ends");
-            run.Step(ScreenReader.Pause);
+            run.Step(ScreenReader.CheckInterval);
             run.Pointer.Move(540 + 200 * MathF.Sin(frame / 60f), 1000);
             reader.Look();
         }

@@ -12,23 +12,23 @@ public sealed class RunViewTests
     private const float Width = 1080;
     private const float Height = 1920;
 
-    /// <summary>In pixels a frame; the trembling of the boost alone comes to 23.</summary>
-    private const float MostJerk = 30;
+    /// <summary>Largest allowed jerk of the vehicle on the screen, in pixels per frame. The boost's shaking alone reaches 23.</summary>
+    private const float MaxJerk = 30;
 
-    /// <summary>When the vehicle strikes something, it is the crash that shakes, not the view.</summary>
-    private const float MostCrashJerk = 60;
+    /// <summary>The same limit during a crash, where the vehicle itself shakes, not the camera.</summary>
+    private const float MaxCrashJerk = 60;
 
-    /// <summary>In metres a second from frame to frame.</summary>
-    private const float MostBrake = 5;
+    /// <summary>Largest allowed change of the camera's speed from frame to frame, in metres per second.</summary>
+    private const float MaxSpeedChange = 5;
 
-    /// <summary>Cosine of what the eye turns in a frame at the most. Beyond that the picture is another one.</summary>
-    private const float Cut = 0.9f;
+    /// <summary>If the camera turns farther than this within a frame (as a cosine), it has cut to another view.</summary>
+    private const float CutThreshold = 0.9f;
 
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, false)]
     [InlineData(1, true)]
-    public void The_vehicle_stays_in_the_picture_and_never_jumps_but_to_the_leap_and_back(int level, bool isMirrored)
+    public void Vehicle_stays_in_frame_and_the_camera_cuts_only_to_the_jump_view_and_back(int level, bool isMirrored)
     {
         var phases = new List<Phase>();
         var cuts = 0;
@@ -51,14 +51,14 @@ public sealed class RunViewTests
                 var now = Place();
                 Assert.True(now.X is > 0.2f and < 0.8f && now.Y is > 0.2f and < 0.7f, $"{rig.cameraState}: at {now}");
                 var turned = rig.Cam.Transform.Forward;
-                if (Vector3.Dot(look, turned) < Cut)
+                if (Vector3.Dot(look, turned) < CutThreshold)
                 {
                     former = before = now;
                     cuts++;
                 }
                 look = turned;
                 var jerk = (now - 2 * before + former) * new Vector2(Width, Height);
-                var most = rig.cameraState == Phase.landing ? MostCrashJerk : MostJerk;
+                var most = rig.cameraState == Phase.landing ? MaxCrashJerk : MaxJerk;
                 Assert.True(jerk.Length() < most, $"{rig.cameraState}: {jerk}");
                 former = before;
                 before = now;
@@ -67,14 +67,14 @@ public sealed class RunViewTests
             Assert.Equal(0, run.Exceptions);
         }
         Assert.Equal(2, cuts);
-        // Whoever nearly reaches the target sees it slowly first.
+        // Runs that nearly reach the target have a slow-motion phase before it.
         phases.Remove(Phase.closeToTarget);
         Assert.Equal([Phase.start, Phase.downhill, Phase.beforeJump, Phase.jump, Phase.flying, Phase.landing], phases.Take(6));
         Assert.Equal(Phase.finish, phases[^1]);
     }
 
     [Fact]
-    public void The_view_swings_out_when_the_sea_ends_a_flight()
+    public void Camera_slows_down_smoothly_after_a_landing_in_the_sea()
     {
         using (var run = Drive(2))
         {
@@ -87,7 +87,7 @@ public sealed class RunViewTests
             {
                 run.Step();
                 var now = (rig.Position - place) / Math.Max(Time.Delta, 1e-4f);
-                Assert.True(!TriggerReset.isReseted || (now - speed).Length() < MostBrake, $"{after}: from {speed} to {now}");
+                Assert.True(!TriggerReset.isReseted || (now - speed).Length() < MaxSpeedChange, $"{after}: from {speed} to {now}");
                 place = rig.Position;
                 speed = now;
             }
@@ -101,7 +101,7 @@ public sealed class RunViewTests
     [InlineData(0)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_lost_run_ends_before_the_face_of_the_vehicle_and_the_page_leaves_that_free(int level)
+    public void Lost_run_ends_with_the_vehicle_s_front_and_the_target_in_view(int level)
     {
         using var run = Drive(level);
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == Phase.finish, seconds: 40));
@@ -111,7 +111,7 @@ public sealed class RunViewTests
         var vehicle = CameraMove.Instance!.target!;
         var eye = CameraMove.Instance.Cam.Transform.Position;
         Assert.InRange(Maths.Angle((eye - vehicle.Position) with { Y = 0 }, vehicle.Forward with { Y = 0 }), 0, 85);
-        // What was missed stands above it, and beside it.
+        // The missed target is above the vehicle.
         Assert.True(
             Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.25f and < 0.8f, Y: > 0.5f and < 1 },
             $"target at {Place(Bullseye.MiddleOf(SceneTarget.Ins!))}"
@@ -120,12 +120,12 @@ public sealed class RunViewTests
         run.Step(180);
         var flag = FlagMarker.Instance!.Transform.Position;
         Assert.True(Place(flag).X is > 0 and < 1, $"flag {flag} at {Place(flag)}, vehicle {vehicle.Position}");
-        // Between what the page tells above it and the dial.
+        // The vehicle is between the result screen's texts and the dial.
         Assert.InRange(Place().Y, 0.45f, 0.62f);
     }
 
     [Fact]
-    public void A_driver_sees_his_bonnet_in_its_place_in_each_picture_from_his_seat()
+    public void Bonnet_stays_in_place_in_every_frame_from_the_driver_s_seat()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Sorvello"), Hooks = Product.Hooks() });
         run.Load("Main");
@@ -155,7 +155,7 @@ public sealed class RunViewTests
     }
 
     [Fact]
-    public void Nothing_loose_covers_who_was_thrown_far_from_his_bike()
+    public void Loose_parts_never_hide_a_rider_thrown_far_from_the_bike()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Olvane"), Hooks = Product.Hooks() });
         run.Load("Main");
@@ -191,7 +191,7 @@ public sealed class RunViewTests
     [InlineData(0)]
     [InlineData(3)]
     [InlineData(11)]
-    public void Whoever_leaps_hangs_beside_his_ramp_and_its_top_is_in_the_picture(int level)
+    public void Jump_closeup_keeps_the_ramp_top_in_frame(int level)
     {
         using var run = Drive(level);
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.Leap }, seconds: 40));
@@ -211,7 +211,7 @@ public sealed class RunViewTests
     [InlineData(0, 0)]
     [InlineData(6, -6)]
     [InlineData(6, 6)]
-    public void Whoever_hits_a_target_is_seen_from_behind_until_he_is_through_it_and_then_before_it(int level, float aside)
+    public void Camera_follows_through_the_target_and_then_shows_the_vehicle_from_the_front(int level, float aside)
     {
         using var run = Drive(level);
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.Leap }, seconds: 40));
@@ -234,7 +234,7 @@ public sealed class RunViewTests
     [InlineData(1)]
     [InlineData(5)]
     [InlineData(13)]
-    public void Before_a_run_the_vehicle_stands_whole_above_the_words_and_the_way_lies_open_from_the_jump_to_the_target(int level)
+    public void Menu_view_shows_the_whole_vehicle_the_ramp_s_end_and_the_target(int level)
     {
         using var run = Wait(level);
         var rig = CameraMove.Instance!;
@@ -244,7 +244,7 @@ public sealed class RunViewTests
         );
         var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
         Assert.True(low is { X: > 0.3f, Y: > 0.27f } && high is { X: < 0.98f, Y: < 0.63f }, $"vehicle from {low} to {high}");
-        // Over the edge of the deck one sees where the ramp ends.
+        // Nothing hides the ramp's end from the camera.
         var eye = rig.Cam.Transform.Position;
         var lip = Search.First<JumpTrigger>()!.Transform.Position + Vector3.UnitY;
         Assert.False(
@@ -254,7 +254,7 @@ public sealed class RunViewTests
     }
 
     [Fact]
-    public void A_car_is_only_seen_aslant_and_has_swung_straight_before_it_slides()
+    public void Car_is_drawn_at_an_angle_in_the_menu_and_straight_in_the_run()
     {
         using var run = Wait(1);
         var car = NewCarCounterManager.Instance!.CarScript!;
@@ -266,7 +266,7 @@ public sealed class RunViewTests
         static float Aside(Transform seen) => MathF.Atan2(seen.Forward.X, seen.Forward.Z) * Maths.ToDegrees;
     }
 
-    /// <returns>The run, with the finger down.</returns>
+    /// <summary>Starts a run by putting the finger down.</summary>
     private static GameRun Drive(int level)
     {
         var run = Wait(level);
@@ -274,7 +274,7 @@ public sealed class RunViewTests
         return run;
     }
 
-    /// <returns>In the menu.</returns>
+    /// <summary>Opens the menu of a level.</summary>
     private static GameRun Wait(int level)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
@@ -285,7 +285,7 @@ public sealed class RunViewTests
         return run;
     }
 
-    /// <summary>Of the vehicle's middle, 0 to 1 from the lower left.</summary>
+    /// <summary>Where the vehicle's middle is on the screen, 0 to 1 from the lower left.</summary>
     private static Vector2 Place() => Place(CameraMove.Instance!.target!.Position + new Vector3(0, 0.7f, 0));
 
     private static Vector2 Place(Vector3 thing)

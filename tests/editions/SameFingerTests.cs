@@ -4,26 +4,26 @@ using Palvane.Engine;
 
 namespace Editions.Tests;
 
-/// <summary>Each level asks for something new: a win by heart is none on the next one.</summary>
+/// <summary>Each level needs new moves: repeating those that won the last one must not win.</summary>
 public class SameFingerTests
 {
-    private const float Middle = 540;
+    private const float ScreenMiddle = 540;
 
-    /// <summary>Pixels for a metre in the air.</summary>
-    private const float InAir = 31;
+    /// <summary>How far the finger has to move for one metre sideways in the air, in pixels.</summary>
+    private const float PixelsPerMetre = 31;
 
-    /// <param name="upgrades">Of each kind, as many as somebody has who comes to the next level.</param>
+    /// <param name="upgrades">Upgrades of each kind, as many as players usually have on the next level.</param>
     [Theory]
     [InlineData("Bexhal", 0, 4)]
     [InlineData("Bexhal", 1, 8)]
     [InlineData("Olvane", 0, 4)]
     [InlineData("Olvane", 1, 7)]
-    public void The_finger_that_has_won_a_level_loses_the_next(string edition, int level, int upgrades)
+    public void Moves_that_win_a_level_lose_the_next_one(string edition, int level, int upgrades)
     {
         var moves = new List<float?>();
         Assert.True(Play(edition, level, upgrades, _ =>
         {
-            moves.Add(Search.First<StuntFlips>() is { } flips ? flips.IsToHold ? Middle : null : Middle + ToNextRack());
+            moves.Add(Search.First<StuntFlips>() is { } flips ? flips.IsToHold ? ScreenMiddle : null : ScreenMiddle + ToNextRack());
             return moves[^1];
         }));
         Assert.False(Play(edition, level + 1, upgrades, frame => moves[Math.Min(frame, moves.Count - 1)]));
@@ -43,16 +43,16 @@ public class SameFingerTests
         var scale =
             !vehicle.afterJump && vehicle.Get<RigidMoveOnInput>() is { } mover
                 ? mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width
-                : InAir;
+                : PixelsPerMetre;
         return next.Transform.Position.X * scale;
     }
 
-    /// <param name="finger">Where it is in a frame; none: it is up.</param>
-    /// <returns>Whether that wins.</returns>
+    /// <param name="finger">The finger's horizontal position in each frame, or null while it is lifted.</param>
+    /// <returns>Whether the run is won.</returns>
     private static bool Play(string edition, int level, int upgrades, Func<int, float?> finger)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-        // The lessons of the first runs slow the time.
+        // Skips the lessons of the first runs, which slow the game down.
         Preferences.Set("attemptsCounter", 20);
         Preferences.Set("attemptsEndCounter", 20);
         Preferences.Set("engineUpgradeIndex", upgrades);
@@ -61,14 +61,14 @@ public class SameFingerTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
-        run.Pointer.Down(Middle, 1000);
+        run.Pointer.Down(ScreenMiddle, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 3));
         var frame = 0;
         var isDown = true;
         Assert.True(run.StepUntil(
             () =>
             {
-                var at = NewCarCounterManager.Instance!.CarScript is { afterJump: true } || edition == "Bexhal" ? finger(frame++) : Middle;
+                var at = NewCarCounterManager.Instance!.CarScript is { afterJump: true } || edition == "Bexhal" ? finger(frame++) : ScreenMiddle;
                 if (at is { } x && isDown)
                     run.Pointer.Move(x, 1000);
                 else if (at is { } place)

@@ -1,27 +1,24 @@
 namespace Editions.Tests;
 
-/// <summary>
-/// Looks at what lies over the picture of the world, and remembers what can't be read: what lies over something else or beyond an
-/// edge.
-/// </summary>
+/// <summary>Checks the texts and panels on the screen, and collects those that overlap or leave the screen.</summary>
 internal sealed class ScreenReader
 {
-    /// <summary>Frames between two looks.</summary>
-    public const int Pause = 6;
+    /// <summary>Frames between two checks.</summary>
+    public const int CheckInterval = 6;
 
-    /// <summary>Looks after which somebody has seen it; panels that pass each other are faster.</summary>
-    private const int Seen = 3;
+    /// <summary>A fault counts after this many checks in a row. Panels that only slide past each other overlap for less.</summary>
+    private const int ChecksUntilFault = 3;
 
-    /// <summary>Pixels that two of them may share without touching for the eye.</summary>
+    /// <summary>Two elements may overlap by this many pixels without visibly touching.</summary>
     private const float Tolerance = 5;
 
-    /// <summary>An alpha below which it is hardly seen.</summary>
-    private const float Faint = 0.25f;
+    /// <summary>Elements with a lower alpha are hardly visible and are ignored.</summary>
+    private const float MinAlpha = 0.25f;
 
-    /// <summary>Belong to the picture.</summary>
+    /// <summary>Canvases that belong to the world's picture and carry nothing to read.</summary>
     private static readonly string[] Scenery = ["Canvas-Glass", "Canvas-Confetti"];
 
-    private static readonly Rect Whole = new(Vector2.Zero, Screen.Size);
+    private static readonly Rect WholeScreen = new(Vector2.Zero, Screen.Size);
 
     private readonly Painter _painter = new();
     private readonly List<Canvas> _canvases = [];
@@ -30,8 +27,9 @@ internal sealed class ScreenReader
 
     public SortedSet<string> Faults { get; } = [];
 
+    /// <summary>A visible element of the screen.</summary>
     /// <param name="Panel">The outermost element around it that is smaller than the screen.</param>
-    /// <param name="Parts">A text's letters, each by itself: words may lean.</param>
+    /// <param name="Parts">The bounds of each letter of a text: a tilted line would overlap too much as a whole.</param>
     private sealed record Piece(Graphic Graphic, RectTransform Panel, List<Rect> Parts, Rect Area);
 
     public void Look()
@@ -45,7 +43,8 @@ internal sealed class ScreenReader
         for (var i = 0; i < _pieces.Count; i++)
         {
             var piece = _pieces[i];
-            if (!Whole.Contains(piece.Area.Min + new Vector2(Tolerance)) || !Whole.Contains(piece.Area.Max - new Vector2(Tolerance)))
+            var inset = new Vector2(Tolerance);
+            if (!WholeScreen.Contains(piece.Area.Min + inset) || !WholeScreen.Contains(piece.Area.Max - inset))
                 faults.Add($"{Tell(piece)} leaves the screen");
             foreach (var other in _pieces.Take(i))
                 if (Touch(piece, other))
@@ -54,11 +53,11 @@ internal sealed class ScreenReader
         foreach (var gone in _looks.Keys.Except(faults).ToArray())
             _looks.Remove(gone);
         foreach (var fault in faults)
-            if ((_looks[fault] = _looks.GetValueOrDefault(fault) + 1) == Seen)
+            if ((_looks[fault] = _looks.GetValueOrDefault(fault) + 1) == ChecksUntilFault)
                 Faults.Add(fault);
     }
 
-    /// <summary>As the elements are painted.</summary>
+    /// <summary>Collects the visible elements in the order in which they are drawn.</summary>
     private void Collect(RectTransform rect, float alpha, RectTransform? panel)
     {
         if (!rect.Owner.Active || rect.Canvas is { Enabled: false })
@@ -67,7 +66,12 @@ internal sealed class ScreenReader
             alpha = group.IgnoreParentGroups ? group.Alpha : alpha * group.Alpha;
         if (rect.Width < Screen.Width * 0.99f || rect.Height < Screen.Height * 0.9f)
             panel ??= rect;
-        if (panel is not null && rect.Width < Screen.Width && rect.Graphic is { Enabled: true } graphic && alpha * graphic.Color.A > Faint)
+        if (
+            panel is not null
+            && rect.Width < Screen.Width
+            && rect.Graphic is { Enabled: true } graphic
+            && alpha * graphic.Color.A > MinAlpha
+        )
             Add(graphic, rect, panel);
         foreach (var kid in rect.Kids)
             if (kid is RectTransform child)
@@ -81,7 +85,7 @@ internal sealed class ScreenReader
         if (Math.Abs(place.GetDeterminant()) < 0.01f)
             return;
         _painter.Begin(1);
-        // What has slid out waits beyond the edge, and is not painted.
+        // Panels that have slid out wait beyond the screen's edge. They draw nothing and are skipped.
         _painter.Clip = new Rect(Tolerance, Tolerance, Screen.Width - 2 * Tolerance, Screen.Height - 2 * Tolerance);
         _painter.Place = place;
         graphic.Draw(_painter, rect.Area);
@@ -113,7 +117,7 @@ internal sealed class ScreenReader
         return new Rect(low, high - low);
     }
 
-    /// <summary>Within a panel only its texts: pictures may lie on each other there.</summary>
+    /// <summary>Within one panel only texts are compared, because its pictures may overlap.</summary>
     private static bool Touch(Piece one, Piece other) =>
         (one.Panel != other.Panel || one.Graphic is UiText && other.Graphic is UiText)
         && Share(one.Area, other.Area)

@@ -7,10 +7,10 @@ namespace Editions.Tests;
 public class SideViewGameTests
 {
     [Fact]
-    public void A_jump_over_the_hills_is_paid_and_the_next_one_can_begin()
+    public void Jump_over_the_hills_pays_and_the_next_run_can_begin()
     {
         using var run = Start("Farrowen");
-        // A long flight may cost the foremost part.
+        // A long flight may break off the front part.
         Assert.Contains(
             CarController.Instance!.AllBelow<Part2D_CPI>(),
             static part => part.CanDetach && part.Position.X > CarController.Position.X + 1
@@ -34,7 +34,7 @@ public class SideViewGameTests
     [InlineData(0, 5, 0.25, 540)]
     [InlineData(1, 0, 0.25, 900)]
     [InlineData(3, 0, 0.4, 540)]
-    public void Who_follows_the_words_a_little_late_comes_down_on_his_wheels(int level, int upgrades, double delay, float finger)
+    public void Following_the_balance_hints_a_little_late_still_lands_on_the_wheels(int level, int upgrades, double delay, float finger)
     {
         using var run = Start("Farrowen", level, upgrades);
         var words = Search.First<Balance>()!;
@@ -63,7 +63,7 @@ public class SideViewGameTests
     }
 
     [Fact]
-    public void The_signs_at_the_slingshot_change_with_the_language_and_hold_their_texts()
+    public void Slingshot_signs_are_translated_and_fit_their_texts()
     {
         using var run = Start("Istrava");
         Search.All<LanguageButton>(inactive: true).Find(static button => button.Name == "German")!.button!.OnClick.Raise();
@@ -80,7 +80,7 @@ public class SideViewGameTests
     [Theory]
     [InlineData(0)]
     [InlineData(3)]
-    public void From_the_start_to_the_landing_a_car_and_what_it_flies_to_are_in_the_picture(int level)
+    public void Car_and_target_stay_in_frame_from_the_start_to_the_landing(int level)
     {
         using var run = Start("Farrowen", level);
         Assert.True(AreSeen());
@@ -106,7 +106,7 @@ public class SideViewGameTests
     [InlineData(6, true, false)]
     [InlineData(7, false, true)]
     [InlineData(10, false, false)]
-    public void What_the_finger_does_is_told_by_words_then_by_signs_then_no_more(int runs, bool byWords, bool bySigns)
+    public void Balance_hints_change_from_words_to_signs_and_then_disappear(int runs, bool byWords, bool bySigns)
     {
         using var run = Start("Farrowen", runs: runs);
         var words = Search.First<Balance>()!;
@@ -118,7 +118,7 @@ public class SideViewGameTests
     [Theory]
     [InlineData(20)]
     [InlineData(40)]
-    public void Nobody_wins_by_flying_over_the_target(float up)
+    public void Car_that_flies_too_high_still_comes_down_at_the_target(float up)
     {
         using var run = Start("Farrowen");
         run.Pointer.Down(540, 900);
@@ -133,7 +133,7 @@ public class SideViewGameTests
     }
 
     [Fact]
-    public void Nobody_drives_off_the_end_of_the_hills()
+    public void Car_cannot_drive_off_the_end_of_the_hills()
     {
         using var run = Start("Farrowen");
         run.Pointer.Down(540, 900);
@@ -143,13 +143,13 @@ public class SideViewGameTests
         run.Step(1200);
         Assert.InRange(CarController.Position.X, finish.X, finish.X + 40);
         Assert.InRange(CarController.Position.Y, finish.Y - 3, finish.Y + 10);
-        // The finger is still down.
+        // The result screen opens even with the finger still down.
         Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.resultPage));
         End(run);
     }
 
     [Fact]
-    public void Each_hill_has_upgrades_of_its_own_and_their_prices_go_on()
+    public void Each_level_has_its_own_upgrades_at_continuing_prices()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Farrowen"), Hooks = Product.Hooks() });
         Levels.Choose(1);
@@ -164,9 +164,9 @@ public class SideViewGameTests
         End(run);
     }
 
-    // The car rolls onto the lift, may stand still there, and drives over the bridge to the pole.
+    // The car rolls onto the lift, where it may stop without ending the run, and then drives over the bridge to the pole.
     [Fact]
-    public void Who_only_rolls_up_to_the_pole_is_lifted_to_a_second_star()
+    public void Lift_raises_a_slow_car_to_the_second_star()
     {
         using var run = Start("Farrowen", level: 3);
         run.Pointer.Down(540, 900);
@@ -186,11 +186,11 @@ public class SideViewGameTests
     }
 
     [Fact]
-    public void A_shot_breaks_parked_cars_and_a_won_mission_leads_to_the_next()
+    public void Shot_destroys_parked_cars_and_a_won_mission_leads_to_the_next()
     {
         using var run = Start("Istrava");
         var cars = Search.All<SceneCar2D>();
-        // The view has widened until all is in it.
+        // Wait until the camera has zoomed out to show all cars.
         run.Step(180);
         Draw(run, -6.4f, -3.6f);
         run.Pointer.Up();
@@ -208,7 +208,7 @@ public class SideViewGameTests
     }
 
     [Fact]
-    public void Who_has_looked_ahead_sees_the_slingshot_again()
+    public void View_returns_to_the_slingshot_after_looking_ahead()
     {
         using var run = Start("Istrava", mission: 1);
         run.Step(180);
@@ -223,7 +223,7 @@ public class SideViewGameTests
     }
 
     [Fact]
-    public void A_car_that_is_drawn_steeply_down_flies_over_the_slingshot()
+    public void Car_launched_steeply_upward_clears_the_slingshot()
     {
         using var run = Start("Istrava");
         run.Step(180);
@@ -231,19 +231,19 @@ public class SideViewGameTests
         var car = SlingshotController.Instance!.CurrentCar!;
         run.Pointer.Up();
         Assert.True(run.StepUntil(() => car.Transform.Position is { X: > 0, Y: > 18 }, seconds: 3));
-        // And it comes down on the ground.
+        // The car must land on the ground and not fall through.
         run.Step(600);
         Assert.InRange(car.Transform.Position.Y, -1, 40);
         End(run);
     }
 
-    /// <summary>Before the cars, onto them, and over them.</summary>
+    /// <summary>Shots that land in front of the cars, on them and behind them.</summary>
     [Theory]
     [InlineData(-6.3f, -3)]
     [InlineData(-8, -4)]
     [InlineData(-6.3f, -5.8f)]
     [InlineData(-5.5f, -8)]
-    public void A_thrown_car_comes_down_where_the_mark_lay(float x, float y)
+    public void Launched_car_lands_at_the_aim_mark(float x, float y)
     {
         using var run = Start("Istrava");
         run.Step(180);
@@ -259,7 +259,7 @@ public class SideViewGameTests
     [Theory]
     [InlineData("Farrowen")]
     [InlineData("Istrava")]
-    public void Who_can_pay_for_nothing_always_finds_one_upgrade_free(string edition)
+    public void Player_without_coins_is_always_offered_one_upgrade_for_a_video(string edition)
     {
         using var run = Start(edition);
         Assert.True(run.StepUntil(static () => QvPluginsBinding.IsReady, seconds: 5));
@@ -283,7 +283,7 @@ public class SideViewGameTests
         foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex"])
         {
             Preferences.Set(key, upgrades);
-            // Where each level has upgrades of its own.
+            // In some editions each level has its own upgrades.
             Preferences.Set(key + (level + 1), upgrades);
         }
         run.Load("Main");
@@ -292,7 +292,7 @@ public class SideViewGameTests
         return run;
     }
 
-    /// <summary>The finger draws the pouch so many metres from its place.</summary>
+    /// <summary>Pulls the slingshot's pouch by the given number of metres.</summary>
     private static void Draw(GameRun run, float x, float y)
     {
         var pouch = SlingshotController.Instance!.Transform.Position;

@@ -6,10 +6,10 @@ namespace Editions.Tests;
 
 public class TapTimeTests
 {
-    /// <summary>As long as a finger takes to answer what is seen.</summary>
-    private const float Answer = 0.35f;
+    /// <summary>A player's reaction time, in seconds.</summary>
+    private const float ReactionTime = 0.35f;
 
-    /// <summary>After the lessons, in which time waits for the finger.</summary>
+    /// <summary>Played after the lessons, which pause the game until the player taps.</summary>
     [Theory]
     [InlineData("Ulvestra", 0)]
     [InlineData("Ulvestra", 1)]
@@ -20,7 +20,7 @@ public class TapTimeTests
     [InlineData("Varnoque", 0)]
     [InlineData("Varnoque", 1)]
     [InlineData("Varnoque", 2)]
-    public void The_first_green_ring_waits_for_a_finger_that_sees_it(string edition, int level)
+    public void First_ring_stays_green_long_enough_to_react(string edition, int level)
     {
         using var run = WaitingRun.Start(edition, level, 4 * level, runs: 9);
         run.Pointer.Down(540, 1000);
@@ -35,12 +35,12 @@ public class TapTimeTests
                 return !IsGreen();
             },
             seconds: 5));
-        Assert.InRange(seconds, Answer, 1);
+        Assert.InRange(seconds, ReactionTime, 1);
     }
 
-    /// <summary>Where the stairs end, too.</summary>
+    /// <summary>Must also hold for the ring at the end of the stairs.</summary>
     [Fact]
-    public void A_ring_that_closes_gets_green()
+    public void Closing_ring_always_turns_green()
     {
         using var run = WaitingRun.Start("Ulvestra", upgrades: 1, runs: 9);
         Tap(run);
@@ -55,7 +55,7 @@ public class TapTimeTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Who_sets_off_each_bomb_in_the_green_needs_no_upgrades(int level)
+    public void Exploding_every_bomb_in_the_green_wins_without_upgrades(int level)
     {
         using var run = WaitingRun.Start("Varnoque", level, runs: 9);
         Tap(run);
@@ -74,7 +74,7 @@ public class TapTimeTests
     }
 
     [Fact]
-    public void Who_misses_the_first_ring_over_the_water_gets_another_one()
+    public void Another_ring_follows_when_the_first_one_over_water_is_missed()
     {
         using var run = WaitingRun.Start("Zumbrel", runs: 9);
         Tap(run);
@@ -85,7 +85,7 @@ public class TapTimeTests
     }
 
     [Fact]
-    public void Who_has_skipped_and_misses_the_next_ring_gets_another_one()
+    public void Another_ring_follows_when_the_second_one_over_water_is_missed()
     {
         using var run = WaitingRun.Start("Zumbrel", runs: 9);
         Tap(run);
@@ -97,7 +97,7 @@ public class TapTimeTests
     }
 
     [Fact]
-    public void After_a_lesson_time_runs_as_fast_as_before()
+    public void Game_speed_is_restored_after_the_slow_motion_lesson()
     {
         using var run = WaitingRun.Start("Varnoque");
         Tap(run);

@@ -7,7 +7,7 @@ namespace Editions.Tests;
 public sealed class TrailViewTests
 {
     [Fact]
-    public void The_next_arrow_is_in_the_picture_of_who_slides_along_the_trail()
+    public void Next_arrow_stays_in_frame_while_sliding_along_the_trail()
     {
         using var run = WaitingRun.Start("Yorvane");
         var eye = Camera.Main!;

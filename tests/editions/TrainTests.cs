@@ -8,7 +8,7 @@ public sealed class TrainTests : IDisposable
 {
     private readonly GameRun _run = FreshRun.Start(new RunOptions { Content = Product.Content("Korvallo"), Hooks = Product.Hooks() });
 
-    // The name of the game would cover what is pressed.
+    // Skips the title screen, which would cover the buttons.
     public TrainTests() => Preferences.Set(StartLogoController.ENABLED_KEY, 0);
 
     public void Dispose()
@@ -32,14 +32,14 @@ public sealed class TrainTests : IDisposable
         Assert.True(_run.StepUntil(() => Tutorial.tutorialBoard!.Active && Tutorial.currentStep == (int)step, seconds), step.ToString());
 
     [Fact]
-    public void A_new_player_is_led_through_the_first_level_into_the_second()
+    public void Tutorial_leads_through_the_first_level_into_the_second()
     {
         _run.Load("Main");
         _run.Step(10);
         Press("Tutorial/Card/Button");
         Press("Tutorial/Card/Button");
         Assert.Equal(100, TrainCoinsManager.Instance!.GetCoins());
-        // Whoever spends the money elsewhere is given the first wagon: time stands still until it is bought.
+        // A player who can't afford the first wagon gets it free: the game is paused until it is bought.
         TrainCoinsManager.Instance.SetCoins(20);
         WaitFor(TrainGameTutorial.TutorialStep.buy_a_hopper, 6);
         Press("WAGON");
@@ -60,7 +60,7 @@ public sealed class TrainTests : IDisposable
     }
 
     [Fact]
-    public void Each_tap_at_the_fire_makes_the_train_faster_but_not_before_a_station()
+    public void Tapping_the_fire_speeds_up_the_train_except_near_a_station()
     {
         for (var step = 0; step < 11; step++)
             Preferences.Set($"TutorialStep{step}", 0);
@@ -72,14 +72,14 @@ public sealed class TrainTests : IDisposable
             Press("Stoke");
         _run.Step(30);
         Assert.True(Train.currentSpeed > before * 1.5f);
-        // Coins lie on the rails.
+        // The train collects coins on the rails.
         Assert.True(_run.StepUntil(static () => TrainCoinsManager.Instance!.GetCoins() > 0, 20));
         Assert.True(_run.StepUntil(static () => Train.trainMoveState == TrainMoveState.stop, 40));
         Assert.InRange(Train.speedFactorGlobalMultiplier, 0.99f, 1.01f);
     }
 
     [Fact]
-    public void Who_holds_the_fire_button_is_fast_until_the_steam_escapes()
+    public void Holding_the_fire_button_speeds_up_the_train_until_steam_escapes()
     {
         for (var step = 0; step < 11; step++)
             Preferences.Set($"TutorialStep{step}", 0);
@@ -92,7 +92,7 @@ public sealed class TrainTests : IDisposable
     }
 
     [Fact]
-    public void Taking_a_railcar_out_of_the_train_rebuilds_it_when_applied()
+    public void Train_is_rebuilt_without_a_removed_railcar_once_applied()
     {
         for (var step = 0; step < 11; step++)
             Preferences.Set($"TutorialStep{step}", 0);
@@ -114,7 +114,7 @@ public sealed class TrainTests : IDisposable
     }
 
     [Fact]
-    public void Who_left_the_game_before_choosing_the_first_railcar_chooses_it_later_and_is_never_stuck()
+    public void Tutorial_never_gets_stuck_after_a_restart_before_the_first_railcar()
     {
         for (var step = 0; step < 3; step++)
             Preferences.Set($"TutorialStep{step}", 0);
@@ -126,11 +126,11 @@ public sealed class TrainTests : IDisposable
         _run.TryPressKey("Escape");
         _run.Step(30);
         Assert.Equal(0, Time.Scale);
-        // Nobody wants to travel on this level.
+        // This level has no passengers, so a passenger car can't be chosen.
         Press("passenger/Face");
         Press("passenger/Choose");
         Assert.Single(Train.railcars);
-        // Who owns such a railcar all the same has no money left.
+        // The player gets a passenger car anyway, and has no coins left for the right one.
         AddRailcarManager.Instance!.ButtonAddRailcarClicked((int)TrainGameManager.RailcarType.passenger);
         Press("WAGON");
         Press("hopper/Face");
@@ -140,7 +140,7 @@ public sealed class TrainTests : IDisposable
     }
 
     [Fact]
-    public void Who_closes_the_game_on_a_board_keeps_the_finished_level_and_the_first_money()
+    public void Finished_level_and_first_coins_are_kept_when_the_game_is_closed()
     {
         Preferences.Set("TutorialStep0", 0);
         _run.Load("Main");
@@ -153,7 +153,7 @@ public sealed class TrainTests : IDisposable
     }
 
     [Fact]
-    public void After_the_last_place_the_first_one_wants_something_else()
+    public void First_station_wants_other_cargo_after_the_last_level()
     {
         Product.ChooseLevel(2);
         _run.Load("Main");
@@ -163,7 +163,7 @@ public sealed class TrainTests : IDisposable
         Assert.Equal(0, TrainGameManager.Instance.currentLevelIndex);
         var station = Assert.Single(TrainLevelManager.Instance!.trainStopTriggers);
         Assert.Equal((TrainGameManager.CargoType.fuel, 4), (station.cargoTypeToInteraction, station.railcarsCapacity));
-        // Its order shows what could carry that.
+        // The station's sign shows a railcar that can carry the cargo.
         Assert.NotNull(Search.First<WantedRailcar>()!.picture!.Sprite);
         Assert.Equal(0, _run.Exceptions);
     }
@@ -172,7 +172,7 @@ public sealed class TrainTests : IDisposable
     [InlineData("0;2;x;1")]
     [InlineData("0;9")]
     [InlineData("")]
-    public void An_unreadable_train_leaves_the_locomotive(string stored)
+    public void Unreadable_stored_train_becomes_a_single_locomotive(string stored)
     {
         for (var step = 0; step < 11; step++)
             Preferences.Set($"TutorialStep{step}", 0);
@@ -185,7 +185,7 @@ public sealed class TrainTests : IDisposable
     }
 
     [Fact]
-    public void After_the_advised_railcar_any_other_can_be_chosen()
+    public void Any_railcar_can_be_bought_after_the_recommended_one()
     {
         for (var step = 0; step < (int)TrainGameTutorial.TutorialStep.buy_a_flatcar; step++)
             Preferences.Set($"TutorialStep{step}", 0);

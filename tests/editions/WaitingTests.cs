@@ -15,7 +15,7 @@ public sealed class WaitingTests
     [InlineData("Zumbrel")]
     [InlineData("Brisolt")]
     [InlineData("Dreskal")]
-    public void Who_is_to_be_thrown_is_seen_large_before_his_target_and_stays_in_sight(string edition)
+    public void Menu_shows_the_character_large_in_front_of_the_target(string edition)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         run.Load("Main");
@@ -42,7 +42,7 @@ public sealed class WaitingTests
     }
 
     [Fact]
-    public void Who_took_anothers_place_before_the_run_flies_in_the_middle_of_the_picture()
+    public void Camera_follows_a_character_selected_right_before_the_run()
     {
         using var run = WaitingRun.Start("Zumbrel");
         var roster = NewCarCounterManager.Instance!;

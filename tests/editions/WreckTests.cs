@@ -10,7 +10,7 @@ public sealed class WreckTests
     [InlineData("Ostrivo")]
     [InlineData("Bexhal")]
     [InlineData("Sorvello")]
-    public void What_comes_to_rest_on_its_roof_turns_over(string edition)
+    public void Vehicle_that_stops_on_its_roof_turns_over(string edition)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         run.Load("Main");
@@ -32,7 +32,7 @@ public sealed class WreckTests
     }
 
     [Fact]
-    public void A_hit_from_the_front_puts_out_the_lamps()
+    public void Headlights_go_out_after_a_frontal_hit()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Morvalt"), Hooks = Product.Hooks() });
         Levels.Choose(13);

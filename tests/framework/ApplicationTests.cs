@@ -16,10 +16,10 @@ public class ApplicationTests
     [InlineData("a9", "aA")]
     [InlineData("aZ", "aa")]
     [InlineData("?", "0")]
-    public void CountsIdentifiers(string previous, string next) => Assert.Equal(next, SimpleGuid.NextGuid(previous));
+    public void Next_identifier_counts_up_in_base_36(string previous, string next) => Assert.Equal(next, SimpleGuid.NextGuid(previous));
 
     [Fact]
-    public void IdentifiersKeepTheirLength()
+    public void Identifiers_keep_their_length()
     {
         Assert.Equal("000", SimpleGuid.NextGuidOfLength("z", 3));
         Assert.Throws<InvalidOperationException>(static () => SimpleGuid.NextGuid("zz", 2));
@@ -32,7 +32,7 @@ public class ApplicationTests
     [InlineData("es", false, "https://all/privacy")]
     [InlineData("es", true, "https://all/privacy?layout=mobile")]
     [InlineData("fr", true, "?layout=mobile")]
-    public void LegalAddressesFollowTheLanguage(string language, bool mobile, string url)
+    public void Legal_addresses_follow_the_language(string language, bool mobile, string url)
     {
         using var run = new FrameworkRun(
             """
@@ -45,7 +45,7 @@ public class ApplicationTests
     }
 
     [Fact]
-    public void ProxiesAreMadeOnceAndTakeMessages()
+    public void Native_proxy_is_created_once_and_receives_messages()
     {
         using var run = new FrameworkRun();
         var initialised = 0;

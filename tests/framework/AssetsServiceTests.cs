@@ -30,7 +30,7 @@ public sealed class AssetsServiceTests : IDisposable
     }
 
     [Fact]
-    public void TemporaryFileIsFetchedOnceForEachVersion()
+    public void Temporary_file_is_downloaded_once_per_version()
     {
         var url = _server.Address + "art/flag.png?v=3";
         var first = Fetch(url, 2);
@@ -58,7 +58,7 @@ public sealed class AssetsServiceTests : IDisposable
     }
 
     [Fact]
-    public void OneFileCanBeFetchedTwiceAtOnce()
+    public void Same_file_can_be_requested_twice_at_once()
     {
         List<IAssetFileDownloadRequest> done = [];
         for (var i = 0; i < 3; i++)
@@ -70,7 +70,7 @@ public sealed class AssetsServiceTests : IDisposable
     }
 
     [Fact]
-    public void FailedDownloadLeavesNothing()
+    public void Failed_download_leaves_no_file()
     {
         var failed = Fetch(_server.Address + "404", 1);
 
@@ -81,7 +81,7 @@ public sealed class AssetsServiceTests : IDisposable
     }
 
     [Fact]
-    public void FailedDownloadDoesNotDisturbAnother()
+    public void Failed_download_does_not_affect_another_one()
     {
         IAssetFileDownloadRequest? late = null;
         Assets.DownloadTemporaryResource(_server.Address + "late", 1, null, done => late = done, done => late = done);
@@ -92,7 +92,7 @@ public sealed class AssetsServiceTests : IDisposable
     }
 
     [Fact]
-    public void LoadsTexturesOfTheVariantThatIsAsked()
+    public void Texture_is_loaded_in_the_requested_variant()
     {
         Assert.Throws<ArgumentException>(static () => Assets.LoadTexture("flag"));
         Assets.AddDefaultVariant("hd");
@@ -108,7 +108,7 @@ public sealed class AssetsServiceTests : IDisposable
     }
 
     [Fact]
-    public void FileThatIsNoPictureFails()
+    public void Loading_a_texture_fails_if_the_file_is_not_an_image()
     {
         var request = Assets.LoadTexture("no picture");
         _run.Await(() => request.IsDone);
@@ -120,7 +120,7 @@ public sealed class AssetsServiceTests : IDisposable
     }
 
     [Fact]
-    public void UseKeepsATemporaryFile()
+    public void Temporary_file_is_kept_as_long_as_it_is_used()
     {
         var url = _server.Address + "art/flag.png";
         Fetch(url, 1);
@@ -129,7 +129,7 @@ public sealed class AssetsServiceTests : IDisposable
             Restart(TimeSpan.FromDays(6));
             Fetch(url, 1);
         }
-        // Nothing else has touched it since.
+        // Loading the cached file updates its access time, although nothing was downloaded.
         _run.Dispose();
         _run = Start();
         Assert.Single(_server.Requests);
@@ -139,7 +139,7 @@ public sealed class AssetsServiceTests : IDisposable
     }
 
     [Fact]
-    public void SecondRequestDoesNotDisturbADownload()
+    public void Second_request_does_not_disturb_a_running_download()
     {
         var first = Assets.LoadTexture("slow");
         var second = Assets.LoadTexture("slow");
@@ -154,7 +154,7 @@ public sealed class AssetsServiceTests : IDisposable
     }
 
     [Fact]
-    public void LoadsBundlesOnceIntoMemory()
+    public void Bundle_is_loaded_into_memory_once()
     {
         var request = Assets.LoadBundle("level");
         _run.Await(() => request.IsDone);
@@ -171,10 +171,10 @@ public sealed class AssetsServiceTests : IDisposable
     [Theory]
     [InlineData("", 371857150)]
     [InlineData("\0rest", 371857150)]
-    public void HashOfNamesNeverChanges(string text, int hash) => Assert.Equal(hash, AssetsUtility.GetTextHash(text));
+    public void Hashes_of_names_never_change(string text, int hash) => Assert.Equal(hash, AssetsUtility.GetTextHash(text));
 
     [Fact]
-    public void NamesCannotLeaveTheCache() => Assert.Throws<ArgumentException>(static () => AssetsUtility.GetFilePathInCache("/a/../../b"));
+    public void File_names_cannot_escape_the_cache_folder() => Assert.Throws<ArgumentException>(static () => AssetsUtility.GetFilePathInCache("/a/../../b"));
 
     private FrameworkRun Start() =>
         new(
@@ -191,7 +191,7 @@ public sealed class AssetsServiceTests : IDisposable
     private void Restart(TimeSpan unusedFor)
     {
         _run.Dispose();
-        // The run's clock stands at its own date.
+        // The run's clock always starts at this date.
         var lastUse = new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc) - unusedFor;
         foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories))
             File.SetLastAccessTimeUtc(file, lastUse);

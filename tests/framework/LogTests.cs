@@ -7,7 +7,7 @@ namespace Framework.Tests;
 public sealed class LogTests
 {
     [Fact]
-    public void WithoutConfigurationOnlyWarningsAndErrorsAreWritten()
+    public void Only_warnings_and_errors_are_logged_without_a_configuration()
     {
         using var run = new FrameworkRun(null);
         run.Lines.Clear();
@@ -28,11 +28,11 @@ public sealed class LogTests
     [InlineData(Severity.Error, 0, "Framework=4", true)]
     [InlineData(Severity.Warning, 0, "Framework=4 Framework.Tests=7", true)]
     [InlineData(Severity.Warning, 0, "Framework.Test=4", true)]
-    [InlineData(Severity.Warning, 0, "Framework.Tests.LogTests.DeepestCategoryDecides=4", false)]
+    [InlineData(Severity.Warning, 0, "Framework.Tests.LogTests.Deepest_category_decides_whether_a_line_is_logged=4", false)]
     [InlineData(Severity.Error, 4, "Framework=7:5", false)]
     [InlineData(Severity.Error, 5, "Framework=7:5", true)]
     [InlineData(Severity.Info, 0, "Framework=7", false)]
-    public void DeepestCategoryDecides(Severity severity, uint priority, string categories, bool written)
+    public void Deepest_category_decides_whether_a_line_is_logged(Severity severity, uint priority, string categories, bool written)
     {
         using var run = new FrameworkRun();
         var config = new LoggerConfiguratorConfigNode();
@@ -63,7 +63,7 @@ public sealed class LogTests
     }
 
     [Fact]
-    public void PatchOfTheConfigurationReachesTheFilter()
+    public void Configuration_patch_reaches_the_log_filter()
     {
         using var run = new FrameworkRun(
             """{"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator":{"releaseBuildFilterSettings":{"typeFilter":4}}}"""
@@ -80,7 +80,7 @@ public sealed class LogTests
     [InlineData("""{"releaseBuildFilterSettings":null}""")]
     [InlineData("""{"releaseBuildFilterSettings":{"outputType":null,"typeFilter":6},"customCategories":null}""")]
     [InlineData("""{"predefinedCategories":{"categories":null},"groupedCategories":[null,{"categories":[null,{"category":null}]}]}""")]
-    public void WhatTheConfigurationLeavesEmptyCountsAsUnset(string filters)
+    public void Null_settings_in_the_configuration_count_as_unset(string filters)
     {
         using var run = new FrameworkRun(
             $$"""{"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator":{{filters}} }""");
@@ -94,7 +94,7 @@ public sealed class LogTests
     }
 
     [Fact]
-    public void RemovedConfigurationBringsTheBuiltInOneBack()
+    public void Removing_the_configuration_restores_the_built_in_one()
     {
         using var run = new FrameworkRun(null);
         var config = LoggerConfiguratorOutputLoader.LoggerOutputConfig!;
@@ -108,7 +108,7 @@ public sealed class LogTests
     }
 
     [Fact]
-    public void FirstUsesFromManyThreadsMakeOneLogger()
+    public void First_uses_from_many_threads_create_only_one_logger()
     {
         using var run = new FrameworkRun(FrameworkRun.LogEverything, start: false);
         Parallel.For(0, 8, static i => Log.Warning(i));
@@ -129,6 +129,6 @@ public sealed class LogTests
         "Add",
         "System System.Collections System.Collections.Generic System.Collections.Generic.List System.Collections.Generic.List.Add"
     )]
-    public void MakesCategoriesOfTheCaller(Type type, string method, string categories) =>
+    public void Log_categories_come_from_the_caller(Type type, string method, string categories) =>
         Assert.Equal(categories.Split(' '), Logger.GetCategories(type, method));
 }

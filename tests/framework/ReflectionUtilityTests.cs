@@ -26,25 +26,25 @@ public sealed class ReflectionUtilityTests : IDisposable
     [InlineData("Palvane.ActivityService, LoggerConfigurator", null)]
     [InlineData("No.Such", null)]
     [InlineData("", null)]
-    public void FindsTypesByName(string name, Type? type) => Assert.Equal(type, ReflectionUtility.GetTypeIncludingFormerNames(name));
+    public void Types_are_found_by_name(string name, Type? type) => Assert.Equal(type, ReflectionUtility.GetTypeIncludingFormerNames(name));
 
     [Fact]
-    public void LivingNameWinsOverFormerOne() =>
+    public void Current_type_name_wins_over_a_former_one() =>
         Assert.True(ReflectionUtility.GetTypeIncludingFormerNames("Palvane.Engine.BehaviourHost")!.IsInterface);
 
     [Theory]
     [InlineData(typeof(Box<Dictionary<int, Current[]>>))]
     [InlineData(typeof(SmartProperty<string>))]
     [InlineData(typeof(BehaviourHostService))]
-    public void FindsWhatItNamed(Type type) =>
+    public void Type_is_found_by_the_name_written_for_it(Type type) =>
         Assert.Equal(type, ReflectionUtility.GetTypeIncludingFormerNames(ReflectionUtility.GetStrippedTypeName(type)));
 
     [Fact]
-    public void HugeNamesAreNoDanger() =>
+    public void Huge_type_names_are_handled_safely() =>
         Assert.Null(ReflectionUtility.GetTypeIncludingFormerNames("A`1" + new string('[', 100_000) + new string(']', 100_000)));
 
     [Fact]
-    public void ListsInheritingTypesInTheirOrder()
+    public void Inheriting_types_are_listed_in_a_fixed_order()
     {
         var concrete = ReflectionUtility.GetInheritingTypes(typeof(ICoreService)).ToList();
 

@@ -10,7 +10,7 @@ public sealed class ThreadingTests : IDisposable
     public void Dispose() => _run.Dispose();
 
     [Fact]
-    public void WorkOfOtherThreadsRunsInTheNextFrame()
+    public void Work_from_other_threads_runs_in_the_next_frame()
     {
         List<(int Thread, int Step)> ran = [];
         var main = Environment.CurrentManagedThreadId;
@@ -46,7 +46,7 @@ public sealed class ThreadingTests : IDisposable
     }
 
     [Fact]
-    public void MainThreadRunsItsWorkAtOnce()
+    public void Work_from_the_main_thread_runs_at_once()
     {
         var ran = false;
         ThreadUtility.ExecuteOnMainThread(() => ran = true);
@@ -60,7 +60,7 @@ public sealed class ThreadingTests : IDisposable
     [InlineData(1f, 0f, true, 60)]
     [InlineData(0f, 1f, false, 1)]
     [InlineData(-1f, 1f, false, -1)]
-    public void DelayedCallComesAfterItsTime(float seconds, float scale, bool realTime, int frames)
+    public void Delayed_call_runs_after_its_delay(float seconds, float scale, bool realTime, int frames)
     {
         Time.Scale = scale;
         _run.Step();
@@ -77,7 +77,7 @@ public sealed class ThreadingTests : IDisposable
     }
 
     [Fact]
-    public void LatestDelayedCallCanBeTakenBack()
+    public void Latest_delayed_call_can_be_cancelled()
     {
         var calls = 0;
         Action callback = () => calls++;
@@ -93,7 +93,7 @@ public sealed class ThreadingTests : IDisposable
     }
 
     [Fact]
-    public void RoutineWaitsForAScene()
+    public void Routine_can_wait_for_a_scene()
     {
         var before = Scenes.Find("Main");
         var progress = 0f;
@@ -114,7 +114,7 @@ public sealed class ThreadingTests : IDisposable
     }
 
     [Fact]
-    public void RoutineWaitsForAWindow()
+    public void Routine_can_wait_for_a_window()
     {
         var window = new Window();
         var steps = new List<string>();
@@ -136,7 +136,7 @@ public sealed class ThreadingTests : IDisposable
     }
 
     [Fact]
-    public void RoutineTellsWhenItHasFinished()
+    public void Routine_reports_when_it_has_finished()
     {
         IEnumerator? finished = null;
         var routine = Wait();

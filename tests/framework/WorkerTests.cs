@@ -9,14 +9,14 @@ public sealed class WorkerTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
-    // Capital letters repeat each other, and a small one cancels its capital.
+    // A repeated capital letter is dropped, and a small letter cancels its capital.
     [Theory]
     [InlineData("A B C", "A B C")]
     [InlineData("A B A", "A")]
     [InlineData("A a", "")]
     [InlineData("A B b C", "A C")]
     [InlineData("A B C B D", "A B D")]
-    public void FoldsWhatHasNoEffect(string queued, string executed)
+    public void Worker_drops_repeated_tasks_and_pairs_that_cancel_out(string queued, string executed)
     {
         List<string> ran = [];
         var worker = new Worker<Letter>();
@@ -36,7 +36,7 @@ public sealed class WorkerTests : IDisposable
     }
 
     [Fact]
-    public void RefusesTasksTwice()
+    public void Worker_refuses_to_queue_a_task_twice()
     {
         var worker = new Worker<Letter>();
         var running = new Letter("A", []);
@@ -50,7 +50,7 @@ public sealed class WorkerTests : IDisposable
     }
 
     [Fact]
-    public void PoolKeepsAsManyAsItMay()
+    public void Object_pool_keeps_at_most_its_maximum()
     {
         var template = new SceneObject("template");
         var pool = new TemplateObjectPool(template) { MaximumInactiveElements = 1 };

@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public class ComponentTests
 {
-    // They need other objects of their scene, and fail without saying which.
+    // These need other objects of their scene, but fail without naming them.
     private static readonly string[] Unclear =
     [
         nameof(CameraMoveSimple),
@@ -20,7 +20,7 @@ public class ComponentTests
     ];
 
     [Fact]
-    public void A_component_alone_works_or_says_once_what_it_lacks()
+    public void Component_alone_in_a_scene_works_or_reports_once_what_is_missing()
     {
         var found = new List<string>();
         foreach (var type in typeof(GameManager).Assembly.GetTypes())

@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Program.Tests;
 
-/// <summary>Starts the program as its commands do.</summary>
+/// <summary>Starts the program like the commands `play` and `playtest`.</summary>
 internal static class ProgramRun
 {
     public static readonly string Root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
 
-    /// <summary>In this process: the code of the game is compiled once for all plays.</summary>
+    /// <summary>Plays in this process, so that the game's code is compiled only once for all tests.</summary>
     public static (int Exit, string Lines, string Errors) Play(params string[] options)
     {
         var lines = new MemoryStream();
@@ -19,7 +19,7 @@ internal static class ProgramRun
         return (exit, Encoding.UTF8.GetString(lines.ToArray()), errors.ToString());
     }
 
-    /// <summary>In a process of its own.</summary>
+    /// <summary>Plays in a separate process.</summary>
     public static async Task<(int Exit, string Lines, string Errors)> PlayApart(params string[] options)
     {
         using var process = Process.Start(Command(["--windowless", .. options]))!;
@@ -30,8 +30,8 @@ internal static class ProgramRun
     }
 
     /// <summary>
-    /// With the loop of the real window, which needs no display here. The window stays open after the script's end, so the system
-    /// asks the game to end.
+    /// Plays with the real window's loop, but without a display. The window stays open after the script, so the game is ended by a
+    /// signal.
     /// </summary>
     public static async Task<(int Exit, string Lines)> PlayInWindow(string script, TimeSpan limit)
     {
@@ -39,7 +39,7 @@ internal static class ProgramRun
         start.Environment["SDL_VIDEO_DRIVER"] = "offscreen";
         start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
         using var process = Process.Start(start)!;
-        // Nobody reads the errors, but a full pipe would stop the game.
+        // Error output isn't needed, but it must be read: a full pipe would block the game.
         process.ErrorDataReceived += static (_, _) => { };
         process.BeginErrorReadLine();
         using var timeout = new CancellationTokenSource(limit);

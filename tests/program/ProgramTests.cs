@@ -2,11 +2,11 @@ using static Program.Tests.ProgramRun;
 
 namespace Program.Tests;
 
-/// <summary>The program as its commands start it.</summary>
+/// <summary>Tests the program's command line.</summary>
 public class ProgramTests
 {
     [Fact]
-    public async Task Two_plays_with_one_seed_print_the_same_lines()
+    public async Task Two_runs_with_the_same_seed_print_the_same_lines()
     {
         var script = Path.Combine(Root, "tests/runs/first-runs.txt");
         var apart = PlayApart("--script", script, "--seed", "7");
@@ -18,7 +18,7 @@ public class ProgramTests
     }
 
     [Fact]
-    public async Task The_rules_of_an_edition_are_told()
+    public async Task Rules_of_an_edition_are_printed()
     {
         var lines = (await PlayApart("--edition", "Brisolt", "--rules")).Lines.Split('\n');
         Assert.Equal(["Brisolt 25", "EditionSet.Thrown"], lines[..2]);
@@ -27,11 +27,11 @@ public class ProgramTests
     }
 
     /// <summary>
-    /// Its content is registered after the product's, and whatever asks for the edition meanwhile decides it for the whole
-    /// process.
+    /// The edition is fixed for the whole process the first time any code asks for it. That must not happen while the product's own
+    /// content is registered, which comes first.
     /// </summary>
     [Fact]
-    public async Task An_edition_plays_by_its_own_rules_from_the_start()
+    public async Task Edition_plays_by_its_own_rules_from_the_start()
     {
         var lines = (await PlayApart("--edition", "Marquesh", "--seconds", "4")).Lines;
         Assert.Contains(" vehicle.jumped speed=0", lines);
@@ -46,7 +46,7 @@ public class ProgramTests
     [InlineData(1, "--script", "fails")]
     [InlineData(2, "--picture-width", "100000")]
     [InlineData(2, "--seconds", "nan")]
-    public void The_exit_tells_how_it_went(int exit, params string[] options)
+    public void Exit_code_tells_success_failure_and_wrong_usage_apart(int exit, params string[] options)
     {
         var script = Path.GetTempFileName();
         File.WriteAllText(script, "0.1 press Nothing");
@@ -59,11 +59,11 @@ public class ProgramTests
     [InlineData("0 clock 1e20")]
     [InlineData("nan up")]
     [InlineData("0 picture one")]
-    public void A_step_that_cannot_be_taken_ends_the_play_with_a_message(string step)
+    public void Invalid_script_step_ends_the_program_with_a_message(string step)
     {
         var script = Path.GetTempFileName();
         File.WriteAllText(script, step);
-        // A file stands where the folder of the pictures should be.
+        // The pictures can't be stored either, because their folder is a file.
         var play = Play("--script", script, "--pictures", script);
         File.Delete(script);
         Assert.Equal((2, 1), (play.Exit, play.Errors.Trim().Split('\n').Length));

@@ -4,7 +4,7 @@ namespace Program.Tests;
 
 public sealed class ScriptTests
 {
-    /// <summary>What the player has from a script, where that tells more than its end.</summary>
+    /// <summary>Lines that the save must contain after certain scripts.</summary>
     private static readonly Dictionary<string, string> Kept = new()
     {
         ["prizes.txt"] = "WheelFortuneSpinCount\t2",
@@ -19,7 +19,7 @@ public sealed class ScriptTests
 
     [Theory]
     [MemberData(nameof(Scripts))]
-    public void A_script_comes_to_its_end(string script)
+    public void Script_plays_to_its_end(string script)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         var play = Play("--data", folder, "--script", Path.Combine(Root, "tests/runs", script));

@@ -19,9 +19,9 @@ public sealed class WindowTests : IDisposable
 
     public void Dispose() => File.Delete(_script);
 
-    /// <summary>Only the window has a splash, and it shows before the services start.</summary>
+    /// <summary>Only a few events are compared: the window also has a splash screen, which shows before the services start.</summary>
     [Fact]
-    public async Task The_window_plays_the_same_game_as_a_run_without_one()
+    public async Task Game_in_the_window_matches_a_run_without_a_window()
     {
         var window = PlayInWindow(_script, limit: TimeSpan.FromMinutes(3));
         var without = Play("--script", _script);
@@ -30,7 +30,7 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(0, exit);
     }
 
-    /// <summary>Errors, boards, the run's end, and which outside services were asked for what.</summary>
+    /// <summary>The events to compare: errors, boards, the run's end, and calls to outside services.</summary>
     private static string[] Told(string lines) =>
         [.. lines.Split('\n').Select(static line => line.Split(' ')).Where(static words => words.Length > 3).Select(Tell).OfType<string>()];
 

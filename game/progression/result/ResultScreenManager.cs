@@ -90,7 +90,8 @@ public sealed partial class ResultScreenManager : Component
 
     public void SetTotalDistance(int val) => totalDistance = val;
 
-    public void AddDistanceToTotalReward() => _reward.AddDistance(totalDistance);
+    /// <summary>Pays for the distance in the side view. Other runs pay for it through <see cref="PointsManager"/>.</summary>
+    public void AddDistanceToTotalReward() => _reward.AddSideViewDistance(totalDistance);
 
     public void ShowConfetti(float duration)
     {

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What a run pays: gathered while it lasts, settled once at its end.</summary>
 internal sealed class RunReward
 {
-    // Metres paid three and two coins each; the rest pays one.
+    // Side view: the first 100 m pay three coins each, the next 100 m two, and the rest one.
     private const int firstTotalRewardFloor = 100;
     private const int secondTotalRewardFloor = 100;
 
@@ -29,8 +29,11 @@ internal sealed class RunReward
 
     public void AddGems(int gems) => totalGemsReward = Amount.Of(totalGemsReward + Math.Abs((long)gems));
 
-    /// <summary>Pays for the distance itself, the first metres best.</summary>
-    public void AddDistance(int metres)
+    /// <summary>
+    /// Pays for the distance in the side view, the first metres best. Other runs pay a fixed number of coins per metre, which each
+    /// main scene sets for <see cref="PointsManager"/>.
+    /// </summary>
+    public void AddSideViewDistance(int metres)
     {
         var first = Math.Min(metres, firstTotalRewardFloor);
         var second = Maths.Clamp(metres - firstTotalRewardFloor, 0, secondTotalRewardFloor);

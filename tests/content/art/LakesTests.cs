@@ -5,7 +5,7 @@ namespace Content.Tests.Art;
 public class LakesTests
 {
     [Fact]
-    public void Vehicles_come_down_beside_the_way_as_if_there_were_no_lake()
+    public void Lakes_change_the_look_of_the_land_but_not_its_collider()
     {
         var dry = new Landscape { Height = static (_, _) => 1 };
         var wet = new Landscape { Height = static (_, _) => 1, Lakes = new Lakes(-50, 400, static _ => 50) };
@@ -18,7 +18,7 @@ public class LakesTests
     }
 
     [Fact]
-    public void What_is_as_high_as_a_house_stands_in_a_lake_and_not_above_it()
+    public void Giant_scenery_stands_in_a_lake_and_not_above_it()
     {
         using var run = FreshRun.Start();
         var land = new Landscape { Height = static (_, _) => 1, Lakes = new Lakes(-50, 400, static _ => 0) };

@@ -15,7 +15,7 @@ public sealed class AmbienceTests
     [InlineData("Zumbrel")]
     [InlineData("Istrava")]
     [InlineData("Korvallo")]
-    public void A_place_is_heard_while_nothing_happens(string edition)
+    public void Every_kind_of_place_has_an_ambient_sound(string edition)
     {
         using var run = Start(edition);
         run.Step(300);
@@ -26,7 +26,7 @@ public sealed class AmbienceTests
     }
 
     [Fact]
-    public void A_thrown_character_hears_the_wind_until_he_hits_something()
+    public void Wind_is_heard_until_a_thrown_character_hits_something()
     {
         using var run = Start("Ulvestra");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));

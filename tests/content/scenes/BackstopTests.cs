@@ -6,8 +6,8 @@ using Palvane.Engine;
 namespace Content.Tests.Scenes;
 
 /// <summary>
-/// Whatever stands below a target throws and bounces, but only a jump leads over it. Where nothing does, one falls into what lies
-/// there.
+/// The backstop below a target may bounce a vehicle, but never over itself. In levels without one, the vehicle lands in the
+/// objects that lie there.
 /// </summary>
 public class BackstopTests
 {
@@ -15,7 +15,7 @@ public class BackstopTests
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void Holds_whoever_comes_too_low_and_the_run_ends_soon(int level)
+    public void Backstop_holds_a_vehicle_that_comes_in_too_low(int level)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 5 });
         Product.ChooseLevel(level);
@@ -30,7 +30,7 @@ public class BackstopTests
         var wall = Search.First<YieldingWall>();
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
         var place = SceneTarget.Ins!.Transform.Position with { Y = 0 };
-        // By then nothing carries the vehicle any more, and so high nothing throws it on that it has just touched.
+        // Late enough that no wave or wind carries the vehicle, and high enough to be clear of anything it just touched.
         Assert.True(run.StepUntil(() => body.Position.Z > place.Z * 0.5f, seconds: 10));
         body.Position = body.Position with { Y = 150 };
         run.Step(8);
@@ -42,7 +42,7 @@ public class BackstopTests
         body.Rotation = Quaternion.Identity;
         body.Velocity = new Vector3(0, 0, speed);
         body.Spin = Vector3.Zero;
-        // Where the ground pulls less, each hop takes longer.
+        // Hops take longer in low gravity.
         var soon = 9 * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), soon));
         Assert.False(GameManager.win);

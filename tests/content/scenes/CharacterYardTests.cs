@@ -8,7 +8,7 @@ namespace Content.Tests.Scenes;
 public class CharacterYardTests
 {
     [Fact]
-    public void The_driver_thrown_off_in_the_air_falls_down_the_steps_and_lies_still()
+    public void Driver_thrown_off_in_flight_tumbles_down_the_steps_and_comes_to_rest()
     {
         using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
@@ -32,7 +32,7 @@ public class CharacterYardTests
     }
 
     [Fact]
-    public void The_driver_can_be_chosen_and_changed_as_a_character()
+    public void Selecting_another_character_rebuilds_the_driver()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Jastreva") });
         RagdollController? character = null;

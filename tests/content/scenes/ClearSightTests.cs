@@ -5,45 +5,45 @@ using Palvane.Engine;
 
 namespace Content.Tests.Scenes;
 
-/// <summary>Flies through each place and looks whether anything stands between the eye and the vehicle, and where the target is.</summary>
+/// <summary>Flies through every place and checks that nothing hides the vehicle from the camera and that the target is in view.</summary>
 public sealed class ClearSightTests
 {
-    private const int LevelsOfRound = 15;
+    private const int LevelsPerRound = 15;
 
-    /// <summary>That near to the vehicle things may cover it: that is the crash.</summary>
-    private const float Crash = 4;
+    /// <summary>Objects this close to the vehicle, in metres, may cover it: it is crashing into them.</summary>
+    private const float CrashDistance = 4;
 
-    /// <summary>In seconds of play: a post that flits past is a sign of speed.</summary>
-    private const float MostHidden = 0.2f;
+    /// <summary>How long one object may hide the vehicle, in seconds of play. Posts that flash past are fine: they show speed.</summary>
+    private const float MaxHiddenTime = 0.2f;
 
-    /// <summary>Real seconds after the jump, in which the leap is seen from the front.</summary>
-    private const float Leap = 1;
+    /// <summary>For this long after the jump, in real seconds, the camera may show the vehicle from the front.</summary>
+    private const float JumpViewTime = 1;
 
-    /// <summary>Metres before the target.</summary>
-    private const float Passing = 30;
+    /// <summary>The check ends this many metres before the target.</summary>
+    private const float TargetDistance = 30;
 
-    /// <summary>Metres above the ground: the eye turns to where somebody will crash.</summary>
-    private const float Low = 4;
+    /// <summary>Below this height, in metres, the camera turns to the place of the coming crash.</summary>
+    private const float CrashHeight = 4;
 
-    /// <summary>The share of the picture's width that a target takes at least, however far off it is.</summary>
-    private const float LeastTarget = 0.145f;
+    /// <summary>Minimum width of the target on screen at any distance, as a fraction of the frame's width.</summary>
+    private const float MinTargetWidth = 0.145f;
 
-    /// <summary>The same for the vehicle, whatever its size, while the leap is seen from the front.</summary>
-    private const float LeastVehicle = 0.5f;
+    /// <summary>Minimum width of the vehicle on screen while it is shown from the front, as a fraction of the frame's width.</summary>
+    private const float MinVehicleWidth = 0.5f;
 
-    /// <summary>Of the picture, by which the disc that keeps the target in sight may lie beside it.</summary>
-    private const float MostBeside = 0.004f;
+    /// <summary>How far the see-through disc may be off the target it marks, as a fraction of the frame.</summary>
+    private const float MaxDiscOffset = 0.004f;
 
-    // Of the picture, from below at the left: there are the gauges.
+    // The gauges fill the upper left corner of the frame: left of `GaugesRight` and above `GaugesBottom`, as fractions of it.
     private const float GaugesRight = 0.3f;
-    private const float GaugesFoot = 0.82f;
+    private const float GaugesBottom = 0.82f;
 
-    // Then once through all seasons.
-    public static TheoryData<int> Places => [.. Levels.Places, .. Enumerable.Range(2 * LevelsOfRound, 7)];
+    // All levels of the first rounds, and seven levels of the third, one in each season.
+    public static TheoryData<int> Places => [.. Levels.Places, .. Enumerable.Range(2 * LevelsPerRound, 7)];
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void The_player_sees_his_vehicle_and_where_it_flies(int level)
+    public void Vehicle_and_target_stay_in_view_for_the_whole_flight(int level)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
         Product.ChooseLevel(level);
@@ -73,11 +73,11 @@ public sealed class ClearSightTests
         {
             if (Time.Frame % 3 == 0 && Between(things) is { } name)
                 hidden[name] = hidden.GetValueOrDefault(name) + Time.Delta * 3;
-            if (CameraMove.Instance!.Cam.Transform.Position.Z > RearWheelDrive.WorldPos.Z && flown is > 0 and < Leap / 3)
+            if (CameraMove.Instance!.Cam.Transform.Position.Z > RearWheelDrive.WorldPos.Z && flown is > 0 and < JumpViewTime / 3)
                 vehicle = Math.Min(vehicle, Vehicle());
             if (
                 CameraMove.Instance!.cameraState is CameraMove.State.jump or CameraMove.State.flying
-                && (flown += Time.RealDelta) > Leap
+                && (flown += Time.RealDelta) > JumpViewTime
                 && !IsEnding()
             )
             {
@@ -89,24 +89,24 @@ public sealed class ClearSightTests
                     afloat,
                     static one =>
                         CameraMove.Instance!.Cam.WorldToViewport(one.thing.Position)
-                            is { X: > 0 and < GaugesRight, Y: > GaugesFoot and < 1, Z: > 0 }
+                            is { X: > 0 and < GaugesRight, Y: > GaugesBottom and < 1, Z: > 0 }
                 );
             }
             return CameraMove.Instance!.cameraState == CameraMove.State.finish;
         }, seconds: 40);
         Assert.Equal(0, run.Exceptions);
         Assert.True(
-            hidden.Values.All(static time => time < MostHidden),
+            hidden.Values.All(static time => time < MaxHiddenTime),
             string.Join(", ", hidden.Select(static one => $"{one.Key} {one.Value:0.00} s"))
         );
-        Assert.True(astray < MostHidden, $"The target is out of the picture for {astray:0.00} s");
-        Assert.True(beside < MostBeside, $"The clear disc lies {beside:0.000} of the picture beside the target");
-        Assert.True(vehicle > LeastVehicle, $"The vehicle takes only {vehicle:0.000} of the picture's width in its leap");
-        Assert.True(smallest > LeastTarget, $"The target takes only {smallest:0.000} of the picture's width");
+        Assert.True(astray < MaxHiddenTime, $"The target is out of the picture for {astray:0.00} s");
+        Assert.True(beside < MaxDiscOffset, $"The clear disc lies {beside:0.000} of the picture beside the target");
+        Assert.True(vehicle > MinVehicleWidth, $"The vehicle takes only {vehicle:0.000} of the picture's width in its leap");
+        Assert.True(smallest > MinTargetWidth, $"The target takes only {smallest:0.000} of the picture's width");
     }
 
     [Fact]
-    public void A_hit_is_recorded_from_near_by_on_the_far_side_of_the_vehicle()
+    public void Slow_motion_camera_films_a_hit_from_close_behind_the_vehicle()
     {
         const int filmSet = 8;
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
@@ -125,10 +125,11 @@ public sealed class ClearSightTests
         Assert.Equal(0.5f, recorded.WorldToViewport(RearWheelDrive.WorldPos).X, 0.05f);
     }
 
-    /// <summary>He flies past the target, or comes down.</summary>
-    private static bool IsEnding() => RearWheelDrive.WorldPos.Y < Low || RearWheelDrive.WorldPos.Z > SceneTarget.Ins!.EndPos.Z - Passing;
+    /// <summary>Whether the vehicle is about to reach the target or the ground.</summary>
+    private static bool IsEnding() =>
+        RearWheelDrive.WorldPos.Y < CrashHeight || RearWheelDrive.WorldPos.Z > SceneTarget.Ins!.EndPos.Z - TargetDistance;
 
-    /// <summary>The share of the picture's width that it takes, and whether its middle is there.</summary>
+    /// <summary>The target's width as a fraction of the frame's, and whether its middle is in the frame.</summary>
     private static (float Share, bool IsSeen) Target()
     {
         var target = SceneTarget.Ins!;
@@ -142,7 +143,7 @@ public sealed class ClearSightTests
         );
     }
 
-    /// <summary>The share of the picture's width that it takes.</summary>
+    /// <summary>The vehicle's width as a fraction of the frame's.</summary>
     private static float Vehicle()
     {
         var rig = CameraMove.Instance!;
@@ -156,7 +157,7 @@ public sealed class ClearSightTests
             return 0;
         var camera = CameraMove.Instance!.Cam;
         var edge = new Vector3(Bullseye.Size / 2, Bullseye.Middle, 0);
-        // From near its tiles are seen in its place.
+        // Close to the target its tiles are shown in place of the disc.
         var seen = disc.Get<MeshRenderer>()!.Running ? disc : SceneTarget.Ins.Transform;
         return Vector3.Distance(
             camera.WorldToViewport(glass.ToWorld(edge)) with
@@ -175,7 +176,7 @@ public sealed class ClearSightTests
         var rig = CameraMove.Instance!;
         var eye = rig.Cam.Transform.Position;
         var way = rig.target!.Position + new Vector3(0, 0.7f, 0) - eye;
-        way *= Math.Max(way.Length() - Crash, 0) / way.Length();
+        way *= Math.Max(way.Length() - CrashDistance, 0) / way.Length();
         foreach (var thing in things)
             if (thing != null && thing.Running && Sightline.Meets(thing, eye, way))
                 return $"{thing.Object.Name} at {thing.Transform.Position.Z:0}";

@@ -9,7 +9,7 @@ namespace Content.Tests.Scenes;
 
 public class FlightTests
 {
-    /// <summary>Roster numbers, and the metres to the side that a drag by a fifth of the screen is worth.</summary>
+    /// <summary>A drag across a fifth of the screen moves each vehicle of the roster sideways by 5 to 8.5 m.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -17,7 +17,7 @@ public class FlightTests
     [InlineData(3)]
     [InlineData(4)]
     [InlineData(5)]
-    public void A_vehicle_flies_as_far_aside_as_the_finger_was_moved_and_straight_on_from_there(int vehicle)
+    public void Vehicle_moves_sideways_as_far_as_the_finger_and_then_flies_straight(int vehicle)
     {
         using var run = Start();
         NewCarCounterManager.Instance!.ChangeCar(vehicle, false);
@@ -33,7 +33,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Wind_over_the_way_carries_off_who_does_not_steer_against_it()
+    public void Crosswind_blows_a_vehicle_off_course_unless_the_player_steers_against_it()
     {
         using var run = Start(10, upgrades: 20);
         CarParameterManager.Instance!.ChangeTiresVal(20);
@@ -45,12 +45,12 @@ public class FlightTests
         Assert.InRange(body.Position.X * Math.Sign(wind.carries), 4, 12);
     }
 
-    /// <summary>Metres beside each ring to which he moves his finger, until it is green.</summary>
+    /// <param name="beside">How far beside the ring's middle the finger aims until the ring is green, in metres.</param>
     [Theory]
     [InlineData(-4)]
     [InlineData(0)]
     [InlineData(4)]
-    public void Who_keeps_still_once_a_ring_is_green_flies_through_it_in_a_wind_too(float beside)
+    public void Vehicle_passes_a_green_ring_in_wind_when_the_finger_stays_still(float beside)
     {
         using var run = Start(10, upgrades: 20);
         CarParameterManager.Instance!.ChangeTiresVal(20);
@@ -74,7 +74,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Whoever_comes_down_in_the_sea_is_thrown_out_of_a_closed_vehicle_and_only_once()
+    public void Driver_is_ejected_once_when_a_closed_vehicle_lands_in_the_sea()
     {
         using var run = Start(2);
         Jump(run);
@@ -96,7 +96,7 @@ public class FlightTests
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]
-    public void A_flick_leans_the_vehicle_to_its_side_at_once(int side)
+    public void Quick_swipe_banks_the_vehicle_at_once(int side)
     {
         using var run = Start();
         Jump(run);
@@ -108,7 +108,7 @@ public class FlightTests
     [Theory]
     [InlineData(0)]
     [InlineData(12)]
-    public void What_hangs_beside_the_way_waits_at_the_height_of_a_weak_flight_and_of_a_strong_one(int upgrades)
+    public void Pickups_hang_at_flight_height_for_weak_and_strong_vehicles(int upgrades)
     {
         using var run = Start();
         CarParameterManager.Instance!.ChangeEngineVal(upgrades);
@@ -132,7 +132,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Boards_beside_the_way_are_gone_before_the_edge_of_the_picture_cuts_them()
+    public void Boards_vanish_before_the_edge_of_the_screen_cuts_them_off()
     {
         const float cut = 0.08f;
         using var run = Start();
@@ -164,28 +164,29 @@ public class FlightTests
     [InlineData(1, 1)]
     [InlineData(5, 11)]
     [InlineData(13, 25)]
-    public void Whoever_steers_for_what_throws_him_on_flies_farther(int level, int upgrades) =>
+    public void Steering_into_boosts_leads_farther_than_flying_straight(int level, int upgrades) =>
         Assert.True(Fly(level, upgrades, AsideOf) > 1.1f * Fly(level, upgrades, static _ => 0));
 
-    /// <summary>In the first levels that still leads him into rings.</summary>
+    /// <summary>Later levels only: in the first ones, holding to one side still leads into rings.</summary>
     [Theory]
     [InlineData(12, 23)]
     [InlineData(13, 25)]
-    public void Whoever_only_pushes_to_one_side_comes_less_far_than_who_steers(int level, int upgrades)
+    public void Steering_into_boosts_leads_farther_than_holding_to_one_side(int level, int upgrades)
     {
         var steered = Fly(level, upgrades, AsideOf);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             Assert.True(steered > 1.1f * Fly(level, upgrades, _ => side * AirHand.Reach));
     }
 
-    /// <summary>Metres beside the middle of each ring for which he steers until he is near it.</summary>
+    /// <param name="beside">How far beside each ring's middle the finger aims until the vehicle is near it, in metres.</param>
+    /// <param name="least">The minimum number of rings that the vehicle passes through.</param>
     [Theory]
     [InlineData(2, 0, 2)]
     [InlineData(2, -3.4f, 2)]
     [InlineData(3, 4.4f, 0)]
     [InlineData(7, -2.5f, 2)]
     [InlineData(9, 3.2f, 3)]
-    public void A_ring_is_lit_early_for_who_will_come_through_it_however_near_its_edge_and_no_other(int level, float beside, int least)
+    public void Ring_lights_up_early_if_and_only_if_the_vehicle_will_pass_through_it(int level, float beside, int least)
     {
         using var run = Start(level, upgrades: 2 * level + 2);
         CarParameterManager.Instance!.ChangeTiresVal(2 * level + 2);
@@ -196,7 +197,7 @@ public class FlightTests
             .Where(static one => one.Transform.Position.Z > 0)
             .OrderBy(static one => one.Transform.Position.Z)
             .ToArray();
-        // One that comes to meet him would lead him on.
+        // Aim at the ring's original place: rings may move toward the vehicle, and following them would always hit.
         var homes = Array.ConvertAll(rings, static one => one.Transform.Parent!.Position.X);
         var early = new bool[rings.Length];
         var late = new bool[rings.Length];
@@ -226,13 +227,13 @@ public class FlightTests
     }
 
     /// <summary>
-    /// Who only holds passes the first ring on the right: the eye on the other side of his vehicle is not to look for it behind
-    /// that.
+    /// A vehicle that isn't steered passes the first ring on the ring's right. The camera must not stand where the vehicle hides
+    /// the ring.
     /// </summary>
     [Theory]
     [InlineData(3)]
     [InlineData(4)]
-    public void A_ring_on_the_left_is_seen_over_the_roof_and_left_of_the_target(int level)
+    public void Ring_on_the_left_appears_above_the_roof_and_left_of_the_target(int level)
     {
         using var run = Start(level, upgrades: 2 * level);
         CarParameterManager.Instance!.ChangeTiresVal(2 * level);
@@ -251,11 +252,11 @@ public class FlightTests
         float Seconds() => (ring.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
     }
 
-    /// <summary>Who steers for a ring by a third of its way sees himself right before it.</summary>
+    /// <summary>Steering 40 % of the way is enough: from behind, the ring then looks straight ahead.</summary>
     [Theory]
     [InlineData(12)]
     [InlineData(16)]
-    public void Whoever_steers_toward_a_ring_comes_through_it_with_a_weak_engine_and_a_strong_one(int upgrades)
+    public void Rings_come_to_meet_a_vehicle_that_steers_toward_them(int upgrades)
     {
         foreach (var level in (ReadOnlySpan<int>)[7, 8, 9])
         {
@@ -270,9 +271,9 @@ public class FlightTests
         }
     }
 
-    /// <summary>What was learned in a lost run helps in the next one.</summary>
+    /// <summary>What the player learned in a lost run helps in the next one.</summary>
     [Fact]
-    public void The_rings_of_a_level_hang_in_the_same_places_in_each_try()
+    public void Rings_hang_in_the_same_places_in_each_attempt()
     {
         var tries = new List<string>();
         for (var lost = 0; lost < 3; lost++)
@@ -286,12 +287,12 @@ public class FlightTests
         Assert.Single(tries.Distinct());
     }
 
-    /// <summary>As a share of the metres to the target.</summary>
+    /// <summary>The coins of all rings add up to 0.5 to 0.9 per metre to the target.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(4)]
     [InlineData(12)]
-    public void Who_catches_all_rings_is_paid_for_the_way_however_many_there_are(int level)
+    public void All_rings_together_pay_by_the_distance_not_by_their_number(int level)
     {
         using var run = Start(level);
         var way = Search.First<FlightWay>()!;
@@ -312,7 +313,7 @@ public class FlightTests
     [Theory]
     [InlineData(2)]
     [InlineData(12)]
-    public void The_next_ring_is_seen_beside_the_target_and_hangs_in_its_place_for_who_comes_to_it(int level)
+    public void Next_ring_does_not_cover_the_target_and_is_back_in_place_on_arrival(int level)
     {
         using var run = Start(level, upgrades: 2 * level);
         Jump(run);
@@ -336,11 +337,11 @@ public class FlightTests
         Assert.InRange(covering, 0, seen / 5);
     }
 
-    /// <summary>It only looks so: what he flies through meets him as ever.</summary>
+    /// <summary>Only the vehicle's look rolls over. Its body stays upright and collects coins as usual.</summary>
     [Theory]
     [InlineData(2, 5)]
     [InlineData(10, 21)]
-    public void Over_the_sea_everybody_is_rolled_over_once_and_flies_straight_on_along_coins_that_hang_where_they_are_caught(
+    public void Barrel_roll_over_the_sea_changes_neither_the_course_nor_the_coins(
         int level,
         int upgrades
     )
@@ -370,9 +371,9 @@ public class FlightTests
         Assert.Equal(1, PointsManager.Instance!.currentPoints[(int)PointsType.barrelRolls]);
     }
 
-    /// <summary>It comes when the first name has gone from the sky, and the panel has not.</summary>
+    /// <summary>The second stunt comes when the first name has already faded, but its panel is still active.</summary>
     [Fact]
-    public void A_second_stunt_in_one_flight_is_named_too()
+    public void Second_stunt_in_a_flight_shows_its_name_too()
     {
         using var run = Start(level: 12, upgrades: 23);
         Jump(run, after: 20);
@@ -387,8 +388,8 @@ public class FlightTests
 
     private static float AsideOf(Transform? next) => next?.Position.X ?? 0;
 
-    /// <param name="aim">Metres from the middle, by what throws on next.</param>
-    /// <returns>Metres to the first blow.</returns>
+    /// <param name="aim">Where to steer, in metres from the course's middle, given the next ring or jet.</param>
+    /// <returns>The distance to the first hit, in metres.</returns>
     private static float Fly(int level, int upgrades, Func<Transform?, float> aim)
     {
         using var run = Start(level);
@@ -408,7 +409,7 @@ public class FlightTests
     [Theory]
     [InlineData(40, 10)]
     [InlineData(8, -9)]
-    public void A_ring_carries_as_many_metres_farther_as_it_says_wherever_it_hangs(float height, float rise)
+    public void Ring_lengthens_a_flight_by_its_metres_at_any_height(float height, float rise)
     {
         using var run = FreshRun.Start();
         run.Load(s =>
@@ -431,7 +432,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Who_lets_go_on_the_ramp_and_holds_again_drives_on_at_once()
+    public void Holding_again_after_a_stop_on_the_ramp_drives_on()
     {
         using var run = Start();
         run.Pointer.Down(540, 900);
@@ -443,7 +444,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Who_lets_go_in_the_air_and_holds_again_flies_on_where_a_push_begins_the_run()
+    public void Letting_go_briefly_in_the_air_costs_no_speed_after_a_push_start()
     {
         using var run = Start(level: 5);
         Assert.NotNull(Search.First<StartBoostForce>());
@@ -456,7 +457,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Through_a_curtain_of_water_he_flies_straight_on()
+    public void Curtain_of_water_does_not_turn_the_vehicle()
     {
         using var run = Start(level: 5, upgrades: 10);
         Jump(run);
@@ -471,9 +472,9 @@ public class FlightTests
         Assert.InRange(most, 0, 0.2f);
     }
 
-    /// <summary>What has fallen off may fly on and reach what the vehicle did not.</summary>
+    /// <summary>Parts that have fallen off may fly on into pickups that the vehicle missed.</summary>
     [Fact]
-    public void Through_a_ring_that_leads_to_another_the_eye_flies_after_him()
+    public void Camera_follows_the_vehicle_through_a_teleport_ring()
     {
         using var run = Start(level: 6);
         Jump(run);
@@ -486,7 +487,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Only_the_vehicle_itself_collects()
+    public void Loose_parts_of_the_vehicle_collect_nothing()
     {
         using var run = Start();
         Jump(run);
@@ -505,18 +506,18 @@ public class FlightTests
         Assert.False(gain.Enabled);
     }
 
-    /// <summary>A target of the first levels can't be passed. Later a strong vehicle alone does not win.</summary>
+    /// <summary>The targets of the first levels can't be missed sideways. Later ones can, however strong the vehicle is.</summary>
     [Theory]
     [InlineData(1, false, true)]
     [InlineData(4, false, false)]
     [InlineData(4, true, true)]
     [InlineData(8, false, false)]
-    public void Who_stays_aside_misses_a_later_target_and_who_comes_back_hits_it(int level, bool comesBack, bool wins)
+    public void Later_targets_are_missed_by_a_vehicle_that_stays_off_to_the_side(int level, bool comesBack, bool wins)
     {
         using var run = Start(level, upgrades: 22);
         CarParameterManager.Instance!.ChangeTiresVal(22);
         Jump(run);
-        // To the side on which the target does not hang.
+        // Away from the target.
         var aside = SceneTarget.Ins!.Transform.Position.X < 0 ? 1080 : 0;
         Drag(run, 540, aside);
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
@@ -529,12 +530,12 @@ public class FlightTests
         Assert.Equal(wins, GameManager.win);
     }
 
-    /// <summary>The wall stops whoever comes too low, however often he comes; the wind helps who has lost again and again.</summary>
+    /// <summary>The wall below the target stops a low vehicle in every attempt. After many losses, wind lifts the vehicle.</summary>
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, false)]
     [InlineData(11, true)]
-    public void Whoever_buys_nothing_gets_through_in_the_end(int attempt, bool wins)
+    public void Help_after_many_losses_wins_a_level_without_upgrades(int attempt, bool wins)
     {
         using var run = Start(level: 1);
         Preferences.Set("AttemptsPerLevel", attempt - 1);
@@ -548,7 +549,7 @@ public class FlightTests
     [InlineData(5, 10, false, "aim_jets")]
     [InlineData(5, 10, true, "boost_helps")]
     [InlineData(6, 10, true, "aim_door")]
-    public void Who_comes_short_is_sent_to_what_he_flew_past_and_to_the_shop_only_if_he_caught_it(
+    public void Advice_after_a_short_flight_names_missed_boosts_before_upgrades(
         int level,
         int upgrades,
         bool catches,
@@ -559,7 +560,7 @@ public class FlightTests
         Jump(run);
         if (catches)
         {
-            // They count, and carry him nowhere.
+            // All rings and jets count as caught but have no effect on the flight.
             foreach (var one in Search.All<AirThrow>())
             {
                 one.metres = 0;
@@ -573,18 +574,18 @@ public class FlightTests
         Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
     }
 
-    /// <summary>By the place of the first.</summary>
+    /// <param name="ofTheWay">How far the finger steers, as a fraction of the way to the first ring.</param>
     [Theory]
     [InlineData(7, 0, "green_rings")]
     [InlineData(8, 0.45f, "move_farther")]
     [InlineData(7, 2.5f, "move_less")]
-    public void Who_steers_and_misses_reads_whether_he_steered_too_little_or_too_far(int level, float ofTheWay, string advice)
+    public void Advice_says_whether_the_player_steered_too_little_or_too_far(int level, float ofTheWay, string advice)
     {
         var upgrades = 3 * level / 2 + 2;
         using var run = Start(level, upgrades);
         CarParameterManager.Instance!.ChangeTiresVal(upgrades);
         Jump(run);
-        // None carries him to the target.
+        // Rings have no effect on the flight, so the target is always missed.
         foreach (var ring in Search.All<AirThrow>())
         {
             ring.metres = 0;
@@ -598,12 +599,12 @@ public class FlightTests
         Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
     }
 
-    /// <summary>By the share of the way to the first ring.</summary>
+    /// <param name="ofTheWay">How far the finger steers, as a fraction of the way to the first ring.</param>
     [Theory]
     [InlineData(0, false)]
     [InlineData(0.15f, true)]
     [InlineData(0.9f, false)]
-    public void Who_steers_for_a_ring_but_not_far_enough_reads_in_the_air_how_to(float ofTheWay, bool isTold)
+    public void Steering_lesson_appears_in_flight_when_the_finger_moves_too_little(float ofTheWay, bool isTold)
     {
         using var run = Start(level: 3, upgrades: 5);
         Jump(run);
@@ -612,7 +613,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Who_lifts_his_finger_reads_it_no_second_time_in_the_same_flight()
+    public void Steering_lesson_counts_once_per_flight_even_if_the_finger_is_lifted()
     {
         using var run = Start(level: 3, upgrades: 5);
         Jump(run);
@@ -628,7 +629,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void A_sheep_that_would_be_seen_through_the_metres_goes_with_its_head()
+    public void Sheep_behind_the_distance_counter_is_hidden_with_its_head()
     {
         using var run = Start(level: 14, upgrades: 26);
         var sheep = Search.All<Sheep>().Select(static one => one.AllBelow<MeshRenderer>().ToArray()).ToArray();
@@ -637,7 +638,7 @@ public class FlightTests
         while (NewCarCounterManager.Instance!.CarScript is { afterFirstHit: false, Rigid.Position: var at } && at.Z < 140)
         {
             run.Step(1);
-            // Nearer ones may be in the way for another reason.
+            // Nearer sheep may be hidden for another reason: they stand between the camera and the vehicle.
             foreach (var parts in sheep.Where(parts => parts[0].Transform.Position.Z > at.Z + 4))
             {
                 Assert.Equal(parts[0].Enabled, parts[1].Enabled);
@@ -647,12 +648,12 @@ public class FlightTests
         Assert.NotEqual(0, hidden);
     }
 
-    /// <summary>Levels and the upgrades that somebody has there, who only holds and buys one more after his loss.</summary>
+    /// <summary>The player doesn't steer in either flight, and buys one boost upgrade between them.</summary>
     [Theory]
     [InlineData(3, 6)]
     [InlineData(8, 16)]
     [InlineData(13, 25)]
-    public void What_is_bought_after_a_loss_is_felt_in_the_next_flight(int level, int upgrades)
+    public void One_upgrade_after_a_loss_makes_the_next_flight_longer(int level, int upgrades)
     {
         var second = EndOf(attempt: 2);
         var first = EndOf(attempt: 1);
@@ -669,7 +670,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Who_has_bought_something_reads_it_at_his_next_leap_and_how_much_farther_it_leads_if_that_is_much()
+    public void Next_jump_after_an_upgrade_shows_what_it_gains_in_metres()
     {
         using var run = Start(level: 4, upgrades: 8);
         CarParameterManager.Instance!.ChangeTiresVal(8);
@@ -696,7 +697,7 @@ public class FlightTests
     [InlineData(3, 8, true)]
     [InlineData(4, 8, false)]
     [InlineData(12, 24, true)]
-    public void What_a_level_asks_for_does_more_there_than_the_other_upgrade(int level, int upgrades, bool asksForEngine)
+    public void Upgrade_that_a_level_favours_gains_more_than_the_other_one(int level, int upgrades, bool asksForEngine)
     {
         var byEngine = WayWith(engine: 2, boost: 0);
         var byBoost = WayWith(engine: 0, boost: 2);
@@ -711,11 +712,11 @@ public class FlightTests
         }
     }
 
-    /// <summary>Whoever has lost; only after the third time fans help him.</summary>
+    /// <summary>Fans help only from the third loss on.</summary>
     [Theory]
     [InlineData(3, 6)]
     [InlineData(12, 20)]
-    public void The_same_start_leads_to_the_same_height(int level, int upgrades)
+    public void Flight_height_does_not_depend_on_the_first_losses(int level, int upgrades)
     {
         float[] heights = [HeightAfter(0), HeightAfter(1), HeightAfter(2)];
         Assert.True(heights.Max() - heights.Min() < 0.5f, string.Join(", ", heights));
@@ -735,7 +736,7 @@ public class FlightTests
     [Theory]
     [InlineData(0)]
     [InlineData(9)]
-    public void Each_upgrade_of_the_engine_and_each_better_vehicle_is_felt_at_the_take_off(int level)
+    public void Each_engine_upgrade_and_each_better_vehicle_raises_the_jump_speed(int level)
     {
         var speeds = new List<float>();
         foreach (var (vehicle, upgrades) in (ReadOnlySpan<(int, int)>)[(0, 12), (0, 13), (0, 14), (1, 14), (5, 14)])
@@ -748,9 +749,9 @@ public class FlightTests
         Assert.All(speeds.Zip(speeds.Skip(1)), static pair => Assert.True(pair.Second > pair.First * 1.008f, $"{pair}"));
     }
 
-    /// <summary>Metres a second, a little behind the ramp, with the same upgrades.</summary>
+    /// <summary>Speeds are measured 20 m behind the ramp, with the same upgrades in all levels.</summary>
     [Fact]
-    public void No_level_takes_back_what_was_bought()
+    public void Same_upgrades_give_the_same_speed_in_every_level()
     {
         var speeds = new List<float>();
         foreach (var level in (ReadOnlySpan<int>)[3, 4, 6, 7, 10, 14])
@@ -765,7 +766,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Who_buys_on_a_new_level_and_starts_the_game_again_finds_it_as_it_was()
+    public void Level_difficulty_stays_the_same_after_upgrades_and_a_restart()
     {
         using var run = Start(level: 5, upgrades: 30);
         CarParameterManager.Instance!.ChangeTiresVal(30);
@@ -775,7 +776,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Who_comes_down_on_his_roof_is_not_seen_on_his_wheels()
+    public void Vehicle_that_lands_on_its_roof_is_shown_on_its_roof()
     {
         using var run = Start(level: 1);
         Jump(run, after: 2);
@@ -787,7 +788,7 @@ public class FlightTests
         body.Spin = default;
         body.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI - 0.1f);
         Assert.True(run.StepUntil(() => vehicle.afterFirstHit, seconds: 3));
-        // As when the blow is watched.
+        // Slow motion, as when the camera shows a hit.
         Time.Scale = 0.1f;
         for (; slow < 30 && Vector3.Transform(Vector3.UnitY, body.Rotation).Y < -0.2f; slow++)
         {
@@ -798,7 +799,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Who_comes_down_in_the_sea_is_seen_to_swim_before_the_run_ends()
+    public void Run_ends_a_second_after_a_landing_in_the_sea_with_the_vehicle_afloat()
     {
         using var run = Start(level: 2);
         Jump(run, after: 2);
@@ -813,9 +814,9 @@ public class FlightTests
     }
 
     [Fact]
-    public void The_middle_of_a_target_pays_more_than_its_edge()
+    public void Hitting_the_middle_of_a_target_pays_more_than_its_edge()
     {
-        // The last one touches the heart only with his roof.
+        // In the last case only the roof touches the target's middle.
         var middle = HitAt(0);
         var edge = HitAt(5.5f);
         var below = HitAt(0, above: -2.8f);
@@ -835,7 +836,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Who_flies_at_a_target_sees_his_shadow_where_he_will_hit_it()
+    public void Shadow_on_the_target_shows_where_the_vehicle_will_hit()
     {
         using var run = Start();
         Jump(run);
@@ -857,11 +858,11 @@ public class FlightTests
         Assert.False(shadow.Get<Renderer>()!.Enabled);
     }
 
-    /// <summary>What lies behind it celebrates only who came through it.</summary>
+    /// <summary>The finish behind the target must not celebrate a vehicle that flew past it.</summary>
     [Theory]
     [InlineData(8, 1)]
     [InlineData(11, -1)]
-    public void Who_is_seen_to_fly_past_the_target_has_not_hit_it(int level, int side)
+    public void Vehicle_that_visibly_flies_past_the_target_does_not_win(int level, int side)
     {
         const float halfVehicle = 1.3f;
         const float gap = 1;
@@ -877,14 +878,17 @@ public class FlightTests
             run.Step(1);
         }
         Assert.False(GameManager.win || FinishTrigger.IsDone);
-        // It is told while he still flies.
+        // The title appears while the vehicle is still in the air.
         var told = Search.First<TargetTitle>()!;
         var metres = MissReason.MetresOf(target.MissedBy);
         var text = Core.Localization!.GetStringFormat(side < 0 ? "way_leftward" : "way_rightward", $"{metres}");
         Assert.Equal(text, $"{told.first.Text} {told.second.Text}");
     }
 
-    /// <summary>Metres to where he comes down among what lies about: which heap he meets there is luck.</summary>
+    /// <summary>
+    /// The distance at which the vehicle sinks to the height of the heaps on the ground, in metres. Which heap it hits after that is
+    /// chance.
+    /// </summary>
     private static float WayAboveHeaps(GameRun run)
     {
         const float heaps = 7;
@@ -916,10 +920,10 @@ public class FlightTests
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
         Product.ChooseLevel(level);
-        // Past the first steps, in which the game waits for the finger.
+        // Skips the first lessons, which pause the game until the player holds.
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("engineUpgradeIndex", upgrades);
-        // Who has found them all keeps the one that he chose.
+        // With all vehicles unlocked, the level doesn't replace the chosen one.
         for (var found = 0; found <= 5; found++)
             Preferences.Set("cu" + found, 1);
         Preferences.Set("overrideCar", vehicle);

@@ -9,7 +9,7 @@ namespace Content.Tests.Scenes;
 public sealed class LastPictureTests
 {
     [Fact]
-    public void A_winner_is_seen_whole_and_from_the_front_whatever_he_has_lost()
+    public void Winning_vehicle_is_shown_whole_and_from_the_front_even_after_losing_parts()
     {
         using var run = Begin(level: 0, upgrades: 6, out var vehicle);
         var parts = vehicle.AllBelow<MeshRenderer>().ToArray();
@@ -27,7 +27,7 @@ public sealed class LastPictureTests
     [InlineData(6)]
     [InlineData(11)]
     [InlineData(14)]
-    public void Who_falls_short_turns_his_lamps_to_the_player_before_the_target(int level)
+    public void Vehicle_that_falls_short_faces_the_camera_in_front_of_the_target(int level)
     {
         using var run = Begin(level, upgrades: level, out var vehicle);
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == CameraMove.State.finish, 40));
@@ -42,7 +42,7 @@ public sealed class LastPictureTests
     [Theory]
     [InlineData(12)]
     [InlineData(13)]
-    public void No_edge_of_the_picture_cuts_the_target_beside_a_crash(int level)
+    public void Crash_view_shows_the_whole_target_beside_the_vehicle(int level)
     {
         using var run = Begin(level, upgrades: 2 * level, out var vehicle);
         Assert.True(run.StepUntil(() => vehicle.braking, 40));
@@ -58,7 +58,7 @@ public sealed class LastPictureTests
     [InlineData(3)]
     [InlineData(10)]
     [InlineData(11)]
-    public void Whoever_comes_down_short_is_in_the_sky_beside_the_target_at_once(int level)
+    public void Ejected_driver_appears_in_the_sky_beside_the_target(int level)
     {
         using var run = Begin(level, upgrades: 2 * level, out var vehicle);
         Assert.True(run.StepUntil(() => vehicle.braking || vehicle.isOnWaterHit, 40));
@@ -76,7 +76,7 @@ public sealed class LastPictureTests
     [InlineData(0)]
     [InlineData(10)]
     [InlineData(13)]
-    public void Things_fly_on_both_sides_of_whoever_comes_down_below_the_target_until_the_result(int level)
+    public void Debris_flies_on_both_sides_of_a_crash_until_the_result_screen(int level)
     {
         using var run = Begin(level, upgrades: 2 * level, out var vehicle);
         Assert.True(run.StepUntil(() => vehicle.braking || vehicle.isOnWaterHit, 40));
@@ -99,7 +99,7 @@ public sealed class LastPictureTests
     [InlineData(0)]
     [InlineData(2)]
     [InlineData(6)]
-    public void One_last_thing_has_come_down_on_the_roof_before_the_result(int level)
+    public void Last_object_has_landed_on_the_roof_before_the_result_screen(int level)
     {
         using var run = Begin(level, upgrades: level, out var vehicle);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 40));
@@ -113,7 +113,7 @@ public sealed class LastPictureTests
     [Theory]
     [InlineData(1)]
     [InlineData(8)]
-    public void Under_a_wreck_that_leaps_things_burst_again_and_again(int level)
+    public void Objects_keep_bursting_under_a_bouncing_wreck_until_the_result_screen(int level)
     {
         using var run = Begin(level, upgrades: 2 * level, out _);
         Assert.True(run.StepUntil(static () => Search.First<RoofLanding>() is not null, 40));
@@ -136,7 +136,7 @@ public sealed class LastPictureTests
     }
 
     [Fact]
-    public void Under_the_last_thing_a_vehicle_goes_down_between_its_wheels_which_stay_on_the_ground()
+    public void Vehicle_sags_under_the_last_object_while_its_wheels_stay_on_the_ground()
     {
         using var run = Begin(level: 0, upgrades: 0, out var vehicle);
         Assert.True(run.StepUntil(() => vehicle.inputRotationTrans!.LocalPosition.Y < -0.03f, 40));
@@ -150,7 +150,7 @@ public sealed class LastPictureTests
     [InlineData(-12, 2, "way_leftward")]
     [InlineData(12, 2, "way_rightward")]
     [InlineData(0, 6, "way_past")]
-    public void Who_misses_the_target_reads_why(float aside, float height, string key)
+    public void Result_screen_says_how_the_target_was_missed(float aside, float height, string key)
     {
         using var run = Begin(level: 0, upgrades: 0, out var vehicle);
         Assert.True(run.StepUntil(() => vehicle.afterJump, 30));
@@ -170,7 +170,7 @@ public sealed class LastPictureTests
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
         Product.ChooseLevel(level);
-        // The lessons of the first runs stop the time.
+        // Skips the lessons of the first runs, which pause the game.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("engineUpgradeIndex", upgrades);
@@ -185,11 +185,11 @@ public sealed class LastPictureTests
         return run;
     }
 
-    /// <summary>A wreck is seen to leap under what jumps about on its roof.</summary>
+    /// <summary>Waits until the wreck is drawn where its body is: it is drawn bouncing while an object jumps on its roof.</summary>
     private static void StandStill(GameRun run, RearWheelDrive vehicle) =>
         Assert.True(run.StepUntil(() => Vector3.Distance(vehicle.Transform.Position, vehicle.Rigid.Position) < 0.1f, 2));
 
-    /// <summary>As a share of the picture's.</summary>
+    /// <summary>The vehicle's width from wheel to wheel, as a fraction of the frame's.</summary>
     private static float WidthOf(RearWheelDrive vehicle)
     {
         var places = vehicle
@@ -199,7 +199,7 @@ public sealed class LastPictureTests
         return places.Max() - places.Min();
     }
 
-    /// <summary>Degrees from the vehicle's nose to the eye.</summary>
+    /// <summary>The angle between the vehicle's front and the direction to the camera, in degrees.</summary>
     private static float FromFront(RearWheelDrive vehicle) =>
         Maths.Angle(
             (CameraMove.Instance!.Cam.Transform.Position - vehicle.Rigid.Position) with

@@ -9,7 +9,7 @@ namespace Content.Tests.Scenes;
 public class MainSceneTests
 {
     [Fact]
-    public void A_held_finger_plays_a_run_to_its_result_and_the_next_one_can_begin()
+    public void Holding_the_finger_plays_a_run_to_its_result_and_the_next_can_begin()
     {
         var events = new List<string>();
         using (var run = Start(events))
@@ -30,8 +30,18 @@ public class MainSceneTests
             events.Where(static name => name is "board.shown" or "run.started" or "run.ended" or "vehicle.jumped" or "vehicle.landed"));
     }
 
+    /// <summary>Fails when the pay per metre changes. Change the number here only if that was intended.</summary>
     [Fact]
-    public void A_finger_that_misses_a_button_starts_no_run()
+    public void Distance_of_100_metres_pays_150_coins()
+    {
+        using var run = Start([]);
+        PointsManager.Instance!.AddTotalDistancePoints(100);
+        Assert.True(run.StepUntil(static () => ResultScreenManager.Instance!.TotalReward > 0, seconds: 5));
+        Assert.Equal(150, ResultScreenManager.Instance!.TotalReward);
+    }
+
+    [Fact]
+    public void Tap_between_buttons_does_not_start_a_run()
     {
         using (var run = Start([], static () => Product.PlayBefore(4, 0)))
         {
@@ -55,7 +65,7 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void A_tap_on_an_upgrade_that_is_too_dear_tells_how_many_coins_are_missing()
+    public void Tap_on_an_upgrade_that_costs_too_much_shows_the_missing_coins()
     {
         using (var run = Start([], static () => Product.PlayBefore(4, 0)))
         {
@@ -74,7 +84,7 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void Each_chosen_vehicle_can_have_its_picture_stored()
+    public void Picture_of_each_selected_vehicle_is_stored_once()
     {
         using var run = Start([], static () => Product.PlayBefore(12, 0));
         var file = Path.Combine(Folders.Persistent, ScreenshotController.ScreenshotName);
@@ -98,7 +108,7 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void A_run_without_screens_ends_too()
+    public void Run_ends_even_with_the_screens_hidden()
     {
         using (var run = Start([]))
         {
@@ -110,7 +120,7 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void Nothing_holds_old_scenes_in_memory()
+    public void Old_scenes_are_released_from_memory()
     {
         using (var run = Start([]))
         {
@@ -124,12 +134,12 @@ public class MainSceneTests
             }
         }
 
-        // In calls of their own: a local variable would hold what it names until the test ends.
+        // These are separate methods because a local variable would keep its object alive until the test ends.
         static void Restart(GameRun run, int level)
         {
             LevelSelectController.Instance!.SetCurrentLevel(level);
             GameManager.Instance!.RestartLevel();
-            // The collector looks as soon as the old scenes are gone, and carries on for good what is held then.
+            // The next frame collects garbage right after the old scenes are gone. Anything still referenced then survives for long.
             run.Step();
         }
 
@@ -156,7 +166,7 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void The_vehicle_lives_through_a_change_of_levels_and_the_way_into_the_bonus_mode()
+    public void Vehicle_survives_a_change_of_level_and_of_mode()
     {
         using (var run = Start([]))
         {
@@ -191,7 +201,7 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void Each_level_after_the_first_has_something_of_its_own_to_do_and_some_bring_a_vehicle()
+    public void Each_level_after_the_first_has_its_own_aim_and_some_bring_a_vehicle()
     {
         using (var run = Start([]))
         {
@@ -200,7 +210,7 @@ public class MainSceneTests
             var count = LevelSelectController.Instance!.levelParameters.Length;
             for (var level = 1; level < count; level++)
             {
-                // Also who chose another one and comes to the level on another day.
+                // A level also brings its vehicle when the player has chosen another one before.
                 NewCarCounterManager.Instance!.ChangeCar(0, true);
                 LevelSelectController.Instance!.UnlockLevel(level);
                 LevelSelectController.Instance.SetCurrentLevel(level);
@@ -212,7 +222,7 @@ public class MainSceneTests
             Assert.Equal(count - 1, aims.Distinct().Count());
             Assert.Equal(6, vehicles.Distinct().Count());
 
-            // Nobody is given again what he has, in place of what he has chosen.
+            // A level never replaces the chosen vehicle with one that the player already has.
             NewCarCounterManager.Instance!.ChangeCar(0, true);
             run.Step(30);
             NewCarCounterManager.DoForceDefaultCarOnNewLevel = true;
@@ -225,7 +235,7 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void The_gift_waits_while_a_new_vehicle_was_not_driven()
+    public void Gift_is_offered_only_after_the_first_run_with_a_new_vehicle()
     {
         using var run = Start([]);
         Preferences.Set("attemptsEndCounter", 20);
@@ -244,7 +254,7 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void Levels_of_an_update_are_marked_on_the_way_to_them()
+    public void Badge_marks_new_levels_until_the_list_is_opened()
     {
         using (var run = Start([], static () => Preferences.Set("LevelSelectCount", 1)))
         {
@@ -262,7 +272,7 @@ public class MainSceneTests
     [InlineData(1, 3, 100, false)]
     [InlineData(2, 4, 50, false)]
     [InlineData(0, 0, 8, true)]
-    public void A_strong_vehicle_hits_the_target_and_does_not_fly_over_it(int level, int vehicle, int upgrades, bool extreme)
+    public void Strong_vehicle_hits_the_target_instead_of_flying_over_it(int level, int vehicle, int upgrades, bool extreme)
     {
         using (var run = Start([]))
         {
@@ -286,7 +296,7 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void After_the_last_level_a_new_pass_begins_with_the_first_and_the_others_are_to_be_won_again()
+    public void After_the_last_level_a_new_round_starts_with_the_other_levels_locked()
     {
         using (var run = Start([]))
         {
@@ -306,7 +316,7 @@ public class MainSceneTests
     [Theory]
     [InlineData(0, Board.playMenu)]
     [InlineData(4, Board.coinsStore)]
-    public void A_tap_on_the_coin_counter_opens_the_store_and_never_starts_a_run(int runs, Board shown)
+    public void Tap_on_the_coin_counter_opens_the_store_and_never_starts_a_run(int runs, Board shown)
     {
         using var run = Start([], () => Product.PlayBefore(runs, 0));
         run.Step(120);
@@ -318,7 +328,7 @@ public class MainSceneTests
     }
 
     [Fact]
-    public void After_the_last_level_the_certificate_comes_first_and_then_the_question_for_a_rating()
+    public void Certificate_after_the_last_level_comes_before_the_rating_question()
     {
         using (var run = Start([]))
         {
@@ -333,7 +343,7 @@ public class MainSceneTests
             Assert.True(BoardManager.Instance.CurrentBoardIs(Board.rateMe));
             Press("rateMe/Card/Later", wait: 6);
             Assert.True(BoardManager.Instance.CurrentBoardIs(Board.playMenu) && !ResultScreenLoopNotif.IsShowed);
-            // Who taps twice to get rid of it doesn't want to drive.
+            // A second, impatient tap on "later" must not start a run.
             run.Pointer.Down(540, 900);
             run.Step(6);
             run.Pointer.Up();
@@ -355,7 +365,7 @@ public class MainSceneTests
     [InlineData(5, true)]
     [InlineData(10, false)]
     [InlineData(15, true)]
-    public void Only_after_few_levels_is_the_winner_asked_for_a_rating(int level, bool isAsked)
+    public void Rating_question_comes_only_after_certain_levels(int level, bool isAsked)
     {
         using var run = Start([], () =>
         {
@@ -370,7 +380,7 @@ public class MainSceneTests
         RateMeController.forceShowRateMe = false;
     }
 
-    /// <summary>Only a game with a page in a store asks for a rating.</summary>
+    /// <summary>Gives the game a store page: without one it never asks for a rating.</summary>
     private static void Publish(ContentRegistry content) =>
         content.Text(
             "Android/AndroidConfiguration",

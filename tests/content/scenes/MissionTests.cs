@@ -6,13 +6,13 @@ namespace Content.Tests.Scenes;
 
 public sealed class MissionTests
 {
-    // The pen starts at the sheet's left.
-    private const float StartX = 140;
-    private const float StartY = 442;
-    private const float Step = 105;
+    // Where the pen starts, at the left edge of the sheet, and how far it moves per stroke, in pixels.
+    private const float PenStartX = 140;
+    private const float PenStartY = 442;
+    private const float StrokeLength = 105;
 
     [Fact]
-    public void Only_a_ramp_toward_the_target_wins_the_mission()
+    public void Drawn_ramp_wins_the_mission_only_if_it_leads_to_the_target()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
         GameManager.liveOps = true;
@@ -26,7 +26,7 @@ public sealed class MissionTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.liveOps_resultPage), seconds: 20));
         run.Pointer.Up();
         Assert.Equal(1, Preferences.Get("lomi", 0));
-        // Or the level would be flown at the speed of somebody who had lost it twice.
+        // Missions don't count as attempts at the level, which would change its speed.
         Assert.Equal(0, Preferences.Get("AttemptsPerLevel", 0));
         run.Step(180);
         var coins = CoinsManager.Instance!.CoinsValue;
@@ -44,7 +44,7 @@ public sealed class MissionTests
     [InlineData("Morvalt")]
     [InlineData("Olvane")]
     [InlineData("Lussomar")]
-    public void While_the_ramp_is_drawn_its_end_and_the_whole_target_are_seen(string edition)
+    public void Ramp_end_and_whole_target_are_visible_while_drawing(string edition)
     {
         using var run = WaitForDrawing(edition);
         var ramp = Search.First<DrawedRampController>()!;
@@ -55,7 +55,7 @@ public sealed class MissionTests
             ramp.InitRamp([angle, angle, angle, angle, angle, angle]);
             target.Position = ramp.Transform.Position + place - new Vector3(0, Bullseye.Middle, 0);
             run.Step(60);
-            // Above the sheet, and to the left of the button that leaves the mode.
+            // Both must be above the drawing sheet and left of the close button.
             foreach (var height in (ReadOnlySpan<float>)[-0.5f, 0.5f])
                 AssertSeen(ramp.Transform.Position + place + new Vector3(0, Bullseye.Size * height, 0));
             AssertSeen(DrawnRamp.EndsOf(ramp).Last());
@@ -71,7 +71,7 @@ public sealed class MissionTests
     [Theory]
     [InlineData("Nexilo")]
     [InlineData("Sorvello")]
-    public void The_draw_mode_can_be_left_on_a_level_that_was_never_tried(string edition)
+    public void Draw_mode_can_be_closed_on_a_level_that_was_never_played(string edition)
     {
         using var run = WaitForDrawing(edition);
         Assert.Equal(0, GameManager.Instance!.AttemptsPerLevel);
@@ -100,11 +100,11 @@ public sealed class MissionTests
         run.Step(3);
         run.Pointer.Up();
         run.Step(3);
-        run.Pointer.Down(StartX, StartY);
+        run.Pointer.Down(PenStartX, PenStartY);
         for (var i = 1; i <= 6; i++)
         {
             run.Step(3);
-            run.Pointer.Move(StartX + i * Step, StartY + i * Step * slope);
+            run.Pointer.Move(PenStartX + i * StrokeLength, PenStartY + i * StrokeLength * slope);
         }
         run.Step(3);
         run.Pointer.Up();

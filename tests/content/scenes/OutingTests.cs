@@ -9,7 +9,7 @@ public sealed class OutingTests
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
         Product.ChooseLevel(level);
-        // The lessons of the first runs stop the time.
+        // Skips the lessons of the first runs, which pause the game.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("engineUpgradeIndex", 24);
@@ -26,15 +26,15 @@ public sealed class OutingTests
     private static void WaitFor(GameRun run, Func<bool> happened) => Assert.True(run.StepUntil(happened, seconds: 25));
 
     [Fact]
-    public void A_vehicle_meets_nothing_of_a_level_before_it_drives_there()
+    public void Sea_level_appears_after_the_ramp_and_its_wave_carries_the_vehicle()
     {
         Play(4, static run =>
         {
-            // It grows in when the vehicle leaves the ramp, whose end is the origin.
+            // The level appears when the vehicle leaves the ramp, which ends at the origin.
             Assert.Null(Search.First<Marker>());
             WaitFor(run, static () => Search.First<Marker>() is not null);
             Assert.InRange(RearWheelDrive.WorldPos.Z, -3, 12);
-            // The wave carries it, and those who hit the target end on the island.
+            // The wave carries the vehicle, and a hit on the target ends on the island.
             WaitFor(run, static () => RearWheelDrive.WorldPos.Z > 95);
             Assert.InRange(RearWheelDrive.WorldPos.Y, 19, 30);
             WaitFor(run, static () => FinishTrigger.IsDone);
@@ -43,7 +43,7 @@ public sealed class OutingTests
     }
 
     [Fact]
-    public void The_dragon_looks_at_a_vehicle_without_rider_and_breathes_fire()
+    public void Dragon_faces_the_vehicle_and_breathes_fire()
     {
         Play(5, static run =>
         {
@@ -54,7 +54,7 @@ public sealed class OutingTests
     }
 
     [Fact]
-    public void The_view_goes_from_the_ape_to_the_driver()
+    public void Camera_starts_at_the_ape_and_moves_to_the_driver()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Jastreva"), Hooks = Product.Hooks() });
         Product.ChooseLevel(7);
@@ -71,13 +71,13 @@ public sealed class OutingTests
     }
 
     [Fact]
-    public void Boards_harm_nobody_and_break_what_they_fall_on()
+    public void Falling_boards_break_obstacles_but_not_the_vehicle()
     {
         Play(6, static run =>
         {
             WaitFor(run, static () => RearWheelDrive.WorldPos.Z > 60);
             Assert.False(NewCarCounterManager.Instance!.CarScript!.afterFirstHit);
-            // Each time they come down elsewhere, but huts and barriers stand side by side there.
+            // The boards fall in random places, but huts and barriers stand side by side there, so one is always hit.
             WaitFor(
                 run,
                 static () =>
@@ -90,7 +90,7 @@ public sealed class OutingTests
     }
 
     [Fact]
-    public void The_bonus_level_has_a_caterpillar_and_is_no_try_of_the_level()
+    public void Bonus_level_has_a_caterpillar_and_does_not_count_as_an_attempt()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
         GameManager.liveOps = true;

@@ -7,11 +7,11 @@ namespace Content.Tests.Scenes;
 
 public sealed class SkittleTests
 {
-    /// <summary>Metres before it: what they have left behind is out of the picture.</summary>
-    private const float BesideEye = 2;
+    /// <summary>Skittles less than this far in front of the camera, in metres, are already leaving the frame.</summary>
+    private const float NearCamera = 2;
 
     [Fact]
-    public void They_fly_before_who_drives_through_them_and_cost_him_nothing()
+    public void Skittles_fly_off_without_slowing_the_vehicle()
     {
         var (speed, thrown) = Leap(hasSkittles: true);
         Assert.InRange(thrown, 10, 100);
@@ -23,7 +23,7 @@ public sealed class SkittleTests
     [InlineData(7)]
     [InlineData(8)]
     [InlineData(13)]
-    public void Over_the_lip_they_cover_neither_the_vehicle_nor_the_target(int level)
+    public void Flying_skittles_hide_neither_the_vehicle_nor_the_target(int level)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
         Product.ChooseLevel(level);
@@ -49,7 +49,7 @@ public sealed class SkittleTests
                 flying,
                 one =>
                     one.Object.Active
-                    && camera.WorldToViewport(one.Position).Z is > BesideEye and var depth
+                    && camera.WorldToViewport(one.Position).Z is > NearCamera and var depth
                     && Seen(one) is var seen
                     && (Meet(seen, disc) || depth < camera.WorldToViewport(vehicle.Position).Z && Meet(seen, shape))
             );
@@ -61,7 +61,7 @@ public sealed class SkittleTests
             a.Low.X < b.High.X && b.Low.X < a.High.X && a.Low.Y < b.High.Y && b.Low.Y < a.High.Y;
     }
 
-    /// <returns>Metres a second at the ramp's end, and how many have left their places.</returns>
+    /// <returns>The speed at the ramp's end, in metres per second, and how many skittles have moved.</returns>
     private static (float Speed, int Thrown) Leap(bool hasSkittles)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });

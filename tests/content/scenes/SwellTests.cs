@@ -7,17 +7,17 @@ namespace Content.Tests.Scenes;
 
 public sealed class SwellTests
 {
-    private const int Pool = 11;
+    private const int PoolLevel = 11;
 
     [Theory]
     [InlineData(0, 760)]
     [InlineData(40, 760)]
     [InlineData(40, 320)]
-    public void The_wave_stays_below_whoever_it_carries_however_fast_he_is_and_wherever_he_steers(int upgrades, int finger)
+    public void Wave_stays_below_the_vehicle_it_carries_at_any_speed_and_steering(int upgrades, int finger)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
-        Product.ChooseLevel(Pool);
-        // The lessons of the first runs stop the time.
+        Product.ChooseLevel(PoolLevel);
+        // Skips the lessons of the first runs, which pause the game.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("engineUpgradeIndex", upgrades);

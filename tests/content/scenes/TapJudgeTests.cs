@@ -4,37 +4,37 @@ namespace Content.Tests.Scenes;
 
 public class TapJudgeTests
 {
-    /// <summary>Seconds.</summary>
-    private const float Green = 0.12f;
+    /// <summary>How far a tap may be off the best moment, in seconds, for the ring to be green.</summary>
+    private const float GreenTime = 0.12f;
 
     [Theory]
     [InlineData(1, true)]
     [InlineData(3, false)]
-    public void A_tap_answers_the_picture_before_it(int frames, bool isGood)
+    public void Tap_is_judged_by_the_frame_that_the_player_saw(int frames, bool isGood)
     {
         using var run = FreshRun.Start();
         run.Load(static _ => { });
         run.Step(2);
-        var judge = new TapJudge(Green);
-        Assert.Null(judge.Judge(-0.99f * Green));
+        var judge = new TapJudge(GreenTime);
+        Assert.Null(judge.Judge(-0.99f * GreenTime));
         run.Step(frames - 1);
         run.Pointer.Down(540, 900);
         run.Step(1);
-        Assert.Equal(isGood ? TapTiming.Great : TapTiming.Late, judge.Judge(-1.1f * Green));
+        Assert.Equal(isGood ? TapTiming.Great : TapTiming.Late, judge.Judge(-1.1f * GreenTime));
     }
 
-    /// <param name="taps">Seconds before the best moment.</param>
+    /// <param name="taps">Times of the taps, in seconds before the best moment.</param>
     [Theory]
     [InlineData(true, 1.1f, 0.55f)]
     [InlineData(true, 3f, 2.9f, 2.8f, 2.7f, 2.6f, 2.5f, 2.4f, 2.3f, 2.2f, 2.1f)]
     [InlineData(false, 0.9f, 0.8f, 0.7f, 0.6f)]
-    public void A_tap_in_time_counts_after_early_ones_but_not_while_a_finger_hammers(bool isGood, params float[] taps)
+    public void Well_timed_tap_counts_after_early_taps_but_not_during_constant_tapping(bool isGood, params float[] taps)
     {
         const float frame = 1 / 60f;
         using var run = FreshRun.Start();
         run.Load(static _ => { });
         run.Step(2);
-        var judge = new TapJudge(Green);
+        var judge = new TapJudge(GreenTime);
         var next = 0;
         for (var left = 3.1f; left > frame / 2; left -= frame)
         {

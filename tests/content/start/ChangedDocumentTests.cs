@@ -8,10 +8,10 @@ using Zentrik.HyperCasual.StandIns;
 
 namespace Content.Tests.Start;
 
-/// <summary>Documents come from a disk or from afar and may say anything. The services start all the same.</summary>
+/// <summary>Configuration files come from disk or from a server and may be damaged. The services must start anyway.</summary>
 public class ChangedDocumentTests
 {
-    private const int Starts = 800;
+    private const int StartCount = 800;
     private const string Patch =
         """{"localization":{"defaultLanguage":"German","languages":[{"name":"x"}]},"CoreAssets":{"resources":[{"identifier":"a"}]},"consent":{"x":1}}""";
 
@@ -32,11 +32,11 @@ public class ChangedDocumentTests
     ];
 
     [Fact]
-    public void NoChangeOfADocumentStopsTheStart()
+    public void Damaged_configuration_never_stops_the_start()
     {
         var (config, remote) = ReadShipped();
         var failures = new List<string>();
-        for (ulong seed = 1; seed <= Starts; seed++)
+        for (ulong seed = 1; seed <= StartCount; seed++)
         {
             var chance = new ChanceSource(seed);
             var changedConfig = Change(config, chance);
@@ -70,7 +70,7 @@ public class ChangedDocumentTests
         Assert.True(failures.Count == 0, string.Join("\n\n", failures.DistinctBy(static text => text.Split(':')[^1]).Take(8)));
     }
 
-    // Malformed texts, doubled keys, and services that cannot be made from what their setting names.
+    // Expected errors: malformed JSON, duplicate keys, and services whose configured type can't be created.
     private static bool IsDocumented(string text) =>
         text.Contains("InvalidJsonFormatException")
         || text.Contains("with the same key")
@@ -80,12 +80,12 @@ public class ChangedDocumentTests
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content() });
         var config = Palvane.Json.GetPropertyTreeFromJson(ContentStore.Load<TextAsset>("Core/config")!.Text);
-        // Texts for the player fill most of it, and nearly all changes would hit them.
+        // Translations make up most of the file, so nearly all random changes would only hit them.
         config.GetPropertyTree("localization")!.RemovePropertyTree("languageTranslationsCollection");
         return (Palvane.Json.GetJsonFromPropertyTree(config), ContentStore.Load<TextAsset>(QvPluginsBinding.RemoteValuesPath)!.Text);
     }
 
-    /// <summary>A value becomes another, or a piece is lost, doubled or damaged.</summary>
+    /// <summary>Replaces a value, or removes, duplicates or damages a piece of the text, one to three times.</summary>
     private static string Change(string text, ChanceSource chance)
     {
         for (var changes = chance.Range(1, 4); changes > 0; changes--)

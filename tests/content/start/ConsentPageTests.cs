@@ -8,7 +8,7 @@ namespace Content.Tests.Start;
 public class ConsentPageTests
 {
     [Fact]
-    public void PlayerTakesAConsentBackWhileTheGameStandsStill()
+    public void Player_can_withdraw_a_consent_while_the_game_is_paused()
     {
         using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
@@ -27,7 +27,7 @@ public class ConsentPageTests
 
             Assert.True(management.IsCompletedSuccessfully);
             Assert.Equal(ConsentStatus.Denied, service.GetConsentStatus(Palvane.Facebook.FacebookService.UsercentricsServiceId));
-            // One decision holds for all who advertise.
+            // One decision covers all advertising services.
             Assert.Equal(
                 (ConsentStatus.Denied, ConsentStatus.Denied),
                 (service.GetConsentStatus("9dchbL797"), service.GetConsentStatus("ax0Nljnj2szF_r"))

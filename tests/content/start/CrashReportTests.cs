@@ -6,7 +6,7 @@ namespace Content.Tests.Start;
 public sealed class CrashReportTests
 {
     [Fact]
-    public void A_crash_leaves_a_file_that_tells_what_was_played_and_what_happened_last()
+    public void Crash_report_names_the_level_the_board_and_the_last_log_lines()
     {
         using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {

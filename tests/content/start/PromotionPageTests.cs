@@ -6,7 +6,7 @@ namespace Content.Tests.Start;
 public class PromotionPageTests
 {
     [Fact]
-    public void A_banner_shows_its_picture()
+    public void Banner_shows_its_picture()
     {
         using var run = FreshRun.Start(new RunOptions { Pictures = true, PictureWidth = 180 });
         CrossPromoPages.Register();

@@ -17,7 +17,7 @@ public class ServiceStartTests
     ];
 
     [Fact]
-    public void ProductStartsItsServicesInOrder()
+    public void Services_start_in_the_expected_order()
     {
         var started = new List<string>();
         Action<ContentRegistry> showAll = static content =>
@@ -45,7 +45,7 @@ public class ServiceStartTests
     }
 
     [Fact]
-    public void ShippedConfigurationIsTheOneThatWasHashed()
+    public void Shipped_configuration_matches_its_hash()
     {
         using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {

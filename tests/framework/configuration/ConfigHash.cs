@@ -1,6 +1,6 @@
 namespace Palvane.Data.Config;
 
-/// <summary>Stands for a build whose shipped text has changed.</summary>
+/// <summary>Stands in for a build whose shipped configuration has changed.</summary>
 public static class ConfigHash
 {
     public static readonly string HashValue = "another";

@@ -13,7 +13,7 @@ public sealed class ConfigTests : IDisposable
     public void Dispose() => _run.Dispose();
 
     [Fact]
-    public void HandsOutOneNodeForEachKey()
+    public void Each_key_always_returns_the_same_node()
     {
         var config = Read("""{"node":{"number":5}}""");
         _run.Lines.Clear();
@@ -37,7 +37,7 @@ public sealed class ConfigTests : IDisposable
     }
 
     [Fact]
-    public void PatchReachesTheFieldsOfLivingNodes()
+    public void Patch_updates_the_fields_of_nodes_in_use()
     {
         var config = Read(
             """{"node":{"number":1,"text":"a","list":[1,2,3],"array":[1,2],"byName":{"x":1},"plain":{"inner":1},"pair":{"left":1},"aliased":1}}"""
@@ -74,7 +74,7 @@ public sealed class ConfigTests : IDisposable
     }
 
     [Fact]
-    public void PatchCannotReachIntoATextItself()
+    public void Patch_cannot_change_the_inside_of_a_string()
     {
         var config = Read("""{"node":{"text":"whole","number":1}}""");
         var node = config.GetDeserializedPropertyTree<Node>("node")!;
@@ -88,7 +88,7 @@ public sealed class ConfigTests : IDisposable
     [InlineData("""{"-1":5}""")]
     [InlineData("""{"x":5}""")]
     [InlineData("""{"2000000000":5}""")]
-    public void PatchCannotGrowAListAtWill(string patch)
+    public void Patch_cannot_grow_a_list_without_limit(string patch)
     {
         var config = Read("""{"node":{"list":[1]}}""");
         var node = config.GetDeserializedPropertyTree<Node>("node")!;
@@ -102,7 +102,7 @@ public sealed class ConfigTests : IDisposable
     }
 
     [Fact]
-    public void NodeMayRefusePatches()
+    public void Node_can_refuse_patches()
     {
         var config = Read("""{"node":{"number":1}}""");
         var node = config.GetDeserializedPropertyTree<StubbornNode>("node")!;

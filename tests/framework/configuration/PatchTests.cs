@@ -6,7 +6,7 @@ namespace Framework.Tests.Configuration;
 
 using Json = Palvane.Json;
 
-/// <summary>Patches of the configuration over several starts of the program.</summary>
+/// <summary>Tests configuration patches over several starts of the program.</summary>
 public sealed class PatchTests : IDisposable
 {
     private const string Shipped = """{"a":{"x":"1","y":"2"},"l":[1,2,3],"s":"x"}""";
@@ -16,7 +16,7 @@ public sealed class PatchTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void EachPatchReplacesThePreviousOne()
+    public void Each_patch_replaces_the_previous_one()
     {
         using (Start())
         {
@@ -39,7 +39,7 @@ public sealed class PatchTests : IDisposable
     [InlineData("""{"b":"new"}""", """{"b":null}""", """{"s":"x","b":"null","c":1,"a":{"x":"1","y":"2"},"l":[1,2,3]}""")]
     [InlineData("""{"l":[7]}""", """{"l":{"0":1}}""", """{"s":"x","c":1,"a":{"x":"1","y":"2"},"l":[1,2,3]}""")]
     [InlineData("""{"s":{"b":1}}""", """{"s":null}""", """{"s":null,"c":1,"a":{"x":"1","y":"2"},"l":[1,2,3]}""")]
-    public void NextPatchTakesBack(string first, string counterPatch, string afterSecond)
+    public void Next_patch_undoes_the_previous_one(string first, string counterPatch, string afterSecond)
     {
         using var run = Start();
         ConfigTools.ApplyPatch(first, save: true);
@@ -50,7 +50,7 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void ObjectThatPatchesAddedHoldsOnlyTheLatest()
+    public void Object_added_by_patches_holds_only_the_latest_values()
     {
         using var run = Start();
         ConfigTools.ApplyPatch("""{"new":{"a":1,"b":2}}""", save: true);
@@ -62,7 +62,7 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void WhatAPatchAddedAndTookBackCountsAsUnset()
+    public void Value_that_a_patch_added_and_removed_counts_as_unset()
     {
         const string Filters = "\"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator\"";
         using var run = new FrameworkRun(
@@ -89,7 +89,7 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void SamePatchIsAppliedOnce()
+    public void Same_patch_is_applied_once()
     {
         using var run = Start();
         ConfigTools.ApplyPatch("""{"s":"y"}""", save: true);
@@ -102,7 +102,7 @@ public sealed class PatchTests : IDisposable
     [Theory]
     [InlineData("""{"a":""x"}""")]
     [InlineData("[1,,2]")]
-    public void DamagedPatchesNeverStopTheStart(string damaged)
+    public void Damaged_patches_never_stop_the_start(string damaged)
     {
         using (var run = Start())
         {
@@ -125,7 +125,7 @@ public sealed class PatchTests : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData("""{"a":""x"}""")]
-    public void LostCounterPatchDoesNotKeepPatchesOutForever(string damaged)
+    public void Lost_undo_file_blocks_patches_only_until_the_next_start(string damaged)
     {
         using (Start())
         {
@@ -143,7 +143,7 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void PatchThatServersKeepSendingEndsOneStartAtMost()
+    public void Broken_patch_that_is_sent_again_spoils_at_most_one_start()
     {
         const string Patch = """{"servicesFacade":{"servicesConfig":{"behaviourHostServiceType":"No.Such"}}}""";
         using (Start())
@@ -171,7 +171,7 @@ public sealed class PatchTests : IDisposable
         """{"CoreAssets":{"resources":[{"identifier":null},{"identifier":"a","variants":null},{"identifier":"b","variants":[null]}]}}"""
     )]
     [InlineData("""{"CoreAssets":{"resources":null,"serverConfig":null},"core_applicationMetadata":{"localizedUrls":null}}""")]
-    public void OneWrongEntryIsSkipped(string document)
+    public void Wrong_entry_of_a_patch_is_skipped(string document)
     {
         using var run = new FrameworkRun(document);
 
@@ -181,7 +181,7 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void NewShippedTextDropsThePatch()
+    public void New_shipped_configuration_drops_the_patch()
     {
         using (Start())
             ConfigTools.ApplyPatch("""{"s":"y"}""", save: true);
@@ -193,7 +193,7 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void MalformedShippedTextLeavesTheRegistryUsable()
+    public void Malformed_shipped_configuration_leaves_the_services_usable()
     {
         using var run = new FrameworkRun("""{"a":""x"}""");
 
@@ -210,7 +210,7 @@ public sealed class PatchTests : IDisposable
 
     private FrameworkRun Start(ModuleTypes? more = null) => new(Shipped, more is null ? null : [.. FrameworkModules.All, more], _folder);
 
-    // Reading a service's type name adds the name to the running document.
+    // Remove the services: reading a service's type name adds that name to the document in use.
     private static PropertyTree WithoutServices(PropertyTree document)
     {
         document.RemovePropertyTree("servicesFacade");

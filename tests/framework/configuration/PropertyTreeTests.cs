@@ -20,7 +20,7 @@ public sealed class PropertyTreeTests : IDisposable
     [InlineData("""{"a":"x","z":1}""", """{"a":{"b":"1"}}""", """{"z":1,"a":{"b":"1"}}""")]
     [InlineData("""{"a":[1,2,3]}""", """{"a":[7]}""", """{"a":[7,2,3]}""")]
     [InlineData("""{"a":1}""", """{"a":"2","b":true}""", """{"a":2,"b":true}""")]
-    public void Merges(string tree, string patch, string merged)
+    public void Trees_are_merged(string tree, string patch, string merged)
     {
         var result = Json.GetPropertyTreeFromJson(tree);
         result.Update(Json.GetPropertyTreeFromJson(patch));
@@ -29,7 +29,7 @@ public sealed class PropertyTreeTests : IDisposable
     }
 
     [Fact]
-    public void MergeTellsOfEachChangeOnceItIsComplete()
+    public void Merge_reports_each_change_after_it_is_complete()
     {
         var tree = Json.GetPropertyTreeFromJson("""{"a":"0","b":"0","c":"0"}""");
         List<string> heard = [];
@@ -44,7 +44,7 @@ public sealed class PropertyTreeTests : IDisposable
     }
 
     [Fact]
-    public void FindsAndMakesMembersByPath()
+    public void Members_are_found_and_created_by_path()
     {
         var tree = new PropertyTree();
         var made = tree.GetProperty("a/b/c", "1");
@@ -66,7 +66,7 @@ public sealed class PropertyTreeTests : IDisposable
     }
 
     [Fact]
-    public void RefusesASecondMemberOfTheSameName()
+    public void Second_member_of_the_same_name_is_refused()
     {
         var tree = Json.GetPropertyTreeFromJson("""{"k":{},"p":1}""");
 

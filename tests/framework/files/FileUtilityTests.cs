@@ -11,7 +11,7 @@ public sealed class FileUtilityTests : IDisposable
     public void Dispose() => _run.Dispose();
 
     [Fact]
-    public void WritesMovesAndDeletes()
+    public void Files_are_written_moved_and_deleted()
     {
         const TargetDirectory Root = TargetDirectory.PersistentDataPath;
         FileUtility.WriteTextFile("a/b/c.txt", "é", Root);
@@ -31,7 +31,7 @@ public sealed class FileUtilityTests : IDisposable
     }
 
     [Fact]
-    public void FailedWriteLeavesTheOldFileAndIsReported()
+    public void Failed_write_keeps_the_old_file_and_is_reported()
     {
         const TargetDirectory Root = TargetDirectory.PersistentDataPath;
         FileUtility.CreateDirectory("taken", Root);
@@ -42,7 +42,7 @@ public sealed class FileUtilityTests : IDisposable
     }
 
     [Fact]
-    public void FileInUseReadsAsMissing()
+    public void File_in_use_reads_as_missing()
     {
         const TargetDirectory Root = TargetDirectory.PersistentDataPath;
         FileUtility.WriteTextFile("used.txt", "text", Root);
@@ -57,7 +57,7 @@ public sealed class FileUtilityTests : IDisposable
     }
 
     [Fact]
-    public void ReadsPackagedFilesAndWritesNone()
+    public void Packaged_files_can_be_read_but_not_written()
     {
         var package = Path.Combine(Application.TemporaryCachePath, "package.zip");
         using (var archive = ZipFile.Open(package, ZipArchiveMode.Create))
@@ -78,7 +78,7 @@ public sealed class FileUtilityTests : IDisposable
     }
 
     [Fact]
-    public void JoinsPaths()
+    public void Paths_are_joined()
     {
         Assert.Equal("a/b", FileUtility.CombinePath("a/", "", "b"));
         Assert.Equal("a//b", FileUtility.CombinePath("a", "/b"));

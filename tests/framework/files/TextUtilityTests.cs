@@ -15,7 +15,7 @@ public sealed class TextUtilityTests
     [InlineData("aB", TextCaseFormat.UpperCase, "AB")]
     [InlineData("aB", TextCaseFormat.LowerCase, "ab")]
     [InlineData("aB ", TextCaseFormat.Raw, "aB ")]
-    public void ConvertsCase(string text, TextCaseFormat format, string converted) =>
+    public void Case_is_converted(string text, TextCaseFormat format, string converted) =>
         Assert.Equal(converted, TextUtility.ToCase(text, format, CultureInfo.InvariantCulture));
 
     [Theory]
@@ -27,11 +27,11 @@ public sealed class TextUtilityTests
     [InlineData("x\ud802\udc00", true)]
     [InlineData("\u08a0", false)]
     [InlineData("\ud803\udc00", false)]
-    public void KnowsRightToLeftTexts(string text, bool rightToLeft) =>
+    public void Right_to_left_texts_are_recognised(string text, bool rightToLeft) =>
         Assert.Equal(rightToLeft, TextUtility.IsAnyCharacterRightToLeft(text));
 
     [Fact]
-    public void ReportsHalfCharacters()
+    public void Unpaired_surrogates_are_reported()
     {
         using var run = new FrameworkRun("""{"diagnostics":{"throwExceptions":false}}""");
         run.Lines.Clear();
@@ -41,5 +41,5 @@ public sealed class TextUtilityTests
     }
 
     [Fact]
-    public void MakesDigests() => Assert.Equal("d41d8cd98f00b204e9800998ecf8427e", CryptographyUtility.MD5(""));
+    public void Digests_are_correct() => Assert.Equal("d41d8cd98f00b204e9800998ecf8427e", CryptographyUtility.MD5(""));
 }

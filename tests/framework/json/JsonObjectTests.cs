@@ -13,7 +13,7 @@ public sealed class JsonObjectTests : IDisposable
     public void Dispose() => _run.Dispose();
 
     [Fact]
-    public void WritesTheFieldsThatTakePart()
+    public void Serialized_fields_are_written()
     {
         var value = new Fields { Inherited = 1 };
 
@@ -33,10 +33,10 @@ public sealed class JsonObjectTests : IDisposable
     [InlineData(Colour.Green, "1")]
     [InlineData(Named.Second, "\"Second\"")]
     [InlineData(null, "null")]
-    public void WritesScalars(object? value, string json) => Assert.Equal(json, Json.SerializeToString(value));
+    public void Scalars_are_written(object? value, string json) => Assert.Equal(json, Json.SerializeToString(value));
 
     [Fact]
-    public void WritesCollectionsAndDates()
+    public void Collections_and_dates_are_written()
     {
         Assert.Equal("[[1,2],[3,4]]", Json.SerializeToString(new[,] { { 1, 2 }, { 3, 4 } }));
         Assert.Equal("""{"1":"a","2":null}""", Json.SerializeToString(new Dictionary<int, string?> { [1] = "a", [2] = null }));
@@ -47,7 +47,7 @@ public sealed class JsonObjectTests : IDisposable
     }
 
     [Fact]
-    public void RefusesCircles()
+    public void Cyclic_objects_are_refused()
     {
         var node = new Node();
         node.Next = node;
@@ -56,7 +56,7 @@ public sealed class JsonObjectTests : IDisposable
     }
 
     [Fact]
-    public void ReadsWhatItWrote()
+    public void Written_objects_can_be_read_back()
     {
         var before = new Everything
         {
@@ -78,7 +78,7 @@ public sealed class JsonObjectTests : IDisposable
     }
 
     [Fact]
-    public void ReadsLenientlyAndReportsWhatDoesNotFit()
+    public void Values_that_do_not_fit_are_skipped_and_reported()
     {
         _run.Lines.Clear();
         var value = Json.DeserializeFromString<Fields>("""{"Shown":null,"event_type":"alias","Letter":"B","Unknown":1,"_marked":"x"}""")!;
@@ -95,7 +95,7 @@ public sealed class JsonObjectTests : IDisposable
     }
 
     [Fact]
-    public void ReadsWithoutATypeIntoPlainCollections()
+    public void Objects_without_a_type_are_read_into_plain_collections()
     {
         var value = (Dictionary<string, object?>)Json.DeserializeFromString(typeof(object), """{"a":1,"b":null,"c":[true,{"d":"x"}]}""")!;
 
@@ -110,7 +110,7 @@ public sealed class JsonObjectTests : IDisposable
     [InlineData("Framework.Tests.Json.JsonObjectTests+Node, Tests")]
     [InlineData("System.IO.FileInfo, System.Private.CoreLib")]
     [InlineData("No.Such.Type")]
-    public void TextCannotChooseATypeThatDoesNotFit(string type)
+    public void JSON_cannot_choose_a_type_that_does_not_fit(string type)
     {
         var value = Json.DeserializeFromString(typeof(Circle), $$"""{"core_InstanceType":"{{type}}","Radius":3}""");
 

@@ -27,11 +27,11 @@ public sealed class JsonParserTests : IDisposable
     [InlineData("""{"a":""}""", """{"a":""}""")]
     [InlineData("""{"a":[1,{"b":[]""", """{"a":{"0":1,"1":{"b":[]}}}""")]
     [InlineData("""{"a":1,"b":2""", """{"a":1}""")]
-    public void ReadsAndWrites(string text, string written) =>
+    public void Parsed_text_is_written_back(string text, string written) =>
         Assert.Equal(written, Json.GetJsonFromPropertyTree(Json.GetPropertyTreeFromJson(text)));
 
     [Fact]
-    public void RemembersTheKindOfEachScalar()
+    public void Parser_remembers_the_type_of_each_scalar()
     {
         _run.Lines.Clear();
         var tree = Json.GetPropertyTreeFromJson("""{"a":1,"b":"1","c":true,"d":null,"e":01,"f":1e+,"g":abc,"h":"null"}""");
@@ -48,7 +48,7 @@ public sealed class JsonParserTests : IDisposable
     }
 
     [Fact]
-    public void A_document_full_of_bare_words_writes_only_a_few_log_lines()
+    public void Many_unquoted_words_cause_only_a_few_log_lines()
     {
         _run.Lines.Clear();
         Json.GetPropertyTreeFromJson($$"""{"a":[{{string.Join(',', Enumerable.Repeat("""{"b":word}""", 1000))}}]}""");
@@ -82,7 +82,7 @@ public sealed class JsonParserTests : IDisposable
     [InlineData("""{"a":}""", null)]
     [InlineData("""{"a":"\u12""", null)]
     [InlineData("""{\n}""", null)]
-    public void RefusesMalformedText(string text, string? message)
+    public void Malformed_text_is_refused(string text, string? message)
     {
         var error = Assert.Throws<InvalidJsonFormatException>(() => Json.GetPropertyTreeFromJson(text));
         if (message is not null)
@@ -90,7 +90,7 @@ public sealed class JsonParserTests : IDisposable
     }
 
     [Fact]
-    public void RefusesDocumentsThatAreTooDeep()
+    public void Too_deeply_nested_documents_are_refused()
     {
         Json.GetPropertyTreeFromJson(new string('[', 200));
         Assert.Throws<InvalidJsonFormatException>(() => Json.GetPropertyTreeFromJson(new string('[', 1_000_000)));
@@ -101,7 +101,7 @@ public sealed class JsonParserTests : IDisposable
     }
 
     [Fact]
-    public void DamagedDocumentsGiveOnlyTheKnownErrors()
+    public void Damaged_documents_cause_only_the_expected_errors()
     {
         const string Document = """{"a":{"b":[1,2.5e3,{"c":"\u00e9\n"}],"d":true},"e":[["x"],null],"f":"a,b:{c}"}""";
         const string Characters = "{}[]:,\"\\ \n0123456789-+.eEutrnabf";
@@ -134,7 +134,7 @@ public sealed class JsonParserTests : IDisposable
     }
 
     [Fact]
-    public void EscapesWhatOthersMightMisread() =>
+    public void Characters_that_others_might_misread_are_escaped() =>
         Assert.Equal(@"/é\u0001\u007f\u00ad\u200f\u2028\ufeff\uffff\b\f", Json.Escape("/é\u0001\u007f\u00ad\u200f\u2028\ufeff\uffff\b\f"));
 
     [Theory]
@@ -150,10 +150,10 @@ public sealed class JsonParserTests : IDisposable
     [InlineData("1e", false)]
     [InlineData("1 ", false)]
     [InlineData("0x1", false)]
-    public void KnowsNumbers(string text, bool isNumber) => Assert.Equal(isNumber, JsonUtility.IsValidJsonNumber(text));
+    public void Numbers_are_recognised(string text, bool isNumber) => Assert.Equal(isNumber, JsonUtility.IsValidJsonNumber(text));
 
     [Fact]
-    public void PrettyPrints()
+    public void Output_can_be_indented()
     {
         var lines = JsonUtility.PrettyPrintJson("""{"a":[1,2],"b":{}}""").Split(Environment.NewLine);
 

@@ -13,7 +13,7 @@ public sealed class LabelTests : IDisposable
     [InlineData(0.555f, 22)]
     [InlineData(0.545f, 21)]
     [InlineData(3, 40)]
-    public void Shrinks_into_its_rectangle(float share, int size)
+    public void Label_shrinks_its_text_to_fit(float share, int size)
     {
         var label = Make("A long line", 10000, 1000);
         ((RectTransform)label.Transform).SetSize(label.PreferredWidth * share, 1000);
@@ -25,7 +25,7 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(40, label.FontSize);
     }
 
-    /// <summary>Width and height count in letters and lines.</summary>
+    /// <summary>Width and height are given in letters and lines.</summary>
     [Theory]
     [InlineData("aaaa aaaa aaaa aaaa", 10, 2, 0, "aaaa aaaa|aaaa aaaa")]
     [InlineData("aaaa aaaa aaaa aaaa", 10, 9, 0, "aaaa aaaa|aaaa aaaa")]
@@ -37,7 +37,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("aaaa，aaaa", 30, 1, 0, "aaaa，aaaa")]
     [InlineData("<b>aaaa</b> aaaa", 10, 4, 0, "<b>aaaa</b> aaaa")]
     [InlineData("אאאא אאאא", 5, 4, 0, "אאאא\u200F|אאאא\u200F")]
-    public void Wraps_where_the_text_can_be_largest(string text, float letters, float lines, int maxLines, string shown)
+    public void Label_wraps_where_the_text_can_be_largest(string text, float letters, float lines, int maxLines, string shown)
     {
         var label = Make("a", 10000, 1000);
         label.RichText = true;
@@ -50,7 +50,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void Keeps_parameters_and_survives_wrong_ones()
+    public void Label_keeps_its_parameters_and_survives_wrong_ones()
     {
         var label = Make("", 1000, 1000);
         label.SetText("hello", "A", "B");
@@ -68,7 +68,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void Follows_the_language_and_waits_while_inactive()
+    public void Label_follows_the_language_once_it_is_active()
     {
         var label = Make("", 1000, 1000);
         label.SetText("short");
@@ -78,7 +78,7 @@ public sealed class LabelTests : IDisposable
         label.Object.SetActive(true);
         Assert.Equal("םייתש תחא\u200F", label.Text);
 
-        // A plain text of unknown kind: what is written is shown and not looked up.
+        // Written through its base type, the text is shown as it is and not looked up as a key.
         UiText plain = label;
         plain.Text = "short";
         Assert.Equal("short", plain.Text);
@@ -86,7 +86,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void Settles_in_a_column_at_once()
+    public void Label_in_a_column_gets_its_final_size_at_once()
     {
         var canvas = SceneObject.Element("canvas");
         canvas.Add<Canvas>();
@@ -107,7 +107,7 @@ public sealed class LabelTests : IDisposable
     [Theory]
     [InlineData("12 480", false)]
     [InlineData("short", true)]
-    public void Writing_the_same_text_costs_nothing(string text, bool isKey)
+    public void Writing_the_same_text_again_costs_nothing(string text, bool isKey)
     {
         var label = Make("", 300, 100);
         Write();

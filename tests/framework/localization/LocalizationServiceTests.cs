@@ -6,7 +6,7 @@ namespace Framework.Tests.Localization;
 
 public sealed class LocalizationServiceTests
 {
-    /// <summary>Languages with a minus are configured but not supported.</summary>
+    /// <summary>Languages with a minus sign are configured but not supported.</summary>
     [Theory]
     [InlineData("French", "English", "English,French", "French")]
     [InlineData("Unknown", "English", "French,English", "English")]
@@ -17,7 +17,7 @@ public sealed class LocalizationServiceTests
     [InlineData("english", "French", "French,English", "English")]
     [InlineData("French", "French", "-French", null)]
     [InlineData("French", "French", "", null)]
-    public void Starts_with_the_best_language(string device, string standard, string languages, string? active)
+    public void Service_starts_with_the_best_language(string device, string standard, string languages, string? active)
     {
         using var run = new FrameworkRun(Configuration(standard, languages), start: false);
         DeviceFacts.SystemLanguage = device;
@@ -26,7 +26,7 @@ public sealed class LocalizationServiceTests
     }
 
     [Fact]
-    public void Looks_up_and_formats()
+    public void Texts_are_looked_up_and_formatted()
     {
         using var run = new FrameworkRun(Configuration("English", "English,French"));
         var service = Core.Localization!;
@@ -44,7 +44,7 @@ public sealed class LocalizationServiceTests
     }
 
     [Fact]
-    public void A_switch_tells_everyone_once()
+    public void Language_change_is_reported_once()
     {
         using var run = new FrameworkRun(Configuration("English", "English,French"));
         var service = Core.Localization!;
@@ -72,14 +72,14 @@ public sealed class LocalizationServiceTests
     [InlineData("{車} coins", true)]
     [InlineData("{0} 車", false)]
     [InlineData("{{車}}", false)]
-    public void Fonts_are_checked_outside_of_placeholders(string text, bool shown)
+    public void Fonts_are_checked_only_outside_placeholders(string text, bool shown)
     {
         using var run = new FrameworkRun();
         Assert.Equal(shown, TranslationFontCheck.CanShow(FontUtility.DefaultFont!, text));
     }
 
     [Fact]
-    public void A_text_value_is_made_once_for_a_group_of_changes()
+    public void Localized_text_is_updated_once_per_batch_of_changes()
     {
         using var run = new FrameworkRun(Configuration("English", "English,French"));
         var text = new LocalizedText("hello");
@@ -98,7 +98,7 @@ public sealed class LocalizationServiceTests
     }
 
     [Fact]
-    public void A_dialog_takes_over_texts_of_older_scenes()
+    public void Dialog_reads_texts_saved_by_older_scenes()
     {
         using var run = new FrameworkRun(Configuration("English", "English"));
         var content = new MessageDialogContent { title = "name", text = "hello", textParams = ["A", "name"], buttons = [null, "short"] };

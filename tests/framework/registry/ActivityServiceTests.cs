@@ -9,7 +9,7 @@ public sealed class ActivityServiceTests : IDisposable
     public void Dispose() => _run.Dispose();
 
     [Fact]
-    public void CountsEntersAndExits()
+    public void Activity_lasts_until_every_enter_has_its_exit()
     {
         var activity = Core.Activity!;
         List<string> told = [];

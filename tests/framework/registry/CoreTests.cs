@@ -8,7 +8,7 @@ namespace Framework.Tests.Registry;
 public class CoreTests
 {
     [Fact]
-    public void ShowsStartedServicesInItsSlots()
+    public void Started_services_are_available_from_the_core()
     {
         using var run = new FrameworkRun();
 
@@ -24,7 +24,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void RefusesToStartBeforeTheProgramHasListedItsTypes()
+    public void Start_fails_before_the_program_has_listed_its_types()
     {
         using var run = new FrameworkRun(start: false);
         FrameworkStart.Reset();
@@ -38,7 +38,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void WaitsForTheFirstStartWhenNotAutomatic()
+    public void Services_wait_for_a_manual_start_if_so_configured()
     {
         using var run = new FrameworkRun("""{"servicesFacade":{"initializeCoreAutomatically":false}}""");
         Assert.NotNull(Core.Config);
@@ -59,7 +59,7 @@ public class CoreTests
     [InlineData(typeof(Throwing), true)]
     [InlineData(typeof(ThrowingWhenMade), true)]
     [InlineData(typeof(ImportantFailing), false)]
-    public void FailedServiceStopsTheStartOnlyWhenItSaysSo(Type service, bool succeeds)
+    public void Failed_service_stops_the_start_only_if_it_asks_for_that(Type service, bool succeeds)
     {
         using var run = new FrameworkRun(modules: Add(service, typeof(Plain)));
 
@@ -73,7 +73,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void ConfigurationCanForgiveAFailedService()
+    public void Configuration_can_make_a_service_optional()
     {
         var config = $$$"""{"servicesFacade":{"ignoredInitializationFailureTypes":["{{{typeof(ImportantFailing).FullName}}}"]}}""";
         using var run = new FrameworkRun(config, Add(typeof(ImportantFailing)));
@@ -82,13 +82,13 @@ public class CoreTests
     }
 
     [Fact]
-    public void NextServiceWaitsForTheOneBefore()
+    public void Next_service_waits_for_the_previous_one()
     {
         using var run = new FrameworkRun(modules: Add(typeof(Slow), typeof(Plain)));
         Assert.True(Core.IsInitializing);
         Assert.False(Core.GetService<Plain>()!.IsInitialized);
 
-        // Reported by another thread, gone on with on the main one.
+        // The service reports from another thread, and the start continues on the main one.
         var thread = new Thread(() => Core.GetService<Slow>()!.Done!(true));
         thread.Start();
         thread.Join();
@@ -100,7 +100,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void ConfiguredTypesMustFit()
+    public void Configured_types_must_fit()
     {
         using var run = new FrameworkRun(
             """
@@ -122,7 +122,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void FailingRemoteConfigurationDoesNotKeepTheServices()
+    public void Failed_remote_configuration_does_not_block_the_services()
     {
         var config =
             $$$"""{"servicesFacade":{"waitForRemoteConfig":true,"remoteConfigHandlerTypeName":"{{{typeof(FailingHandler).FullName}}}"}}""";
@@ -132,7 +132,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void StopsInReverseOrderAndStartsAgain()
+    public void Services_stop_in_reverse_order_and_can_start_again()
     {
         using var run = new FrameworkRun();
         var first = Core.BehaviourHost;

@@ -17,7 +17,7 @@ public sealed class ServiceOrderTests : IDisposable
     [InlineData("NeedsFree Free Keyed", "Free NeedsFree Keyed")]
     [InlineData("AfterAlias Free Keyed", "Keyed AfterAlias Free")]
     [InlineData("AfterByLegacyDeclaration Free Keyed", "Free AfterByLegacyDeclaration Keyed")]
-    public void StartsDependenciesFirst(string services, string order) => Assert.Equal(order, GetOrder(services, out _));
+    public void Dependencies_start_first(string services, string order) => Assert.Equal(order, GetOrder(services, out _));
 
     [Theory]
     [InlineData("NeedsFree Keyed", "\nMissing required services: 'Framework.Tests.Registry.ServiceOrderTests+IFree'.\n")]
@@ -26,7 +26,7 @@ public sealed class ServiceOrderTests : IDisposable
         "\nRedundant implementations found of required service types:\n'Framework.Tests.Registry.ServiceOrderTests+IFree': 'Framework.Tests.Registry.ServiceOrderTests+Free', 'Framework.Tests.Registry.ServiceOrderTests+AnotherFree', \n"
     )]
     [InlineData("NeedsAndFollowsFree Free Keyed", "\nRedundant implementations found")]
-    public void ReportsRequirementsThatAreNotMet(string services, string text)
+    public void Unmet_requirements_are_reported(string services, string text)
     {
         GetOrder(services, out var failed);
 
@@ -39,7 +39,7 @@ public sealed class ServiceOrderTests : IDisposable
     }
 
     [Fact]
-    public void RefusesCircles()
+    public void Cyclic_dependencies_are_refused()
     {
         var error = Assert.Throws<InvalidOperationException>(() => GetOrder("CircleA CircleB", out _));
 

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Framework.Tests.Web;
 
-/// <summary>Answers requests on this machine: the path tells how.</summary>
+/// <summary>A local web server. The path of a request decides how it answers.</summary>
 internal sealed class TestServer : IDisposable
 {
     private readonly HttpListener _listener = new();
@@ -18,7 +18,7 @@ internal sealed class TestServer : IDisposable
         }
         _listener.Prefixes.Add(Address);
         _listener.Start();
-        // Not on the thread of the run, which may be over before the answer is.
+        // On its own thread, because the run may end before an answer is complete.
         _ = Task.Run(Serve);
     }
 
@@ -78,7 +78,7 @@ internal sealed class TestServer : IDisposable
         }
         catch (Exception error) when (error is HttpListenerException or IOException or ObjectDisposedException)
         {
-            // The client has gone.
+            // The client has closed the connection.
         }
         finally
         {

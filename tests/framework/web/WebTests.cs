@@ -18,7 +18,7 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public void SendsQueriesAndBodies()
+    public void Queries_and_bodies_are_sent()
     {
         var query = UrlEncodedPayload.CreateFromDictionary(new Dictionary<string, string> { ["a"] = "x y", ["b"] = "1&2" });
         Assert.Equal("?a=x%20y&b=1%262", query.Payload);
@@ -37,7 +37,7 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public void HeadersOfTheContentAreTaken()
+    public void Content_headers_are_accepted()
     {
         var request = new WebRequest(_server.Address + "path");
         request.SetRequestHeader("Content-Language", "de");
@@ -50,7 +50,7 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public void EndlessAnswersAreGivenUp()
+    public void Endless_responses_are_aborted()
     {
         _server.Files["long"] = (null, new byte[WebClients.LargestAnswer + 1]);
         Assert.Equal("Failed Executed callback", Send(new WebRequest(_server.Address + "long")));
@@ -68,7 +68,7 @@ public sealed class WebTests : IDisposable
     [InlineData("404", 404, "answer")]
     [InlineData("503", 503, "answer")]
     [InlineData("silent", 0, null)]
-    public void FailedRequestTellsWhatAnswered(string path, int code, string? text)
+    public void Failed_request_reports_the_response(string path, int code, string? text)
     {
         var request = new WebRequest(_server.Address + path) { Timeout = 500, DispatchEventsInMainThread = true };
 
@@ -84,7 +84,7 @@ public sealed class WebTests : IDisposable
     [InlineData("404", 400, "Failed Executed")]
     [InlineData("503", 500, "Failed Executed")]
     [InlineData("silent", 2, "Failed Executed")]
-    public void DownloadEndsOnce(string path, int status, string events)
+    public void Download_completes_once(string path, int status, string events)
     {
         var request = new FileDownloadRequest(_server.Address + path, _file, 400) { DispatchEventsInMainThread = true };
 
@@ -96,7 +96,7 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
-    public void DownloadGuardsExistingFilesAndCanBeCancelled()
+    public void Download_keeps_existing_files_and_can_be_cancelled()
     {
         File.WriteAllText(_file, "old");
         var refused = new FileDownloadRequest(_server.Address + "file", _file);

@@ -5,7 +5,7 @@ using Zentrik.HyperCasual;
 
 namespace Game.Tests.Ads;
 
-/// <summary>The small main scene with all services, whose advertisements come from the test.</summary>
+/// <summary>A small main scene with all services. The test decides which advertisements there are.</summary>
 internal sealed class AdsRun : IDisposable
 {
     private readonly FlowRun _run;
@@ -44,7 +44,7 @@ internal sealed class AdsRun : IDisposable
 
     public string[] Events(params string[] names) => _run.Events(names);
 
-    /// <summary>What analytics or attribution got, from their calls.</summary>
+    /// <summary>Arguments of the calls that analytics or attribution received.</summary>
     public string[] Sent(string service, string method)
     {
         var start = $"outside.call object={service} method={method} arguments=";

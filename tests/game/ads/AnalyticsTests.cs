@@ -10,7 +10,7 @@ public class AnalyticsTests
     [InlineData(2, 0.65f, "level_2_20 level_2_40 level_2_60", 0.9f, "level_2_80")]
     [InlineData(0, 0.3f, "level_0_30", 1f, "level_0_60 level_0_90")]
     [InlineData(1, 0.205f, "level_1_20", 0.125f, "")]
-    public void Progress_in_a_level_is_told_once(int level, float first, string told, float second, string toldNext)
+    public void Each_step_of_level_progress_is_logged_once(int level, float first, string told, float second, string toldNext)
     {
         using var ads = new AdsRun();
         ads.Forget();
@@ -28,7 +28,7 @@ public class AnalyticsTests
         "APPSFLYER_USE_EVENT_ALL = true\nAPPSFLYER_EVENT_TRIGGER_LEVEL_COMPLETED = 1\nAPPSFLYER_EVENT_TRIGGER_UNLOCKED_NEW_LEVEL = 4;0",
         "UNLOCKED_LEVEL_2, GAMES_PLAYED=0 VIDEO_COUNT=0"
     )]
-    public void Remote_values_choose_what_attribution_gets(string remoteValues, string expected)
+    public void Remote_values_select_the_events_for_attribution(string remoteValues, string expected)
     {
         using var ads = new AdsRun(remoteValues);
         ads.Forget();
@@ -38,7 +38,7 @@ public class AnalyticsTests
     }
 
     [Fact]
-    public void A_failure_without_a_connection_is_not_the_advertisements()
+    public void Failed_video_without_a_connection_is_not_logged_as_an_ad_failure()
     {
         using var ads = new AdsRun("connectivity_probe = http://127.0.0.1:1/");
         Quorvex.TrackNoRewardedVideo("here");
@@ -57,7 +57,7 @@ public class AnalyticsTests
     }
 
     [Fact]
-    public void Revenue_counts_without_any_service()
+    public void Ad_revenue_is_counted_without_any_service()
     {
         using var run = FreshRun.Start();
         var tracker = new SceneObject("Tracker").Add<AdImpressionTracker>();
@@ -67,7 +67,7 @@ public class AnalyticsTests
     }
 
     [Fact]
-    public void Paid_impressions_pass_their_floors_once()
+    public void Each_revenue_threshold_is_reported_once()
     {
         using var ads = new AdsRun("AF_TRACKING_IMPRESSION = True");
         Preferences.Set("QV_LIFETIME_REVENUE", "0.28");

@@ -2,13 +2,13 @@ namespace Game.Tests.Ads;
 
 public class BannerTests
 {
-    // Only listed boards, and only once the player has seen an interstitial.
+    // The listed boards, whether the player has seen an interstitial, the current board, and whether the banner shows.
     [Theory]
     [InlineData("0;2", true, Board.resultPage, true)]
     [InlineData("0;2", false, Board.resultPage, false)]
     [InlineData("0;2", true, Board.carSelect, false)]
     [InlineData("0;2;", true, Board.resultPage, false)]
-    public void Banners_stand_on_their_boards(string boards, bool sawInterstitial, Board board, bool expected)
+    public void Banner_shows_only_on_listed_boards_after_an_interstitial(string boards, bool sawInterstitial, Board board, bool expected)
     {
         using var ads = new AdsRun("_GAME_BANNER_BOARDS_CONFIG = " + boards, main: static s => s.Object("Banners").Add<BannerController>());
         GameManager.Instance!.AttemptsCounter = 2;
@@ -24,7 +24,7 @@ public class BannerTests
     }
 
     [Fact]
-    public void A_video_hides_the_banner_for_its_time()
+    public void Banner_is_hidden_during_a_video()
     {
         using var ads = new AdsRun("_GAME_BANNER_BOARDS_CONFIG = 0", main: static s => s.Object("Banners").Add<BannerController>());
         GameManager.Instance!.AttemptsCounter = 2;

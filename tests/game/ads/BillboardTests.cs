@@ -14,7 +14,7 @@ public class BillboardTests
     private readonly List<GadsmeSceneObject> boards = [];
     private Recorder network = null!;
 
-    // What the advertisers' surface tells, and whether another game shows in its place.
+    // The events that the advertiser's surface reports, and whether another game is shown in its place.
     [Theory]
     [InlineData("", "", true)]
     [InlineData("", "Loaded", false)]
@@ -24,7 +24,7 @@ public class BillboardTests
     [InlineData("GADSME_USE_ONLY_CP = true", "Loaded Rendered", true)]
     [InlineData("GADSME_ENABLED = false", "", null)]
     [InlineData("_GAME_VERSION_ON_STORE = 0.1", "", null)]
-    public void Another_game_fills_what_no_advertiser_wants(string values, string told, bool? shown)
+    public void Another_game_fills_a_billboard_without_an_advertiser(string values, string told, bool? shown)
     {
         using var run = Start(values + "\nGADSME_CROSSPROMO_ORDER = Yorvane", boardCount: 1);
         var board = boards[0];
@@ -35,7 +35,7 @@ public class BillboardTests
     }
 
     [Fact]
-    public void Each_game_has_its_turn_before_one_comes_again()
+    public void Every_game_is_promoted_before_one_repeats()
     {
         using var run = Start(
             "GADSME_CROSSPROMO_ORDER = Yorvane;abrelo;YORVANE;Nobody;Morvalt\nGADSME_USE_ALL_CROSSPROMO = true",
@@ -50,7 +50,7 @@ public class BillboardTests
     [Theory]
     [InlineData("", false)]
     [InlineData("GADSME_FORCE_CLICABLE_ON_GAMEPLAY = true", true)]
-    public void A_run_keeps_taps_from_billboards_unless_they_are_wanted(string values, bool taken)
+    public void Billboards_ignore_taps_during_a_run_unless_configured(string values, bool taken)
     {
         using var run = Start(values, boardCount: 0);
         Assert.Equal("setTouchHandling(True)", network.Calls[^1]);
@@ -63,7 +63,7 @@ public class BillboardTests
     [Theory]
     [InlineData(540, 960, true)]
     [InlineData(540, 300, false)]
-    public void A_tap_opens_the_game_unless_it_began_on_a_button(float x, float y, bool opens)
+    public void Tap_on_a_billboard_opens_the_game_unless_it_began_on_a_button(float x, float y, bool opens)
     {
         using var run = Start("GADSME_CROSSPROMO_ORDER = Yorvane", boardCount: 1);
         run.Run.Pointer.Down(x, y);
@@ -110,7 +110,7 @@ public class BillboardTests
         s.Object("Surface", board.Object).Add<BillboardPlacement>();
         var offer = board.crossPromoObject = s.Object("Game", board.Object).Add<GadsmeCrossPromoObject>();
         offer.crossPromoContent = s.Object("Content", offer.Object);
-        // Behind everything on the screen.
+        // The offer is behind everything else on the screen.
         var target = offer.Object.Add<BoxCollider>();
         target.Size = new Vector3(60, 60, 0.1f);
         offer.crossPromoCollider = target;

@@ -14,10 +14,10 @@ public class DeviceTests
     [InlineData("TJK", "US")]
     [InlineData("", "US")]
     [InlineData(null, "US")]
-    public void Countries_have_two_letters(string? country, string expected) =>
+    public void Country_code_has_two_letters(string? country, string expected) =>
         Assert.Equal(expected, DeviceRegionMechanism.ConvertISO3ToISO2(country));
 
-    // The same dictionary in both forms: a text, a truth value and a whole number.
+    // The same dictionary as XML and in binary form: a string, a boolean and an integer.
     private const string Written =
         """
         <?xml version="1.0"?><!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
@@ -31,7 +31,7 @@ public class DeviceTests
     [Theory]
     [InlineData(false, "id=é on=True n=300")]
     [InlineData(true, "id=é on=True n=300")]
-    public void Configurations_are_read_in_both_forms(bool isPacked, string expected) =>
+    public void Configuration_is_read_in_text_and_binary_form(bool isPacked, string expected) =>
         Assert.Equal(expected, Read(isPacked ? Convert.FromHexString(Packed) : Encoding.UTF8.GetBytes(Written)));
 
     [Theory]
@@ -40,7 +40,7 @@ public class DeviceTests
     [InlineData("<plist><dict>")]
     [InlineData("bplist00")]
     [InlineData("bplist00 and then forty bytes of something else....")]
-    public void An_unreadable_configuration_is_empty(string text) => Assert.Equal("", Read(Encoding.UTF8.GetBytes(text)));
+    public void Unreadable_configuration_counts_as_empty(string text) => Assert.Equal("", Read(Encoding.UTF8.GetBytes(text)));
 
     private static string Read(byte[] bytes)
     {

@@ -2,7 +2,7 @@ namespace Game.Tests.Ads;
 
 public class InterstitialTests
 {
-    // Attempts at seconds after the start; a letter for each: shown or not. Every interstitial closes at once.
+    // Times of the attempts in seconds after the start, and a letter for each: s for shown, - for not. All close at once.
     [Theory]
     [InlineData("", "10 20 50 95", "-s-s")]
     [InlineData("_GAME_INTERSTITIAL_INTERVAL_DEPENDENCY = or", "10 20 50", "-ss")]
@@ -11,7 +11,7 @@ public class InterstitialTests
     [InlineData("_GAME_END_AD_FREE_GAMES = 3", "10 20 30 40", "---s")]
     [InlineData("_GAME_END_AD_INTERVAL = 3\n_GAME_END_AD_TIME_INTERVAL = 1", "10 20 30 40 50", "-s--s")]
     [InlineData("_GAME_VERSION_ON_STORE = 0.1", "10 20 90", "---")]
-    public void Interstitials_keep_their_distance(string remoteValues, string attempts, string expected)
+    public void Interstitials_keep_a_minimum_interval(string remoteValues, string attempts, string expected)
     {
         using var ads = new AdsRun(remoteValues);
         var seen = "";
@@ -32,7 +32,7 @@ public class InterstitialTests
     }
 
     [Fact]
-    public void Failed_loads_wait_longer_each_time()
+    public void Each_failed_load_waits_longer_before_the_next()
     {
         using var ads = new AdsRun();
         ads.Mediation.IsInterstitialReady = false;

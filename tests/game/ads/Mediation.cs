@@ -2,14 +2,14 @@ using Zentrik.HyperCasual;
 
 namespace Game.Tests.Ads;
 
-/// <summary>The mediation of a test: what is ready is asked for, and outcomes come when the test says so.</summary>
+/// <summary>Stands in for the ad mediation. The test decides what is ready, and when a video ends and how.</summary>
 internal sealed class Mediation : NativeObject
 {
     private INativeListener? _listener;
 
     public List<string> Shown { get; } = [];
 
-    /// <summary>Asked with the placement.</summary>
+    /// <summary>Whether a video is ready for a placement.</summary>
     public Func<string, bool> IsVideoReady { get; set; } = static _ => true;
 
     public bool IsInterstitialReady { get; set; } = true;

@@ -2,11 +2,11 @@ namespace Game.Tests.Ads;
 
 public class PlacementTests
 {
-    // Parts for 6:5 and for anything.
+    // One part is for screens of 6:5, the other one for all other shapes.
     [Theory]
     [InlineData(1.2f, true, false)]
     [InlineData(1.25f, false, true)]
-    public void A_place_shows_what_was_made_for_the_shape_or_else_the_standard(float aspectRatio, bool exact, bool standard)
+    public void Layout_part_for_the_screen_s_shape_replaces_the_standard_one(float aspectRatio, bool exact, bool standard)
     {
         using var run = FreshRun.Start();
         var place = new SceneObject("Place").Add<GoogleImmersiveAdsPlacementUI>();
@@ -22,7 +22,7 @@ public class PlacementTests
     }
 
     [Fact]
-    public void A_button_shows_a_ticket_as_soon_as_there_is_one()
+    public void Video_button_shows_a_ticket_as_soon_as_the_player_has_one()
     {
         TicketIconContent icon = null!;
         using var ads = new AdsRun(main: s =>

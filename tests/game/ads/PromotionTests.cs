@@ -7,7 +7,7 @@ namespace Game.Tests.Ads;
 
 public class PromotionTests
 {
-    // A letter for each wish: an advertisement, a promotion of another game, or nothing.
+    // One letter for each requested video: a for an advertisement, p for a promotion of another game, - for nothing.
     [Theory]
     [InlineData("XpigRewardedInterval = 3", true, "aapaap")]
     [InlineData("XpigRewardedInterval = 2\nXpigRewardedMaxNumber = 1", true, "apaaa")]
@@ -17,7 +17,7 @@ public class PromotionTests
     [InlineData("CpRewardedPossibleFirst = TRUE", false, "ppp")]
     [InlineData("CpRewardedPossibleFirst = true", false, "---")]
     [InlineData("XpigRewardedInterval = -1\nCpRewardedPossibleFirst = TRUE", false, "--")]
-    public void Promotions_take_their_turns(string remoteValues, bool hasAds, string expected)
+    public void Promotions_alternate_with_advertisements_as_configured(string remoteValues, bool hasAds, string expected)
     {
         using var ads = new AdsRun(remoteValues);
         ads.Mediation.IsVideoReady = _ => hasAds;
@@ -54,13 +54,13 @@ public class PromotionTests
         Assert.All(AdsRun.Promotions.Shown, static promotion => Assert.True(promotion.IsDestroyed));
     }
 
-    // A new player's advertisements wait for the link that brought him, and for ever where nobody tells of one.
+    // Ads for a new player wait for the install link: until it is reported, or forever if it never is.
     [Theory]
     [InlineData("<string>TRUE</string>", true, 5.5, false)]
     [InlineData("<string>TRUE</string>", true, 6.5, true)]
     [InlineData("<string>TRUE</string>", false, 10, false)]
     [InlineData("<true/>", false, 0.5, true)]
-    public void A_promotion_pays_also_while_there_is_no_provider(string waits, bool isTold, double seconds, bool hasProvider)
+    public void Promotion_pays_its_reward_without_an_ad_provider(string waits, bool isTold, double seconds, bool hasProvider)
     {
         using var ads = new AdsRun("CpRewardedPossibleFirst = TRUE", content: c =>
         {
@@ -85,7 +85,7 @@ public class PromotionTests
     }
 
     [Fact]
-    public void A_promotion_may_come_first_when_no_advertisement_came_for_long()
+    public void Promotion_may_come_first_after_a_long_time_without_ads()
     {
         using var ads = new AdsRun("CpInterstitialPreFillDelay = 30");
         ads.Mediation.IsInterstitialReady = false;

@@ -19,11 +19,11 @@ public class VideoTests
 
     private static (Board Board, float Volume, float Scale) State => (Flow.FlowRun.Boards.CurrentBoard, Sound.ListenerVolume, Time.Scale);
 
-    // The notice of the reward may come up to a second after the one of the closing.
+    // The reward may be reported up to a second after the video was closed.
     [Theory]
     [InlineData(0.5, 1, null)]
     [InlineData(1.5, 0, "You need to watch whole video")]
-    public void A_watched_video_pays_once_and_an_unfinished_one_says_why_not(double rewardedAfter, int levels, string? message)
+    public void Watched_video_pays_once_and_an_unfinished_one_says_why_not(double rewardedAfter, int levels, string? message)
     {
         using var ads = Open();
         AdsRun.Binding.ShowVideo(BonusType.upgrade_engine);
@@ -45,7 +45,7 @@ public class VideoTests
     }
 
     [Fact]
-    public void Without_a_video_the_wish_ends_after_six_and_a_half_seconds_of_a_stopped_game()
+    public void Request_for_a_video_gives_up_after_six_and_a_half_seconds()
     {
         using var ads = Open();
         var asked = 0;
@@ -61,7 +61,7 @@ public class VideoTests
     [Theory]
     [InlineData("onAdShowFailedEvent", 0.1)]
     [InlineData(null, 10.1)]
-    public void A_video_that_fails_or_never_appears_gives_the_game_back(string? told, double seconds)
+    public void Game_continues_when_a_video_fails_or_never_appears(string? told, double seconds)
     {
         using var ads = Open();
         AdsRun.Binding.ShowVideo(BonusType.upgrade_engine);
@@ -74,7 +74,7 @@ public class VideoTests
     }
 
     [Fact]
-    public void A_late_report_ends_the_wait_for_the_next_video()
+    public void Late_failure_report_does_not_block_the_next_video()
     {
         using var ads = Open();
         ads.Mediation.IsVideoReady = static _ => false;
@@ -91,7 +91,7 @@ public class VideoTests
     [Theory]
     [InlineData(BonusType.upgrade_engine, 1, 0)]
     [InlineData(BonusType.mystery_box, 0, 1)]
-    public void A_ticket_takes_the_place_of_a_video(BonusType reason, int levels, int videosInBox)
+    public void Ticket_replaces_a_video(BonusType reason, int levels, int videosInBox)
     {
         using var ads = Open();
         CoinsManager.Instance!.AddTickets(1, true, false);

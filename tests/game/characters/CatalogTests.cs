@@ -6,7 +6,7 @@ namespace Game.Tests.Characters;
 public class CatalogTests
 {
     [Fact]
-    public void A_character_is_bought_told_paid_and_then_chosen()
+    public void Buying_a_character_unlocks_pays_and_selects_it_in_this_order()
     {
         using var run = Start(static s =>
         {
@@ -44,7 +44,7 @@ public class CatalogTests
     }
 
     [Fact]
-    public void One_piece_of_clothing_is_worn_in_each_place()
+    public void Only_one_outfit_item_is_worn_per_slot()
     {
         using var run = Start(static s =>
         {

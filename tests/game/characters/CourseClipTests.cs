@@ -5,7 +5,7 @@ public class CourseClipTests
     [Theory]
     [InlineData(10, 4f)]
     [InlineData(0, 0.2f)]
-    public void Upgrades_play_the_course_faster(int upgrade, float speed)
+    public void Upgrades_speed_up_the_course_animation(int upgrade, float speed)
     {
         using var run = FreshRun.Start();
         run.Load(static s =>
@@ -17,12 +17,12 @@ public class CourseClipTests
         Assert.Equal(speed, GameplayAnimController.Instance!.GetAnimationSpeed(upgrade), 3);
     }
 
-    // Toward the wanted lean at 5 a second, away from it at 1, to the middle at 1.5.
+    // The lean grows by 5 per second, shrinks by 1, and returns to the middle by 1.5.
     [Theory]
     [InlineData(-0.5f, 0f, -0.25f)]
     [InlineData(3f, 0f, 0.5f)]
     [InlineData(0.5f, 1f, 0.95f)]
     [InlineData(0f, 1f, 0.85f)]
-    public void The_rider_leans_quickly_and_rises_slowly(float wanted, float from, float after) =>
+    public void Rider_leans_quickly_and_straightens_up_slowly(float wanted, float from, float after) =>
         Assert.Equal(after, PlayerAnimController.Ease(wanted, from, 5, 1, 0.1f), 4);
 }

@@ -2,12 +2,12 @@ namespace Game.Tests.Characters;
 
 public class InjuryTests
 {
-    // Bones that break when six are hit at once: slowly, then fast.
+    // How many bones break when six are hit at once: in a slow hit, then in a fast one.
     [Theory]
     [InlineData(MultiProjectTypeEnum.Morvalt, 2, 2)]
     [InlineData(MultiProjectTypeEnum.Lussomar, 3, 3)]
     [InlineData(MultiProjectTypeEnum.Varnoque, 3, 3)]
-    public void Only_so_many_bones_break_at_once_and_later_ones_need_speed(MultiProjectTypeEnum edition, int atOnce, int later)
+    public void Number_of_bones_broken_at_once_is_limited_and_later_ones_need_speed(MultiProjectTypeEnum edition, int atOnce, int later)
     {
         using var run = new RiderRun(edition, static (s, rider) =>
         {

@@ -5,7 +5,7 @@ namespace Game.Tests.Characters;
 public class PassengerTests
 {
     [Fact]
-    public void What_touches_a_passenger_throws_him_out_only_after_the_jump()
+    public void Touching_a_passenger_throws_them_out_only_after_the_jump()
     {
         RagdollSimpleController? passenger = null;
         using var run = new VehicleRun(build: (s, vehicle) =>
@@ -13,7 +13,7 @@ public class PassengerTests
             passenger = Add(s, vehicle).Add<RagdollSimpleController>();
             passenger.mainRigid = passenger.Get<Body>();
             passenger.myVehicleRigid = vehicle.Get<Body>();
-            // Level geometry at the height of his head.
+            // Part of the level, at the height of the passenger's head.
             s.Object("Branch", at: new(0, 2, 0)).Add<BoxCollider>().Size = new(20, 0.4f, 2);
         }).Start();
         run.Step(0.3);
@@ -30,7 +30,7 @@ public class PassengerTests
     }
 
     [Fact]
-    public void A_hidden_passenger_appears_at_the_first_hit_after_the_jump_with_the_speed_of_the_vehicle()
+    public void Hidden_passenger_is_thrown_out_at_the_first_hit_after_the_jump()
     {
         RagdollVerySimpleController? passenger = null;
         SceneObject? dummy = null;

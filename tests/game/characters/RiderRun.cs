@@ -2,7 +2,7 @@ using Game.Tests.Vehicles;
 
 namespace Game.Tests.Characters;
 
-/// <summary>A vehicle with a rider of two limbs, each with a spark that is no limb.</summary>
+/// <summary>A vehicle with a rider of two limbs. An effect hangs among the limbs and must not be taken for one.</summary>
 internal sealed class RiderRun : IDisposable
 {
     private readonly VehicleRun _run;
@@ -37,7 +37,7 @@ internal sealed class RiderRun : IDisposable
         root.Add<BoxCollider>().Size = new(0.5f);
         var rider = root.Add<RagdollController>();
         var animated = AddLimbs(s, root, "Animated");
-        // The spark hangs on one of the two only; limbs must still find their twins.
+        // Only the animated body has the effect. The limbs of both bodies must still be matched.
         s.Object("Spark CFXM", animated.Child(0).Object).Transform.SetAsFirstSibling();
         rider.anim = animated.Object.Add<ClipPlayer>();
         var ragdoll = AddLimbs(s, root, "Ragdoll");

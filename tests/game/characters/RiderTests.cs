@@ -3,7 +3,7 @@ namespace Game.Tests.Characters;
 public class RiderTests
 {
     [Fact]
-    public void A_rider_thrown_off_in_the_air_lands_as_a_ragdoll_and_the_run_ends_when_he_lies_still()
+    public void Run_ends_when_a_rider_thrown_off_in_the_air_lies_still()
     {
         using var run = new RiderRun();
         var before = run.Run.Run.Exceptions;
@@ -24,7 +24,7 @@ public class RiderTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Only_a_vehicle_that_still_has_its_rider_hits_a_target(bool isMission)
+    public void Vehicle_without_its_rider_does_not_hit_the_target(bool isMission)
     {
         foreach (var isEmpty in (ReadOnlySpan<bool>)[false, true])
         {
@@ -51,7 +51,7 @@ public class RiderTests
     }
 
     [Fact]
-    public void A_hard_hit_gives_the_ragdoll_the_pose_of_the_rider_and_the_speed_of_the_vehicle()
+    public void Ragdoll_starts_with_the_rider_s_pose_and_the_vehicle_s_speed()
     {
         using var run = new RiderRun();
         run.Run.Step(0.1);
@@ -70,7 +70,7 @@ public class RiderTests
         Assert.Equal(Vector3.Zero, run.Rider.velocity);
     }
 
-    // Where both bodies are seen all the time, the ragdoll starts without any spin.
+    // In editions that always show both bodies, the ragdoll starts without spin.
     [Theory]
     [InlineData(MultiProjectTypeEnum.Varnoque, false)]
     [InlineData(MultiProjectTypeEnum.Fenwarl, true)]
@@ -82,14 +82,14 @@ public class RiderTests
         Assert.Equal(isPlain, run.Hips.Spin == Vector3.Zero);
     }
 
-    // The level gives 10 to 20; the vehicle's extra boost of 2 makes it 1.2 times that.
+    // The level sets a speed from 10 to 20. The vehicle's extra boost of 2 multiplies it by 1.2.
     [Theory]
     [InlineData(MultiProjectTypeEnum.Varnoque, 0.5f, 1f, false, 5f)]
     [InlineData(MultiProjectTypeEnum.Varnoque, 1f, 2f, false, 12f)]
     [InlineData(MultiProjectTypeEnum.Brisolt, 0.5f, 1f, false, 10f)]
     [InlineData(MultiProjectTypeEnum.Yorvane, 0.5f, 1f, false, 10f)]
     [InlineData(MultiProjectTypeEnum.Varnoque, 1f, 1f, true, 0f)]
-    public void The_launch_is_as_fast_as_level_power_and_vehicle_make_it(
+    public void Launch_speed_depends_on_level_power_and_vehicle(
         MultiProjectTypeEnum edition,
         float power,
         float boost,
@@ -112,11 +112,11 @@ public class RiderTests
         Assert.Equal(speed, run.Rider.startingVelocity.Z, 3);
     }
 
-    // Dragged 120 pixels to the right, he leans to the right; the view through his eyes takes a part of the roll.
+    // A drag of 120 pixels to the right rolls the hero to the right. The first-person view rolls less.
     [Theory]
     [InlineData(false, -90f)]
     [InlineData(true, -36f)]
-    public void A_drag_rolls_the_flying_hero(bool hasEyes, float roll)
+    public void Dragging_rolls_the_flying_hero(bool hasEyes, float roll)
     {
         using var run = new RiderRun(MultiProjectTypeEnum.Elmaric, (s, rider) =>
         {
@@ -136,7 +136,7 @@ public class RiderTests
     [InlineData(MultiProjectTypeEnum.Elmaric, 0.5f, 0.75f)]
     [InlineData(MultiProjectTypeEnum.Elmaric, 1.2f, 1f)]
     [InlineData(MultiProjectTypeEnum.Morvalt, 0.5f, 1f)]
-    public void The_camera_squashes_only_flying_characters(MultiProjectTypeEnum edition, float wanted, float height)
+    public void Only_flying_characters_are_squashed(MultiProjectTypeEnum edition, float wanted, float height)
     {
         using var run = new RiderRun(edition);
         run.Rider.SetAnimTransScale(wanted);

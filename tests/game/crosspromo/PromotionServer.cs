@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Game.Tests.CrossPromo;
 
-/// <summary>Answers on this machine in place of the publisher's server.</summary>
+/// <summary>A local web server in place of the publisher's.</summary>
 internal sealed class PromotionServer : IDisposable
 {
     private static readonly byte[] Picture = new Texture(4, 4).EncodePng();
@@ -12,7 +12,7 @@ internal sealed class PromotionServer : IDisposable
     private readonly HttpListener _listener = new();
     private readonly Func<string, (int Status, string Text)> _answer;
 
-    /// <param name="answer">Of a path: the status, and the body or where to go on. Pictures are there by themselves.</param>
+    /// <param name="answer">Returns status and body (or redirect address) for a path. Pictures are served without it.</param>
     public PromotionServer(Func<string, (int Status, string Text)> answer)
     {
         _answer = answer;
@@ -23,13 +23,13 @@ internal sealed class PromotionServer : IDisposable
         }
         _listener.Prefixes.Add(Address + "/");
         _listener.Start();
-        // Not on the thread of the run, which may be over before the answer is.
+        // On its own thread, because the run may end before an answer is complete.
         _ = Task.Run(Serve);
     }
 
     public string Address { get; }
 
-    /// <summary>Path and body.</summary>
+    /// <summary>Path and body of each request.</summary>
     public List<string> Requests { get; } = [];
 
     public int Count(string path)

@@ -16,7 +16,7 @@ public class PromotionTests
     private const string Queue = "/api/runtime/queue";
 
     [Fact]
-    public void Rewarded_promotions_come_in_the_servers_order_and_report_what_the_player_does()
+    public void Rewarded_promotions_follow_the_server_s_order_and_report_the_player_s_actions()
     {
         var asked = 0;
         var queue = "";
@@ -78,7 +78,7 @@ public class PromotionTests
     [InlineData(ConsentStatus.Unknown, null)]
     [InlineData(ConsentStatus.Denied, "00000000-0000-0000-0000-000000000000")]
     [InlineData(ConsentStatus.Granted, "device")]
-    public void The_server_learns_the_identifier_only_with_consent(ConsentStatus status, string? sent)
+    public void Server_receives_the_identifier_only_with_consent(ConsentStatus status, string? sent)
     {
         using var server = new PromotionServer(static _ => (204, ""));
         Decisions.Status = status;
@@ -90,7 +90,7 @@ public class PromotionTests
     }
 
     [Fact]
-    public void What_arrives_late_is_served_as_soon_as_it_is_there()
+    public void Promotion_that_downloads_late_is_served_as_soon_as_it_is_complete()
     {
         using var server = new PromotionServer(static _ => (204, ""));
         using var run = Start(server);
@@ -124,7 +124,7 @@ public class PromotionTests
     }
 
     [Fact]
-    public void The_page_of_all_games_counts_each_product_once()
+    public void Page_of_all_games_counts_each_product_once()
     {
         var games = "";
         using var server = new PromotionServer(path => path == "/api/runtime/MoreGamesQueue" ? (200, games) : (204, ""));
@@ -157,7 +157,7 @@ public class PromotionTests
     }
 
     [Fact]
-    public void Without_a_browser_the_page_of_all_games_is_a_list()
+    public void Page_of_all_games_is_a_list_without_a_browser()
     {
         var games = "";
         using var server = new PromotionServer(path => path == "/api/runtime/MoreGamesQueue" ? (200, games) : (204, ""));
@@ -184,10 +184,10 @@ public class PromotionTests
     }
 
     [Fact]
-    public void In_a_window_only_later_taps_bring_the_next_video()
+    public void Embedded_promotion_ignores_a_second_tap_until_the_store_has_opened()
     {
         var videos = "";
-        // Until then the first tap is on its way to the store, and a second one is none.
+        // Holds back the first tap's request to the store. A second tap must be ignored until then.
         var tapped = new ManualResetEventSlim();
         using var server = new PromotionServer(path =>
         {
@@ -215,7 +215,7 @@ public class PromotionTests
         run.Step(60);
         Assert.Equal((1, 1), (shown, store.Calls.Count));
         square.Click();
-        // Reports may arrive in another order than they were sent.
+        // Reports may arrive in a different order than they were sent.
         run.Await(() => shown > 1 && server.Count("/seen/a") > 0 && server.Count("/seen/b") > 0);
         Assert.Equal((2, 0), (shown, hidden));
         square.Hide();
@@ -229,7 +229,7 @@ public class PromotionTests
     }
 
     [Fact]
-    public void A_video_that_cannot_be_read_is_no_impression()
+    public void Unreadable_video_does_not_count_as_an_impression()
     {
         var videos = "";
         using var server = new PromotionServer(path => path == Queue ? (200, videos) : (200, "no picture"));
@@ -251,7 +251,7 @@ public class PromotionTests
     }
 
     [Fact]
-    public void A_video_that_cannot_be_read_makes_way_for_the_next_one()
+    public void Unreadable_video_is_replaced_by_the_next_one()
     {
         var videos = "";
         using var server = new PromotionServer(path => (200, path == Queue ? videos : path == "/a.mp4" ? "no picture" : "video"));
@@ -277,7 +277,7 @@ public class PromotionTests
     }
 
     [Fact]
-    public void Icons_on_a_screen_promote_different_games()
+    public void Icons_on_one_screen_promote_different_games()
     {
         var icons = "";
         using var server = new PromotionServer(path => path == Queue ? (200, icons) : (200, ""));
@@ -291,7 +291,7 @@ public class PromotionTests
         DocumentElement[] places = [new("icon"), new("icon"), new("icon")];
         Array.ForEach(places, place => safe.Add(place));
         var overlay = document.Object.Add<InteractiveIconsUiOverlay>();
-        // Either may come first.
+        // Either file may be complete first.
         AwaitFile(run, server.Address + "/a.png");
         AwaitFile(run, server.Address + "/b.png");
         overlay.ShowAll();
@@ -303,7 +303,7 @@ public class PromotionTests
         Assert.NotNull(single);
         single.Destroy();
 
-        // More displays than icons: the important ones are served, whoever starts first.
+        // There are more displays than icons, so those with high priority get one, whichever starts first.
         var displays = new[] { 2, 1, 1 }.Select(static priority =>
         {
             var display = Ui.Canvas("Icon").Add<InteractiveIconsUiSingleDisplay>();
@@ -320,10 +320,10 @@ public class PromotionTests
             """;
     }
 
-    /// <summary>Runs frames until those who asked for the file have it.</summary>
+    /// <summary>Runs frames until all requests for a file have been answered.</summary>
     private static void AwaitFile(FrameworkRun run, string url)
     {
-        // Who asks last gets it last.
+        // Requests are answered in order, so this last one is answered after all others.
         var last = new AdData();
         Core.GetService<CrossPromoService>()!.AssetsDownloadManager.QueueAssetDownload(url, isContent: true, last, priority: 1);
         run.Await(() => last.localContentAssetUrl.Length > 0);

@@ -13,7 +13,7 @@ public class VisitTests
     [InlineData(2.8, true, "failed")]
     [InlineData(3.2, true, "visited")]
     [InlineData(3.2, false, "failed")]
-    public void Only_a_real_visit_counts(double seconds, bool online, string outcome)
+    public void Store_visit_counts_only_if_it_lasts_and_the_device_is_online(double seconds, bool online, string outcome)
     {
         using var run = Start();
         DisplayAppController.AppDisplayedEvent += Visited;
@@ -43,7 +43,7 @@ public class VisitTests
     }
 
     [Fact]
-    public void A_picture_pays_like_a_video_once_its_countdown_is_over()
+    public void Picture_pays_like_a_video_once_its_countdown_is_over()
     {
         using var run = Start();
         var panel = Search.First<DisplayAppPanel>()!;

@@ -5,7 +5,7 @@ namespace Game.Tests.Flow;
 public class BoardTests
 {
     [Fact]
-    public void A_change_tells_what_is_left_then_what_is_entered_and_goes_on_with_what_was_queued()
+    public void Board_change_reports_hide_then_show_and_continues_with_the_queued_board()
     {
         using var run = new FlowRun().Start();
         var told = new List<string>();
@@ -22,7 +22,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void An_overlay_leaves_the_board_below_it()
+    public void Overlay_keeps_the_board_below_it()
     {
         using var run = new FlowRun().Start();
         FlowRun.Boards.GetBoard(Board.coinsStore)!.dontHideOther = true;
@@ -33,7 +33,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void Without_the_HUD_runs_and_results_stay_hidden_but_are_told()
+    public void Boards_of_a_run_are_reported_but_not_shown_without_the_HUD()
     {
         using var run = new FlowRun().Start();
         DebugController.SetDebugValue(DebugValueType.HUD_ENABLED, false);
@@ -53,7 +53,7 @@ public class BoardTests
     }
 
     [Fact]
-    public void Video_buttons_wait_for_every_video_and_ask_four_times_a_second()
+    public void Video_buttons_check_four_times_a_second_whether_a_video_is_ready()
     {
         var asked = 0;
         using var ads = new AdsRun();
@@ -76,7 +76,7 @@ public class BoardTests
         Assert.Equal(1, cached);
     }
 
-    // Shown from three ended runs on, or only after exactly three.
+    // The element is shown after three or more runs, or only after exactly three.
     [Theory]
     [InlineData(2, 3, false, true)]
     [InlineData(3, 3, false, false)]
@@ -84,7 +84,7 @@ public class BoardTests
     [InlineData(3, 3, true, false)]
     [InlineData(4, 3, true, true)]
     [InlineData(0, -1, false, false)]
-    public void Common_elements_wait_for_their_run(int ended, int from, bool only, bool hidden)
+    public void Board_element_appears_after_the_configured_number_of_runs(int ended, int from, bool only, bool hidden)
     {
         CommonBoardElement element = null!;
         using var run = new FlowRun(main: s =>

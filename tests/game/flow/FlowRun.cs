@@ -8,10 +8,10 @@ using Zentrik.HyperCasual.StandIns;
 
 namespace Game.Tests.Flow;
 
-/// <summary>A run with a small main scene: the managers, all boards and two levels. Statics begin as in a new process.</summary>
+/// <summary>A run with a small main scene: the managers, all boards and two levels. Static fields are reset as in a new process.</summary>
 internal sealed class FlowRun : IDisposable
 {
-    // Without the handler nobody would ask for remote values, and without consent nothing is told to anybody.
+    // Remote values need the handler, and nothing is sent to other services without consent.
     private static readonly byte[] RemoteConfig = Encoding.UTF8.GetBytes(
         $$"""
         {"servicesFacade":{"initializeCoreAutomatically":true,"remoteConfigHandlerTypeName":"Palvane.Firebase.FirebaseRemoteConfigHandler"},
@@ -80,7 +80,7 @@ internal sealed class FlowRun : IDisposable
         return this;
     }
 
-    /// <summary>Event names with their values, without frame and time.</summary>
+    /// <summary>Event lines without frame and time, optionally only those with the given names.</summary>
     public string[] Events(params string[] names) => [.. Lines
         .Select(static line => line.Split(' ', 3)[2])
         .Where(line => names.Length == 0 || names.Contains(line.Split(' ')[0]))];

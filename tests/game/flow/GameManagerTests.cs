@@ -24,7 +24,7 @@ public class GameManagerTests
     [InlineData(Hindrance.VehicleLoading, MultiProjectTypeEnum.Kembrit, true)]
     [InlineData(Hindrance.LevelLoading, MultiProjectTypeEnum.Kembrit, true)]
     [InlineData(Hindrance.UpgradeTutorial, MultiProjectTypeEnum.Kembrit, false)]
-    public void A_run_starts_only_when_nothing_hinders_it(Hindrance hindrance, MultiProjectTypeEnum edition, bool starts)
+    public void Run_starts_only_when_everything_is_ready(Hindrance hindrance, MultiProjectTypeEnum edition, bool starts)
     {
         using var run = new FlowRun(edition, s =>
         {
@@ -51,7 +51,7 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void Three_runs_tell_their_events_in_order_and_leave_the_right_counts()
+    public void Three_runs_report_their_events_in_order_and_are_counted()
     {
         using var run = new FlowRun().Start();
         for (var i = 0; i < 3; i++)
@@ -90,7 +90,7 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void The_count_of_ended_runs_begins_with_the_started_ones_of_old_saves()
+    public void Old_saves_take_the_count_of_ended_runs_from_the_started_ones()
     {
         using var run = new FlowRun();
         Preferences.Set("attemptsCounter", 7);
@@ -99,7 +99,7 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void A_reload_clears_the_run_and_keeps_the_rest()
+    public void Reload_clears_the_run_s_state_and_keeps_the_rest()
     {
         using var run = new FlowRun().Start();
         var session = GameManager.SessionCounter;
@@ -123,7 +123,7 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void Popups_wait_their_turn()
+    public void Popups_are_shown_one_after_the_other()
     {
         using var run = new FlowRun().Start();
         GameManager.PopupType = PopupTypeEnum.RateMe;
@@ -144,7 +144,7 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void Runs_of_a_day_stop_counting_at_ten_and_begin_anew_a_day_after_the_tenth()
+    public void Daily_run_count_stops_at_ten_and_restarts_a_day_later()
     {
         using var run = new FlowRun().Start();
         void Play(int runs)
@@ -174,7 +174,7 @@ public class GameManagerTests
     [InlineData(MultiProjectTypeEnum.Istrava, 1.4f, 36)]
     [InlineData(MultiProjectTypeEnum.Morvalt, 0.5f, 0)]
     [InlineData(MultiProjectTypeEnum.Marquesh, 0.5f, -1)]
-    public void After_a_jump_time_comes_back_to_normal(MultiProjectTypeEnum edition, float scale, int frames)
+    public void Time_returns_to_normal_speed_after_a_jump(MultiProjectTypeEnum edition, float scale, int frames)
     {
         using var run = new FlowRun(edition).Start();
         FlowRun.Game.StartGameplay();
@@ -190,7 +190,7 @@ public class GameManagerTests
     }
 
     [Fact]
-    public void Delayed_calls_run_once_in_real_time_unless_taken_back()
+    public void Delayed_calls_run_once_in_real_time_unless_cancelled()
     {
         using var run = new FlowRun().Start();
         var calls = 0;
@@ -214,14 +214,14 @@ public class GameManagerTests
     [InlineData(3600, "01:00:00")]
     [InlineData(3725, "01:02:05")]
     [InlineData(-5, "00:00")]
-    public void Times_are_written_with_hours_only_when_there_are_any(int seconds, string text) =>
+    public void Times_show_hours_only_when_needed(int seconds, string text) =>
         Assert.Equal(text, TimeUtils.GetTimeString(seconds));
 
     [Theory]
     [InlineData(40.5f, "00:40:50")]
     [InlineData(3725.25f, "01:02:05:25")]
     [InlineData(0.999f, "00:00:99")]
-    public void Hundredths_are_cut_not_rounded(float seconds, string text)
+    public void Hundredths_of_a_second_are_truncated_not_rounded(float seconds, string text)
     {
         using var run = new FlowRun().Start();
         Assert.Equal(text, FlowRun.Game.GetTimeStringWithCentyseconds(seconds));

@@ -23,7 +23,7 @@ public class HitButtonTests
     private static PreGameplayBoard Board => PreGameplayBoard.Instance!;
 
     [Fact]
-    public void A_locked_button_asks_for_a_video_and_an_unlocked_one_starts_with_its_power()
+    public void Locked_hit_button_offers_a_video_and_an_unlocked_one_starts_the_run()
     {
         using var run = Run(static _ => { });
         PowerIndicator.power = 0.5f;
@@ -37,7 +37,7 @@ public class HitButtonTests
     }
 
     [Fact]
-    public void A_button_picked_too_early_starts_the_run_when_all_is_loaded()
+    public void Hit_button_pressed_during_loading_starts_the_run_afterwards()
     {
         using var run = new FlowRun(main: static _ => Ui.Canvas("Canvas").Add<PreGameplayBoard>());
         run.Run.Load("Main");
@@ -49,7 +49,7 @@ public class HitButtonTests
     }
 
     [Fact]
-    public void The_power_bar_weakens_the_launch()
+    public void Power_bar_weakens_the_launch()
     {
         using var run = Run(static board => board.usePowerBar = true);
         Board.StartPreGameplay();
@@ -60,7 +60,7 @@ public class HitButtonTests
     }
 
     [Fact]
-    public void A_finger_that_leaves_its_button_ends_the_power_bar()
+    public void Power_bar_ends_when_the_finger_leaves_the_button()
     {
         SceneObject bar = null!;
         using var run = Run(board =>
@@ -79,7 +79,7 @@ public class HitButtonTests
     }
 
     [Fact]
-    public void Only_the_chosen_thing_strikes_and_one_without_a_badge_has_its_power_bar()
+    public void Only_the_selected_object_hits_and_it_uses_the_power_bar()
     {
         SceneObject[] things = [];
         using var run = new FlowRun(main: s =>
@@ -103,7 +103,7 @@ public class HitButtonTests
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 0.5)]
-    public void A_press_shoots_at_once_only_when_it_repeats_the_choice(int pressed, double after)
+    public void Pressing_the_selected_button_again_shoots_at_once(int pressed, double after)
     {
         using var run = Run(static board => (board.forceShootAfterClick, board.forceShootAfterClickDelay) = (true, 0.5f));
         Preferences.Set("h1l0", 1);
@@ -115,7 +115,7 @@ public class HitButtonTests
     }
 
     [Fact]
-    public void The_very_first_run_offers_one_large_button()
+    public void First_run_offers_one_large_button()
     {
         using var run = Run(static board => board.hardcodedCenterFirstItemOnFirstAttempt = true);
         Board.StartPreGameplay();
@@ -125,7 +125,7 @@ public class HitButtonTests
     }
 
     [Fact]
-    public void A_crate_unlocks_its_button_for_nothing()
+    public void Crate_unlocks_its_button_for_free()
     {
         UnlockHitCrate crate = null!;
         using var run = new FlowRun(main: s =>

@@ -48,7 +48,7 @@ public class LevelBoardTests
         );
 
     [Fact]
-    public void Each_level_shows_what_the_player_may_do_with_it()
+    public void Each_level_tile_shows_whether_it_is_open_locked_or_unlockable()
     {
         using var run = Run();
         Preferences.Set("lu20", 1);
@@ -66,7 +66,7 @@ public class LevelBoardTests
     }
 
     [Fact]
-    public void A_tried_level_can_be_played_once_without_being_stored()
+    public void Level_on_trial_can_be_played_once_and_is_not_stored()
     {
         using var run = Run().Start();
         LevelSelectController.videoTryAvailable[1] = true;
@@ -80,7 +80,7 @@ public class LevelBoardTests
     }
 
     [Fact]
-    public void Trying_a_locked_level_does_not_shift_the_running_level_number()
+    public void Trying_a_locked_level_keeps_the_total_level_number()
     {
         using var run = Run().Start();
         LevelSelectController.videoTryAvailable[2] = true;
@@ -91,7 +91,7 @@ public class LevelBoardTests
     }
 
     [Fact]
-    public void Chinese_players_open_the_next_level_by_a_video()
+    public void Players_in_China_unlock_the_next_level_with_a_video()
     {
         using var run = Run(MultiProjectTypeEnum.Harnuvo, levels: 8);
         Preferences.Set("lu70", 1);
@@ -102,7 +102,7 @@ public class LevelBoardTests
     }
 
     [Fact]
-    public void After_the_last_level_no_video_is_offered()
+    public void No_video_is_offered_after_the_last_level()
     {
         using var run = Run(MultiProjectTypeEnum.Harnuvo, levels: 8);
         Preferences.Set("lu80", 1);
@@ -113,7 +113,7 @@ public class LevelBoardTests
     }
 
     [Fact]
-    public void Levels_of_an_update_are_marked_until_the_board_was_seen()
+    public void New_levels_are_marked_until_the_list_was_opened()
     {
         var data = Directory.CreateTempSubdirectory().FullName;
         using (Run(data: data, levels: 2).Start())

@@ -3,7 +3,7 @@ namespace Game.Tests.Flow;
 public class LevelSelectControllerTests
 {
     [Fact]
-    public void A_new_installation_begins_with_the_first_level_alone()
+    public void New_installation_has_only_the_first_level_unlocked()
     {
         using var run = new FlowRun().Start();
         Assert.Equal(
@@ -25,7 +25,7 @@ public class LevelSelectControllerTests
     }
 
     [Fact]
-    public void Gaps_below_an_unlocked_level_are_closed()
+    public void Levels_below_an_unlocked_one_are_unlocked_too()
     {
         using var run = new FlowRun();
         Preferences.Set("lu30", 1);
@@ -34,13 +34,20 @@ public class LevelSelectControllerTests
         Assert.Equal(1, Preferences.Get("lu20", 0));
     }
 
-    // From the last of three levels to the one after it, and back from it to the first.
+    // Goes from the last of three levels to the one after it, and from the last one back to the first.
     [Theory]
     [InlineData(false, 3, 2, 4, 0, true)]
     [InlineData(true, 3, 0, 4, 1, false)]
     [InlineData(false, 0, 0, 1, 0, true)]
     [InlineData(true, 1, 1, 2, 0, true)]
-    public void Levels_go_on_by_their_rules(bool loop, int chosen, int current, int total, int passes, bool lastStaysUnlocked)
+    public void Next_level_after_the_last_one_depends_on_the_edition(
+        bool loop,
+        int chosen,
+        int current,
+        int total,
+        int passes,
+        bool lastStaysUnlocked
+    )
     {
         using var run = new FlowRun(levels: levels => levels.loopLevels = loop);
         foreach (var id in new[] { 20, 30 })
@@ -58,7 +65,7 @@ public class LevelSelectControllerTests
     }
 
     [Fact]
-    public void A_locked_current_level_gives_way_to_the_last_one_that_was_open()
+    public void Locked_current_level_is_replaced_by_the_last_unlocked_one()
     {
         using var run = new FlowRun();
         Preferences.Set("lu20", 1);
@@ -69,7 +76,7 @@ public class LevelSelectControllerTests
     }
 
     [Fact]
-    public void A_level_that_does_not_exist_is_reported_and_stops_runs()
+    public void Missing_level_scene_is_reported_and_prevents_runs()
     {
         var told = new List<(string, bool)>();
         using var run = new FlowRun(levels: levels => levels.levelParameters[0].sceneName = "Nowhere");
@@ -80,7 +87,7 @@ public class LevelSelectControllerTests
     }
 
     [Fact]
-    public void Swapping_levels_leaves_one_scene_also_when_both_share_its_name()
+    public void Changing_levels_leaves_one_scene_even_if_both_share_its_name()
     {
         using var run = new FlowRun().Start();
         FlowRun.Levels.SetCurrentLevel(2);
@@ -92,7 +99,7 @@ public class LevelSelectControllerTests
     }
 
     [Fact]
-    public void One_sun_shines_on_each_level_also_on_a_tried_one_and_in_the_bonus_scene()
+    public void Exactly_one_sun_is_on_in_every_level_and_bonus_scene()
     {
         SceneObject[] suns = [];
         using var run = new FlowRun(levels: levels =>
@@ -121,7 +128,7 @@ public class LevelSelectControllerTests
     [InlineData("100;150;many", 2, 2, 3)]
     [InlineData("50;50;1e2;7", 0.5f, 0.5f, 1)]
     [InlineData("", 2, 2, 3)]
-    public void Remote_percentages_replace_multipliers_all_or_none(string list, float first, float second, float third)
+    public void Remote_multipliers_replace_all_or_none(string list, float first, float second, float third)
     {
         using var run = new FlowRun(
             levels: levels => Array.ForEach(levels.levelParameters, level => level.boostMultiplierPerLevel = level.prefsID == 30 ? 3 : 2),
@@ -130,7 +137,7 @@ public class LevelSelectControllerTests
     }
 
     [Fact]
-    public void Variants_come_one_by_one_and_then_the_next_level()
+    public void Variants_of_a_level_are_played_before_the_next_level()
     {
         using var run = new FlowRun(content: static c => c.Scene("LevelA", static s =>
         {
@@ -154,7 +161,7 @@ public class LevelSelectControllerTests
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
-    public void Later_passes_look_different(int pass, bool later)
+    public void Later_rounds_look_different(int pass, bool later)
     {
         SceneObject added = null!, removed = null!, moved = null!;
         using var run = new FlowRun(main: s =>

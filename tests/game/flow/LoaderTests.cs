@@ -3,7 +3,7 @@ namespace Game.Tests.Flow;
 public class LoaderTests
 {
     [Fact]
-    public void A_template_is_reported_the_frame_after_it_stands()
+    public void Loaded_template_is_reported_one_frame_later()
     {
         using var run = new FlowRun(content: static c => c.Template("Cars/Truck", static s => s.Object("Truck"))).Start();
         var loader = FlowRun.Game.Object.Add<TemplateLoader>();
@@ -23,7 +23,7 @@ public class LoaderTests
     [Theory]
     [InlineData("", 0)]
     [InlineData("Cars/Nothing", 2)]
-    public void A_template_that_is_missing_fails_once_and_leaves_the_loader_idle(string path, int frames)
+    public void Missing_template_fails_once_and_leaves_the_loader_idle(string path, int frames)
     {
         using var run = new FlowRun().Start();
         var loader = FlowRun.Game.Object.Add<TemplateLoader>();
@@ -37,7 +37,7 @@ public class LoaderTests
     }
 
     [Fact]
-    public void Two_scenes_asked_for_in_one_frame_report_the_second_twice()
+    public void Two_scenes_requested_in_one_frame_report_the_second_twice()
     {
         using var run = new FlowRun().Start();
         var told = new List<string>();

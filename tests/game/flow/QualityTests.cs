@@ -9,7 +9,7 @@ public class QualityTests
     [InlineData("Linux 6.1", 4096, -999, true, ShadowResolution.High)]
     [InlineData("Linux 6.1", 4609, -999, true, ShadowResolution.VeryHigh)]
     [InlineData("Android / API-x", 4608, -999, true, ShadowResolution.High)]
-    public void The_device_decides_until_the_player_does(string system, int memory, int level, bool hq, ShadowResolution? shadows)
+    public void Device_chooses_the_quality_until_the_player_does(string system, int memory, int level, bool hq, ShadowResolution? shadows)
     {
         using var run = new FlowRun(main: static s => s.Object("Quality").Add<QualityManager>());
         QualityManager.ForgetDevice();
@@ -23,7 +23,7 @@ public class QualityTests
     }
 
     [Fact]
-    public void A_change_is_told_once_and_outlives_the_scene()
+    public void Quality_change_is_reported_once_and_survives_the_scene()
     {
         SceneObject onlyHigh = null!, onlyLow = null!, both = null!;
         using var run = new FlowRun(main: s =>
@@ -47,13 +47,13 @@ public class QualityTests
         FlowRun.Game.RestartLevel();
         run.Run.Step(3);
         QualityManager.QualityLevelChangeEvent -= told.Add;
-        // The new scene's objects are told once more.
+        // The new scene's objects are notified again.
         Assert.Equal([0, 0], told);
         Assert.Equal(0, Quality.Level);
     }
 
     [Fact]
-    public void Decoration_appears_near_the_cameras_target_and_stays()
+    public void Decoration_appears_near_the_camera_s_target_and_stays()
     {
         Transform target = null!;
         SceneObject tree = null!;

@@ -9,7 +9,7 @@ public class RateMeTests
     [InlineData(3, 0, new[] { 3 })]
     [InlineData(3, -1, new[] { 3 })]
     [InlineData(-1, 15, new int[0])]
-    public void The_popup_comes_after_some_runs(int first, int interval, int[] expected)
+    public void Rating_popup_appears_after_some_runs(int first, int interval, int[] expected)
     {
         using var run = new FlowRun(main: s =>
         {
@@ -30,7 +30,7 @@ public class RateMeTests
     [Theory]
     [InlineData("", false)]
     [InlineData("<key>appId</key><string>com.me</string>", true)]
-    public void Only_a_game_with_a_page_in_a_store_asks(string configuration, bool asks)
+    public void Rating_popup_needs_a_store_page(string configuration, bool asks)
     {
         using var run = new FlowRun(
             main: static s => s.Object("Rate").Add<RateMeController>().SHOW_ONLY_ON_WIN = true,
@@ -45,7 +45,7 @@ public class RateMeTests
     }
 
     [Fact]
-    public void It_shows_after_the_reload_and_an_answer_is_final()
+    public void Rating_popup_appears_after_the_reload_and_an_answer_is_final()
     {
         using var run = new FlowRun(main: static s =>
         {

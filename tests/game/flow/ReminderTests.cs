@@ -4,12 +4,12 @@ namespace Game.Tests.Flow;
 
 public class ReminderTests
 {
-    // By the mode of registration: in the first scene of a process, and after the first attempt.
+    // The registration mode, and whether reminders are scheduled in the first scene and after the first run.
     [Theory]
     [InlineData("auto", true, true)]
     [InlineData("manual", false, true)]
     [InlineData("off", false, false)]
-    public void Players_are_reminded_only_once_they_are_registered(string mode, bool first, bool second)
+    public void Reminders_are_scheduled_only_after_registration(string mode, bool first, bool second)
     {
         LocalNotificationBinding.ForgetProcess();
         using var run = new FlowRun(

@@ -3,10 +3,10 @@ namespace Game.Tests.Flow;
 public class SaveWarningTests
 {
     [Fact]
-    public void The_menu_tells_once_that_nothing_is_saved()
+    public void Menu_warns_once_that_nothing_can_be_saved()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        // The new file can't be written, as on a full disk.
+        // Blocks writing of the new file, as a full disk would.
         Directory.CreateDirectory(Path.Combine(folder, "preferences.txt.new"));
         using (var run = new FlowRun(data: folder, main: AddPopup).Start())
         {

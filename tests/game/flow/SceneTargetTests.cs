@@ -11,7 +11,7 @@ public class SceneTargetTests
         WinningPassenger,
     }
 
-    // A thing falls onto the target; the edition of passengers counts only some of them.
+    // An object falls onto the target. The edition with passengers counts only some of them.
     [Theory]
     [InlineData(Thrown.Crate, MultiProjectTypeEnum.Morvalt, false)]
     [InlineData(Thrown.Brick, MultiProjectTypeEnum.Morvalt, false)]
@@ -19,7 +19,7 @@ public class SceneTargetTests
     [InlineData(Thrown.Passenger, MultiProjectTypeEnum.Olvane, false)]
     [InlineData(Thrown.WinningPassenger, MultiProjectTypeEnum.Olvane, true)]
     [InlineData(Thrown.Character, MultiProjectTypeEnum.Olvane, false)]
-    public void Only_players_hit_the_target(Thrown thrown, MultiProjectTypeEnum edition, bool hits)
+    public void Only_the_player_s_vehicle_or_character_hits_the_target(Thrown thrown, MultiProjectTypeEnum edition, bool hits)
     {
         SceneObject tiles = null!;
         using var run = new FlowRun(edition, s =>
@@ -27,14 +27,14 @@ public class SceneTargetTests
             tiles = AddTarget(s).shatterParent!.Object;
             AddThrown(s, thrown);
         }).Start();
-        // Passengers hold on until something touches them.
+        // Passengers stay in their seats until something touches them, so release them here.
         Search.First<RagdollSimpleController>()?.SetRigidbodyPhysic(true);
         run.Run.Step(120);
         Assert.Equal(hits, tiles.Active);
     }
 
     [Fact]
-    public void A_hit_throws_the_pieces_and_takes_speed_but_does_not_win_without_a_vehicle()
+    public void Hit_scatters_the_pieces_but_does_not_win_without_a_vehicle()
     {
         SceneTarget target = null!;
         Body hitter = null!;
@@ -55,7 +55,7 @@ public class SceneTargetTests
     }
 
     [Fact]
-    public void What_falls_into_it_after_the_run_changes_nothing()
+    public void Hits_after_the_run_have_no_effect()
     {
         SceneTarget target = null!;
         using var run = new FlowRun(main: s => target = AddTarget(s)).Start();

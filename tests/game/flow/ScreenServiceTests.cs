@@ -3,7 +3,7 @@ namespace Game.Tests.Flow;
 public class ScreenServiceTests
 {
     [Fact]
-    public void The_back_key_presses_the_topmost_button_and_then_rests_half_a_second()
+    public void Back_key_presses_the_topmost_button_at_most_every_half_second()
     {
         var pressed = new List<string>();
         using var run = new FlowRun(main: s =>
@@ -34,7 +34,7 @@ public class ScreenServiceTests
     }
 
     [Fact]
-    public void Pause_and_lost_focus_are_one_change()
+    public void Pause_and_lost_focus_are_reported_as_one_change()
     {
         var told = new List<bool>();
         using var run = new FlowRun(main: static _ => ApplicationPauseHelper.Create()).Start();
@@ -46,7 +46,7 @@ public class ScreenServiceTests
     }
 
     [Fact]
-    public void A_failed_video_asks_nobody_to_pay_and_says_so()
+    public void Failed_video_shows_a_message_with_only_an_OK_button()
     {
         QuestionPopup popup = null!;
         using var run = new FlowRun(main: s =>
@@ -73,7 +73,7 @@ public class ScreenServiceTests
     [InlineData("2", "2.0", false)]
     [InlineData("2.0", "new", true)]
     [InlineData("0.1", null, true)]
-    public void A_version_newer_than_the_stores_is_in_review(string own, string? onStore, bool inReview)
+    public void Version_newer_than_the_store_s_counts_as_in_review(string own, string? onStore, bool inReview)
     {
         using var run = new FlowRun(remoteValues: onStore is null ? null : "_GAME_VERSION_ON_STORE = " + onStore);
         DeviceFacts.Version = own;
@@ -83,7 +83,7 @@ public class ScreenServiceTests
     }
 
     [Fact]
-    public void Remote_values_are_read_by_kind()
+    public void Remote_values_are_read_by_type()
     {
         using var run = new FlowRun(remoteValues: "i = 12\nf = 1,000.5\nb = TRUE\nbad = 12.5\nlist = ;1;2;;3;").Start();
         Assert.Equal((12, 1000.5f, true, 5), (

@@ -55,7 +55,7 @@ public sealed class SimpleTutorialTests
         return panel;
     }
 
-    /// <summary>Without a coin from the first run: what it points to is paid.</summary>
+    /// <summary>The recommended upgrades are free, even if the first run paid nothing.</summary>
     [Theory]
     [InlineData("", "engine")]
     [InlineData("engine", "boost")]
@@ -63,7 +63,7 @@ public sealed class SimpleTutorialTests
     [InlineData("engine boost income", "")]
     [InlineData("boost engine", "income")]
     [InlineData("income engine", "")]
-    public void It_points_from_one_upgrade_to_the_next_and_never_back(string bought, string next)
+    public void Tutorial_points_from_one_upgrade_to_the_next_and_never_back(string bought, string next)
     {
         using var run = Run(1);
         var upgrades = CarParameterManager.Instance!;
@@ -76,7 +76,7 @@ public sealed class SimpleTutorialTests
     }
 
     [Fact]
-    public void A_run_may_begin_at_any_time_and_ends_it_for_good()
+    public void Starting_a_run_ends_the_tutorial_for_good()
     {
         using var run = Run(0);
         Assert.Equal((true, ""), (Lesson.firstAttemptTutorial[0].show, Pointed));

@@ -5,7 +5,7 @@ public class SocialTests
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
-    public void A_visit_that_lasts_is_rewarded(int seconds, bool rewarded)
+    public void Visit_is_rewarded_only_if_it_lasts(int seconds, bool rewarded)
     {
         var claims = new List<SocialTypeEnum>();
         using var run = new FlowRun(main: static s =>
@@ -30,7 +30,7 @@ public class SocialTests
     [InlineData("file:///etc/passwd", false)]
     [InlineData("-e", false)]
     [InlineData("/usr/bin/true", false)]
-    public void Only_pages_and_stores_are_opened(string address, bool opened)
+    public void Only_web_pages_and_stores_are_opened(string address, bool opened)
     {
         using var run = new FlowRun().Start();
         SystemAddress.Open(address);
@@ -38,7 +38,7 @@ public class SocialTests
     }
 
     [Fact]
-    public void A_screenshot_is_stored_once()
+    public void Screenshot_is_stored_once()
     {
         using var run = new FlowRun(main: static s =>
         {
@@ -64,7 +64,7 @@ public class SocialTests
     }
 
     [Fact]
-    public void What_changes_while_its_picture_is_taken_gets_another_one()
+    public void Another_screenshot_follows_a_change_during_the_first()
     {
         using var run = new FlowRun(main: static s => s.Object("Shots").Add<ScreenshotController>().screenshotSize = (8, 4)).Start();
         var shots = ScreenshotController.Instance!;
@@ -82,7 +82,7 @@ public class SocialTests
     }
 
     [Fact]
-    public void A_screenshot_shows_its_stage_upright_and_opaque()
+    public void Screenshot_is_upright_and_opaque()
     {
         using var run = FreshRun.Start(new RunOptions { Pictures = true, PictureWidth = 90 });
         ScreenshotController controller = null!;

@@ -4,7 +4,8 @@ public class TutorialTests
 {
     private const int Price = 40;
 
-    /// <param name="engine">Level that the player has.</param>
+    /// <param name="engine">The engine's upgrade level.</param>
+    /// <param name="boost">The boost's upgrade level.</param>
     private static FlowRun Run(int endedRuns, int coins = 0, int engine = 0, int boost = 0)
     {
         var run = new FlowRun(main: static s =>
@@ -34,7 +35,7 @@ public class TutorialTests
     [InlineData(2, 1, 0, "third")]
     [InlineData(2, 1, 1, "")]
     [InlineData(3, 0, 0, "")]
-    public void The_number_of_ended_runs_chooses(int ended, int engine, int boost, string expected)
+    public void Number_of_ended_runs_selects_the_tutorial(int ended, int engine, int boost, string expected)
     {
         using var run = Run(ended, engine: engine, boost: boost);
         var on = new[]
@@ -51,7 +52,7 @@ public class TutorialTests
     [InlineData(0, true)]
     [InlineData(1, true)]
     [InlineData(2, false)]
-    public void Alone_the_hand_helps_in_two_runs(int ended, bool helps)
+    public void Hand_tutorial_alone_runs_in_the_first_two_runs(int ended, bool helps)
     {
         using var run = new FlowRun(main: static s => s.Object("Tutorial").Add<HoldTutorial>());
         Preferences.Set("attemptsEndCounter", ended);
@@ -66,7 +67,7 @@ public class TutorialTests
     }
 
     [Fact]
-    public void Time_and_sound_stand_still_while_the_player_does_not_hold()
+    public void Game_and_sound_pause_while_the_player_does_not_hold()
     {
         using var run = Run(0);
         run.Run.Pointer.Down(500, 900);
@@ -79,7 +80,7 @@ public class TutorialTests
         run.Run.Step(60);
         Assert.Equal(0, Time.Scale);
         Assert.InRange(Sound.ListenerVolume, 0, 0.02f);
-        // As the end of a slow motion does.
+        // Slow motion sets the time scale like this when it ends.
         Time.Scale = 1.1f;
         run.Run.Step(2);
         Assert.Equal(0, Time.Scale);
@@ -94,7 +95,7 @@ public class TutorialTests
     }
 
     [Fact]
-    public void A_run_that_is_left_in_silence_gives_the_sound_back()
+    public void Sound_returns_after_leaving_a_paused_run()
     {
         using var run = Run(0);
         FlowRun.Game.StartGameplay();
@@ -106,7 +107,7 @@ public class TutorialTests
     }
 
     [Fact]
-    public void Coins_that_went_into_the_earnings_do_not_lock_the_player_out()
+    public void Spending_coins_on_earnings_does_not_block_the_tutorial()
     {
         using var run = Run(2, Price + 5);
         Buy(static upgrades => upgrades.ChangeOfflineEarningVal(true), Price);
@@ -115,12 +116,12 @@ public class TutorialTests
         Assert.True(GameManager.inGameplay);
     }
 
-    // Too poor for either; able to pay for one; for both.
+    // The player can pay for neither upgrade, for one, or for both.
     [Theory]
     [InlineData(0, 2 * Price, 0)]
     [InlineData(Price + 5, Price + 5, Price - 5)]
     [InlineData(3 * Price, 3 * Price, 0)]
-    public void The_third_run_starts_by_itself_after_two_upgrades(int coins, int atStart, int given)
+    public void Third_run_starts_by_itself_after_two_upgrades(int coins, int atStart, int given)
     {
         using var run = Run(2, coins);
         Assert.Equal((uint)atStart, CoinsManager.Instance!.CoinsValue);

@@ -5,7 +5,7 @@ namespace Game.Tests.Flow;
 public class ValueTests
 {
     [Fact]
-    public void A_stored_value_is_written_only_when_it_changes()
+    public void Stored_value_is_written_only_when_it_changes()
     {
         using var run = FreshRun.Start();
         var value = new PrefsValue("k", 5) { ValueInt = 5 };
@@ -17,7 +17,7 @@ public class ValueTests
     }
 
     [Fact]
-    public void A_stored_array_keeps_to_its_length()
+    public void Stored_array_keeps_its_length()
     {
         using var run = FreshRun.Start();
         var array = new PrefsBackedArray("ownedRailcars", 8) { [3] = 1 };
@@ -30,7 +30,7 @@ public class ValueTests
     [InlineData("")]
     [InlineData("Upgrade0")]
     [InlineData("Größe ☂ 漢字, and long enough to begin the key anew")]
-    public void Scrambled_texts_come_back(string text)
+    public void Scrambled_texts_can_be_read_back(string text)
     {
         var scrambled = EncryptionUtility.EncryptString(text);
         Assert.Equal(text, EncryptionUtility.DecryptString(scrambled));
@@ -45,7 +45,7 @@ public class ValueTests
     [InlineData(123456, "123.5K")]
     [InlineData(1234567, "1.23M")]
     [InlineData(123456789, "123.5M")]
-    public void Large_numbers_get_short(int number, string text)
+    public void Large_numbers_are_abbreviated(int number, string text)
     {
         var culture = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
@@ -54,13 +54,13 @@ public class ValueTests
     }
 
     [Fact]
-    public void Vibrations_share_one_pause()
+    public void Vibrations_share_a_minimum_interval()
     {
         var lines = new List<string>();
         using var run = FreshRun.Start(new RunOptions { Events = lines.Add });
         run.Load(static s => s.Object("Switch").Add<VibrationController>());
         run.Step();
-        // Forced: the pause of an earlier run in this process does not count.
+        // Forced, so that a vibration from an earlier test in this process can't suppress it.
         Vibration.PlayLightVibe(true);
         run.Step(6);
         Vibration.PlayHeavyVibe(false);
@@ -72,12 +72,12 @@ public class ValueTests
         Assert.Equal(["light", "medium", "light"], lines.Where(static l => l.Contains("vibration")).Select(static l => l.Split('=')[1]));
     }
 
-    // Levels 10 to 20; a range without width counts as its beginning.
+    // Upgrades 10 to 20 count. A range without width gives the lowest speed.
     [Theory]
     [InlineData(10, 20, 15, 10)]
     [InlineData(10, 20, 99, 15)]
     [InlineData(10, 10, 50, 5)]
-    public void Upgrades_turn_into_speed(float from, float to, float level, float speed)
+    public void Upgrades_set_the_start_speed(float from, float to, float level, float speed)
     {
         using var run = FreshRun.Start();
         run.Load(s =>
@@ -94,7 +94,7 @@ public class ValueTests
     [InlineData(false, 5, 2)]
     [InlineData(true, 4, 2)]
     [InlineData(false, 4, 1)]
-    public void A_target_takes_the_pose_of_the_pass(bool staysAtLast, int pass, int pose)
+    public void Target_moves_to_the_place_set_for_the_round(bool staysAtLast, int pass, int pose)
     {
         TargetController control = null!;
         using var run = FreshRun.Start();
@@ -114,6 +114,6 @@ public class ValueTests
     [Theory]
     [InlineData(0.3f, 137.61f)]
     [InlineData(0.8f, 99.97f)]
-    public void The_view_opens_along_weighted_keys(float time, float degrees) =>
+    public void Weighted_curve_is_interpolated_by_its_tangents(float time, float degrees) =>
         Assert.Equal(degrees, LevelSelectController.LevelSettings.DefaultFovCurve().At(time), 0.01f);
 }

@@ -36,7 +36,7 @@ public class CreatureTests
     }
 
     [Fact]
-    public void A_dragon_flies_up_when_the_run_starts()
+    public void Dragon_flies_up_when_the_run_starts()
     {
         using var run = new FlowRun(main: static s =>
         {

@@ -6,9 +6,9 @@ public class DrawnRampTests
 {
     private const int PieceLength = 4;
 
-    // 8 parts of full length are allowed; one more hangs on to the finger until it is let go.
+    // 8 parts of full length are allowed. One more follows the finger until it is lifted.
     [Fact]
-    public void A_long_stroke_places_the_allowed_parts_end_to_end()
+    public void Long_stroke_places_the_allowed_parts_end_to_end()
     {
         using var run = Start();
         var tablet = LineCreator.Instance!;
@@ -26,7 +26,7 @@ public class DrawnRampTests
             if (i > 0)
                 Assert.Equal(parts[i - 1].currentPos.X + 55, parts[i].currentPos.X, 1f);
         }
-        // Drawn to the right: the pieces lie flat, and the jump is behind the eighth.
+        // Drawn to the right, the pieces lie flat, and the jump trigger is behind the eighth.
         var jump = Search.First<JumpTrigger>()!.Transform.Position.Z;
         Assert.Equal(7 * PieceLength + 5.5f, jump, 0.3f);
         tablet.Undo();
@@ -35,7 +35,7 @@ public class DrawnRampTests
     }
 
     [Fact]
-    public void A_quick_stroke_places_all_parts_that_it_passes()
+    public void Quick_stroke_places_all_parts_along_it()
     {
         using var run = Start();
         var tablet = LineCreator.Instance!;
@@ -45,7 +45,7 @@ public class DrawnRampTests
     }
 
     [Fact]
-    public void A_touch_takes_no_placed_part_away()
+    public void Touching_the_ramp_removes_no_part()
     {
         using var run = Start();
         var tablet = LineCreator.Instance!;
@@ -59,12 +59,12 @@ public class DrawnRampTests
         Assert.Equal((3, 3), (placed, Shown(tablet).Length));
     }
 
-    // Lost, the drawing comes back; won, the tablet is empty; without a kept one nothing comes.
+    // The drawing comes back after a loss, but not after a win or if it isn't kept.
     [Theory]
     [InlineData(false, false, 3)]
     [InlineData(true, false, 0)]
     [InlineData(false, true, 0)]
-    public void The_next_attempt_begins_with_the_lost_ramp(bool won, bool clearMode, int parts)
+    public void Next_attempt_after_a_loss_starts_with_the_same_ramp(bool won, bool clearMode, int parts)
     {
         using var run = Start();
         var tablet = LineCreator.Instance!;
@@ -83,7 +83,7 @@ public class DrawnRampTests
     }
 
     [Fact]
-    public void A_kept_ramp_comes_back_without_the_parts_that_cannot_be_read()
+    public void Stored_ramp_is_restored_without_its_unreadable_parts()
     {
         using var run = Start();
         Preferences.Set("attemptsCounter", 1);

@@ -13,13 +13,13 @@ public sealed class FlatPropTests : IDisposable
         return made.Add<Body2D>();
     }
 
-    // Who touches the sleeping prop from above decides: the car's things wake it, others fall through it for good.
+    // Only the car and its parts wake a sleeping prop. Other objects fall through it.
     [Theory]
     [InlineData("car2D", true, true)]
     [InlineData("carPart2D", true, true)]
     [InlineData("car2D", false, false)]
     [InlineData("Default", true, false)]
-    public void The_side_view_car_wakes_a_prop_and_the_prop_its_relatives(string layer, bool inRun, bool wakes)
+    public void Side_view_car_wakes_a_prop_and_the_props_linked_to_it(string layer, bool inRun, bool wakes)
     {
         KinematicRigid prop = null!, relative = null!;
         Body2D hitter = null!;
@@ -41,7 +41,7 @@ public sealed class FlatPropTests : IDisposable
     }
 
     [Fact]
-    public void Meteors_rain_again_as_they_did()
+    public void Meteors_fall_the_same_way_in_each_attempt()
     {
         MeteorStorm storm = null!;
         _run.Load(s =>
@@ -70,7 +70,7 @@ public sealed class FlatPropTests : IDisposable
     }
 
     [Fact]
-    public void An_explosion_throws_flat_bodies_out_of_their_places()
+    public void Explosion_throws_2D_bodies_out_of_their_places()
     {
         AnimatedObject blast = null!;
         Body2D thrown = null!;
@@ -94,7 +94,7 @@ public sealed class FlatPropTests : IDisposable
     }
 
     [Fact]
-    public void A_tip_stops_time_where_the_side_view_car_comes_by()
+    public void Hint_pauses_the_game_when_the_side_view_car_arrives()
     {
         SceneObject tip = null!;
         _run.Load(s =>

@@ -3,7 +3,7 @@ namespace Game.Tests.Level;
 public class ForceVolumeTests
 {
     [Fact]
-    public void A_volume_slows_the_vehicle_once()
+    public void Volume_slows_the_vehicle_once()
     {
         using var run = new LevelRun(static s => LevelRun.AddVolume(s, new(0, 300, 20), new(20, 20, 2)).Add<SlowDownTrigger>());
         run.Fly(new Vector3(0, 0, 40)).Step(1);
@@ -13,9 +13,9 @@ public class ForceVolumeTests
         Assert.Equal(38, run.Body.Velocity.Z, 0.5f);
     }
 
-    // One step of easing: a fiftieth of the way; what is not weighted stays.
+    // One step of easing covers a fiftieth of the difference. Axes without weight keep their speed.
     [Fact]
-    public void Only_the_chosen_parts_of_a_velocity_are_held()
+    public void Speed_limit_applies_only_to_the_chosen_axes()
     {
         Body body = null!;
         using var run = new LevelRun(s =>
@@ -37,7 +37,7 @@ public class ForceVolumeTests
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(false, true)]
-    public void A_body_is_steered_to_the_point_and_keeps_its_speed(bool byDistance, bool byCurve)
+    public void Body_is_steered_to_a_point_at_constant_speed(bool byDistance, bool byCurve)
     {
         Body body = null!;
         using var run = new LevelRun(s =>
@@ -62,7 +62,7 @@ public class ForceVolumeTests
     }
 
     [Fact]
-    public void The_vehicle_turns_again_only_when_all_of_it_is_out()
+    public void Vehicle_can_turn_again_only_when_all_its_parts_have_left_the_volume()
     {
         using var run = new LevelRun(static s =>
             LevelRun.AddVolume(s, new(0, 300, 20), new(20, 20, 10)).Add<FreezeRotationTrigger>().freezeX = true);
@@ -76,9 +76,9 @@ public class ForceVolumeTests
         Assert.Equal(Freeze.RotationZ, run.Body.Constraints);
     }
 
-    // 8 a kilogram at the surface, twice that from one unit of depth on: more than gravity, so it comes up and swims.
+    // Lift is 8 N per kg at the surface and twice that from 1 m of depth on. That exceeds gravity, so the object floats.
     [Fact]
-    public void Water_carries_what_floats()
+    public void Water_carries_floating_objects()
     {
         Buoyancy buoyancy = null!;
         using var run = new LevelRun(s =>
@@ -95,7 +95,7 @@ public class ForceVolumeTests
         Assert.True(buoyancy.IsUnderWater);
         run.Step(15);
         Assert.True(buoyancy.IsFloating);
-        // Lift equals weight where 1 + depth is 9.81 / 8.
+        // Lift equals weight at the depth where 1 + depth is 9.81 / 8.
         Assert.Equal(510 - 0.23f, buoyancy.Transform.Position.Y, 0.15f);
     }
 

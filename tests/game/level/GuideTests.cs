@@ -6,7 +6,7 @@ public class GuideTests
     [InlineData(0, 0, 1)]
     [InlineData(2.5f, 0.5f, 0.5f)]
     [InlineData(-7, 1, 0)]
-    public void The_line_turns_red_as_the_vehicle_leaves_the_middle(float x, float red, float green)
+    public void Guide_line_turns_red_as_the_vehicle_leaves_the_middle(float x, float red, float green)
     {
         LineRendererDrawer guide = null!;
         var shared = new Material();
@@ -28,13 +28,13 @@ public class GuideTests
         Assert.InRange(line[49].Y, -50.1f, -49.9f);
     }
 
-    // A third of the way is 3 pieces; a leg shorter than two of them gets none between.
+    // Segments of a third of the length give 3 pieces. A leg shorter than two segments isn't divided.
     [Theory]
     [InlineData(1f, 0.3f, 4)]
     [InlineData(0.5f, 0.3f, 2)]
     [InlineData(10f, 1f, 11)]
     [InlineData(10f, 0f, 2)]
-    public void A_line_is_filled_up_between_its_points(float length, float segment, int nodes)
+    public void Smoothing_a_line_adds_evenly_spaced_points(float length, float segment, int nodes)
     {
         var line = LineSmoother.SmoothLine([Vector3.Zero, new(0, 0, length)], segment);
         Assert.Equal(nodes, line.Length);
@@ -44,7 +44,7 @@ public class GuideTests
     }
 
     [Fact]
-    public void The_road_is_drawn_from_the_vehicle_on()
+    public void Road_line_starts_at_the_vehicle()
     {
         Trajectory ahead = null!;
         using var run = new LevelRun(s =>
@@ -70,9 +70,9 @@ public class GuideTests
         Assert.InRange(Trajectory.AngleRating, 20, 90);
     }
 
-    // The board steers by its slider, and its wheel shows how the vehicle leans.
+    // The board's slider steers, and its wheel shows how far the vehicle turns.
     [Fact]
-    public void The_steering_board_starts_and_steers_the_run()
+    public void Steering_board_starts_and_steers_the_run()
     {
         RigidMoveUI board = null!;
         using var run = new LevelRun(

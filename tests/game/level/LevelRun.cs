@@ -39,7 +39,7 @@ internal sealed class LevelRun : IDisposable
 
     public void Step(double seconds) => Flow.Run.Step((int)Math.Round(seconds * 60));
 
-    /// <summary>High above the ground, free of gravity and drag.</summary>
+    /// <summary>Sends the vehicle flying high above the ground, without gravity or drag.</summary>
     public LevelRun Fly(Vector3 velocity, float height = 300)
     {
         Body.Kinematic = false;
@@ -51,7 +51,7 @@ internal sealed class LevelRun : IDisposable
         return this;
     }
 
-    /// <summary>A box that things pass through.</summary>
+    /// <summary>Adds a trigger volume.</summary>
     public static SceneObject AddVolume(SceneBuilder s, Vector3 at, Vector3 size)
     {
         var box = s.Object("Volume", at: at).Add<BoxCollider>();

@@ -11,7 +11,7 @@ public class MathWallTests
     [InlineData(4, MathActionEnum.subtract, 10, 0)]
     [InlineData(4, MathActionEnum.multiply, 3, 12)]
     [InlineData(4, MathActionEnum.add, 9, 13)]
-    public void Walls_count(int before, MathActionEnum action, int operand, int after)
+    public void Math_walls_change_the_multiplier(int before, MathActionEnum action, int operand, int after)
     {
         using var run = FreshRun.Start();
         run.Load(static s => s.Object("Walls").Add<MathMultiplierController>());
@@ -26,9 +26,9 @@ public class MathWallTests
         Assert.Equal(after, MultiplierValue);
     }
 
-    // Both walls are touched; the nearer one counts, once, and what else flies through does not use them up.
+    // The vehicle touches both walls, and only the nearer one counts, once. Other objects don't use the walls up.
     [Fact]
-    public void The_vehicle_takes_the_nearest_wall_of_a_row()
+    public void Vehicle_takes_the_nearest_wall_of_a_row()
     {
         var walls = new List<MathWall>();
         using var run = new LevelRun(s =>
@@ -57,9 +57,9 @@ public class MathWallTests
         Assert.False(walls[0].Object.Active);
     }
 
-    // Out of the other portal, turned by what lies between them, and not back in at once.
+    // The vehicle leaves the other portal turned by the angle between both, and doesn't enter it again at once.
     [Fact]
-    public void A_portal_turns_the_vehicle_and_its_way()
+    public void Portal_turns_the_vehicle_and_its_velocity()
     {
         using var run = new LevelRun(static s =>
         {

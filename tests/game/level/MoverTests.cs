@@ -2,11 +2,11 @@ namespace Game.Tests.Level;
 
 public class MoverTests
 {
-    // Knocked, it pays once, stops when its time is over and flies off with the vehicle.
+    // A hit spinner pays once, stops after its time and flies off with the vehicle.
     [Theory]
     [InlineData(-1, false)]
     [InlineData(1, true)]
-    public void The_vehicle_knocks_a_spinner_loose(float delay, bool turnsOn)
+    public void Vehicle_knocks_a_spinner_loose(float delay, bool turnsOn)
     {
         Rotate spinner = null!;
         using var run = new LevelRun(s =>
@@ -20,7 +20,7 @@ public class MoverTests
             spinner.vehicleVelocityFactorOnCollision = 0.5f;
             spinner.pointsToAdd = new(10, 20);
             spinner.disableDelay = delay;
-            // Each knocks the other.
+            // Each spinner stops the other one.
             var second = s.Object("Second").Add<Rotate>();
             second.disableWithCollision = [spinner];
             spinner.disableWithCollision = [second];
@@ -35,7 +35,7 @@ public class MoverTests
     }
 
     [Fact]
-    public void A_gate_swings_when_a_thrown_body_passes_and_comes_to_rest()
+    public void Gate_swings_when_a_thrown_body_passes_and_comes_to_rest()
     {
         HingeRotate gate = null!;
         using var run = new LevelRun(s =>
@@ -56,7 +56,7 @@ public class MoverTests
     }
 
     [Fact]
-    public void What_moves_once_arrives()
+    public void Object_that_moves_once_stops_at_its_goal()
     {
         TranslateScript door = null!;
         using var run = new LevelRun(s =>
@@ -70,7 +70,7 @@ public class MoverTests
     }
 
     [Fact]
-    public void A_barrier_falls_when_a_thrown_body_comes_down_on_it_and_plays_no_more()
+    public void Barrier_falls_once_when_a_thrown_body_lands_on_it()
     {
         LaneAnim barrier = null!;
         using var run = new LevelRun(s =>
@@ -98,7 +98,7 @@ public class MoverTests
     }
 
     [Fact]
-    public void A_track_puts_its_first_segment_to_the_end_and_stops_for_the_run()
+    public void Looping_track_recycles_its_segments_and_stops_for_the_run()
     {
         LevelLoop track = null!;
         using var run = new LevelRun(s =>
@@ -127,9 +127,9 @@ public class MoverTests
         Assert.Equal(train - 100, track.trainParent.Position.Z, 2f);
     }
 
-    // The end is never nearer than half the wanted span behind the start; a later volume takes over.
+    // The fog's end stays at least half the wanted span behind its start. A later volume takes over.
     [Fact]
-    public void Fog_draws_near_where_the_vehicle_goes()
+    public void Fog_comes_closer_as_the_vehicle_advances()
     {
         using var run = new LevelRun(static s =>
         {
@@ -153,7 +153,7 @@ public class MoverTests
     }
 
     [Fact]
-    public void An_event_comes_once_and_again_in_real_time()
+    public void Trigger_raises_its_event_once_and_a_delayed_one_in_real_time()
     {
         TriggerEvent volume = null!;
         using var run = new LevelRun(s =>

@@ -4,13 +4,13 @@ namespace Game.Tests.Level;
 
 public class ObstacleTests
 {
-    // Seconds, then the share of the way: there in a second, half a second's pause, and back.
+    // Time in seconds, and the position from 0 to 1: one second there, half a second's pause, and back.
     [Theory]
     [InlineData(false, 0.5, 0.5)]
     [InlineData(false, 1.25, 1)]
     [InlineData(false, 2, 0.5)]
     [InlineData(true, 3, 1)]
-    public void An_obstacle_moves_to_and_fro_or_stays(bool once, double seconds, double share)
+    public void Obstacle_moves_back_and_forth_or_stays_at_the_end(bool once, double seconds, double share)
     {
         using var run = FreshRun.Start();
         ObstacleMove mover = null!;
@@ -28,7 +28,7 @@ public class ObstacleTests
     }
 
     [Fact]
-    public void A_vehicle_is_protected_until_its_last_collider_has_left()
+    public void Vehicle_is_protected_until_its_last_collider_has_left_the_volume()
     {
         using var run = new VehicleRun(build: static (s, vehicle) =>
         {
@@ -51,11 +51,11 @@ public class ObstacleTests
         Assert.Equal(0, run.Vehicle.undestroyableSemafor);
     }
 
-    // A small crate is flattened where it stands, and falls on once the roller has gone; a large one stays whole.
+    // A small crate is flattened on the spot and falls on once the roller has passed. A large one stays whole.
     [Theory]
     [InlineData(1, 0.15f)]
     [InlineData(5, 1)]
-    public void A_roller_flattens_what_is_small(float size, float height)
+    public void Roller_flattens_small_objects(float size, float height)
     {
         SceneObject crate = null!;
         using var run = new VehicleRun(build: (s, vehicle) =>

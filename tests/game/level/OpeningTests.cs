@@ -4,9 +4,9 @@ namespace Game.Tests.Level;
 
 public class OpeningTests
 {
-    // Driven to where the character stands in the time of the scene, and let go there at its own speed.
+    // The vehicle reaches the character within the scene's time and then rolls on at its own speed.
     [Fact]
-    public void A_vehicle_is_driven_into_the_character()
+    public void Opening_vehicle_drives_into_the_character()
     {
         AnimationBeginningGame opening = null!;
         var body = (Body?)null;
@@ -30,11 +30,11 @@ public class OpeningTests
         Assert.Equal(25, body.Velocity.Z, 0.5f);
     }
 
-    // Props fly when the character is thrown, or at the tap; slow motion passes by itself.
+    // Props are released at the hit, or already at the tap. Slow motion ends by itself.
     [Theory]
     [InlineData(false, 0.5)]
     [InlineData(true, 0)]
-    public void The_scene_runs_through_its_moments(bool atTap, double thrown)
+    public void Opening_releases_its_props_and_ends_its_slow_motion(bool atTap, double thrown)
     {
         AnimationBeginningGame opening = null!;
         Body prop = null!;
@@ -66,19 +66,19 @@ public class OpeningTests
         Assert.Equal(5, prop.Velocity.Z, 0.1f);
     }
 
-    // The taps of the process count on through the levels.
+    // Taps are counted across levels until the program ends.
     [Theory]
     [InlineData("2", 2)]
     [InlineData("0", 0)]
     [InlineData("-1", 4)]
-    public void Every_so_many_taps_grant_slow_motion(string interval, int granted)
+    public void Slow_motion_comes_at_every_configured_number_of_taps(string interval, int granted)
     {
         using var run = new FlowRun(
             main: static s => s.Object("Opening").Add<AnimationBeginningGame>(),
             remoteValues: "GAME_SLOWMOTION_INTERVAL = " + interval).Start();
         Assert.True(run.Run.StepUntil(static () => QvPluginsBinding.IsReady, 10));
         var opening = Search.First<AnimationBeginningGame>()!;
-        // A tap of another test may have been the first of the process.
+        // The count may not start at zero: other tests in this process tap as well.
         opening.StartAnimation();
         var count = 0;
         for (var i = 0; i < 4; i++)

@@ -2,14 +2,14 @@ namespace Game.Tests.Level;
 
 public class PathTests
 {
-    // Even though the points are not even: progress goes with the way.
+    // Progress follows the distance, although the points are unevenly spaced.
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0.5f, 50)]
     [InlineData(1, 100)]
     [InlineData(1.5f, 150)]
     [InlineData(-0.5f, -48)]
-    public void Progress_runs_evenly_and_straight_on_beyond_the_ends(float progress, float z)
+    public void Progress_along_a_path_is_even_and_continues_straight_beyond_its_ends(float progress, float z)
     {
         foreach (var middle in (float[])[50, 20])
         {
@@ -25,7 +25,7 @@ public class PathTests
     }
 
     [Fact]
-    public void A_place_is_found_on_the_curve_and_behind_its_ends()
+    public void Progress_of_a_place_is_found_on_the_path_and_beyond_its_ends()
     {
         var spline = new HermitSpline([new(0, 0, 0), new(0, 0, 50), new(0, 0, 100)], 1000);
         Assert.Equal(-0.21f, spline.FindProgress(new(0, 0, -20), 1), 0.02f);
@@ -34,14 +34,14 @@ public class PathTests
     }
 
     [Fact]
-    public void A_curve_without_length_stays_at_its_place()
+    public void Path_without_length_stays_at_its_place()
     {
         var spline = new HermitSpline([Vector3.One, Vector3.One], 10);
         Assert.Equal((0, 0), (spline.FindProgress(Vector3.Zero, 0, 5, true, 1), spline.FindProgress(Vector3.Zero, 1)));
         Assert.Equal(Vector3.One, spline.GetPoint(spline.FollowDistance(0, 1)));
     }
 
-    // Dropped onto the road below; from a little above only, the bridge over it is not in the way.
+    // Waypoints drop onto the road below them. If they start just above it, a bridge over the road doesn't catch them.
     [Theory]
     [InlineData(false, false, 200.5f)]
     [InlineData(true, false, 0.5f)]
@@ -77,7 +77,7 @@ public class PathTests
     }
 
     [Fact]
-    public void Route_vehicles_start_apart_and_go_round()
+    public void Route_vehicles_start_apart_and_drive_in_a_loop()
     {
         Traffic traffic = null!;
         using var run = FreshRun.Start();
@@ -104,7 +104,7 @@ public class PathTests
     }
 
     [Fact]
-    public void A_traffic_car_drives_until_it_meets_the_player()
+    public void Traffic_car_drives_until_it_hits_the_player()
     {
         TrafficCar car = null!;
         using var run = new LevelRun(s =>

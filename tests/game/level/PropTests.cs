@@ -6,7 +6,7 @@ public class PropTests
 {
     private static readonly Vector3 VehicleSpeed = new(0, 0, 20);
 
-    // What is on decides the flight, the first of several. Ranges are those of the draws.
+    // The first active setting decides how the prop flies. Speeds are drawn at random from a range.
     [Theory]
     [InlineData("forward", 15, 15)]
     [InlineData("vehicle", 20 * 0.625 * 0.875, 20 * 0.625 * 1.125)]
@@ -15,7 +15,7 @@ public class PropTests
     [InlineData("vehicle local", 20 * 0.625 * 0.875, 20 * 0.625 * 1.125)]
     [InlineData("character", 0, 0)]
     [InlineData("", 0, 0)]
-    public void A_prop_flies_as_it_is_set(string modes, double slowest, double fastest)
+    public void Hit_prop_flies_off_as_configured(string modes, double slowest, double fastest)
     {
         KinematicRigid prop = null!;
         using var run = new VehicleRun(build: (s, _) =>
@@ -38,7 +38,7 @@ public class PropTests
     }
 
     [Fact]
-    public void Props_sleep_before_the_first_run_then_each_wakes_once_where_the_vehicle_drives()
+    public void Each_prop_wakes_once_when_the_vehicle_comes_near()
     {
         var props = new List<KinematicRigid>();
         var woken = 0;
@@ -51,7 +51,7 @@ public class PropTests
                 prop.TriggerEnteredEvent.Add(() => woken++);
                 props.Add(prop);
             }
-            // A ring far away: one wakes all, none twice.
+            // A ring of linked props far away: waking one wakes all, and none twice.
             for (var i = 0; i < 3; i++)
                 props.Add(Add(s, new Vector3(60, 50, i * 3)));
             for (var i = 0; i < 3; i++)
@@ -79,7 +79,7 @@ public class PropTests
     }
 
     [Fact]
-    public void Some_props_wait_until_another_has_fallen()
+    public void Linked_prop_waits_until_the_other_one_has_fallen()
     {
         KinematicRigid first = null!, second = null!;
         using var run = new VehicleRun(build: (s, _) =>
@@ -101,9 +101,9 @@ public class PropTests
         Assert.False(second.Get<Body>()!.Kinematic);
     }
 
-    // The hash and the path name the object in the saves of players.
+    // Players' saves identify objects by these hashes of their paths, so the values must never change.
     [Fact]
-    public void What_was_hit_stays_away_in_the_next_load()
+    public void Hit_prop_stays_away_after_a_reload()
     {
         Assert.Equal((371857150, 1099313834), (HitMemory.HashOf(""), HitMemory.HashOf("abc")));
         using var run = FreshRun.Start();

@@ -3,7 +3,7 @@ namespace Game.Tests.Level;
 public class RampVolumeTests
 {
     [Fact]
-    public void Two_jump_volumes_raise_their_events_once_an_attempt()
+    public void Two_jump_triggers_raise_their_events_once_per_attempt()
     {
         using var run = FreshRun.Start();
         JumpTrigger[] volumes = null!;
@@ -35,7 +35,7 @@ public class RampVolumeTests
     }
 
     [Fact]
-    public void The_start_point_gives_the_vehicle_back_before_its_level_goes()
+    public void Vehicle_returns_to_the_garage_before_its_level_is_unloaded()
     {
         using var run = FreshRun.Start(
             new RunOptions
@@ -62,13 +62,13 @@ public class RampVolumeTests
         Assert.Equal(new Vector3(1, 2, 3), vehicle.Transform.LocalPosition);
     }
 
-    // A brick wakes for whatever touches it, but for other bricks, the camera and the layer it ignores.
+    // Anything wakes a brick except other bricks, the camera and the layer that it ignores.
     [Theory]
     [InlineData("Default", "", true)]
     [InlineData("sceneTargetBricks", "", false)]
     [InlineData("Default", "MainCamera", false)]
     [InlineData("Water", "", false)]
-    public void Bricks_wake_when_they_are_touched(string layer, string tag, bool wakes)
+    public void Bricks_wake_when_touched(string layer, string tag, bool wakes)
     {
         using var run = FreshRun.Start();
         FinishBrick brick = null!;

@@ -4,11 +4,11 @@ namespace Game.Tests.Level;
 
 public class SceneryTests
 {
-    // Weak, the vehicle dents the wall and bounces off; with any upgrade it goes through.
+    // Without upgrades the vehicle bounces off the wall. With any upgrade it breaks through.
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
-    public void A_strong_vehicle_bursts_the_wall(int upgrades, bool through)
+    public void Only_an_upgraded_vehicle_breaks_the_wall(int upgrades, bool through)
     {
         OctagonBlendshapeHole wall = null!;
         using var run = new LevelRun(s =>
@@ -22,7 +22,7 @@ public class SceneryTests
     }
 
     [Fact]
-    public void A_thrown_body_breaks_the_wall_into_its_pieces_once()
+    public void Thrown_body_breaks_the_wall_into_pieces_once()
     {
         WallController wall = null!;
         var pieces = new List<Body>();
@@ -53,9 +53,9 @@ public class SceneryTests
         Assert.All(pieces, static piece => Assert.False(piece.Kinematic));
     }
 
-    // One inside for two floors.
+    // There is only one interior for two floors.
     [Fact]
-    public void A_floor_shows_an_inside_while_there_is_one()
+    public void Only_one_of_two_floors_gets_the_shared_interior()
     {
         SceneObject inside = null!;
         using var run = new LevelRun(s =>
@@ -72,11 +72,11 @@ public class SceneryTests
         Assert.Equal(20, inside.Transform.Position.Z, 0.01f);
     }
 
-    // Torn off once; what rides on it wakes.
+    // The trailer is torn off only once, and the objects on it wake up.
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
-    public void The_vehicle_tears_a_trailer_off(bool detaches, int times)
+    public void Vehicle_tears_off_a_trailer(bool detaches, int times)
     {
         TrailerPhysics trailer = null!;
         using var run = new LevelRun(s =>
@@ -105,7 +105,7 @@ public class SceneryTests
     [Theory]
     [InlineData(Morvalt, 0.95, 1.05)]
     [InlineData(Quenvoss, 1.45, 2.55)]
-    public void The_players_trailer_lets_go_after_the_jump(MultiProjectTypeEnum edition, double earliest, double latest)
+    public void Player_s_trailer_is_released_after_the_jump(MultiProjectTypeEnum edition, double earliest, double latest)
     {
         JumpTrigger end = null!;
         using var run = new LevelRun(
@@ -120,12 +120,12 @@ public class SceneryTests
         Assert.InRange(Time.Now - begun, earliest, latest);
     }
 
-    // Riding clips follow the speed up to a bound; a knocked prop never moves by itself again.
+    // The animation's speed follows the vehicle's up to a limit.
     [Theory]
     [InlineData(30, 1.5f)]
     [InlineData(80, 3)]
     [InlineData(-10, -0.5f)]
-    public void Riding_clips_play_as_fast_as_the_vehicle_rolls(float speed, float clipSpeed)
+    public void Riding_animation_plays_at_the_vehicle_s_speed(float speed, float clipSpeed)
     {
         SingleAnimSpeedController rider = null!;
         using var run = new LevelRun(s =>
@@ -141,7 +141,7 @@ public class SceneryTests
     }
 
     [Fact]
-    public void A_playing_prop_drops_when_it_is_touched_and_stays_down()
+    public void Animated_prop_falls_when_touched_and_stays_down()
     {
         AnimationPlayer prop = null!;
         Body thrown = null!;

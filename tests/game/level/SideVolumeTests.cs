@@ -6,7 +6,7 @@ public sealed class SideVolumeTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
-    /// <summary>Three shapes in a row, each 1 long, without gravity.</summary>
+    /// <summary>A car of three colliders in a row, each 1 m long, without gravity.</summary>
     private static CarController AddCar(SceneBuilder s)
     {
         var car = s.Object("Car");
@@ -30,14 +30,14 @@ public sealed class SideVolumeTests : IDisposable
         return volume.Add<T>();
     }
 
-    // Marks at 2, 4 and 6. The heights at which the car hits the pole, one after the other, and what it has after each.
+    // The marks are at heights 2, 4 and 6. The texts list the heights of successive hits and the stars after each one.
     // The flag stays at the highest hit that counted.
     [Theory]
     [InlineData(0, "1 3 5 2 7 1", "0 1 2 2 3 3", 7)]
     [InlineData(0, "6 9", "3 3", 6)]
     [InlineData(3, "1", "3", 0)]
     [InlineData(1, "9 9", "1 1", 0)]
-    public void The_pole_pays_the_height_of_the_hit(int forced, string heights, string expected, float flagHeight)
+    public void Flag_pole_pays_by_the_height_of_the_hit(int forced, string heights, string expected, float flagHeight)
     {
         CarController car = null!;
         FinishFlag2D flag = null!;
@@ -70,7 +70,7 @@ public sealed class SideVolumeTests : IDisposable
     }
 
     [Fact]
-    public void The_car_is_forgiven_from_its_first_shape_in_to_its_last_out()
+    public void Side_view_car_may_stop_while_any_of_its_parts_is_in_the_volume()
     {
         CarController car = null!;
         _run.Load(s =>
@@ -91,7 +91,7 @@ public sealed class SideVolumeTests : IDisposable
     [Theory]
     [InlineData(4, 3.5f)]
     [InlineData(-4, 0)]
-    public void A_lift_takes_the_car_up_only(float speed, float expected)
+    public void Lift_carries_the_car_up_only(float speed, float expected)
     {
         CarController car = null!;
         Transform platform = null!;

@@ -2,13 +2,13 @@ namespace Game.Tests.Level;
 
 public class SteeringTests
 {
-    // A fifth of the screen's width reaches the edge of the range, to the right and to the left of where it was pressed.
+    // Dragging by a fifth of the screen's width reaches the edge of the range, to either side.
     [Theory]
     [InlineData(108, 2.5f)]
     [InlineData(216, 5)]
     [InlineData(400, 5)]
     [InlineData(-108, -2.5f)]
-    public void The_vehicle_goes_where_the_finger_is_drawn(float drag, float place)
+    public void Vehicle_follows_the_dragged_finger(float drag, float place)
     {
         using var run = new LevelRun(vehicle: static v => v.Object.Add<RigidMoveOnInput>());
         run.Pointer.Down(500, 900);
@@ -25,7 +25,7 @@ public class SteeringTests
     }
 
     [Fact]
-    public void Gates_on_the_slope_do_not_pull_the_vehicle_from_where_it_is_steered()
+    public void Gates_on_the_slope_do_not_affect_steering()
     {
         using var run = new LevelRun(
             static s => s.Object("Walls").Add<MathMultiplierController>().minMaxPosDiffX = 5,
@@ -47,7 +47,7 @@ public class SteeringTests
     }
 
     [Fact]
-    public void In_a_mirrored_picture_the_vehicle_is_seen_to_go_with_the_finger()
+    public void Vehicle_appears_to_follow_the_finger_in_a_mirrored_view()
     {
         using var run = new LevelRun(vehicle: static v => v.Object.Add<RigidMoveOnInput>());
         CameraMirrorController.CameraMirrorVerticalEnabled = true;
@@ -62,7 +62,7 @@ public class SteeringTests
     }
 
     [Fact]
-    public void A_vehicle_that_stands_after_the_jump_is_no_longer_steered_and_brakes()
+    public void Vehicle_that_stops_after_the_jump_brakes_and_is_no_longer_steered()
     {
         using var run = new LevelRun(vehicle: static v => v.Object.Add<RigidMoveOnInput>());
         var mover = run.Vehicle.Get<RigidMoveOnInput>()!;
@@ -77,7 +77,7 @@ public class SteeringTests
     }
 
     [Fact]
-    public void The_range_widens_along_its_stretch()
+    public void Steering_range_widens_along_the_configured_stretch()
     {
         using var run = new LevelRun(
             static s =>
@@ -98,11 +98,11 @@ public class SteeringTests
         Assert.Equal((9, 3, false), (mover.moveRangeMinMax, mover.globalMoveSpeedMultiplier, RigidMoveCustomArea.IsActive));
     }
 
-    // Standing still, adding up moves nothing: the drag counts by the speed.
+    // The drag counts in proportion to the speed, so a standing vehicle doesn't move.
     [Theory]
     [InlineData(true, 5)]
     [InlineData(false, 0)]
-    public void An_object_is_dragged_within_its_parent_until_the_jump(bool byOffset, float place)
+    public void Object_can_be_dragged_within_its_parent_until_the_jump(bool byOffset, float place)
     {
         TransformMoveOnInput mover = null!;
         JumpTrigger end = null!;
@@ -125,9 +125,9 @@ public class SteeringTests
         run.Pointer.Up();
     }
 
-    // 25 above the take-off half way, and let go where the profile ends.
+    // The profile rises to 25 m above the take-off halfway and releases the vehicle at its end.
     [Fact]
-    public void A_falling_vehicle_is_lifted_to_the_profile()
+    public void Falling_vehicle_is_lifted_to_the_height_profile()
     {
         using var run = new LevelRun(static s =>
             LevelRun.AddVolume(s, new(0, 300, 10), new(40, 40, 1)).Add<RigidForcePositionAfterJump>().blockRotation = true);

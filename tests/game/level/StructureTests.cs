@@ -8,7 +8,7 @@ public class StructureTests
     private const int Storeys = 4;
 
     [Fact]
-    public void A_fast_vehicle_loses_a_tenth_of_its_speed_to_each_part_until_it_is_slow()
+    public void Each_part_of_a_structure_takes_a_tenth_of_a_fast_vehicle_s_speed()
     {
         ShutterPart[] parts = null!;
         using var run = Start(s => parts = AddTower(s, connected: false));
@@ -30,12 +30,12 @@ public class StructureTests
         Assert.Equal((true, 30), (parts[3].Object.Active, body.Velocity.Z));
     }
 
-    // Two columns joined by a bridge; parts of one storey hold each other, whatever the order in the list.
+    // Two columns whose parts support each other within a storey, whatever their order in the list.
     [Theory]
     [InlineData(false, false, 0)]
     [InlineData(true, false, 0)]
     [InlineData(true, true, 2 * Storeys - 2)]
-    public void What_the_ground_no_longer_holds_comes_down_and_stays_away(bool breakLeft, bool breakRight, int falls)
+    public void Unsupported_parts_of_a_structure_fall_and_stay_away(bool breakLeft, bool breakRight, int falls)
     {
         ShutterPart[] parts = null!;
         using var run = Start(s => parts = AddTower(s, connected: true));
@@ -66,7 +66,7 @@ public class StructureTests
         return run;
     }
 
-    /// <summary>Left and right part of each storey, from the ground up.</summary>
+    /// <summary>Builds a tower with a left and a right part in each storey, listed from the ground up.</summary>
     private static ShutterPart[] AddTower(SceneBuilder s, bool connected)
     {
         var tower = s.Object("Tower", at: new Vector3(50, 0.5f, 0));
@@ -81,7 +81,7 @@ public class StructureTests
         }
         for (var i = 0; connected && i < parts.Length; i++)
         {
-            // The neighbour first, so that a search that follows rings stumbles.
+            // List the neighbour first, so that a search that can't handle cycles fails.
             parts[i].connectedShutterParts.Add(new() { shutterPart = parts[i ^ 1] });
             if (i >= 2)
                 parts[i].connectedShutterParts.Add(new() { shutterPart = parts[i - 2] });

@@ -14,7 +14,7 @@ public class VolumeTests
         Crate,
     }
 
-    // A character counts for the vehicle that carries it, but for one edition. After a win only the vehicle is let off.
+    // A character counts in place of the vehicle that carries it, except in one edition. After a win only the vehicle is exempt.
     [Theory]
     [InlineData(Morvalt, Falls.Vehicle, false, true)]
     [InlineData(Morvalt, Falls.RiddenVehicle, false, false)]
@@ -24,7 +24,7 @@ public class VolumeTests
     [InlineData(Morvalt, Falls.Character, true, true)]
     [InlineData(Olvane, Falls.RiddenVehicle, false, true)]
     [InlineData(Olvane, Falls.Character, false, false)]
-    public void Water_ends_the_attempt_of_who_plays(MultiProjectTypeEnum edition, Falls falls, bool won, bool resets)
+    public void Water_ends_the_run_only_for_the_player(MultiProjectTypeEnum edition, Falls falls, bool won, bool resets)
     {
         using var run = new FlowRun(edition, s =>
         {
@@ -54,7 +54,7 @@ public class VolumeTests
     }
 
     [Fact]
-    public void A_trampoline_gives_back_the_fall_and_adds_to_it()
+    public void Trampoline_returns_more_speed_than_the_fall_had()
     {
         using var run = new VehicleRun(build: static (s, _) =>
         {
@@ -96,9 +96,9 @@ public class VolumeTests
         Assert.Equal(1, entered);
     }
 
-    // Half its speed in metres, however the frames fall between the steps of the physics. And it comes down meanwhile.
+    // The plane glides half its speed in metres, whatever the frame rate, and sinks to the ground meanwhile.
     [Fact]
-    public void A_plane_glides_on_over_the_runway()
+    public void Plane_glides_to_a_landing_on_the_runway()
     {
         using var run = new VehicleRun(build: static (s, _) =>
         {
@@ -117,11 +117,11 @@ public class VolumeTests
         Assert.Equal(296.5f, body.Position.Y, 0.5f);
     }
 
-    // A marked prop breaks the target for the vehicle; the run goes on. Points come once, also from a target that does not win.
+    // Points are paid once, even by a target that doesn't win.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_thrown_prop_breaks_the_target(bool onlyKill)
+    public void Marked_prop_breaks_the_target_without_ending_the_run(bool onlyKill)
     {
         FinishTarget target = null!;
         using var run = new FlowRun(main: s =>
@@ -144,9 +144,9 @@ public class VolumeTests
         Assert.All(target.shatterParent!.Children, static piece => Assert.False(piece.Get<Body>()!.Kinematic));
     }
 
-    // The next level's target is there before the last one's goes.
+    // The next level's target is created before the old one is destroyed.
     [Fact]
-    public void An_old_target_does_not_undo_the_hit_on_a_new_one()
+    public void Unloading_an_old_target_does_not_undo_a_hit_on_the_new_one()
     {
         using var run = FreshRun.Start();
         FinishTarget old = null!, young = null!;
@@ -168,7 +168,7 @@ public class VolumeTests
     }
 
     [Fact]
-    public void A_shredder_takes_the_vehicle_and_as_many_parts_as_it_has_room_for()
+    public void Shredder_takes_the_vehicle_and_as_many_parts_as_fit()
     {
         var parts = new List<SceneObject>();
         using var run = new VehicleRun(build: (s, _) =>

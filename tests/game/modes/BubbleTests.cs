@@ -7,7 +7,7 @@ public class BubbleTests
     [InlineData(1, 1, 1, 1)]
     [InlineData(6, 6, 6, 6)]
     [InlineData(8, 9, 6, 6)]
-    public void A_speech_is_a_few_different_pictures(int min, int max, int least, int most)
+    public void Speech_consists_of_a_few_different_pictures(int min, int max, int least, int most)
     {
         using var run = FreshRun.Start();
         string[] names = ["a", "b", "c", "d", "e", "f"];
@@ -19,11 +19,11 @@ public class BubbleTests
     [InlineData(0, 0, 1.5f, 0.3f)]
     [InlineData(3, 50, 1, 1)]
     [InlineData(9, 200, 1, 1)]
-    public void A_long_flight_makes_a_deep_loud_bounce(float interval, float speed, float pitch, float volume) =>
+    public void Longer_flight_makes_a_deeper_and_louder_bounce(float interval, float speed, float pitch, float volume) =>
         Assert.Equal((pitch, volume), BallController.BounceSound(interval, speed));
 
     [Fact]
-    public void A_closed_bubble_does_not_spring_open_before_a_new_speech()
+    public void Closed_speech_bubble_stays_closed_until_a_new_speech()
     {
         using var run = FreshRun.Start();
         run.Load(static s =>
@@ -44,7 +44,7 @@ public class BubbleTests
     }
 
     [Fact]
-    public void A_new_speech_replaces_the_old_one_and_ends()
+    public void New_speech_replaces_the_old_one_and_ends()
     {
         using var run = FreshRun.Start();
         run.Load(static s => s.Object("Bubble").Add<Bubble>());

@@ -12,7 +12,7 @@ public sealed class DoctorGameTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
-    /// <summary>A game around the origin: 5 s of patience, 0.5 s of work, reach 1.</summary>
+    /// <summary>Loads a treatment around the origin, with 5 s of patience, 0.5 s of work per target and a reach of 1 m.</summary>
     private T Load<T>(Vector2[] targets, Action<SceneBuilder, T>? more = null) where T : MiniGameBase
     {
         T? game = null;
@@ -46,7 +46,7 @@ public sealed class DoctorGameTests : IDisposable
         Assert.True(Vector3.Distance(expected, actual) < 0.02f, $"{actual} is not {expected}");
 
     [Fact]
-    public void The_tool_reaches_further_aside_than_the_finger_and_not_at_once()
+    public void Tool_follows_the_finger_with_a_delay_and_a_longer_reach()
     {
         var game = Load<MiniGameBase>([new(9, 9)]);
         _run.Pointer.Down(540 + 96 * 2, 960 + 96 * 3);
@@ -65,7 +65,7 @@ public sealed class DoctorGameTests : IDisposable
     [InlineData(0.5f, 0.3f, 2)]
     [InlineData(0.3f, 0.5f, 1)]
     [InlineData(0.3f, 1, 1)]
-    public void Targets_within_reach_join_the_nearer_ones_first(float first, float second, int joined)
+    public void Targets_within_reach_are_treated_nearest_first(float first, float second, int joined)
     {
         var game = Load<DoctorMGRemoveMark>([new(first, 0), new(second, 0)]);
         Assert.Empty(game.currTargets);
@@ -77,7 +77,7 @@ public sealed class DoctorGameTests : IDisposable
     }
 
     [Fact]
-    public void Work_is_kept_pays_for_each_target_and_wins_once()
+    public void Treatment_keeps_its_progress_pays_per_target_and_wins_once()
     {
         var game = Load<DoctorMGPicking>([new(0, 0), new(6, 0), new(-6, 0), new(0, 6)]);
         var wins = 0;
@@ -91,7 +91,7 @@ public sealed class DoctorGameTests : IDisposable
         var target = game.allMiniGameTargets[0];
         Assert.Equal(0.6f, target.progress, 2);
         Assert.Equal(0.6f, MiniGameBase.Progress, 2);
-        // A little beyond its reach the tool still holds on.
+        // A started target stays active a little beyond the tool's reach.
         game.tool.Transform.Position = new(1.59f, 0, 0);
         _run.Step();
         Assert.Equal(0.633f, target.progress, 2);
@@ -116,7 +116,7 @@ public sealed class DoctorGameTests : IDisposable
     }
 
     [Fact]
-    public void Patience_runs_from_the_first_touch_and_longer_with_a_better_tool()
+    public void Patience_runs_from_the_first_touch_and_lasts_longer_with_a_better_tool()
     {
         PowerIndicator.power = 1.2f;
         var game = Load<DoctorMGRemoveMark>([new(3, 0), new(-9, 0)]);
@@ -138,7 +138,7 @@ public sealed class DoctorGameTests : IDisposable
     }
 
     [Fact]
-    public void Electrodes_are_dragged_one_by_one_glide_back_and_fire_on_their_spots()
+    public void Electrodes_are_dragged_one_by_one_and_fire_on_their_spots()
     {
         var game = Load<DoctorMGDefibrilator>([new(3, 1), new(-3, 1)], static (s, game) =>
         {
@@ -147,7 +147,7 @@ public sealed class DoctorGameTests : IDisposable
         });
         var first = game.allMiniGameTargets[0];
         var second = game.allMiniGameTargets[1];
-        // A piece at the end goes back behind the next one, and scrolls on with the others.
+        // A piece of the curve that has scrolled out is placed behind the last one and scrolls on with the others.
         Assert.Equal(
             [-6.9f, -4.7f, -2.5f, -0.3f, 1.9f],
             game.defLines.Select(line => MathF.Round(line.Transform.LocalPosition.X - 5 * Frame, 3))
@@ -161,7 +161,7 @@ public sealed class DoctorGameTests : IDisposable
         first.movableElement.Position = new(0, 2, 0);
         _run.Step();
         Assert.Equal(1.5f, first.movableElement.Position.Y, 2);
-        // Tool at (3, 1): the finger is below it and nearer to the middle.
+        // This puts the tool at (3, 1), above the finger and farther from the middle.
         _run.Pointer.Down(540 + 96 * 2, 960);
         _run.Step(20);
         Assert.InRange(first.progress, 0.3f, 0.9f);
@@ -178,7 +178,7 @@ public sealed class DoctorGameTests : IDisposable
     }
 
     [Fact]
-    public void A_stopped_heart_does_not_wait_for_the_start()
+    public void Defibrillator_treatment_starts_at_once()
     {
         var game = Load<DoctorMiniGame>([new(0, 2)], static (s, game) =>
         {
@@ -191,7 +191,7 @@ public sealed class DoctorGameTests : IDisposable
     }
 
     [Fact]
-    public void Taken_things_are_carried_to_the_tray_while_all_waits()
+    public void Removed_objects_are_carried_to_the_tray_while_the_game_waits()
     {
         var game = Load<DoctorMGSurgery>([new(2, 0), new(5, 5)], static (s, game) =>
         {
@@ -229,7 +229,7 @@ public sealed class DoctorGameTests : IDisposable
     [InlineData(0.5f, true, true, true, false)]
     [InlineData(0.4f, true, true, false, true)]
     [InlineData(0.4f, true, false, false, false)]
-    public void What_follows_the_work_depends_on_its_length(float work, bool clips, bool animator, bool clipFollows, bool animatorFollows)
+    public void Long_treatments_animate_with_their_progress(float work, bool clips, bool animator, bool clipFollows, bool animatorFollows)
     {
         DoctorMiniGameTarget? target = null;
         _run.Load(s =>
@@ -258,7 +258,7 @@ public sealed class DoctorGameTests : IDisposable
     }
 
     [Fact]
-    public void A_tool_may_swing_beyond_its_pose_but_does_not_fade_further()
+    public void Tool_animation_may_overshoot_its_pose_but_not_its_alpha()
     {
         _run.Load(static s =>
         {
@@ -287,7 +287,7 @@ public sealed class DoctorGameTests : IDisposable
     }
 
     [Fact]
-    public void The_chosen_tool_shows_and_takes_the_place_of_others()
+    public void Selected_tool_is_shown_and_replaces_the_others()
     {
         SelectedToolHandler? tools = null;
         SceneObject[] looks = [];
@@ -343,7 +343,7 @@ public sealed class DoctorGameTests : IDisposable
     }
 
     [Fact]
-    public void The_bar_shows_the_mood_and_busy_labels_add_up()
+    public void Patience_bar_changes_colour_and_coin_labels_in_use_add_up()
     {
         var game = Load<MiniGameBase>([new(9, 0), new(9, 1), new(9, 2)], static (s, _) => AddManager(s));
         var manager = MiniGameManager.Instance!;
@@ -373,7 +373,7 @@ public sealed class DoctorGameTests : IDisposable
     }
 
     [Fact]
-    public void A_video_opens_the_clinic_of_a_level_for_good()
+    public void Video_unlocks_a_level_s_clinic_for_good()
     {
         _run.Dispose();
         using var run = new FlowRun(

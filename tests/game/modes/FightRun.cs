@@ -2,7 +2,7 @@ using Game.Tests.Flow;
 
 namespace Game.Tests.Modes;
 
-/// <summary>Two fighters on a bare floor; the player's upgrades are as wanted. Blows last a second and meet after half of it.</summary>
+/// <summary>Two fighters on a bare floor. Each punch lasts a second and hits after half of it.</summary>
 internal sealed class FightRun : IDisposable
 {
     private readonly FlowRun _flow;
@@ -39,7 +39,7 @@ internal sealed class FightRun : IDisposable
 
     public static float Health(FighterController fighter) => fighter.Get<FighterLifeController>()!.currentHealth;
 
-    /// <summary>The roster is empty, so the usual start would wait for a vehicle.</summary>
+    /// <summary>Starts the fight directly: the usual start would wait for a vehicle, and the roster is empty.</summary>
     public FightRun Begin()
     {
         FlowRun.Game.EnableGameplayState();

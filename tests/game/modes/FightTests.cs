@@ -8,7 +8,7 @@ public class FightTests
     [InlineData(0, 0, 2, 0.05, 0.4, 0.5)]
     [InlineData(3, 0, 2, 0.125, 0.3, 0.4)]
     [InlineData(9, 6, 4, 0.2, 0.2, 0.1)]
-    public void Upgrades_make_the_player_stronger_until_the_fight_begins(
+    public void Upgrades_strengthen_the_player_until_the_fight_begins(
         int engine,
         int tires,
         float health,
@@ -35,7 +35,7 @@ public class FightTests
     }
 
     [Fact]
-    public void Blocked_blows_cost_less_and_interrupted_ones_nothing()
+    public void Blocked_hits_cost_less_health_and_interrupted_ones_none()
     {
         using var run = new FightRun().Begin();
         Opponent.DoAHit(0);
@@ -59,7 +59,7 @@ public class FightTests
     }
 
     [Fact]
-    public void The_opponent_strikes_back_after_five_blows_and_is_not_hurt_meanwhile()
+    public void Opponent_hits_back_after_five_hits_and_is_unharmed_meanwhile()
     {
         using var run = new FightRun().Begin();
         Opponent.autoDodgeChance = 0;
@@ -78,7 +78,7 @@ public class FightTests
     }
 
     [Fact]
-    public void Whoever_has_no_health_left_falls_and_the_other_one_celebrates()
+    public void Fighter_without_health_falls_and_the_other_one_celebrates()
     {
         using var run = new FightRun().Begin();
         Player.DoASpecialHit();
@@ -94,7 +94,7 @@ public class FightTests
     }
 
     [Fact]
-    public void The_camera_circles_them_after_a_quick_fight_too()
+    public void Camera_circles_the_fighters_even_after_a_short_fight()
     {
         using var run = new FightRun(more: static (s, _) =>
         {
@@ -120,7 +120,7 @@ public class FightTests
     }
 
     [Fact]
-    public void Presses_during_the_cooling_are_one_more_blow_and_a_block_ends_with_its_release()
+    public void Presses_during_the_cooldown_add_one_hit_and_releasing_ends_a_block()
     {
         FighterButton? punch = null, block = null;
         using var run = new FightRun(more: (s, _) =>
@@ -154,7 +154,7 @@ public class FightTests
         run.Run.Step(10);
         Assert.Equal("right", Player.lastHitAnimInfo!.animClip!.Name);
 
-        // The block button cools too: what was pressed and released meanwhile must not begin later.
+        // The block button has a cooldown too. A block that was pressed and released during it must not start later.
         block!.OnPointerDown(default);
         run.Run.Step(2);
         Assert.True(Player.IsBlocking());

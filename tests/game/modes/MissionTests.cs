@@ -5,7 +5,7 @@ namespace Game.Tests.Modes;
 public class MissionTests
 {
     [Fact]
-    public void Missions_pay_once_lead_on_and_end_in_a_wait()
+    public void Each_mission_pays_once_and_after_the_last_one_the_player_has_to_wait()
     {
         using var run = new FlowRun(main: static s =>
         {
@@ -38,7 +38,7 @@ public class MissionTests
             var page = LiveOpsResultScreenController.Instance!;
             var factor = CarParameterManager.Instance!.GetCurrentCoinMultiplier();
             var sum = reward + (int)MathF.Round(factor * reward);
-            // Who leaves at once has it at the next start.
+            // A player who closes the game now gets the reward at the next start.
             Assert.Equal($"Coins:{sum};", Preferences.Get("owedPrizes", ""));
             Assert.True(run.Run.StepUntil(() => page.totalGetReward > 0, 3));
             Assert.Equal((sum, 6 * sum), (page.totalGetReward, page.totalVideoReward));
@@ -61,7 +61,7 @@ public class MissionTests
         Assert.True(run.Run.StepUntil(() => !timer.IsCountingDown, 5));
         Assert.True(timer.LiveOpsUnlocked);
 
-        // After a lost mission the same one is next.
+        // A lost mission is repeated.
         var lost = LiveOpsResultScreenController.Instance!;
         lost.ShowResultPage();
         Assert.Equal("500", lost.nextRewardTxt!.Text);
@@ -71,7 +71,7 @@ public class MissionTests
     [InlineData(4, 10, "4 14 24")]
     [InlineData(4, 0, "4")]
     [InlineData(0, 10, "")]
-    public void A_bonus_level_is_offered_now_and_then(int first, int interval, string expected)
+    public void Bonus_level_is_offered_at_intervals(int first, int interval, string expected)
     {
         using var run = new FlowRun(main: s =>
         {
@@ -89,7 +89,7 @@ public class MissionTests
     }
 
     [Fact]
-    public void Bonus_coins_pay_more_and_more_and_the_caterpillar_multiplies_them()
+    public void Bonus_coins_pay_increasingly_and_the_caterpillar_multiplies_them()
     {
         using var run = new FlowRun(main: static s =>
         {
@@ -119,7 +119,7 @@ public class MissionTests
         page.ShowResultPage();
         BonusCaterpillarController.SetMultiplier(0);
         Assert.Equal((1800, 720, 2520, 15120), (page.totalReward, page.totalBonus, page.totalGetReward, page.totalVideoReward));
-        // Its look fades within a second.
+        // A collected coin fades within a second.
         run.Run.Step(65);
         Assert.Equal([3], Search.All<BonusLevelCoin>().Select(static coin => (int)MathF.Round(coin.Transform.Position.X / 10)));
     }

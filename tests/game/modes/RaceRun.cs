@@ -1,6 +1,6 @@
 namespace Game.Tests.Modes;
 
-/// <summary>A race on plain ground: five kinds of it, each 36 long.</summary>
+/// <summary>A race on simple track pieces: five kinds of ground, each 36 m long.</summary>
 internal sealed class RaceRun : IDisposable
 {
     public const string Road = "Road";

@@ -8,7 +8,7 @@ public class RaceTests
     [InlineData(2, 3, 4, 5)]
     [InlineData(9, 3, 4, 6)]
     [InlineData(10, 3, 5, 7)]
-    public void Every_track_can_be_raced(int level, int kinds, int shortest, int longest)
+    public void Every_generated_track_can_be_finished(int level, int kinds, int shortest, int longest)
     {
         using var run = new RaceRun(level, seed: 7, CarTypeEnum.Tank);
         var lengths = new HashSet<int>();
@@ -37,7 +37,7 @@ public class RaceTests
     [InlineData(CarTypeEnum.Porche, false, RaceRun.Road, CarTypeEnum.Porche)]
     [InlineData(CarTypeEnum.Porche, true, null, CarTypeEnum.Lambo)]
     [InlineData(CarTypeEnum.Cessna, false, null, CarTypeEnum.None)]
-    public void The_next_track_begins_with_the_new_vehicle(CarTypeEnum unlocked, bool legendary, string? first, CarTypeEnum onRoad)
+    public void Next_track_begins_with_the_newly_unlocked_vehicle(CarTypeEnum unlocked, bool legendary, string? first, CarTypeEnum onRoad)
     {
         using var run = new RaceRun(level: 4, seed: 3, CarTypeEnum.Lambo);
         for (var i = 0; i < 20; i++)
@@ -54,7 +54,8 @@ public class RaceTests
         }
     }
 
-    // Beginners have 7.5 to each side of a border, everybody 8.75 before the finish. The ground changes at 21 and 57.
+    // A switch counts as perfect within 7.5 m of a border for beginners, and within 8.75 m before the finish for everybody.
+    // The ground changes at 21 and 57 m.
     [Theory]
     [InlineData(0, 13, true, false)]
     [InlineData(0, 14, true, true)]
@@ -65,7 +66,7 @@ public class RaceTests
     [InlineData(0, 85, false, true)]
     [InlineData(12, 15, true, false)]
     [InlineData(12, 17, true, true)]
-    public void A_switch_is_perfect_near_the_border_to_its_ground(int level, float x, bool isRight, bool isPerfect)
+    public void Switch_is_perfect_near_the_start_of_its_ground(int level, float x, bool isRight, bool isPerfect)
     {
         using var run = new RaceRun(level);
         var track = RaceRun.Track;
@@ -84,7 +85,7 @@ public class RaceTests
     }
 
     [Fact]
-    public void Who_does_not_suit_the_ground_falls_back_and_sinks_until_the_player_switches()
+    public void Unsuitable_vehicle_slows_down_and_sinks_until_the_player_switches()
     {
         using var run = new RaceRun(level: 0, seed: 1);
         var race = RaceRun.Race;
@@ -108,7 +109,7 @@ public class RaceTests
     [InlineData(0.5f, 0.25f, 0.75f, 2)]
     [InlineData(0.9f, 0.25f, 0, 1)]
     [InlineData(0, 1, 0, 1)]
-    public void The_way_to_the_next_vehicle_ends_with_it(float before, float added, float after, int locked)
+    public void Unlock_progress_restarts_with_each_new_vehicle(float before, float added, float after, int locked)
     {
         using var run = new RaceRun(level: 3, seed: 1, CarTypeEnum.Yacht, CarTypeEnum.Tank);
         var race = RaceRun.Race;

@@ -4,7 +4,7 @@ namespace Game.Tests.Modes;
 
 public class TrainPropTests
 {
-    /// <summary>Its mesh hangs below it and has the collider.</summary>
+    /// <summary>Adds a railcar whose collider is on its mesh, a child object.</summary>
     private static TrainKinematicRigid AddRailcar(SceneBuilder s)
     {
         var car = s.Object("Railcar");
@@ -16,7 +16,7 @@ public class TrainPropTests
     }
 
     [Fact]
-    public void A_railcar_leaves_its_track_when_a_marked_body_hits_it()
+    public void Railcar_is_derailed_when_a_marked_body_hits_it()
     {
         using var run = FreshRun.Start();
         run.Load(static s => AddRailcar(s).addAffectOnKinematicRigidOnContact = true);
@@ -43,7 +43,7 @@ public class TrainPropTests
     }
 
     [Fact]
-    public void A_plane_dives_from_the_first_release_on_and_climbs_later()
+    public void Plane_dives_from_the_first_release_on_and_climbs_later()
     {
         using var run = new FlowRun(main: static s =>
         {

@@ -8,7 +8,7 @@ public class TrainTests
     private const float Seconds = 25;
 
     [Fact]
-    public void Railcars_keep_their_coupling_around_the_track_and_a_rebuilt_train_its_place()
+    public void Railcars_keep_their_spacing_and_a_rebuilt_train_keeps_its_place()
     {
         using var run = Ride(out var train);
         var gaps = Gaps(train);
@@ -26,18 +26,18 @@ public class TrainTests
         train.Append(RailcarType.hopper);
         Assert.Same(train.railcars[1], train.railcars[2].prevRailcar);
         run.Step();
-        // The template, and a point for each set of wheels.
+        // One clip player on the template, and one for each set of wheels.
         Assert.Equal(1 + 3 * 2, Search.All<ClipPlayer>().Count);
     }
 
     [Fact]
-    public void A_station_serves_every_railcar_that_can_carry_its_cargo_and_the_next_pays_for_each()
+    public void Station_loads_every_fitting_railcar_and_the_next_one_pays_for_each()
     {
         using var run = Ride(out var train, static s =>
         {
             s.Object("Wallet").Add<TrainCoinsManager>();
             AddStation(s, 70, CargoType.coal, loads: true);
-            // Seen while the first still works: it has to wait.
+            // The train reaches this station while the first one still works, so it has to wait.
             AddStation(s, 78, CargoType.wood, loads: true);
             AddStation(s, 190, CargoType.coal, loads: false);
         });
@@ -51,7 +51,7 @@ public class TrainTests
         Assert.Equal(360, TrainCoinsManager.Instance!.GetCoins());
         Assert.Equal(1, completed);
         Assert.DoesNotContain(train.railcars, static car => car.railcarIsLoaded);
-        // Empty now, it passes the unloading station and stops to load again.
+        // The empty train passes the unloading station and stops to load again.
         Assert.True(run.StepUntil(() => train.currentTrainStopTrigger == Search.All<TrainStopTrigger>()[0], 60));
         Assert.Equal(2, store.railcarsDelivered);
     }
@@ -76,7 +76,7 @@ public class TrainTests
     }
 
     [Fact]
-    public void A_train_rebuilt_at_a_station_is_served_anew()
+    public void Train_rebuilt_at_a_station_is_loaded_again()
     {
         using var run = Ride(out var train, static s => AddStation(s, 70, CargoType.coal, loads: true));
         Assert.True(run.StepUntil(() => train.currentTrainStopTrigger is { checkAnimEnd: true }, 30));
@@ -86,7 +86,7 @@ public class TrainTests
     }
 
     [Fact]
-    public void A_station_widens_the_view_for_as_long_as_it_works()
+    public void Working_station_widens_the_view()
     {
         using var run = FreshRun.Start();
         run.Load(static s =>
@@ -108,7 +108,7 @@ public class TrainTests
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]
-    public void A_finger_turns_the_view_only_while_it_can_turn_back(float timeScale, bool turns)
+    public void Camera_can_be_turned_by_hand_only_while_it_can_turn_back(float timeScale, bool turns)
     {
         using var run = FreshRun.Start();
         run.Load(static s => s.Object("Rig").Add<TrainCamera>().cameraSettings = [new() { allowMove = true }]);
@@ -127,7 +127,7 @@ public class TrainTests
     [InlineData(0, 0, 0, 0)]
     [InlineData(1, 0, 0, 0.01f)]
     [InlineData(2, 1, 2, 0.54f)]
-    public void Load_grows_with_railcars_and_falls_with_power(int power, int empty, int full, float load)
+    public void Engine_load_grows_with_railcars_and_falls_with_power(int power, int empty, int full, float load)
     {
         using var run = FreshRun.Start();
         Assert.Equal(load, new SceneObject("Train").Add<TrainContainer>().CalculateLoadFactor(power, empty, full), 0.0001f);
@@ -140,7 +140,7 @@ public class TrainTests
     [InlineData(7, 1700)]
     [InlineData(90, int.MaxValue)]
     [InlineData(999, int.MaxValue)]
-    public void Prices_keep_the_upper_half_of_their_digits_and_never_turn_negative(int level, int price) =>
+    public void Prices_are_rounded_to_half_their_digits_and_never_negative(int level, int price) =>
         Assert.Equal(price, TrainUpgradesManager.CalculateUpgradeCost(level, 100, 1.5f));
 
     [Theory]
@@ -150,7 +150,7 @@ public class TrainTests
     [InlineData(99, 100)]
     [InlineData(1000, 1000)]
     [InlineData(7, 7)]
-    public void Halves_are_rounded_to_even(float value, int rounded) =>
+    public void Price_rounding_takes_halves_to_even(float value, int rounded) =>
         Assert.Equal(rounded, TrainUpgradesManager.RoundToSignificantHalfZeros(value));
 
     private static float[] Gaps(TrainContainer train) =>
@@ -160,7 +160,7 @@ public class TrainTests
                 .Select(static car => Vector3.Distance(car.animationPoints[0].Position, car.prevRailcar!.animationPoints[1].Position)),
         ];
 
-    /// <summary>A locomotive and two hoppers on a round track.</summary>
+    /// <summary>Starts a locomotive and two hoppers on a circular track.</summary>
     private static GameRun Ride(out TrainContainer train, Action<SceneBuilder>? add = null)
     {
         var run = FreshRun.Start(new RunOptions

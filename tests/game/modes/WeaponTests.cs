@@ -6,7 +6,7 @@ namespace Game.Tests.Modes;
 public class WeaponTests
 {
     [Fact]
-    public void Weapons_take_turns_and_the_chosen_one_shoots()
+    public void Weapons_replace_each_other_and_the_selected_one_shoots()
     {
         using var run = new FlowRun(main: static s =>
         {
@@ -35,14 +35,14 @@ public class WeaponTests
         Assert.Equal("01-", Seen());
         Assert.False(Plays(1, "show"));
         run.Run.Step(12);
-        // Chosen for too short a time to be shown.
+        // Selected too briefly to be shown.
         Choose(2);
         run.Run.Step(30);
         Assert.False(Plays(1, "show"));
         Assert.True(Plays(2, "show"));
         Assert.Equal("--2", Seen());
 
-        // Back while it is still leaving.
+        // Select the first one again while it is still sliding out.
         run.Run.Step(40);
         Choose(0);
         run.Run.Step(40);
@@ -62,7 +62,7 @@ public class WeaponTests
     }
 
     [Fact]
-    public void A_machine_gun_fires_from_the_jump_on_and_faster_than_its_vehicle()
+    public void Machine_gun_fires_after_the_jump_with_shots_faster_than_the_vehicle()
     {
         MachineGun? gun = null;
         using var run = new VehicleRun(build: (s, vehicle) =>
@@ -96,7 +96,7 @@ public class WeaponTests
     }
 
     [Fact]
-    public void Explosions_push_for_a_second_and_only_once()
+    public void Explosion_pushes_for_a_second_and_only_once()
     {
         using var run = FreshRun.Start();
         run.Load(static s =>

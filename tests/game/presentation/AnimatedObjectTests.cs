@@ -24,7 +24,8 @@ public sealed class AnimatedObjectTests : IDisposable
     private float Height => _lift.Transform.LocalPosition.Y - 10;
 
     /// <summary>
-    /// One letter a request, a number for frames: f forward, r reverse, d stop, s start pose, e end pose, 0 and 1 time scale.
+    /// Runs a script of requests: f plays forward, r in reverse, d stops, s and e set the start and end pose, 0 and 1 set the time
+    /// scale, and any other number runs that many frames.
     /// </summary>
     private void Play(string script)
     {
@@ -65,7 +66,7 @@ public sealed class AnimatedObjectTests : IDisposable
     [InlineData("loop f 270 once 100", 2, "start end")]
     [InlineData("own f 1 still 59", 1, "start")]
     [InlineData("own f 60 r 1 still 59", 1 - 1 / 60f, "start back")]
-    public void Requests_in_turn(string script, float height, string events)
+    public void Animation_reaches_its_pose_and_reports_its_events(string script, float height, string events)
     {
         Play(script);
         Assert.Equal(height, Height, 2);
@@ -73,7 +74,7 @@ public sealed class AnimatedObjectTests : IDisposable
     }
 
     [Fact]
-    public void Children_follow_starts_and_stops_and_keep_their_place_when_posed_unseen()
+    public void Linked_animations_start_and_stop_together()
     {
         var door = new SceneObject("Door");
         door.SetActive(false);
@@ -92,7 +93,7 @@ public sealed class AnimatedObjectTests : IDisposable
     }
 
     [Fact]
-    public void The_state_changes_only_when_the_curve_crosses_the_middle()
+    public void Object_is_switched_only_when_the_curve_crosses_the_middle()
     {
         var lamp = new SceneObject("Lamp");
         var dark = new SceneObject("Dark");

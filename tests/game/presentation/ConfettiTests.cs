@@ -26,7 +26,7 @@ public sealed class ConfettiTests : IDisposable
     private int Falling => _rain.AllBelow<Image>().Count;
 
     [Fact]
-    public void The_first_rain_is_dense_the_second_thin_and_both_run_dry()
+    public void Confetti_rains_densely_first_then_thinly_and_then_ends()
     {
         _rain.Show(1);
         _run.Step(30);
@@ -45,7 +45,7 @@ public sealed class ConfettiTests : IDisposable
     }
 
     [Fact]
-    public void A_rain_that_was_hidden_ends_and_can_be_asked_for_again()
+    public void Hidden_confetti_ends_and_can_be_started_again()
     {
         _rain.Show(1);
         _run.Step(30);

@@ -20,7 +20,7 @@ public sealed class FollowCameraTests : IDisposable
         GameManager.win = GameManager.liveOps = false;
     }
 
-    /// <summary>A rig above a car that stands still, both in empty space.</summary>
+    /// <summary>Builds a camera rig above a car that stands still, both in empty space.</summary>
     private void Build(MultiProjectTypeEnum edition, Action<CameraMove>? setUp = null)
     {
         GameManager.win = GameManager.liveOps = false;
@@ -66,7 +66,7 @@ public sealed class FollowCameraTests : IDisposable
     [InlineData("20 21 23 25 28 29 36", "80 120 - - 95 80")]
     [InlineData("24 27 31 34", "15 120 - - 95 15")]
     [InlineData("30", "110 120 120 140 60 110")]
-    public void Every_edition_has_its_views(string editions, string views)
+    public void Every_edition_has_its_own_field_of_view(string editions, string views)
     {
         foreach (var edition in editions.Split(' ').Select(static number => (MultiProjectTypeEnum)int.Parse(number)))
         {
@@ -89,7 +89,7 @@ public sealed class FollowCameraTests : IDisposable
     [InlineData(MultiProjectTypeEnum.Quenvoss, false, false, "16/4 2/2 8/1 16/4")]
     [InlineData(MultiProjectTypeEnum.Abrelo, true, false, "16/2 8/2 8/1 2/0.5")]
     [InlineData(MultiProjectTypeEnum.Zumbrel, true, false, "16/0.5 8/2 8/1 16/0.5")]
-    public void Speeds_go_by_edition_vehicle_and_mode(MultiProjectTypeEnum edition, bool isWide, bool isBonus, string speeds)
+    public void Camera_speed_depends_on_edition_vehicle_and_mode(MultiProjectTypeEnum edition, bool isWide, bool isBonus, string speeds)
     {
         State[] phases = [State.start, State.downhill, State.landing, State.finish];
         var seen = phases.Select(phase => CameraPhases.SpeedsOf(phase, edition, isWide, isBonus)).Select(static s => $"{s.Turn}/{s.View}");
@@ -97,7 +97,7 @@ public sealed class FollowCameraTests : IDisposable
     }
 
     [Fact]
-    public void A_wide_vehicle_and_the_bonus_mode_widen_the_leap()
+    public void Wide_vehicles_and_the_bonus_mode_widen_the_jump_view()
     {
         Assert.Equal(100, CameraPhases.ViewOf(State.jump, MultiProjectTypeEnum.Quenvoss, isWide: true, isBonus: false));
         Assert.Equal(140, CameraPhases.ViewOf(State.jump, Morvalt, isWide: false, isBonus: true));
@@ -106,7 +106,7 @@ public sealed class FollowCameraTests : IDisposable
     }
 
     [Fact]
-    public void A_won_run_shows_nothing_but_its_finish()
+    public void After_a_win_the_camera_changes_only_to_the_finish_view()
     {
         Build(Morvalt);
         _rig.SetState(State.flying);
@@ -118,9 +118,9 @@ public sealed class FollowCameraTests : IDisposable
         Assert.Equal(State.finish, _rig.cameraState);
     }
 
-    /// <summary>The camera looks down the rig's -y: at 62.5 degrees of pitch from 27.5 degrees above, straight behind.</summary>
+    /// <summary>The camera looks along the rig's -y axis. At 62.5° of pitch it is 27.5° above and straight behind the vehicle.</summary>
     [Fact]
-    public void On_the_slope_the_camera_stands_behind_and_above_the_vehicle_and_looks_at_it()
+    public void Slope_camera_is_behind_and_above_the_vehicle_and_looks_at_it()
     {
         Build(Morvalt, static rig => rig.deltaPos = Vector3.Zero);
         _car.Rotation = Maths.FromEuler(20, 0, 0);
@@ -135,7 +135,7 @@ public sealed class FollowCameraTests : IDisposable
     }
 
     [Fact]
-    public void A_turned_vehicle_turns_the_view_of_the_start_screen_twice()
+    public void Turned_vehicle_turns_the_start_screen_s_view_by_twice_its_angle()
     {
         Build(Olvane);
         _rig.rotationEuler0 = _rig.rotationEuler1 = Vector3.Zero;
@@ -145,7 +145,7 @@ public sealed class FollowCameraTests : IDisposable
     }
 
     [Fact]
-    public void Following_without_delay_keeps_the_rig_on_its_place()
+    public void Following_without_delay_keeps_the_rig_exactly_in_place()
     {
         Build(Olvane, static rig => rig.useLerpUpdatePosMethod = true);
         _body.Velocity = new Vector3(0, 0, 40);
@@ -157,7 +157,7 @@ public sealed class FollowCameraTests : IDisposable
     }
 
     [Fact]
-    public void The_view_arrives_at_its_goal()
+    public void Field_of_view_reaches_its_goal()
     {
         Build(Olvane);
         _rig.targetFieldOfView = 90;
@@ -167,7 +167,7 @@ public sealed class FollowCameraTests : IDisposable
     }
 
     [Fact]
-    public void Without_something_to_follow_the_rig_stands_still()
+    public void Camera_rig_stands_still_without_a_target()
     {
         Build(Morvalt);
         _rig.SetState(State.downhill);
@@ -179,9 +179,9 @@ public sealed class FollowCameraTests : IDisposable
         Assert.Equal((place, 50f), (_rig.Transform.Position, _rig.Cam.FieldOfView));
     }
 
-    /// <summary>The volume of the rig touches a wall in flight, then leaves it.</summary>
+    /// <summary>The camera rig's trigger touches a wall in flight and then leaves it.</summary>
     [Fact]
-    public void Scenery_lifts_the_camera_until_a_while_after_it_is_gone()
+    public void Scenery_lifts_the_camera_until_shortly_after_it_is_passed()
     {
         Build(Morvalt, static rig =>
         {
@@ -207,7 +207,7 @@ public sealed class FollowCameraTests : IDisposable
     }
 
     [Fact]
-    public void A_volume_turns_the_view_and_gives_back_what_nobody_changed()
+    public void Volume_turns_the_view_and_restores_the_settings_on_exit()
     {
         Build(Morvalt);
         var own = _rig.flyingAndLandingTargetRotationEuler;

@@ -40,7 +40,7 @@ public sealed class GuiRectAnimTests : IDisposable
     [InlineData(GuiRectAnim.AnimDirection.up, 50, 60 + 0.51f * 2020)]
     [InlineData(GuiRectAnim.AnimDirection.down, 50, 60 - 0.51f * 2020)]
     [InlineData(GuiRectAnim.AnimDirection.custom, 57, 52)]
-    public void A_panel_that_was_never_active_knows_where_it_hides(GuiRectAnim.AnimDirection direction, float x, float y)
+    public void Panel_that_was_never_active_knows_its_hidden_position(GuiRectAnim.AnimDirection direction, float x, float y)
     {
         _panel.myDirection = direction;
         _panel.hideOrDeltaPos = new Vector2(7, -8);
@@ -50,7 +50,7 @@ public sealed class GuiRectAnimTests : IDisposable
     }
 
     [Fact]
-    public void A_button_on_a_panel_takes_no_press_before_the_panel_has_slid_in()
+    public void Button_accepts_presses_only_after_its_panel_has_slid_in()
     {
         EventSystem.Ensure();
         _panel.speed = 2;
@@ -59,7 +59,7 @@ public sealed class GuiRectAnimTests : IDisposable
         button.OnClick.Add(() => _told.Add("bought"));
         Appear();
         _panel.Show();
-        // One unit before its place the player sees the panel standing there.
+        // One unit before its final position the panel looks as if it had arrived.
         while (Place.X > 51)
         {
             _run.TryPress("Buy");
@@ -77,7 +77,7 @@ public sealed class GuiRectAnimTests : IDisposable
     }
 
     [Fact]
-    public void Slides_while_time_stands_still_and_turns_round_from_where_it_is()
+    public void Panel_slides_while_the_game_is_paused_and_can_reverse_midway()
     {
         Appear();
         _panel.Show(() => _told.Add("done"));
@@ -107,7 +107,7 @@ public sealed class GuiRectAnimTests : IDisposable
     }
 
     [Fact]
-    public void Enters_from_one_side_and_leaves_to_the_other()
+    public void Panel_enters_from_one_side_and_leaves_to_the_other()
     {
         Appear();
         _panel.useOppositeExitDirection = true;
@@ -122,7 +122,7 @@ public sealed class GuiRectAnimTests : IDisposable
     [Theory]
     [InlineData(-1, true)]
     [InlineData(30, false)]
-    public void A_delayed_show_comes_unless_the_panel_is_hidden_meanwhile(int hideAfter, bool shown)
+    public void Delayed_show_is_cancelled_by_hiding_the_panel(int hideAfter, bool shown)
     {
         Appear();
         _panel.HideImmediately();
@@ -139,7 +139,7 @@ public sealed class GuiRectAnimTests : IDisposable
     }
 
     [Fact]
-    public void A_hidden_panel_hides_again_within_a_frame()
+    public void Hiding_a_hidden_panel_takes_one_frame()
     {
         Appear();
         _panel.disableObjectOnHide = false;
@@ -153,7 +153,7 @@ public sealed class GuiRectAnimTests : IDisposable
     }
 
     [Fact]
-    public void An_image_fades_out_and_is_switched_off()
+    public void Image_fades_out_and_is_switched_off()
     {
         var image = SceneObject.Element("Veil", _panel.Transform.Parent!.Parent!.Object).Add<Image>();
         image.Color = new Color(1, 0, 0, 0.5f);

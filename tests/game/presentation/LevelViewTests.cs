@@ -4,9 +4,9 @@ namespace Game.Tests.Presentation;
 
 public sealed class LevelViewTests
 {
-    /// <summary>The vehicle's own wish applies at the start of the run, the level's right after it.</summary>
+    /// <summary>The vehicle's settings are applied at the start of the run, and the level's right after them.</summary>
     [Fact]
-    public void A_level_has_the_last_word_over_its_vehicle()
+    public void Level_s_camera_settings_override_the_vehicle_s()
     {
         var vehicle = new Vector3(-1, 0, 0);
         var level = new Vector3(-2, 0, 0);
@@ -34,7 +34,7 @@ public sealed class LevelViewTests
     }
 
     [Fact]
-    public void Settings_change_only_what_they_name_and_the_turn_to_the_side()
+    public void Camera_settings_change_only_the_enabled_values()
     {
         CameraMove rig = null!;
         using var flow = new FlowRun(main: s =>

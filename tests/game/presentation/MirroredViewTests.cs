@@ -11,7 +11,7 @@ public sealed class MirroredViewTests : IDisposable
     }
 
     [Fact]
-    public void The_button_mirrors_the_picture_and_what_is_to_stay_readable()
+    public void Mirror_button_mirrors_the_view_but_keeps_texts_readable()
     {
         var camera = new SceneObject("Camera").Add<Camera>();
         camera.Object.Add<CameraMirror>();
@@ -29,7 +29,7 @@ public sealed class MirroredViewTests : IDisposable
         Assert.Equal(1 - place, camera.WorldToViewport(right).X, 0.0001f);
         Assert.Equal(new Vector3(-2, 3, 4), sign.Transform.LocalScale);
         Assert.Equal(1, Preferences.Get("CameraMirrorVertical", 0));
-        // The view goes on widening.
+        // The field of view can still change while mirrored.
         camera.FieldOfView = 90;
         Assert.Equal(0.5f - 0.5f / (10 * camera.Aspect), camera.WorldToViewport(right).X, 0.0001f);
 

@@ -25,7 +25,7 @@ public sealed class ParticleBufferTests : IDisposable
         [_buffer.firstParticle!.Get<ParticleSystem>()!, .. _buffer.AllBelow<ParticleSystem>(inactive: true)];
 
     [Fact]
-    public void Four_bursts_on_three_slots_use_the_first_one_twice()
+    public void Fourth_burst_reuses_the_first_of_three_slots()
     {
         for (var i = 1; i <= 4; i++)
             _service.ShowParticle(new Vector3(i, 0, 0), ParticleController.Type.sparkles, i);
@@ -36,7 +36,7 @@ public sealed class ParticleBufferTests : IDisposable
     }
 
     [Fact]
-    public void The_interval_is_shared_by_all_types_and_a_missing_pool_shows_nothing()
+    public void Minimum_interval_is_shared_by_all_particle_types()
     {
         _service.ShowParticle(default, ParticleController.Type.finishParticle, 1, 0.5f);
         _service.ShowParticle(default, ParticleController.Type.sparkles, 1, 0.5f);

@@ -1,6 +1,6 @@
 namespace Game.Tests.Presentation;
 
-/// <summary>Players with sources of their own, by the names of the clips they start.</summary>
+/// <summary>Components that play clips on their own audio sources. The tests compare the names of the started clips.</summary>
 public sealed class ScenePlayerTests : IDisposable
 {
     private readonly List<string> _lines = [];
@@ -33,7 +33,7 @@ public sealed class ScenePlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_list_is_played_in_turn_and_follows_the_sound_switch_with_one_loop()
+    public void Clip_list_plays_in_order_and_follows_the_sound_setting()
     {
         SfxManager.AudioEnabled = false;
         var player = new SceneObject("Radio").Add<AudioClipPlayer>();
@@ -51,7 +51,7 @@ public sealed class ScenePlayerTests : IDisposable
     }
 
     [Fact]
-    public void Comments_do_not_repeat_themselves_across_reloads()
+    public void Comments_do_not_repeat_across_reloads()
     {
         var heard = "";
         for (var level = 0; level < 6; level++)
@@ -69,7 +69,7 @@ public sealed class ScenePlayerTests : IDisposable
             _run.Step(5);
             heard += Played();
         }
-        // With two lines each, the only way not to repeat is to take turns.
+        // With only two lines of each kind, not repeating means alternating.
         Assert.Matches("^(ab){3}$|^(ba){3}$", Only("ab"));
         Assert.Matches("^(xy){3}$|^(yx){3}$", Only("xy"));
 
@@ -77,7 +77,7 @@ public sealed class ScenePlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_place_plays_on_unheard_while_sound_is_off_and_waits_for_its_last_clip()
+    public void Ambient_clips_play_on_muted_while_sound_is_off()
     {
         SfxManager.AudioEnabled = false;
         var place = new SceneObject("Birds").Add<PlayAudio>();

@@ -28,7 +28,7 @@ public sealed class SfxManagerTests : IDisposable
 
     public static TheoryData<string, bool, bool, bool, bool, bool, bool, float> Cases => new()
     {
-        // operation; ignored, sound on, playing before, as a loop; then: plays, from the start again, pitch
+        // The operation; clip ignored, sound on, already playing, as a loop. Expected: plays, restarted, pitch.
         { "once", false, true, false, false, true, true, 2 },
         { "once", false, true, true, true, true, true, 2 },
         { "once", false, false, false, false, false, false, 1 },
@@ -49,7 +49,7 @@ public sealed class SfxManagerTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void An_operation_meets_a_state(
+    public void Each_sound_operation_works_in_each_state(
         string operation, bool ignored, bool on, bool playing, bool looping, bool plays, bool anew, float pitch)
     {
         const ClipType clip = ClipType.engineLoop;
@@ -79,7 +79,7 @@ public sealed class SfxManagerTests : IDisposable
     }
 
     [Fact]
-    public void Switched_off_and_on_again_loops_come_back_at_the_volume_that_was_set()
+    public void Loops_return_at_their_set_volume_when_sound_is_switched_on_again()
     {
         var told = new List<bool>();
         void Listen() => told.Add(SfxManager.AudioEnabled);
@@ -103,7 +103,7 @@ public sealed class SfxManagerTests : IDisposable
     }
 
     [Fact]
-    public void Slots_that_are_empty_or_beyond_the_list_are_silent()
+    public void Missing_clips_are_silent()
     {
         foreach (var clip in new[] { ClipType.flag, ClipType.burnout, (ClipType)(-1) })
         {
@@ -114,7 +114,7 @@ public sealed class SfxManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_handler_counts_delay_and_duration_from_its_request()
+    public void Delay_and_duration_of_a_sound_count_from_its_request()
     {
         var handler = new SceneObject("Horn").Add<SfxPlayHandler>();
         handler.clips.Add(ClipType.engineLoop);

@@ -8,13 +8,13 @@ public sealed class ShaderFeatureTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
-    /// <summary>Cheap things stay, dear ones go, the least valuable first.</summary>
+    /// <summary>Expensive features are dropped, the least valuable first, until the material fits its budget.</summary>
     [Theory]
     [InlineData(330, "LightingBlinnPhong MainTexture NormalMap CubemapReflection")]
     [InlineData(300, "LightingBlinnPhong MainTexture NormalMap")]
     [InlineData(200, "LightingBlinnPhong MainTexture")]
     [InlineData(100, "LightingLambert MainTexture")]
-    public void A_material_makes_do_with_its_budget(int budget, string used)
+    public void Material_keeps_the_features_that_fit_its_budget(int budget, string used)
     {
         var picture = new RenderTexture(4, 4);
         var material = new Material();
@@ -36,7 +36,7 @@ public sealed class ShaderFeatureTests : IDisposable
     [InlineData(0, true, "Color")]
     [InlineData(1, true, "VertexColor")]
     [InlineData(2, false, "ColorAndVertexColor")]
-    public void White_is_no_colour_of_its_own(int mode, bool isRed, string used)
+    public void White_material_needs_no_colour_feature(int mode, bool isRed, string used)
     {
         var material = new Material { Color = isRed ? new Color(1, 0, 0) : Color.White };
         material.SetInt("_FeatureMask", 1);
@@ -51,7 +51,15 @@ public sealed class ShaderFeatureTests : IDisposable
     [InlineData(BlendMode.Cutout, "TransparentCutout", 1, 0, 1, "_ALPHATEST_ON", 2450)]
     [InlineData(BlendMode.Fade, "Transparent", 5, 10, 0, "_ALPHABLEND_ON", 3000)]
     [InlineData(BlendMode.Transparent, "Transparent", 1, 10, 0, "_ALPHAPREMULTIPLY_ON", 3000)]
-    public void Blend_modes_leave_nothing_of_each_other(BlendMode mode, string tag, int from, int to, int depth, string keyword, int queue)
+    public void Changing_the_blend_mode_resets_all_settings_of_the_old_one(
+        BlendMode mode,
+        string tag,
+        int from,
+        int to,
+        int depth,
+        string keyword,
+        int queue
+    )
     {
         var material = new Material();
         foreach (var other in Enum.GetValues<BlendMode>())

@@ -2,7 +2,7 @@ using Game.Tests.Vehicles;
 
 namespace Game.Tests.Presentation;
 
-/// <summary>A vehicle is put into a volume and out of it again.</summary>
+/// <summary>Tests of the slow-motion volume, with a vehicle that is moved into it and out again.</summary>
 public sealed class SlowMotionTests : IDisposable
 {
     private static readonly Vector3 Inside = new(0, 0.6f, 100);
@@ -41,7 +41,7 @@ public sealed class SlowMotionTests : IDisposable
     [InlineData(12, 0.2f)]
     [InlineData(9, 0.4f)]
     [InlineData(4, 1)]
-    public void Time_is_slow_while_the_vehicle_is_inside(int edition, float scale)
+    public void Time_is_slow_while_the_vehicle_is_in_the_volume(int edition, float scale)
     {
         Build(edition);
         Put(Inside);
@@ -53,7 +53,7 @@ public sealed class SlowMotionTests : IDisposable
     }
 
     [Fact]
-    public void After_a_win_time_speeds_up_slowly_and_is_not_slowed_again()
+    public void Time_speeds_up_gradually_after_a_win_and_is_not_slowed_again()
     {
         Build();
         Put(Inside);
@@ -69,7 +69,7 @@ public sealed class SlowMotionTests : IDisposable
     }
 
     [Fact]
-    public void A_win_while_time_slows_down_turns_it_round()
+    public void Win_during_the_slowdown_reverses_it()
     {
         Build();
         _volume.ForceSlowMotion();
@@ -81,7 +81,7 @@ public sealed class SlowMotionTests : IDisposable
     }
 
     [Fact]
-    public void A_timed_volume_holds_for_real_seconds_wherever_the_vehicle_is()
+    public void Timed_slow_motion_lasts_for_its_real_time_wherever_the_vehicle_is()
     {
         Build(setUp: static volume =>
         {
@@ -99,7 +99,7 @@ public sealed class SlowMotionTests : IDisposable
     }
 
     [Fact]
-    public void The_target_draws_the_vehicle()
+    public void Volume_pulls_the_vehicle_toward_the_target()
     {
         Build(setUp: static volume =>
         {

@@ -4,9 +4,9 @@ namespace Game.Tests.Presentation;
 
 public sealed class SparksAndFirstViewTests
 {
-    /// <summary>The sparks go to the contact; what carries the component is the vehicle itself.</summary>
+    /// <summary>The component sits on the vehicle itself, so it must move only the sparks to the contact.</summary>
     [Fact]
-    public void Sparks_of_a_hit_leave_the_vehicle_in_its_place()
+    public void Sparks_move_to_the_contact_without_moving_the_vehicle()
     {
         ParticleSystem burst = null!;
         Transform hull = null!;
@@ -28,9 +28,9 @@ public sealed class SparksAndFirstViewTests
         Assert.InRange(burst.Transform.Position.Y, -0.1f, 0.1f);
     }
 
-    /// <summary>Otherwise the screen stays empty for the rest of the run.</summary>
+    /// <summary>Without it the screen would stay empty for the rest of the run.</summary>
     [Fact]
-    public void A_view_that_ends_at_the_first_press_gives_the_picture_back()
+    public void Main_camera_returns_when_the_first_press_ends_the_opening_view()
     {
         CameraMove rig = null!;
         CameraPOV view = null!;

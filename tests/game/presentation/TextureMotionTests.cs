@@ -15,7 +15,7 @@ public sealed class TextureMotionTests : IDisposable
     }
 
     [Fact]
-    public void Water_flows_round_and_round()
+    public void Water_texture_scrolls_and_wraps_around()
     {
         var (surface, place) = Surface();
         surface.SetActive(false);
@@ -28,7 +28,7 @@ public sealed class TextureMotionTests : IDisposable
     }
 
     [Fact]
-    public void Several_pieces_of_water_flow_as_one()
+    public void Water_pieces_scroll_in_step()
     {
         var asset = new Material();
         var pieces = new Renderer[3];
@@ -53,7 +53,7 @@ public sealed class TextureMotionTests : IDisposable
     [InlineData(StadionBannerSwapUV.WrapMode.pingpong, 0, 1, 0)]
     [InlineData(StadionBannerSwapUV.WrapMode.loop, 0, 1, 1)]
     [InlineData(StadionBannerSwapUV.WrapMode.once, 0, 1, 1)]
-    public void A_banner_slides_and_rests(StadionBannerSwapUV.WrapMode mode, float atStart, float afterOne, float afterTwo)
+    public void Banner_texture_slides_and_pauses(StadionBannerSwapUV.WrapMode mode, float atStart, float afterOne, float afterTwo)
     {
         var (surface, place) = Surface();
         var banner = surface.Add<StadionBannerSwapUV>();

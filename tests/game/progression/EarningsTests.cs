@@ -26,7 +26,7 @@ public class EarningsTests
     [InlineData(-50, 1, 0)]
     [InlineData(3600, 1, 2000)]
     [InlineData(86400, 1.5f, 7500)]
-    public void The_time_away_pays_up_to_a_limit_and_only_once(int seconds, float multiplier, uint paid)
+    public void Offline_time_pays_up_to_a_limit_and_only_once(int seconds, float multiplier, uint paid)
     {
         using var run = Open();
         CarParameterManager.Instance!.currentParameters.coinsMultiplier = multiplier;
@@ -44,7 +44,7 @@ public class EarningsTests
     [InlineData(900, true, Board.playMenu)]
     [InlineData(902, true, Board.offlineEarnings)]
     [InlineData(902, false, Board.playMenu)]
-    public void The_offer_comes_after_a_quarter_of_an_hour_if_there_is_a_video(int seconds, bool hasVideo, Board shown)
+    public void Offline_offer_appears_after_15_minutes_if_there_is_a_video(int seconds, bool hasVideo, Board shown)
     {
         using var run = Open();
         run.StepSeconds(1);
@@ -56,7 +56,7 @@ public class EarningsTests
     }
 
     [Fact]
-    public void A_ticket_multiplies_like_a_video()
+    public void Ticket_multiplies_offline_earnings_like_a_video()
     {
         using var run = Open(tickets: 1);
         CarParameterManager.Instance!.currentParameters.coinsMultiplier = 1;
@@ -65,14 +65,14 @@ public class EarningsTests
         Earnings.ButtonWatchAd();
         Assert.Equal(8000u, Coins);
         run.StepSeconds(2.1);
-        // The next time is a new one.
+        // The next time away is paid separately.
         FlowRun.Boards.ShowBoard(Board.offlineEarnings);
         Earnings.ButtonGet();
         Assert.InRange(Coins, 8000u, 8002u);
     }
 
     [Fact]
-    public void A_while_of_more_pay_doubles_first_and_triples_next()
+    public void Earnings_boost_doubles_first_and_triples_next()
     {
         using var run = Open();
         Assert.False(More.DoubleEarningsIsOn());
@@ -92,7 +92,7 @@ public class EarningsTests
     }
 
     [Fact]
-    public void A_while_that_starts_as_the_last_one_ends_is_a_whole_one()
+    public void Earnings_boost_started_as_the_last_one_ends_lasts_its_full_time()
     {
         using var run = Open();
         More.EnableDoubleEarnings();
@@ -105,7 +105,7 @@ public class EarningsTests
     }
 
     [Fact]
-    public void The_offer_of_more_pay_comes_at_some_attempts()
+    public void Earnings_boost_is_offered_only_at_some_attempts()
     {
         using var run = Open();
         Assert.True(Enumerable.Range(0, 13).All(attempts =>

@@ -9,7 +9,7 @@ public class FortuneWheelTests
     [InlineData(4321, 4300, 8600, 12000)]
     [InlineData(9999, 9900, 19000, 29000)]
     [InlineData(12345, 12000, 24000, 37000)]
-    public void Coins_grow_with_the_prices(int price, int one, int two, int three)
+    public void Coin_prizes_grow_with_the_upgrade_prices(int price, int one, int two, int three)
     {
         using var run = new FlowRun(main: s => s.Object("Upgrades").Add<Car2DParameters>().priceCurve = Curve.Constant(price)).Start();
         Assert.Equal(
@@ -19,7 +19,7 @@ public class FortuneWheelTests
     }
 
     [Fact]
-    public void A_paid_spin_rests_on_the_drawn_slot_and_pays_once()
+    public void Paid_spin_stops_at_the_drawn_slot_and_pays_once()
     {
         using var run = WheelRun();
         var wheel = FortuneWheelPopup.Instance!;
@@ -30,7 +30,7 @@ public class FortuneWheelTests
         {
             var before = (wallet.CoinsValue, wallet.GemsValue, CarParameterManager.Instance!.engineUpgradeIndex);
             wheel.ButtonGoByCoins();
-            // The way round: closed in mid-spin and opened again, the buttons are back.
+            // Closing the wheel during a spin and opening it again brings the buttons back.
             wheel.ButtonClose();
             wheel.Show();
             wheel.ButtonGoByCoins();
@@ -57,7 +57,7 @@ public class FortuneWheelTests
     }
 
     [Fact]
-    public void The_first_free_spin_comes_after_half_a_minute()
+    public void First_free_spin_comes_after_30_seconds()
     {
         using var run = WheelRun();
         var timer = Search.First<FortuneUnlockTimer>()!;
@@ -71,7 +71,7 @@ public class FortuneWheelTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_queued_wheel_waits_for_the_play_menu(bool inBonusMode)
+    public void Queued_fortune_wheel_waits_for_the_play_menu(bool inBonusMode)
     {
         using var run = WheelRun();
         GameManager.PopupType = PopupTypeEnum.FortuneWheel;

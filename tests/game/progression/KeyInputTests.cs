@@ -3,7 +3,7 @@ namespace Game.Tests.Progression;
 public class KeyInputTests
 {
     [Fact]
-    public void One_of_a_group_shows_for_the_last_key()
+    public void Object_for_the_last_pressed_key_is_shown()
     {
         using var run = FreshRun.Start(new RunOptions
         {

@@ -5,7 +5,7 @@ namespace Game.Tests.Progression;
 public class MysteryBoxTests
 {
     [Fact]
-    public void Every_box_needs_more_videos_and_only_one_holds_a_vehicle()
+    public void Each_mystery_box_needs_more_videos_and_only_one_holds_a_vehicle()
     {
         using var run = new FlowRun(main: static s =>
         {

@@ -2,7 +2,7 @@ using Game.Tests.Flow;
 
 namespace Game.Tests.Progression;
 
-/// <summary>A game whose result page has its panels, texts and needle, with what pays and is paid beside it.</summary>
+/// <summary>A game with a complete result screen, a wallet and upgrades.</summary>
 internal sealed class PageRun : IDisposable
 {
     private readonly FlowRun _run;
@@ -43,7 +43,7 @@ internal sealed class PageRun : IDisposable
 
     public static float NeedleAngle => Maths.DeltaAngle(0, Page.multiplierIndicator!.indicatorRotateTrans!.LocalEuler.Z);
 
-    /// <summary>The buttons and panels that are to be seen.</summary>
+    /// <summary>Names of the visible buttons and panels.</summary>
     public static string Shown =>
         string.Join(' ', Page.AllBelow<GuiRectAnim>(inactive: true).Where(static p => p.show).Select(static p => p.Name));
 

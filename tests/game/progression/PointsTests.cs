@@ -6,14 +6,14 @@ public sealed class PointsTests
 {
     private const int CoinsPerTrick = 30;
 
-    // Turns about the nose and about the side, one after the other, in degrees.
+    // A roll and then a flip, in degrees.
     [Theory]
     [InlineData(175, 0, 0)]
     [InlineData(185, 0, CoinsPerTrick)]
     [InlineData(0, -185, CoinsPerTrick)]
     [InlineData(0, 1000, 3 * CoinsPerTrick)]
     [InlineData(185, -185, 4 * CoinsPerTrick)]
-    public void Rolls_and_flips_pay_and_a_streak_pays_by_its_length(float roll, float pitch, int coins)
+    public void Rolls_and_flips_pay_and_several_in_a_row_pay_more(float roll, float pitch, int coins)
     {
         using var run = Start(out var body);
         PointsManager.Instance!.StartCheckingPoints();
@@ -28,7 +28,7 @@ public sealed class PointsTests
     [Theory]
     [InlineData(2, 0)]
     [InlineData(3, 24)]
-    public void A_long_flight_pays_for_its_time(int seconds, int coins)
+    public void Long_flight_pays_for_its_air_time(int seconds, int coins)
     {
         using var run = Start(out _);
         PointsManager.Instance!.StartCheckingPoints();
@@ -40,7 +40,7 @@ public sealed class PointsTests
     }
 
     [Fact]
-    public void What_still_runs_at_the_end_is_in_the_sum_that_the_page_shows()
+    public void Air_time_at_the_end_of_the_run_is_included_in_the_reward()
     {
         using var run = Start(out _);
         var shown = Ui.Element<UiText>(Ui.Canvas("Canvas"), "Sum", Place.Sized(100, 50));

@@ -7,14 +7,14 @@ public class ResultPageTests
 {
     private const int Much = 1_000_000_000;
 
-    // A full wallet needs no help with the first upgrade. What is too much stops at the largest amount.
+    // The wallet is full, so the run doesn't have to pay for the first upgrade. Excessive rewards stop at the largest amount.
     [Theory]
     [InlineData(Morvalt, "1", 1000, 1500)]
     [InlineData(Morvalt, "2", 1000, 2000)]
     [InlineData(Ulvestra, "2", 6000, 9000)]
     [InlineData(Morvalt, "9000000", 1000, int.MaxValue)]
     [InlineData(Ulvestra, "9000000", int.MaxValue, int.MaxValue)]
-    public void A_run_pays_by_upgrades_level_and_edition_and_only_once(
+    public void Run_pays_once_by_upgrades_level_and_edition(
         MultiProjectTypeEnum edition,
         string multiplier,
         int reward,
@@ -33,7 +33,7 @@ public class ResultPageTests
     }
 
     [Fact]
-    public void Who_closes_the_game_on_the_page_is_paid_when_he_comes_back_and_only_once_and_keeps_his_win()
+    public void Closing_the_game_on_the_result_screen_loses_neither_coins_nor_the_win()
     {
         var data = Directory.CreateTempSubdirectory("owed").FullName;
         uint owed = 0;
@@ -56,7 +56,7 @@ public class ResultPageTests
     [InlineData(Lussomar, 900, "<color=#00E7FF>1,234</color>")]
     [InlineData(Dreskal, 900, "<color=#FFCC00>1,234</color>")]
     [InlineData(Dreskal, 5000, "<color=#FFCC00>5,000</color>")]
-    public void The_farthest_run_is_told_in_the_colour_of_the_edition(MultiProjectTypeEnum edition, int before, string text)
+    public void New_record_is_shown_in_the_edition_s_colour(MultiProjectTypeEnum edition, int before, string text)
     {
         using var run = new PageRun(edition);
         var best = PageRun.Page.hiscoreTxt = Ui.Element<UiText>(PageRun.Page.Object, "Best", Place.Sized(100, 50));
@@ -69,7 +69,7 @@ public class ResultPageTests
     [Theory]
     [InlineData(false, 301, 351)]
     [InlineData(true, 0, 0)]
-    public void An_honest_run_pays_for_the_first_upgrade(bool skipped, int least, int most)
+    public void First_run_pays_for_the_first_upgrade_unless_skipped(bool skipped, int least, int most)
     {
         using var run = new PageRun(Morvalt);
         GameManager.skipWasUsed = skipped;
@@ -78,7 +78,7 @@ public class ResultPageTests
         Assert.InRange((int)PageRun.Wallet.CoinsValue, least, most);
     }
 
-    // What the player finds once all has arrived.
+    // The buttons that are visible once all have slid in.
     [Theory]
     [InlineData(Morvalt, false, false, true, true, "Get Video Needle")]
     [InlineData(Morvalt, true, true, true, true, "Video Needle Next")]
@@ -87,7 +87,14 @@ public class ResultPageTests
     [InlineData(Morvalt, true, false, true, true, "Video Needle Next2")]
     [InlineData(Morvalt, true, false, true, false, "Get Video Needle")]
     [InlineData(Morvalt, true, true, false, false, "Get Video Needle")]
-    public void The_buttons_fit_the_outcome(MultiProjectTypeEnum edition, bool won, bool unlocks, bool hasNext, bool hasNext2, string shown)
+    public void Result_buttons_match_the_outcome(
+        MultiProjectTypeEnum edition,
+        bool won,
+        bool unlocks,
+        bool hasNext,
+        bool hasNext2,
+        string shown
+    )
     {
         using var run = new PageRun(edition, hasNext: hasNext, hasNext2: hasNext2);
         if (!unlocks)
@@ -96,7 +103,7 @@ public class ResultPageTests
         PageRun.ShowPage();
         run.Run.Step(400);
         Assert.Equal(shown, PageRun.Shown);
-        // Another board came and went; the run is not settled again.
+        // Opening another board in between must not calculate the reward again.
         FlowRun.Boards.ShowBoard(Board.settings);
         run.Run.Step(60);
         Assert.Equal("", PageRun.Shown);
@@ -106,7 +113,7 @@ public class ResultPageTests
     }
 
     [Fact]
-    public void The_needle_pays_what_it_points_at()
+    public void Multiplier_needle_pays_what_it_points_at()
     {
         var paid = new HashSet<int>();
         for (var stop = 0; stop < 12; stop++)
@@ -127,7 +134,7 @@ public class ResultPageTests
     }
 
     [Fact]
-    public void A_refused_video_lets_the_needle_swing_on_and_the_plain_reward_stands()
+    public void Needle_swings_on_after_a_cancelled_video_and_the_reward_stays()
     {
         using var run = new PageRun(Morvalt);
         QvPluginsBinding.Instance!.firstRVForFree = false;
@@ -151,7 +158,7 @@ public class ResultPageTests
     }
 
     [Fact]
-    public void A_needle_out_of_sight_stops_without_a_warning()
+    public void Stopping_a_hidden_needle_causes_no_warning()
     {
         using var run = new PageRun(Morvalt);
         PageRun.ShowPage();
@@ -162,7 +169,7 @@ public class ResultPageTests
     }
 
     [Fact]
-    public void Two_presses_ask_for_one_video()
+    public void Two_presses_request_only_one_video()
     {
         using var run = new PageRun(Morvalt);
         QvPluginsBinding.Instance!.firstRVForFree = false;

@@ -36,7 +36,7 @@ public sealed class RosterTests
     private static void WaitForCar(FlowRun run) => Assert.True(run.Run.StepUntil(static () => Roster.IsCarLoaded, 2));
 
     [Fact]
-    public void A_vehicle_is_announced_when_everything_follows_it()
+    public void Selected_vehicle_is_announced_once_it_is_fully_set_up()
     {
         using var run = Make().Start();
         WaitForCar(run);
@@ -61,7 +61,7 @@ public sealed class RosterTests
     [InlineData(11.9, 1, false)]
     [InlineData(13, 3, true)]
     [InlineData(-5000, 1, false)]
-    public void Time_away_counts_for_the_waiting_vehicle(double hours, int waitingAfter, bool unlocked)
+    public void Time_away_counts_toward_the_next_vehicle(double hours, int waitingAfter, bool unlocked)
     {
         var data = Directory.CreateTempSubdirectory("roster").FullName;
         try
@@ -73,7 +73,7 @@ public sealed class RosterTests
             later.Start();
 
             Assert.Equal(unlocked, Roster.IsCarUnlocked(1));
-            // The special one has no place in the queue.
+            // Special vehicles are not part of the queue.
             Assert.Equal(waitingAfter == 1 ? "B" : "C", Roster.NormalCarParameters[Roster.WaitingForUnlockCarID].name);
             Assert.Equal(unlocked ? "B" : "A", Roster.SelectedCarSettings!.name);
             var left = Roster.GetSecondsToNextCarUnlock();
@@ -104,7 +104,7 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void The_timer_unlocks_while_the_game_runs_and_waits_for_the_next()
+    public void Timer_unlocks_a_vehicle_during_the_game_and_restarts_for_the_next()
     {
         using var run = Make().Start();
         Clock.Shift(TimeSpan.FromSeconds(43195));
@@ -118,7 +118,7 @@ public sealed class RosterTests
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 3)]
-    public void Videos_unlock_a_vehicle(int id, int videos)
+    public void Watching_videos_unlocks_a_vehicle(int id, int videos)
     {
         using var run = Make().Start();
         for (var i = 1; i <= videos; i++)
@@ -134,7 +134,7 @@ public sealed class RosterTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_vehicle_after_the_waiting_one_is_no_gift_for_who_has_it(bool hasIt)
+    public void Owned_vehicle_is_not_given_again(bool hasIt)
     {
         using var run = Make().Start();
         Preferences.Set("cu3", hasIt ? 1 : 0);
@@ -146,11 +146,11 @@ public sealed class RosterTests
     private static void Request(int id, string field) => typeof(NewCarCounterManager)
         .GetField(field, System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.SetValue(Roster, id);
 
-    /// <param name="forced">Vehicle of the level, which a special one may replace.</param>
+    /// <param name="forced">The level's own vehicle, which a special one may replace.</param>
     [Theory]
     [InlineData(0, null)]
     [InlineData(2, "A")]
-    public void A_lent_vehicle_is_gone_after_its_run_and_the_chosen_one_is_back(int chosen, string? forced)
+    public void Lent_vehicle_is_replaced_by_the_selected_one_after_its_run(int chosen, string? forced)
     {
         using var run = Make(static roster => roster.carParameters[3].specialType = 4, forced).Start();
         Preferences.Set("cu2", 1);
@@ -173,7 +173,7 @@ public sealed class RosterTests
     [Theory]
     [InlineData("C", 3, false)]
     [InlineData("Gone", 0, true)]
-    public void A_level_brings_its_own_vehicle_if_there_is_one(string forced, int selected, bool isError)
+    public void Level_brings_its_own_vehicle_if_it_has_one(string forced, int selected, bool isError)
     {
         using var run = Make(forced: forced).Start();
 
@@ -183,7 +183,7 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void Forced_vehicles_come_first_where_the_choice_stays()
+    public void Forced_vehicle_is_listed_first_where_the_default_one_stays()
     {
         using var run = Make(static roster => roster.useDefaultWithForcedVehicles = true, forced: "C").Start();
 
@@ -192,7 +192,7 @@ public sealed class RosterTests
     }
 
     [Fact]
-    public void Value_bars_span_the_roster_and_are_full_when_all_are_alike()
+    public void Value_bars_compare_all_vehicles_and_are_full_if_all_are_equal()
     {
         using var run = Make().Start();
 

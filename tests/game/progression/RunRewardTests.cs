@@ -6,10 +6,10 @@ public class RunRewardTests
     [InlineData(40, 120)]
     [InlineData(150, 400)]
     [InlineData(250, 550)]
-    public void The_first_metres_pay_best(int metres, int coins)
+    public void Side_view_pays_the_first_metres_best(int metres, int coins)
     {
         var reward = new RunReward();
-        reward.AddDistance(metres);
+        reward.AddSideViewDistance(metres);
         Assert.Equal(coins, reward.Total);
     }
 
@@ -18,7 +18,7 @@ public class RunRewardTests
     [InlineData(RewardRule.Gathered, 1, false, 1000, 500, 0)]
     [InlineData(RewardRule.Gathered, 2, true, 2000, 1000, 200)]
     [InlineData(RewardRule.ByLevel, 3, true, 9000, 4500, 900)]
-    public void Vehicles_that_earn_more_do_so_from_the_doubled_bonus(
+    public void Vehicle_bonus_is_a_share_of_the_multiplied_bonus(
         RewardRule rule,
         int times,
         bool earnsMore,
@@ -37,7 +37,7 @@ public class RunRewardTests
     [InlineData(RewardRule.FirstRun, 100_000, 1550, 1649)]
     [InlineData(RewardRule.NextUpgrade, 100, 799, 840)]
     [InlineData(RewardRule.NextUpgrade, 0, 799, 840)]
-    public void Some_runs_pay_the_same_whatever_was_gathered(RewardRule rule, int gathered, int least, int most)
+    public void First_run_and_next_upgrade_rewards_ignore_the_gathered_coins(RewardRule rule, int gathered, int least, int most)
     {
         var reward = new RunReward();
         reward.Add(gathered);
@@ -46,7 +46,7 @@ public class RunRewardTests
     }
 
     [Fact]
-    public void A_win_never_pays_less_than_the_same_run_as_a_loss()
+    public void Win_never_pays_less_than_the_same_run_as_a_loss()
     {
         RunReward won = new(), lost = new();
         won.Add(1000);

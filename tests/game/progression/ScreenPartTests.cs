@@ -7,7 +7,7 @@ public sealed class ScreenPartTests
     [InlineData(26, 0.5f, "50%")]
     [InlineData(75, 0.5f, "50%")]
     [InlineData(90, 1, "100%")]
-    public void A_gauge_goes_to_the_nearest_allowed_value(float value, float filled, string text)
+    public void Gauge_shows_the_nearest_allowed_value(float value, float filled, string text)
     {
         using var run = FreshRun.Start();
         CustomIndicator gauge = null!;
@@ -33,7 +33,7 @@ public sealed class ScreenPartTests
     [InlineData(30, 50)]
     [InlineData(50, 60)]
     [InlineData(100, 80)]
-    public void A_level_bends_the_speed_limit(float limit, float result)
+    public void Level_sets_its_own_speed_limit(float limit, float result)
     {
         using var run = FreshRun.Start();
         Assert.Equal(limit, SpeedLimitPerLevel.TryOverrideSpeedLimit(limit));
@@ -49,7 +49,7 @@ public sealed class ScreenPartTests
     }
 
     [Fact]
-    public void Elements_are_clamped_about_the_middle_of_their_parent()
+    public void Elements_are_clamped_around_the_middle_of_their_parent()
     {
         using var run = FreshRun.Start();
         ImageRectClamp small = null!, large = null!;
@@ -69,7 +69,7 @@ public sealed class ScreenPartTests
     }
 
     [Fact]
-    public void Points_of_the_view_lie_on_the_canvas_as_its_pivot_says()
+    public void World_positions_map_to_the_canvas_relative_to_its_pivot()
     {
         using var run = FreshRun.Start();
         Camera camera = null!;
@@ -89,7 +89,7 @@ public sealed class ScreenPartTests
     }
 
     [Fact]
-    public void Input_is_switched_once_and_comes_back_with_the_player()
+    public void Input_is_switched_off_once_and_returns_with_the_player()
     {
         using var run = FreshRun.Start();
         run.Load(static s => { });
@@ -110,7 +110,7 @@ public sealed class ScreenPartTests
     }
 
     [Fact]
-    public void A_lock_outlasts_the_arrival_of_its_button()
+    public void Button_stays_locked_for_a_while_after_it_has_slid_in()
     {
         using var run = FreshRun.Start();
         Button button = null!;

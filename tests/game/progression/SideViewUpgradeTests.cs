@@ -5,7 +5,7 @@ namespace Game.Tests.Progression;
 public class SideViewUpgradeTests
 {
     [Fact]
-    public void The_car_begins_anew_on_every_level_and_prices_go_on()
+    public void Side_view_upgrades_restart_on_each_level_at_continuing_prices()
     {
         using var run = new FlowRun(
             MultiProjectTypeEnum.Farrowen,

@@ -10,7 +10,7 @@ public class StoreTests
     [InlineData(9999, 14000, 2)]
     [InlineData(37500, 56000, 2)]
     [InlineData(52500, 78000, 4)]
-    public void A_video_pays_once_and_by_the_prices(int price, int coins, int gems)
+    public void Store_video_pays_once_and_by_the_upgrade_prices(int price, int coins, int gems)
     {
         using var run = StoreRun(price, withTabs: false);
         QvPluginsBinding.isInReview = false;
@@ -30,7 +30,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void The_store_leads_back_to_where_it_was_opened()
+    public void Store_returns_to_the_board_it_was_opened_from()
     {
         using var run = StoreRun(100, withTabs: false);
         FlowRun.Boards.ShowBoard(Board.levelSelect);
@@ -41,7 +41,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void The_store_opens_on_its_last_tab_and_closes_to_the_menu()
+    public void Store_opens_on_its_last_tab_and_closes_to_the_menu()
     {
         using var run = StoreRun(100, withTabs: true);
         var told = new List<string>();

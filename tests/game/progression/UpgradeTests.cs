@@ -49,7 +49,7 @@ public sealed class UpgradeTests
     [InlineData(100, 50, 100, 0, 200)]
     [InlineData(100, 250, 100, 0, 300)]
     [InlineData(3e9f, 0, 100, 0, int.MaxValue)]
-    public void Prices_follow_the_bent_curve(float curve, int linear, int multiplier, int toAdd, int price)
+    public void Upgrade_prices_follow_their_curve(float curve, int linear, int multiplier, int toAdd, int price)
     {
         var remote = $"""
             GAME_PRICE_CURVE_LINEAR_FACTOR_PERCENTAGES = {linear}
@@ -72,7 +72,7 @@ public sealed class UpgradeTests
     [InlineData(100, 200)]
     [InlineData(150, 300)]
     [InlineData(199, 398)]
-    public void Levels_lead_from_record_to_record(int level, float torque)
+    public void Upgrades_interpolate_between_the_configured_values(int level, float torque)
     {
         using var run = Open();
         Upgrades.ChangeEngineVal(level);
@@ -89,9 +89,9 @@ public sealed class UpgradeTests
         Assert.Equal((0, 199), (Upgrades.engineUpgradeIndex, Upgrades.maxUnlockedEngineUpgradeIndex));
     }
 
-    /// <summary>Whoever hears of a step finds all earlier ones done.</summary>
+    /// <summary>When an event of a purchase is raised, all earlier steps must be complete.</summary>
     [Fact]
-    public void A_purchase_goes_its_steps_in_order()
+    public void Purchase_takes_its_steps_in_order()
     {
         using var run = Open(coins: 250);
         var seen = new List<string>();
@@ -101,7 +101,7 @@ public sealed class UpgradeTests
         void Paid(uint before, uint after) => Look("paid");
         void Upgraded(int level) => Look("upgraded");
         VibrationController.vibrationEnabled = true;
-        // Short taps come with pauses, and earlier runs in this process had theirs.
+        // Vibrations have a minimum interval, and an earlier test in this process may have used it up.
         Assert.True(run.Run.StepUntil(() =>
         {
             Vibration.PlayLightVibe(false);
@@ -125,7 +125,7 @@ public sealed class UpgradeTests
     }
 
     [Fact]
-    public void Without_coins_exactly_one_button_offers_a_video_and_keeps_it()
+    public void Exactly_one_button_offers_a_video_without_coins_and_keeps_it()
     {
         using var run = Open(remoteValues: "_GAME_VERSION_ON_STORE = 99.0");
         run.Run.Step(3);
@@ -133,13 +133,13 @@ public sealed class UpgradeTests
         var offering = Assert.Single(Buttons, static button => button.state == UpgradeButton.State.forVideo);
         Assert.All(Buttons, button => Assert.Equal(button == offering, button.Get<Button>()!.Interactable));
 
-        // Affordable: the others may be bought, and the offer was not drawn anew.
+        // With enough coins all buttons sell for coins.
         CoinsManager.Instance!.AddCoins(5000, true, false);
         Assert.All(Buttons, static button => Assert.Equal(UpgradeButton.State.forCoins, button.state));
     }
 
     [Fact]
-    public void Taps_that_were_meant_for_coins_start_no_video()
+    public void Taps_on_a_button_that_just_became_a_video_offer_start_no_video()
     {
         using var run = Open(coins: 100, remoteValues: "_GAME_VERSION_ON_STORE = 99.0\n_GAME_FORCE_UPGRADE_FOR_VIDEO = true");
         run.Run.Step(3);
@@ -152,7 +152,7 @@ public sealed class UpgradeTests
         Assert.Equal(UpgradeButton.State.forVideo, Buttons[0].state);
         Assert.Equal(Board.playMenu, FlowRun.Boards.CurrentBoard);
 
-        // Taps without effect don't make the player wait longer.
+        // Ineffective taps must not lengthen the wait.
         Buttons[0].ButtonAction();
         run.Run.Step(3);
         Assert.NotEqual(Board.playMenu, FlowRun.Boards.CurrentBoard);
@@ -161,7 +161,7 @@ public sealed class UpgradeTests
     [Theory]
     [InlineData(0, false)]
     [InlineData(5000, true)]
-    public void What_the_time_away_paid_can_be_spent_at_once(int earned, bool canPay)
+    public void Offline_earnings_can_be_spent_at_once(int earned, bool canPay)
     {
         using var run = Open(coins: 0);
         CoinsManager.Instance!.AllowToOpenCoinsStore = false;
@@ -173,7 +173,7 @@ public sealed class UpgradeTests
     }
 
     [Fact]
-    public void A_full_row_of_lights_pays_a_bonus_and_the_button_lives_on()
+    public void Full_row_of_lights_pays_a_bonus_and_starts_a_new_row()
     {
         using var run = Open(coins: 100000, build: static upgrades =>
         {
@@ -192,7 +192,7 @@ public sealed class UpgradeTests
         Assert.Equal(coins + 500, CoinsManager.Instance.coinsValueFast);
         Assert.False(Buttons[0].Get<Button>()!.Interactable);
 
-        // Hidden in the middle of it.
+        // Hide and show the button during its animation.
         run.Run.Step(10);
         Buttons[0].Object.SetActive(false);
         Buttons[0].Object.SetActive(true);

@@ -21,7 +21,7 @@ public class VehicleBoardTests
     [Theory]
     [InlineData(7, "app first, network, special a, special b, special unlisted, app late, app had, plain 0, plain 1")]
     [InlineData(5, "app late, network, special a, special b, special unlisted, app had, app first, plain 0, plain 1")]
-    public void What_can_be_earned_by_a_visit_stands_at_the_top(int unlocked, string expected)
+    public void Vehicles_earned_by_a_store_visit_are_listed_first(int unlocked, string expected)
     {
         List<DisplayAppEnumType> promotions = [DisplayAppEnumType.Bexhal, DisplayAppEnumType.Abrelo, DisplayAppEnumType.Corvash];
         var order = CarSelectPanel.DisplayOrder(Roster, car => promotions.IndexOf(car.crossPromoType), id => id == unlocked, [1, 2]);
@@ -32,17 +32,17 @@ public class VehicleBoardTests
     [InlineData(true, false, "unlockedObjects unlockedContent", 1)]
     [InlineData(false, true, "lockedObjects temporaryUnlocked", 1)]
     [InlineData(false, false, "lockedObjects lockedContent temporaryLocked", 0.35f)]
-    public void A_tile_shows_its_vehicles_state(bool unlocked, bool tried, string expected, float tint)
+    public void Tile_shows_the_state_of_its_vehicle(bool unlocked, bool tried, string expected, float tint)
     {
         using var run = TileRun(out var tile);
         tile.SetButtonState(unlocked, tried, true);
         Assert.Equal((expected, tint), (Shown(tile), tile.carImage!.Color.R));
-        // The same state again leaves what somebody else has changed.
+        // Setting the same state again must not undo changes by other code.
         tile.lockedObjects[0].SetActive(!unlocked ^ true);
         var changed = Shown(tile);
         tile.SetButtonState(unlocked, tried, true);
         Assert.Equal(changed, Shown(tile));
-        // Also a vehicle that was lent and is then unlocked for good.
+        // A vehicle that was lent can be unlocked for good later.
         tile.SetButtonState(true, tried, true);
         tile.SetButtonState(true, false, true);
         Assert.Contains("unlockedContent", Shown(tile));
@@ -50,13 +50,13 @@ public class VehicleBoardTests
     }
 
     [Fact]
-    public void The_board_scrolls_once_to_what_was_unlocked_and_keeps_time()
+    public void Vehicle_board_scrolls_once_to_a_new_vehicle_and_shows_the_time()
     {
         using var run = BoardRun().Start();
         var list = Search.First<ScrollView>()!;
         var tiles = Search.All<CarSelectButton>();
         Assert.Equal(5, CarSelectPanel.Instance!.EnabledCarButtons);
-        // The roster tells the time every second.
+        // The roster updates the time every second.
         run.Run.Step(65);
         Assert.Equal([false, true, false, false, false], tiles.Select(static tile => tile.timerObject!.ActiveSelf));
         FlowRun.Boards.ShowBoard(Board.carSelect);

@@ -27,7 +27,7 @@ public sealed class WalletTests
     [InlineData("-3", null, 0u, "-3")]
     [InlineData("4294967295", null, 4294967295u, "4294967295")]
     [InlineData("4294967296", null, 0u, "4294967296")]
-    public void Stored_coins_are_read_and_old_saves_carried_over(string? text, int? old, uint coins, string? textAfter)
+    public void Stored_coins_are_read_from_new_and_old_saves(string? text, int? old, uint coins, string? textAfter)
     {
         using var run = Open(() =>
         {
@@ -44,7 +44,7 @@ public sealed class WalletTests
     }
 
     [Fact]
-    public void Coins_are_live_at_once_and_stored_when_saved_or_spent()
+    public void Coins_count_at_once_and_are_stored_when_saved_or_spent()
     {
         using var run = Open();
 
@@ -61,7 +61,7 @@ public sealed class WalletTests
     }
 
     [Fact]
-    public void Wallets_neither_overflow_nor_fall_below_nothing()
+    public void Wallet_neither_overflows_nor_falls_below_zero()
     {
         using var run = Open(static () =>
         {
@@ -83,7 +83,7 @@ public sealed class WalletTests
     }
 
     [Fact]
-    public void Extreme_mode_has_coins_of_its_own_and_shares_the_gems()
+    public void Extreme_mode_has_its_own_coins_but_shares_the_gems()
     {
         using var run = Open(static () => Preferences.Set("coinsValueString", "70"));
         Wallets.AddGems(5, true, false);

@@ -6,7 +6,7 @@ namespace Game.Tests.Sdk;
 public class ConsentTests
 {
     [Fact]
-    public void AsksAtTheStartAndTellsWhatWasDecided()
+    public void Consent_is_asked_for_at_the_start_and_the_decision_reported()
     {
         using var run = new SdkRun();
         var service = Core.GetService<IConsentService>()!;
@@ -34,7 +34,7 @@ public class ConsentTests
     [InlineData("ResponseFailed", "no network")]
     [InlineData("ResponseReceived", "{broken")]
     [InlineData("ResponseReceived", """{"consents":null}""")]
-    public void FailedViewDoesNotStopTheOthers(string method, string text)
+    public void Failed_consent_view_does_not_block_later_ones(string method, string text)
     {
         using var run = new SdkRun();
         var service = Core.GetService<IConsentService>()!;
@@ -47,7 +47,7 @@ public class ConsentTests
     }
 
     [Fact]
-    public void ViewThatCannotBeShownKeepsTheOtherAnswers()
+    public void Consent_view_that_cannot_be_shown_keeps_earlier_answers()
     {
         using var run = new SdkRun(
             SdkRun.Consent.Replace("Palvane.AdvertisingId.AdvertisingIdentifierConsentView", typeof(BrokenView).FullName),
@@ -72,7 +72,7 @@ public class ConsentTests
     }
 
     [Fact]
-    public async Task WithoutConfigurationEveryAskFails()
+    public async Task Consent_requests_fail_without_a_configuration()
     {
         using var run = new SdkRun("");
         var service = Core.GetService<IConsentService>()!;
@@ -85,7 +85,7 @@ public class ConsentTests
     }
 
     [Fact]
-    public void PlayerCanChangeTheDecisionLater()
+    public void Player_can_change_the_consent_later()
     {
         using var run = new SdkRun();
         run.Decide(("A", true));

@@ -8,7 +8,7 @@ namespace Game.Tests.Sdk;
 public class OutsideServicesTests
 {
     [Fact]
-    public void AnalyticsFollowTheConsent()
+    public void Analytics_follow_the_consent()
     {
         using var run = new SdkRun();
         var analytics = Core.GetService<IFirebaseService>()!;
@@ -28,7 +28,7 @@ public class OutsideServicesTests
     }
 
     [Fact]
-    public void AttributionStartsOnceAfterAllConsents()
+    public void Attribution_starts_once_after_all_consents()
     {
         using var run = new SdkRun(SdkRun.Consent + ""","appsFlyer":{"devKey":"key"}""");
         var attribution = Core.GetService<IAttributionService>()!;
@@ -48,7 +48,7 @@ public class OutsideServicesTests
     [InlineData("""{"af_status":"Non-organic"}""", "ad_network, organic", ConversionStatus.Received)]
     [InlineData("""{"campaign":"spring"}""", "campaign, spring", ConversionStatus.Received)]
     [InlineData("{broken", null, ConversionStatus.Failed)]
-    public void ConversionDataBecomesUserProperties(string data, string? property, ConversionStatus status)
+    public void Conversion_data_becomes_user_properties(string data, string? property, ConversionStatus status)
     {
         using var run = new SdkRun();
         run.Analytics.Calls.Clear();
@@ -60,7 +60,7 @@ public class OutsideServicesTests
     }
 
     [Fact]
-    public void RemoteValuesPatchTheConfigurationBeforeTheServices()
+    public void Remote_values_patch_the_configuration_before_services_start()
     {
         Recorder? store = null;
         var started = false;
@@ -71,7 +71,7 @@ public class OutsideServicesTests
             """,
             () => store = Recorder.Register(AndroidFirebaseRemoteConfig.FirebaseRemoteConfigJavaClass, (method, arguments) => method switch
             {
-                // The plug-in may start anew while it is asked the first time.
+                // The plug-in may restart during the first request.
                 "getConfigEntries" when reads++ == 0 => throw new NativeException("restarted"),
                 "getConfigEntries" => new Recorder(
                     static (inner, at) =>
@@ -106,7 +106,7 @@ public class OutsideServicesTests
     }
 
     [Fact]
-    public void SocialEventsWaitForTheirSdk()
+    public void Social_events_wait_for_their_SDK()
     {
         var isInitialized = false;
         Recorder? network = null;
@@ -136,7 +136,7 @@ public class OutsideServicesTests
     )]
     [InlineData("""{"access_token":"secret","expiration_timestamp":"99999999999999999"}""", "  31")]
     [InlineData("""{"access_token":"secret""", "  1")]
-    public void NoTextOfALoginTellsItsTokens(string answer, string expected)
+    public void Login_objects_never_print_their_tokens(string answer, string expected)
     {
         using var run = new SdkRun();
         var login = new LoginResult([null, false, answer], isLoggedIn: true);
@@ -148,7 +148,7 @@ public class OutsideServicesTests
     [InlineData("google.message_id=1 zentrik.gift=5 other=6", 1, "zentrik.gift=5")]
     [InlineData("zentrik.gift=5", 0, "")]
     [InlineData("", 0, "")]
-    public void TheMessageThatStartedTheGameIsReportedOnce(string extras, int reports, string kept)
+    public void Message_that_started_the_game_is_reported_once(string extras, int reports, string kept)
     {
         var bundle = new NativeBundle();
         foreach (var entry in extras.Split(' ', StringSplitOptions.RemoveEmptyEntries))

@@ -1,6 +1,6 @@
 namespace Game.Tests.Sdk;
 
-/// <summary>Stands for a class outside the game and remembers its calls.</summary>
+/// <summary>Stands in for a native class outside the game and records the calls to it.</summary>
 internal sealed class Recorder(Func<string, object?[], object?>? answer = null) : NativeObject
 {
     public List<string> Calls { get; } = [];

@@ -8,7 +8,7 @@ using Zentrik.HyperCasual.StandIns;
 
 namespace Game.Tests.Sdk;
 
-/// <summary>A run with all services, whose outside parts are recorded or answer as in the game.</summary>
+/// <summary>A run with all services. Their native parts are recorded or replaced by the game's stand-ins.</summary>
 internal sealed class SdkRun : IDisposable
 {
     public const string Consent =
@@ -41,7 +41,7 @@ internal sealed class SdkRun : IDisposable
 
     public IEnumerable<string> Errors => _run.Errors;
 
-    /// <summary>The consent platform answers, from a thread of its own.</summary>
+    /// <summary>Lets the consent platform answer, on another thread as on a device.</summary>
     public void Decide(params (string Template, bool Accepted)[] decisions)
     {
         var consents = string.Join(',', decisions.Select(static decision =>

@@ -7,7 +7,7 @@ public class TesterGuiTests
 {
     private const string Usual = "UR;DL;UL;DR;UL";
 
-    // Drags through places of the screen: 1 to 4 for its corners as they are read, 0 for the middle, | lets go.
+    // A drag across the screen: 1 to 4 are its corners in reading order, 0 is the middle, and | lifts the finger.
     [Theory]
     [InlineData(Usual, "23141", true)]
     [InlineData(Usual, "423141", true)]
@@ -18,7 +18,7 @@ public class TesterGuiTests
     [InlineData("ul;dl", "13", true)]
     [InlineData("ul;xx", "1313", false)]
     [InlineData("", "1234", false)]
-    public void A_drag_through_the_corners_shows_the_buttons(string sequence, string drag, bool shown)
+    public void Dragging_through_the_corners_opens_the_tester_buttons(string sequence, string drag, bool shown)
     {
         using var run = FreshRun.Start();
         var panel = new SceneObject("Panel").Add<TesterGUI>();
@@ -49,7 +49,7 @@ public class TesterGuiTests
     [Theory]
     [InlineData("TRUE", true)]
     [InlineData("true", false)]
-    public void The_publisher_lets_testers_in(string value, bool exists)
+    public void Tester_buttons_exist_only_if_enabled_remotely(string value, bool exists)
     {
         using var ads = new AdsRun("TESTER_GUI_ON = " + value);
         ads.StepSeconds(1);

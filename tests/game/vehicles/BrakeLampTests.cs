@@ -3,7 +3,7 @@ namespace Game.Tests.Vehicles;
 public class BrakeLampTests
 {
     [Fact]
-    public void Lamps_rest_in_their_own_colour_after_a_reload_while_braking()
+    public void Brake_lamps_return_to_their_own_colour_after_a_reload_while_braking()
     {
         using var run = FreshRun.Start();
         var asset = new Material { Color = Color.Blue };

@@ -53,7 +53,7 @@ public class CarDamageTests
     [InlineData(2, 0.4, 30)]
     [InlineData(2, 0.2, 15)]
     [InlineData(30, 0.4, 300)]
-    public void Dents_add_up_to_three_and_quick_hits_count_once(int hits, double pause, float weight)
+    public void Dents_add_up_to_a_limit_and_quick_hits_count_once(int hits, double pause, float weight)
     {
         using var crash = new Crash(detachFactor: 10);
         for (var i = 0; i < hits; i++)
@@ -67,7 +67,7 @@ public class CarDamageTests
     [InlineData(0, 0, -13)]
     [InlineData(0, 0, 60)]
     [InlineData(60, 0, 0)]
-    public void Slow_hits_and_other_sides_leave_no_dent(float x, float y, float z)
+    public void Slow_hits_and_hits_on_other_sides_leave_no_dent(float x, float y, float z)
     {
         using var crash = new Crash(detachFactor: 10);
         crash.Hit(new Vector3(x, y, z));
@@ -75,12 +75,12 @@ public class CarDamageTests
         Assert.True(crash.Damage.headlights[0].ActiveSelf);
     }
 
-    // Damage of 0.3 against the factor: below it nothing, above it one wheel, far above both.
+    // The damage is 0.3. Wheels come off if it exceeds the given factor: one, or both if it is far higher.
     [Theory]
     [InlineData(0.31f, 2)]
     [InlineData(0.25f, 1)]
     [InlineData(0.19f, 0)]
-    public void Hard_hits_tear_wheels_off(float factor, int left)
+    public void Hard_hits_tear_off_wheels(float factor, int left)
     {
         using var crash = new Crash(factor);
         crash.Hit(FrontalHit * 2);

@@ -2,14 +2,14 @@ namespace Game.Tests.Vehicles;
 
 public class CarPartTests
 {
-    // Falls at the hit after its counter; what belongs to the vehicle, is marked or is a trigger itself does not count.
+    // The part falls at the first hit beyond its counter. Hits by the vehicle's own parts, marked objects or triggers don't count.
     [Theory]
     [InlineData(0, "", "Default", false, 1)]
     [InlineData(2, "", "Default", false, 3)]
     [InlineData(0, "IgnoreHitCar", "Default", false, 0)]
     [InlineData(0, "", "Car", false, 0)]
     [InlineData(0, "", "Default", true, 0)]
-    public void A_part_falls_after_enough_hits(int counter, string tag, string layer, bool trigger, int fallsAt)
+    public void Part_falls_off_after_enough_hits(int counter, string tag, string layer, bool trigger, int fallsAt)
     {
         using var run = FreshRun.Start();
         CarPart part = null!;
@@ -42,7 +42,7 @@ public class CarPartTests
     }
 
     [Fact]
-    public void A_fallen_part_takes_its_dependants_along_and_the_speed_of_the_vehicle()
+    public void Fallen_part_takes_attached_parts_along_at_the_vehicle_s_speed()
     {
         using var run = FreshRun.Start();
         CarPart door = null!, mirror = null!;
@@ -69,7 +69,7 @@ public class CarPartTests
     }
 
     [Fact]
-    public void A_part_that_was_never_switched_on_stays_where_it_is()
+    public void Part_that_was_never_switched_on_stays_in_place()
     {
         using var run = FreshRun.Start();
         CarPart part = null!;

@@ -2,12 +2,12 @@ namespace Game.Tests.Vehicles;
 
 public class FlightTests
 {
-    // What is left of one second of boost, and whether it still pushes, after a touch held that long from the jump on.
+    // How long the finger is held from the jump on; what remains of one second of boost, and whether it still pushes.
     [Theory]
     [InlineData(0, 1f, false)]
     [InlineData(0.5, 0.5f, false)]
     [InlineData(2, 0f, false)]
-    public void The_boost_is_spent_only_while_the_finger_is_down(double held, float left, bool pushes)
+    public void Boost_is_used_only_while_the_finger_is_down(double held, float left, bool pushes)
     {
         using var run = new VehicleRun().Start();
         if (held > 0)
@@ -22,14 +22,14 @@ public class FlightTests
     }
 
     [Fact]
-    public void The_bar_is_full_before_the_ramp_has_given_any_boost()
+    public void Boost_bar_is_full_before_the_ramp_has_given_any_boost()
     {
         using var run = new VehicleRun();
         Assert.Equal(1, run.Vehicle.boostTimeNormalized);
     }
 
     [Fact]
-    public void Without_reserve_a_touch_boosts_for_a_moment_only_where_the_edition_allows_it()
+    public void Short_boost_without_reserve_works_only_in_some_editions()
     {
         foreach (
             var (edition, expected) in ((MultiProjectTypeEnum, int)[])[(MultiProjectTypeEnum.Morvalt, 0), (MultiProjectTypeEnum.Nexilo, 1)]
@@ -49,13 +49,13 @@ public class FlightTests
         }
     }
 
-    // The kick is added once a frame and dies down by itself: about 15 times the square of the boost.
+    // The push is applied once per frame and fades by itself. In total it adds about 15 times the square of the boost.
     [Theory]
     [InlineData(0.3f, 1.5f)]
     [InlineData(0.7f, 7.7f)]
     [InlineData(1.1f, 18.7f)]
     [InlineData(5f, 18.7f)]
-    public void The_jump_kicks_by_the_boost_of_the_upgrades(float jumpBoost, float kick)
+    public void Jump_pushes_the_vehicle_by_its_boost_upgrades(float jumpBoost, float kick)
     {
         using var run = new VehicleRun().Start();
         CarParameterManager.Instance!.currentParameters.jumpBoost = jumpBoost;
@@ -68,7 +68,7 @@ public class FlightTests
     }
 
     [Fact]
-    public void Nothing_kicks_while_time_stands()
+    public void Jump_push_stops_while_the_game_is_paused()
     {
         using var run = new VehicleRun().Start();
         CarParameterManager.Instance!.currentParameters.jumpBoost = 1;

@@ -2,13 +2,13 @@ namespace Game.Tests.Vehicles;
 
 public class LandingTests
 {
-    // A crate hit that long after the jump: it always scores once, but only later lands the vehicle and ends its driver's scream.
+    // When after the jump the vehicle hits a crate. It always scores once, but counts as a landing only later on.
     [Theory]
     [InlineData(12, 0.3, false)]
     [InlineData(12, 0.7, true)]
     [InlineData(16, 0.7, false)]
     [InlineData(16, 1.4, true)]
-    public void Hits_count_only_some_time_after_the_jump(int edition, double delay, bool lands)
+    public void Hits_count_as_a_landing_only_some_time_after_the_jump(int edition, double delay, bool lands)
     {
         SceneObject? crate = null;
         var scream = new RagdollAudio.AudioEntity { clip = new AudioClip("scream", new float[9600]), loop = true };
@@ -41,7 +41,7 @@ public class LandingTests
     }
 
     [Fact]
-    public void A_landed_vehicle_comes_to_rest_and_ends_the_run_once()
+    public void Landed_vehicle_comes_to_rest_and_ends_the_run_once()
     {
         using var run = new VehicleRun().Start();
         var ends = 0;
@@ -56,7 +56,7 @@ public class LandingTests
     }
 
     [Fact]
-    public void Who_only_trembles_has_come_to_rest()
+    public void Trembling_vehicle_counts_as_stopped()
     {
         using var run = new VehicleRun().Start();
         run.JumpInAir(12);
@@ -75,7 +75,7 @@ public class LandingTests
     }
 
     [Fact]
-    public void Who_is_at_the_top_of_a_leap_in_slow_motion_has_not_come_to_rest()
+    public void Vehicle_at_the_top_of_a_slow_motion_jump_does_not_count_as_stopped()
     {
         using var run = new VehicleRun().Start();
         run.JumpInAir(12);
@@ -88,7 +88,7 @@ public class LandingTests
     }
 
     [Fact]
-    public void In_a_protecting_volume_a_fast_hit_does_nothing_and_a_slow_one_brakes()
+    public void Fast_hit_in_a_protecting_volume_does_nothing_and_a_slow_one_brakes()
     {
         using var run = new VehicleRun().Start();
         run.Vehicle.undestroyableSemafor = 1;

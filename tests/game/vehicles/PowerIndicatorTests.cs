@@ -2,14 +2,14 @@ namespace Game.Tests.Vehicles;
 
 public class PowerIndicatorTests
 {
-    // The needle stands at that share of its full way when the run starts.
+    // The needle's position when the run starts, as a fraction of its full range.
     [Theory]
     [InlineData(0, 0.5f, 1.02f, 1f)]
     [InlineData(0.03f, 0.5f, 1.02f, 1f)]
     [InlineData(0.5f, 0.5f, 1.02f, 0.76f)]
     [InlineData(1, 0.5f, 1.02f, 0.5f)]
     [InlineData(1, 0, 1, 0.1f)]
-    public void The_needle_decides_the_power(float way, float least, float most, float power)
+    public void Needle_s_position_decides_the_power(float way, float least, float most, float power)
     {
         using var run = FreshRun.Start();
         PowerIndicator meter = null!;

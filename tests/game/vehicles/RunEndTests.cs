@@ -17,7 +17,7 @@ public class RunEndTests
     [InlineData(Way.Skip, Way.Stop, 1)]
     [InlineData(Way.Win, Way.Stop, 1)]
     [InlineData(Way.Skip, Way.Win, 1)]
-    public void A_run_ends_once_whoever_comes_first(Way first, Way second, int ends)
+    public void Run_ends_once_and_pays_its_distance_in_whichever_way_it_ends(Way first, Way second, int ends)
     {
         using var run = StartedRun();
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
@@ -33,7 +33,7 @@ public class RunEndTests
     }
 
     [Fact]
-    public void A_skip_before_the_jump_restarts_the_level()
+    public void Skipping_before_the_jump_restarts_the_level()
     {
         using var run = StartedRun();
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
@@ -43,9 +43,9 @@ public class RunEndTests
         Assert.True(vehicle == null);
     }
 
-    // There is no mission to try again, and what was collected is to be paid.
+    // A bonus run can't be repeated, and the coins collected so far must be paid.
     [Fact]
-    public void A_skipped_bonus_run_ends_on_its_page()
+    public void Skipped_bonus_run_ends_on_its_result_screen()
     {
         using var run = StartedRun();
         GameManager.liveOps = true;
@@ -59,7 +59,7 @@ public class RunEndTests
     }
 
     [Fact]
-    public void Wheels_seen_from_above_stop_smoking_at_the_win()
+    public void Wheels_stop_smoking_at_the_win_in_the_top_view()
     {
         using var run = new VehicleRun(MultiProjectTypeEnum.Nexilo, static (s, vehicle) =>
         {

@@ -5,7 +5,7 @@ public class RunStartTests
     private const int OnRamp = Freeze.PositionX | Freeze.PositionZ | Freeze.RotationY | Freeze.RotationZ;
     private const int Driving = Freeze.PositionX | Freeze.RotationY | Freeze.RotationZ;
 
-    // Drag while waiting, what is frozen then and after the start, the force that holds the vehicle down, whether it flies at once.
+    // The drag while waiting, the frozen axes then and after the start, the downforce, and whether the vehicle flies at once.
     [Theory]
     [InlineData(0, 10, OnRamp, Driving, 0, -10000, false)]
     [InlineData(4, 10, 0, 0, 0, 0, true)]
@@ -49,7 +49,7 @@ public class RunStartTests
     }
 
     [Fact]
-    public void A_waiting_vehicle_stays_where_it_stands()
+    public void Waiting_vehicle_stays_in_place()
     {
         using var run = new VehicleRun();
         run.Step(2);
@@ -59,7 +59,7 @@ public class RunStartTests
     }
 
     [Fact]
-    public void An_empty_slingshot_takes_the_vehicle_and_shooting_starts_the_run()
+    public void Shooting_the_vehicle_from_the_slingshot_starts_the_run()
     {
         using var run = new VehicleRun(build: static (s, _) => s.Object("Slingshot").Add<RampSlingshotController>());
         run.Start();

@@ -3,7 +3,7 @@ namespace Game.Tests.Vehicles;
 public class ShredderTargetTests
 {
     [Fact]
-    public void A_shredder_waits_for_the_vehicle_and_then_takes_what_it_has_room_for()
+    public void Shredder_waits_for_the_vehicle_and_then_takes_as_many_parts_as_fit()
     {
         ShredderTarget shredder = null!;
         var crates = new List<Body>();

@@ -19,7 +19,7 @@ public class SkidmarksTests
     [InlineData(0.15f, 1, 1)]
     [InlineData(0.15f, 0, 1)]
     [InlineData(0.15f, -0.1f, -1)]
-    public void A_point_joins_its_track_when_it_is_far_enough(float way, float intensity, int index)
+    public void Skid_mark_gets_a_new_point_only_after_some_distance(float way, float intensity, int index)
     {
         using var run = FreshRun.Start();
         var marks = Make(run);
@@ -31,7 +31,7 @@ public class SkidmarksTests
     [InlineData(0, 1)]
     [InlineData(1, 0)]
     [InlineData(-1, -1)]
-    public void Marks_lie_on_the_road_and_face_up(float x, float z)
+    public void Skid_marks_lie_on_the_road_and_face_up(float x, float z)
     {
         using var run = FreshRun.Start();
         var marks = Make(run);
@@ -40,7 +40,7 @@ public class SkidmarksTests
             last = marks.AddSkidMark(new Vector3(x, 0, z) * i, 1, last);
         run.Step();
         var mesh = marks.Get<MeshRenderer>()!.Mesh!;
-        // The first piece of a track has no length.
+        // The first piece of a skid mark has no length, so skip it.
         for (var i = 6; i < 12; i += 3)
         {
             var a = mesh.Vertices[mesh.Triangles[i]];
@@ -52,7 +52,7 @@ public class SkidmarksTests
     }
 
     [Fact]
-    public void Old_marks_give_way_and_do_not_come_back_after_a_clear()
+    public void Old_skid_marks_are_replaced_and_stay_away_after_a_clear()
     {
         using var run = FreshRun.Start();
         var marks = Make(run, maxMarks: 8);

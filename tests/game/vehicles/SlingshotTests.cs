@@ -2,13 +2,13 @@ namespace Game.Tests.Vehicles;
 
 public class SlingshotTests
 {
-    // A press at 1000 pixels allows a pull of 660, of which the band takes 144 by itself.
+    // A press at a height of 1000 pixels allows a pull of 660, of which the band takes up 144 by itself.
     [Theory]
     [InlineData(true, 0, 22, "25")]
     [InlineData(true, 200, 52, "75")]
     [InlineData(true, 900, 100, "100")]
     [InlineData(false, 200, 100, "100")]
-    public void Letting_go_shoots_by_the_pull_or_with_full_power(bool aims, int drag, int power, string release)
+    public void Slingshot_shoots_by_the_pull_or_with_full_power(bool aims, int drag, int power, string release)
     {
         RampSlingshotController sling = null!;
         using var run = new VehicleRun(build: (s, _) =>
@@ -20,7 +20,7 @@ public class SlingshotTests
         sling.HandleGameplayStart();
         Assert.Same(run.Vehicle, sling.carOnSlingshot);
 
-        // What is still held from the menu is no pull.
+        // A finger still held down from the menu must not pull the slingshot.
         run.Pointer.Up();
         run.Step(0.5);
         Assert.True(sling.SlingshotEnabled);

@@ -60,7 +60,7 @@ internal sealed class VehicleRun : IDisposable
         return this;
     }
 
-    /// <summary>High above the ground, so that nothing is touched for a while.</summary>
+    /// <summary>Starts a jump high above the ground, so that the vehicle touches nothing for a while.</summary>
     public VehicleRun JumpInAir(float height = 500)
     {
         Vehicle.SetParameters(CarParameterManager.Instance!.currentParameters);
@@ -80,7 +80,7 @@ internal sealed class VehicleRun : IDisposable
         Assert.Equal(0, exceptions);
     }
 
-    /// <summary>A box on four wheels.</summary>
+    /// <summary>Builds a box on four wheels.</summary>
     public static RearWheelDrive Build(SceneBuilder s)
     {
         var root = s.Object("Vehicle", at: new(0, 0.6f, 0));

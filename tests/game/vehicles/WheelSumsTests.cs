@@ -3,14 +3,14 @@ namespace Game.Tests.Vehicles;
 public class WheelSumsTests
 {
     [Fact]
-    public void Springs_follow_from_frequency_and_damping() =>
+    public void Spring_rates_follow_from_frequency_and_damping() =>
         Assert.Equal((40_000f, 6_400f), EasySuspension.SpringFor(400, 10, 0.8f));
 
     [Theory]
     [InlineData(30, 34.93f, 26.20f)]
     [InlineData(-30, -34.93f, -26.20f)]
     [InlineData(0, 0, 0)]
-    public void The_inner_wheel_turns_more(float command, float left, float right)
+    public void Inner_wheel_turns_more(float command, float left, float right)
     {
         using var run = FreshRun.Start();
         CarWheelsSteering steering = null!;
@@ -27,12 +27,12 @@ public class WheelSumsTests
         Assert.Equal(right, steering.wheels[1].SteerAngle, 0.01f);
     }
 
-    // Straight ahead, to the right, and behind an upright vehicle: full lock toward the point.
+    // Points ahead, to the right and behind the vehicle. The wheels turn toward them up to full lock.
     [Theory]
     [InlineData(0, 10, 0)]
     [InlineData(10, 0, 40)]
     [InlineData(-10, 0, -40)]
-    public void Steering_aims_at_the_point(float x, float z, float angle)
+    public void Wheels_steer_toward_a_point(float x, float z, float angle)
     {
         using var run = FreshRun.Start();
         CarWheelsSteering steering = null!;

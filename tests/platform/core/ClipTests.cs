@@ -31,7 +31,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void A_clip_played_once_ends_on_its_last_pose_and_the_queue_follows()
+    public void Clip_played_once_ends_on_its_last_pose_and_the_queue_follows()
     {
         _player.Play("up");
         _player.Queue("side");
@@ -49,7 +49,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void A_fade_asked_for_every_frame_arrives()
+    public void Crossfade_requested_in_every_frame_still_completes()
     {
         _player.Play("loop");
         for (var i = 0; i < 20; i++)
@@ -62,7 +62,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void Sampling_works_switched_off_wraps_and_allocates_nothing()
+    public void Sampling_a_clip_works_while_disabled_and_allocates_nothing()
     {
         _player.Enabled = false;
         _player.Sample("loop", -0.25f);
@@ -72,7 +72,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void Speed_in_real_time_survives_a_standing_clock()
+    public void Real_time_clips_play_while_the_game_is_paused()
     {
         var state = _player["loop"]!;
         _player.Play("loop");

@@ -50,7 +50,7 @@ public sealed class CopyTests : IDisposable
     }
 
     [Fact]
-    public void References_inside_lead_into_the_copy_and_those_outside_stay()
+    public void Copied_references_point_into_the_copy_unless_they_lead_outside()
     {
         var road = new SceneObject("Road");
         var root = new SceneObject("Car", road);
@@ -121,7 +121,7 @@ public sealed class CopyTests : IDisposable
     }
 
     [Fact]
-    public void Messages_find_operations_by_name()
+    public void Messages_call_methods_by_name()
     {
         var target = new SceneObject("Receiver").Add<Logger>();
         Messages.Send("Receiver", "Hidden", "x");

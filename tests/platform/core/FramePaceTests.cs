@@ -2,13 +2,14 @@ namespace Platform.Tests.Core;
 
 public sealed class FramePaceTests
 {
-    // Pictures of that many milliseconds for ten seconds: the frames that run, the most between two pictures, the seconds lost.
+    // Time per drawn frame in milliseconds. Expected after ten seconds: game frames run, most of them between two drawn
+    // frames, and seconds dropped.
     [Theory]
     [InlineData(50, 600, 3, 0)]
     [InlineData(16.4, 610, 1, 0)]
     [InlineData(7, 600, 1, 0)]
     [InlineData(200, 300, 6, 5)]
-    public void Slow_and_quick_pictures_leave_the_game_its_pace(double picture, int frames, int most, double lost)
+    public void Game_speed_does_not_depend_on_the_display_s_frame_rate(double picture, int frames, int most, double lost)
     {
         var pace = new FramePace();
         int ran = 0, highest = 0;

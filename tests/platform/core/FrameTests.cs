@@ -1,6 +1,6 @@
 namespace Platform.Tests.Core;
 
-/// <summary>One frame as a whole: the order of its phases, and what a failure in each of them leaves standing.</summary>
+/// <summary>Tests a whole frame: the order of its phases, and that an exception in one call doesn't stop the others.</summary>
 public sealed class FrameTests : IDisposable
 {
     private static readonly List<string> Seen = [];
@@ -52,7 +52,7 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
-    public void Phases_follow_one_another()
+    public void Phases_of_a_frame_run_in_order()
     {
         _run.Load(s =>
         {
@@ -96,7 +96,7 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
-    public void A_failure_ends_one_call_and_leaves_one_line()
+    public void Exception_ends_only_its_own_call_and_logs_one_line()
     {
         Faulty faulty = null!;
         _run.Load(s =>

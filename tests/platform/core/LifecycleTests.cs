@@ -24,7 +24,7 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void All_objects_exist_before_created_steps_which_run_parents_first()
+    public void All_objects_exist_before_OnCreated_which_runs_on_parents_first()
     {
         _run.Load(s =>
         {
@@ -37,7 +37,7 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void What_an_earlier_created_step_hides_is_created_when_it_is_shown()
+    public void Object_hidden_by_an_earlier_OnCreated_is_created_when_shown()
     {
         SceneObject panel = null!;
         _run.Load(s =>
@@ -53,7 +53,7 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void A_component_added_to_an_active_object_is_created_inside_the_call_else_at_activation()
+    public void Component_is_created_when_added_or_when_its_object_is_activated()
     {
         var target = new SceneObject("Target");
         target.Add<StepRecorder>();
@@ -67,7 +67,7 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void Deactivating_oneself_in_the_created_step_finishes_the_step_and_delays_the_first_frame()
+    public void Component_that_hides_itself_in_OnCreated_gets_its_first_frame_later()
     {
         StepRecorder part = null!;
         var finished = false;
@@ -85,7 +85,7 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void First_frame_waits_for_the_switch_and_may_be_a_routine()
+    public void OnFirstFrame_waits_until_the_component_is_enabled()
     {
         var steps = new List<string>();
         RoutineStarter part = null!;
@@ -117,7 +117,7 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void Off_and_inactive_differ()
+    public void Disabled_components_keep_their_routines_but_inactive_objects_do_not()
     {
         StepRecorder part = null!;
         _run.Load(s => part = Recorder(s.Object("A"), ""));
@@ -153,7 +153,7 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void A_destroyed_object_is_none_at_once_and_ends_with_the_frame()
+    public void Destroyed_object_equals_null_at_once_and_is_removed_after_the_frame()
     {
         StepRecorder part = null!;
         var aliveInside = false;
@@ -179,7 +179,7 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void Pause_keeps_game_time_and_tells_in_order()
+    public void Pause_stops_game_time_and_notifies_components_in_order()
     {
         _run.Load(s => Recorder(s.Object("A"), ""));
         _run.Step(60);

@@ -14,11 +14,11 @@ public sealed class PoseTests : IDisposable
     [InlineData(90, 0, 0, 90, 0, 0)]
     [InlineData(0, 270, 0, 0, 270, 0)]
     [InlineData(10, 200, 350, 10, 200, 350)]
-    public void Euler_angles_read_back(float x, float y, float z, float rx, float ry, float rz) =>
+    public void Euler_angles_read_back_as_set(float x, float y, float z, float rx, float ry, float rz) =>
         Near(new Vector3(rx, ry, rz), Maths.ToEuler(Maths.FromEuler(x, y, z)), 0.05f);
 
     [Fact]
-    public void Rotations_survive_euler_and_turn_the_left_handed_way()
+    public void Rotations_are_left_handed_and_survive_conversion_to_euler_angles()
     {
         for (var i = 0; i < 200; i++)
         {
@@ -31,7 +31,7 @@ public sealed class PoseTests : IDisposable
     }
 
     [Fact]
-    public void A_new_parent_keeps_the_world_pose()
+    public void Changing_the_parent_keeps_the_world_pose()
     {
         var parent = new SceneObject("Parent").Transform;
         parent.SetPose(new Vector3(3, 4, 5), Maths.FromEuler(10, 70, 30));
@@ -48,7 +48,7 @@ public sealed class PoseTests : IDisposable
     }
 
     [Fact]
-    public void A_flat_pivot_flattens_along_its_own_axis()
+    public void Flattened_parent_flattens_along_its_own_axis()
     {
         var pivot = new SceneObject("Pivot").Transform;
         pivot.Rotation = Maths.FromEuler(0, 0, 30);
@@ -64,7 +64,7 @@ public sealed class PoseTests : IDisposable
     }
 
     [Fact]
-    public void Smooth_damp_arrives_without_passing_the_target()
+    public void Smooth_damp_reaches_the_target_without_overshooting()
     {
         float value = 0, speed = 0;
         for (var i = 0; i < 120; i++)
@@ -77,7 +77,7 @@ public sealed class PoseTests : IDisposable
     }
 
     [Fact]
-    public void Curves_hold_repeat_and_weigh()
+    public void Curves_hold_or_repeat_beyond_their_ends_and_use_weighted_tangents()
     {
         var plain = new Curve(new CurveKey(0, 0, 0, 2), new CurveKey(1, 1, 0, 0));
         Assert.Equal(0.75f, plain.At(0.5f), 4);

@@ -19,7 +19,7 @@ public sealed class RoutineTests : IDisposable
     [InlineData(-1, 1, 1)]
     [InlineData(1, 0.5, 120)]
     [InlineData(1, 0, -1)]
-    public void Game_waits_take_exact_frames(double seconds, float scale, int frames)
+    public void Waits_in_game_time_take_an_exact_number_of_frames(double seconds, float scale, int frames)
     {
         Time.Scale = scale;
         var routine = _host.StartRoutine(Once(Wait.Seconds(seconds)))!;
@@ -42,7 +42,7 @@ public sealed class RoutineTests : IDisposable
     [Theory]
     [InlineData(1f, 500)]
     [InlineData(0.05f, 25)]
-    public void Physics_steps_keep_to_game_time(float scale, int expected)
+    public void Physics_steps_follow_game_time(float scale, int expected)
     {
         Time.Scale = scale;
         var counter = _host.Object.Add<StepCounter>();
@@ -69,7 +69,7 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
-    public void A_routine_can_stop_all_of_its_component_and_start_anew()
+    public void Routine_can_stop_all_routines_of_its_component_and_start_a_new_one()
     {
         var log = new List<string>();
         _host.StartRoutine(Old(), "old");
@@ -104,7 +104,7 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
-    public void Stopping_by_name_finds_all_of_that_name_only()
+    public void Stopping_routines_by_name_stops_all_and_only_those()
     {
         var a = _host.StartRoutine(Once(null), "blink")!;
         var b = _host.StartRoutine(Once(null), "blink")!;
@@ -117,7 +117,7 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
-    public void Waits_of_every_kind_end_in_their_phase()
+    public void Every_kind_of_wait_ends_in_its_phase_of_the_frame()
     {
         var log = new List<string>();
         _host.StartRoutine(Body());
@@ -146,7 +146,7 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
-    public void Delayed_calls_outlive_routines_and_inactive_objects_and_are_cancelled_by_method()
+    public void Delayed_calls_survive_deactivation_and_are_cancelled_by_method()
     {
         _host.CallLater(Ring, 0.1);
         _host.CallLater(Ring, 0.2);
@@ -170,7 +170,7 @@ public sealed class RoutineTests : IDisposable
     private void Stay() => _stays++;
 
     [Fact]
-    public void Awaits_resume_on_the_main_thread_while_the_game_stands_still()
+    public void Awaits_resume_on_the_main_thread_while_the_game_is_paused()
     {
         Time.Scale = 0;
         var thread = 0;

@@ -38,7 +38,7 @@ public sealed class SceneTests : IDisposable
     private static object Make(int piece)
     {
         Seen.Add($"piece {piece}, {Chance.Range(0, 1000)}");
-        // Longer than what is made between two pictures.
+        // Takes longer than the time available between two frames.
         Thread.Sleep(5);
         Rehearsal.Pause();
         return new object();
@@ -75,7 +75,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Reload_ends_all_old_objects_before_the_first_new_one()
+    public void Reload_destroys_all_old_objects_before_creating_new_ones()
     {
         _run.Load("Main");
         _run.Step();
@@ -95,7 +95,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Swapping_a_level_leaves_one_and_spares_what_was_moved_out()
+    public void Changing_a_level_scene_keeps_objects_that_were_moved_out_of_it()
     {
         _run.Load("Main");
         _run.Step();
@@ -112,7 +112,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void What_a_prepared_scene_shares_is_made_between_frames_and_the_game_notices_nothing()
+    public void Shared_assets_of_the_next_scene_are_built_between_frames_without_side_effects()
     {
         _run.Load("Main");
         _run.Step();
@@ -123,7 +123,7 @@ public sealed class SceneTests : IDisposable
         Assert.Single(Seen);
         var used = ContentStore.Shared("piece 0", static () => new object());
         Assert.True(new SceneObject("Live").Active);
-        // A load of another scene does not wait for the rest, which can be asked for again.
+        // Loading another scene doesn't wait for the remaining assets. They can be requested again later.
         Scenes.LoadAdding("Empty");
         _run.Step();
         Assert.Single(Seen);
@@ -143,7 +143,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Meshes_that_no_scene_asks_for_go_from_memory()
+    public void Unused_meshes_are_released_from_memory()
     {
         _run.Load("Main");
         var shown = ContentStore.Shared("shown", Wood);
@@ -162,7 +162,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Persistent_roots_survive_with_their_children_marked_children_do_not()
+    public void Persistent_marks_work_on_root_objects_only()
     {
         _run.Load("Main");
         var root = new SceneObject("Root");
@@ -177,7 +177,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Missing_things_are_none_and_failed_loads_leave_the_game_running()
+    public void Missing_assets_are_null_and_failed_loads_leave_the_game_running()
     {
         _run.Load("Main");
         Assert.Null(ContentStore.Load<SceneObject>("Nowhere"));
@@ -192,7 +192,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void A_later_assembly_replaces_entries_and_one_assembly_names_each_once()
+    public void Later_assembly_may_replace_content_but_no_assembly_registers_twice()
     {
         _run.Dispose();
         using (
@@ -222,7 +222,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Assets_are_the_same_until_destroyed_and_templates_never_step()
+    public void Assets_are_shared_until_destroyed_and_templates_never_run()
     {
         _run.Load("Main");
         var settings = ContentStore.Load<Settings>("Settings");
@@ -241,7 +241,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Stable_numbers_are_equal_in_every_load_and_unique()
+    public void Stable_numbers_are_unique_and_equal_in_every_load()
     {
         _run.Load("Main");
         _run.Step();

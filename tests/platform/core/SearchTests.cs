@@ -9,7 +9,7 @@ public sealed class SearchTests : IDisposable
     private sealed class Mark : Component;
 
     [Fact]
-    public void Searches_see_what_is_switched_off_and_what_is_hidden_only_when_asked()
+    public void Searches_find_disabled_components_and_on_request_inactive_objects()
     {
         SceneObject root = null!;
         _run.Load(s =>
@@ -32,7 +32,7 @@ public sealed class SearchTests : IDisposable
         Assert.Equal("Root", deep.Transform.Parent!.Above<Mark>()!.Name);
         Assert.Null(Search.Named("Deep"));
         Assert.Null(Search.Named(""));
-        // Scene order, not the order of creation.
+        // Results come in scene order, not in order of creation.
         new SceneObject("New", root).Add<Mark>();
         root.Transform.SetAsLastSibling();
         Assert.Equal("Last Root Off New", Names(Search.All<Mark>()));
@@ -40,7 +40,7 @@ public sealed class SearchTests : IDisposable
     }
 
     [Fact]
-    public void A_sibling_that_went_leaves_no_number_behind()
+    public void Number_of_a_destroyed_object_is_not_given_to_a_sibling()
     {
         var parent = new SceneObject("Parent");
         var first = new SceneObject("Crate", parent);

@@ -1,6 +1,6 @@
 namespace Platform.Tests.Core;
 
-/// <summary>Writes down every step it gets.</summary>
+/// <summary>Records every lifecycle call that it receives.</summary>
 public sealed class StepRecorder : Component
 {
     public static readonly List<string> Seen = [];

@@ -19,7 +19,7 @@ public sealed class StoreTests : IDisposable
     [InlineData("de-DE")]
     [InlineData("ar-SA")]
     [InlineData("tr-TR")]
-    public void Values_survive_a_restart_in_every_locale(string culture)
+    public void Preferences_survive_a_restart_in_every_locale(string culture)
     {
         CultureInfo.CurrentCulture = new CultureInfo(culture);
         using (Run())
@@ -42,7 +42,7 @@ public sealed class StoreTests : IDisposable
     [InlineData("x\tcoins\t12\ni\tlevel\t3\nnoise\nend\n", 11, 3, 1)]
     [InlineData("i\tcoins\t12\ni\tlev", 11, 2, 1)]
     [InlineData("", 11, 2, 1)]
-    public void One_bad_line_costs_no_more_than_itself(string damaged, int coins, int level, int errors)
+    public void Damaged_line_loses_only_its_own_value(string damaged, int coins, int level, int errors)
     {
         using (Run())
         {
@@ -65,19 +65,19 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_stays_until_a_whole_one_can_be_written()
+    public void Damaged_file_is_kept_until_a_complete_one_can_be_written()
     {
         using (Run())
             Preferences.Set("coins", 12);
         var file = Path.Combine(_folder, "preferences.txt");
         File.WriteAllText(file, "noise\n" + File.ReadAllText(file));
-        // As on a full disk, nothing can be written.
+        // Blocks writing, as a full disk would.
         var obstacle = Directory.CreateDirectory(file + ".new");
         using (var run = Run())
         {
             Assert.Equal(12, Preferences.Get("coins", 0));
             run.Step(200);
-            // Damaged, and could not be stored: not once for each try.
+            // One error for the damage and one for the failed write, not one for each attempt.
             Assert.Equal(2, run.Errors);
         }
         obstacle.Delete();
@@ -86,7 +86,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_serves_one_run_at_a_time()
+    public void Data_folder_is_used_by_one_run_at_a_time()
     {
         using (new FileStream(Path.Combine(_folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None))
             Assert.Throws<StartException>(Run);
@@ -97,7 +97,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_that_vanished_is_made_again()
+    public void Deleted_data_folder_is_created_again()
     {
         using (Run())
         {
@@ -109,7 +109,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_write_that_was_cut_short_leaves_the_old_file()
+    public void Interrupted_write_keeps_the_old_file()
     {
         using (Run())
             Preferences.Set("coins", 12);
@@ -126,7 +126,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_file_tells_the_facts_of_another_device()
+    public void Device_file_overrides_the_facts_about_the_device()
     {
         File.WriteAllText(
             Path.Combine(_folder, "device.txt"),
@@ -141,7 +141,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_killed_process_loses_a_second_at_most()
+    public void Killed_process_loses_at_most_a_second_of_changes()
     {
         using var run = Run();
         for (var i = 0; i < 200; i++)

@@ -14,7 +14,7 @@ public sealed class CameraTests
 
     [Theory]
     [MemberData(nameof(Eyes))]
-    public void Conversions_rays_and_planes_agree(string name, Action<Camera> set)
+    public void Screen_positions_rays_and_frustum_planes_agree(string name, Action<Camera> set)
     {
         using var run = new GameRun();
         Camera camera = null!;
@@ -51,7 +51,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void A_mirrored_camera_follows_its_field_of_view()
+    public void Mirrored_camera_follows_changes_of_its_field_of_view()
     {
         using var run = new GameRun();
         Camera camera = null!;
@@ -68,7 +68,7 @@ public sealed class CameraTests
     }
 
     [Fact]
-    public void The_main_camera_is_the_first_that_is_on()
+    public void Main_camera_is_the_first_enabled_one()
     {
         using var run = new GameRun();
         var cameras = new Camera[3];

@@ -12,7 +12,7 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void Playing_ends_with_the_last_particle()
+    public void Particle_system_stops_playing_with_its_last_particle()
     {
         using var run = new GameRun();
         ParticleSystem system = null!;
@@ -27,12 +27,12 @@ public sealed class EffectTests
         Assert.Equal((5, true), (system.Count, system.IsPlaying));
         run.Step(12);
         Assert.Equal((0, false), (system.Count, system.IsPlaying));
-        // A stopped system still emits what it is told, and that lives and dies.
+        // A stopped system still emits particles on request, and they live as usual.
         system.Emit(3);
         Assert.Equal((3, true), (system.Count, system.IsPlaying));
         run.Step(32);
         Assert.False(system.IsPlaying);
-        // Played again it bursts again.
+        // Playing it again repeats the burst.
         system.Play();
         run.Step(2);
         Assert.Equal(5, system.Count);
@@ -45,7 +45,7 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void Bursts_come_in_cycles_and_in_every_round()
+    public void Particle_bursts_repeat_in_cycles_and_in_every_loop()
     {
         using var run = new GameRun();
         ParticleSystem system = null!;
@@ -65,7 +65,7 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void A_moved_emitter_draws_no_streak()
+    public void Teleported_emitter_leaves_no_streak()
     {
         using var run = new GameRun();
         ParticleSystem system = null!;
@@ -86,7 +86,7 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void Systems_below_play_along_and_the_games_draws_stay()
+    public void Child_particle_systems_play_too_and_do_not_affect_the_game_s_random_numbers()
     {
         float Draw(bool particles)
         {
@@ -112,7 +112,7 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void A_trail_is_cut_when_it_pauses_and_stays_where_it_was_left()
+    public void Paused_trail_is_cut_and_stays_in_place()
     {
         using var run = new GameRun();
         TrailRenderer trail = null!;

@@ -2,7 +2,7 @@ using static Platform.Tests.Drawing.Picture;
 
 namespace Platform.Tests.Drawing;
 
-/// <summary>Water, wet roads, rows of lamps and all that moves by itself.</summary>
+/// <summary>Tests water, wet roads, rows of lamps and simplified meshes in drawn frames.</summary>
 public sealed class ElementTests
 {
     private static Mesh Wall(Func<Vector3, Vector2>? map = null) => new MeshBuilder { Variation = 0, TextureMap = map }
@@ -36,12 +36,12 @@ public sealed class ElementTests
     }
 
     [Fact]
-    public void A_row_of_lamps_lights_the_ground_at_each_lamp_and_only_while_it_is_on()
+    public void Row_of_lamps_lights_the_ground_at_each_lamp_only_while_it_is_on()
     {
         Light row = null!;
         using var picture = new Picture(s =>
         {
-            // From above: z is up in the picture.
+            // Seen from above, +z is up in the frame.
             var camera = AddCamera(s);
             camera.Transform.Position = new(0, 10, 0);
             camera.Transform.Rotation = Maths.FromEuler(90, 0, 0);
@@ -65,7 +65,7 @@ public sealed class ElementTests
     }
 
     [Fact]
-    public void Lamps_light_what_is_around_them_for_an_eye_that_is_near_enough()
+    public void Lamps_light_their_surroundings_if_the_camera_is_near_enough()
     {
         Light small = null!, large = null!;
         Camera camera = null!;
@@ -102,7 +102,7 @@ public sealed class ElementTests
     }
 
     [Fact]
-    public void Some_meshes_are_always_simple_in_the_plain_look()
+    public void Marked_meshes_are_always_simplified_in_low_quality()
     {
         using var picture = new Picture(static s =>
         {

@@ -30,7 +30,7 @@ public sealed class MeshBuilderTests
 
     [Theory]
     [MemberData(nameof(Solids))]
-    public void Solids_are_closed_and_look_outward(string name, Action<MeshBuilder> make, float volume)
+    public void Solids_are_closed_and_face_outward(string name, Action<MeshBuilder> make, float volume)
     {
         var builder = new MeshBuilder();
         make(builder);
@@ -52,7 +52,7 @@ public sealed class MeshBuilderTests
     }
 
     [Fact]
-    public void The_same_code_gives_the_same_mesh_without_the_games_draws()
+    public void Building_a_mesh_is_repeatable_and_uses_none_of_the_game_s_random_numbers()
     {
         Chance.Seed(5);
         var before = Chance.Value;

@@ -1,6 +1,6 @@
 namespace Platform.Tests.Drawing;
 
-/// <summary>A small run that is drawn off screen, 180 x 320.</summary>
+/// <summary>A run whose frames are drawn off screen at 180 x 320 pixels.</summary>
 internal sealed class Picture : IDisposable
 {
     private readonly GameRun _run = new(new RunOptions { Pictures = true, PictureWidth = 180 });
@@ -23,7 +23,7 @@ internal sealed class Picture : IDisposable
         Assert.Equal("", Gpu.TakeError());
     }
 
-    /// <summary>The mean colour of a small area; places are 0 to 1 from the lower left.</summary>
+    /// <summary>The mean colour of a small area. Positions go from 0 to 1, starting at the lower left.</summary>
     public Color At(float x, float y) => Mean(_last, x, y);
 
     public static Color Mean(Texture picture, float x, float y)
@@ -35,7 +35,7 @@ internal sealed class Picture : IDisposable
         return sum * (1 / 25f);
     }
 
-    /// <summary>The camera looks along +z from 10 units away and sees 5.6 x 10 units there.</summary>
+    /// <summary>Adds a camera that looks along +z from z = -10 and shows an area of 5.6 x 10 units.</summary>
     public static Camera AddCamera(SceneBuilder s, string name = "Camera")
     {
         var camera = s.Object(name, at: new(0, 0, -10)).Add<Camera>();

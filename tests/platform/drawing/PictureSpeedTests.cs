@@ -8,16 +8,16 @@ public sealed class PictureSpeedTests
     [InlineData(27, 16.7, 0.8f, false)]
     [InlineData(40, 0, 0.65f, false)]
     [InlineData(62, 16.7, 0.65f, true)]
-    public void A_slow_card_gets_less_and_keeps_it(double taken, double display, float size, bool plain)
+    public void Slow_graphics_card_gets_a_lower_resolution_or_quality_and_keeps_it(double taken, double display, float size, bool plain)
     {
         using var run = new GameRun();
         Draw(taken);
         Assert.Equal((size, plain), (PictureSpeed.Size, PictureSpeed.IsTooLow));
-        // Each scene sets the quality that holds.
+        // Each scene sets the current quality again. That must not reset the measurement.
         Quality.Level = 1;
         Draw(10);
         Assert.Equal((size, plain), (PictureSpeed.Size, PictureSpeed.IsTooLow));
-        // The player chooses.
+        // Choosing another quality starts a new measurement.
         Quality.Level = 0;
         Assert.Equal((1, false), (PictureSpeed.Size, PictureSpeed.IsTooLow));
 
@@ -29,7 +29,7 @@ public sealed class PictureSpeedTests
     }
 
     [Fact]
-    public void The_simple_look_waits_until_the_card_knows_its_shaders_one_after_the_other()
+    public void Low_quality_starts_only_after_its_shaders_are_compiled_one_by_one()
     {
         SurfaceLight[] lights = [SurfaceLight.Unlit, SurfaceLight.Lambert, SurfaceLight.BlinnPhong];
         using var picture = new Picture(s =>

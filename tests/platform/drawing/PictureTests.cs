@@ -9,13 +9,13 @@ public sealed class PictureTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Right_is_right_and_mirrored_things_are_not_inside_out(int quality)
+    public void Right_is_right_and_mirrored_objects_are_not_inside_out(int quality)
     {
         Camera camera = null!;
         using var picture = new Picture(s =>
         {
             camera = AddCamera(s);
-            // Seen from inside, the far blue face would show in place of the near red one.
+            // If the mesh were inside out, the far blue face would show in place of the near red one.
             var mesh = new MeshBuilder { Variation = 0 }
                 .Paint(Color.Red).Quad(new(-0.5f, -0.5f, -0.5f), new(-0.5f, 0.5f, -0.5f), new(0.5f, 0.5f, -0.5f), new(0.5f, -0.5f, -0.5f))
                 .Paint(Color.Blue).Quad(new(0.5f, -0.5f, 0.5f), new(0.5f, 0.5f, 0.5f), new(-0.5f, 0.5f, 0.5f), new(-0.5f, -0.5f, 0.5f))
@@ -43,7 +43,7 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void Particles_drawn_behind_do_not_hide_what_they_fly_around()
+    public void Particles_behind_an_object_do_not_hide_it()
     {
         ParticleSystem dust = null!;
         using var picture = new Picture(s =>
@@ -68,7 +68,7 @@ public sealed class PictureTests
     [InlineData(0, -1, true)]
     [InlineData(0, 1, false)]
     [InlineData(1.2f, -1, false)]
-    public void No_particle_covers_what_the_camera_is_there_for(float x, float z, bool isHidden)
+    public void Particles_never_cover_the_camera_s_subject(float x, float z, bool isHidden)
     {
         Camera camera = null!;
         SceneObject cube = null!;
@@ -92,7 +92,7 @@ public sealed class PictureTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void A_higher_camera_covers_and_a_lost_target_never_reaches_the_screen(int quality)
+    public void Higher_camera_draws_on_top_unless_it_has_or_had_a_render_texture(int quality)
     {
         Camera high = null!;
         RenderTexture texture = null!;
@@ -120,19 +120,19 @@ public sealed class PictureTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Queue_then_order_then_distance_decide_what_is_on_top(int quality)
+    public void Queue_then_order_then_distance_decide_what_is_drawn_on_top(int quality)
     {
         using var picture = new Picture(s =>
         {
             AddCamera(s);
-            // Each column: the nearer one, then what puts the farther one on top.
+            // Each column has a nearer cube first, and then a farther one that something else puts on top.
             Soft(s, -2, 0, 0, 0, Color.Red);
             Soft(s, -2, 1, 0, 0, Color.Green);
             Soft(s, 0, 0, 0, 0, Color.Red);
             Soft(s, 0, 1, 3, 0, Color.Green);
             Soft(s, 2, 0, 5, 0, Color.Red);
             Soft(s, 2, 1, 0, 1, Color.Green);
-            // What is solid shows through a faded body.
+            // Solid objects show through a faded body.
             AddCube(s, new(0, 3, 2), Color.Blue);
             var skin = Flat(Color.White.WithAlpha(0.3f));
             Surface.SetBlend(skin, SurfaceBlend.Fade);
@@ -158,7 +158,7 @@ public sealed class PictureTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Bones_show_through_a_body_that_fades(int quality)
+    public void Bones_show_through_a_fading_body(int quality)
     {
         MeshRenderer body = null!;
         using var picture = new Picture(s =>
@@ -178,7 +178,7 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void A_preview_stands_free_and_upright()
+    public void Preview_texture_is_upright_with_a_transparent_background()
     {
         RenderTexture target = null!;
         Camera camera = null!;
@@ -195,18 +195,18 @@ public sealed class PictureTests
         Assert.Equal(1, Mean(read, 0.5f, 0.8f).A);
         Assert.True(IsRed(Mean(read, 0.5f, 0.8f)));
 
-        // A file begins with the top row; reading it back turns it again.
+        // Image files begin with the top row, so decoding has to flip the rows again.
         var again = new Texture(1, 1);
         Assert.True(again.Decode(read.EncodePng()));
         Assert.True(IsRed(Mean(again, 0.5f, 0.8f)));
-        // A picture without alpha is opaque everywhere.
+        // A texture without alpha is opaque everywhere.
         var opaque = new Texture(90, 160, TextureFormats.Rgb24, mips: false);
         opaque.ReadFrom(target, 0, 0, 90, 160);
         Assert.Equal(1, Mean(opaque, 0.5f, 0.2f).A);
     }
 
     [Fact]
-    public void A_dent_moves_the_outline_and_is_lit_from_the_right_side()
+    public void Dent_changes_the_outline_and_the_lighting()
     {
         SkinnedMeshRenderer skin = null!;
         using var picture = new Picture(s =>
@@ -214,7 +214,7 @@ public sealed class PictureTests
             AddCamera(s);
             s.Scene.Lighting.Ambient = Color.Black;
             s.Object("Sun").Add<Light>().Intensity = 1;
-            // The upper edge goes back and down: the face then looks up, away from a level light.
+            // The dent moves the upper edge back and down. The face then points up, away from a horizontal light.
             var mesh = new MeshBuilder { Variation = 0 }.Box(default, new(4, 4, 1))
                 .Shape("dent", static p => p.Y > 0 ? new Vector3(0, -0.6f, 2) : default).Build("plate");
             skin = s.Object("Plate").Add<SkinnedMeshRenderer>();
@@ -235,9 +235,9 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void Both_qualities_agree_but_for_the_shadow()
+    public void Both_qualities_look_alike_except_for_shadows()
     {
-        // A little behind the box, on the floor under it.
+        // The shadow falls on the floor, slightly behind the box.
         var shadow = new Vector3(0, 0, 0.9f);
         var label = new Vector3(-1.6f, 2, -1);
 
@@ -282,7 +282,7 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void The_active_scene_gives_sky_fog_and_ambient_light()
+    public void Sky_fog_and_ambient_light_come_from_the_active_scene()
     {
         using var picture = new Picture(static s =>
         {
@@ -319,7 +319,7 @@ public sealed class PictureTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Equal_props_share_calls_and_a_frame_allocates_nothing(int quality)
+    public void Equal_props_share_draw_calls_and_drawing_allocates_nothing(int quality)
     {
         using var picture = new Picture(static s =>
         {
@@ -342,7 +342,7 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void A_scene_that_is_about_to_go_is_not_drawn_and_the_next_one_is_seen_in_the_next_frame()
+    public void Scene_to_be_unloaded_is_not_drawn_and_the_next_one_appears_a_frame_later()
     {
         using var run = new GameRun(
             new RunOptions
@@ -364,7 +364,7 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void Faces_that_share_corners_keep_their_own_colour()
+    public void Faces_that_share_corners_keep_their_own_colours()
     {
         using var picture = new Picture(static s =>
         {
@@ -387,7 +387,7 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void What_is_out_of_view_costs_nothing_but_throws_its_shadow()
+    public void Objects_out_of_view_are_not_drawn_but_cast_shadows()
     {
         MeshRenderer high = null!;
         using var picture = new Picture(s =>
@@ -412,7 +412,7 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void What_was_destroyed_is_not_drawn_and_a_new_mesh_is()
+    public void Destroyed_objects_vanish_and_new_meshes_appear()
     {
         MeshRenderer cube = null!;
         using var picture = new Picture(s =>
@@ -426,7 +426,7 @@ public sealed class PictureTests
             EngineObject.Destroy(picture);
         });
         Assert.True(IsRed(picture.At(0.5f, 0.5f)));
-        // The arrays of a mesh that changes in play are written again and again.
+        // A mesh that changes during play is uploaded again each time.
         var mesh = cube.Mesh!;
         mesh.Vertices = Array.ConvertAll(mesh.Vertices, static p => p + Vector3.UnitY);
         picture.Draw();
@@ -446,7 +446,7 @@ public sealed class PictureTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void Colliders_and_contacts_show_when_they_are_asked_for(int quality)
+    public void Colliders_and_contacts_are_drawn_on_request(int quality)
     {
         using var picture = new Picture(static s =>
         {

@@ -3,7 +3,7 @@ namespace Platform.Tests.Drawing;
 public sealed class RendererTests
 {
     [Fact]
-    public void Own_materials_stay_apart_and_shared_ones_together()
+    public void Own_materials_are_independent_and_shared_ones_are_not()
     {
         using var run = new GameRun();
         var asset = new Material { Color = Color.White };
@@ -19,13 +19,13 @@ public sealed class RendererTests
         Assert.Same(a.Material, a.Material);
         Assert.NotSame(asset, a.SharedMaterial);
 
-        // A copied object begins with the same material and takes its own at the first read.
+        // A copied object starts with the same material and gets its own one when it is first read.
         var copy = EngineObject.Copy(a);
         Assert.Same(a.SharedMaterial, copy.SharedMaterial);
         copy.Material!.Color = Color.Blue;
         Assert.Equal(Color.Red, a.Material.Color);
 
-        // Several given one asset fade apart; several given one run-time copy share it.
+        // Renderers that are given the same asset get separate copies. Those given the same run-time material share it.
         a.Material = b.Material = asset;
         a.Material.Color = Color.Green;
         b.Material.Color = Color.Blue;
@@ -36,7 +36,7 @@ public sealed class RendererTests
         Assert.Same(group, a.Material);
         Assert.Same(group, b.Material);
 
-        // A list is a copy until it is written back.
+        // The returned list is a copy. Changes count only after it is written back.
         a.SharedMaterials = [asset, null];
         a.SharedMaterials[1] = group;
         Assert.Null(a.SharedMaterials[1]);
@@ -44,7 +44,7 @@ public sealed class RendererTests
     }
 
     [Fact]
-    public void Material_values_keep_to_their_shader()
+    public void Material_keeps_only_values_that_its_shader_has()
     {
         var material = new Material();
         material.SetFloat("_LodLimit", 299.9f);
@@ -70,7 +70,7 @@ public sealed class RendererTests
     }
 
     [Fact]
-    public void Weights_are_never_clamped()
+    public void Blend_shape_weights_are_not_clamped()
     {
         using var run = new GameRun();
         SkinnedMeshRenderer skin = null!;
@@ -88,7 +88,7 @@ public sealed class RendererTests
     }
 
     [Fact]
-    public void Bounds_follow_a_turn_at_once_also_while_inactive()
+    public void Bounds_follow_a_rotation_at_once_even_while_inactive()
     {
         using var run = new GameRun();
         MeshRenderer beam = null!;
@@ -101,7 +101,7 @@ public sealed class RendererTests
     }
 
     [Fact]
-    public void A_bent_mesh_bakes_in_its_own_space()
+    public void Skinned_mesh_is_baked_in_its_local_space()
     {
         using var run = new GameRun();
         SkinnedMeshRenderer skin = null!;
@@ -123,7 +123,7 @@ public sealed class RendererTests
         joints[1].LocalEuler = new Vector3(-90, 0, 0);
         Assert.Equal(2.1f, Length(), 0.001f);
         Assert.Equal(4.2f, skin.Bounds.Size.Y, 0.01f);
-        // Without its joint a part follows the renderer.
+        // Vertices whose joint is gone follow the renderer itself.
         EngineObject.Destroy(joints[1].Object);
         Assert.Equal(4, Length(), 0.001f);
 
@@ -135,7 +135,7 @@ public sealed class RendererTests
     }
 
     [Fact]
-    public void A_line_drops_the_points_it_can_do_without()
+    public void Simplifying_a_line_removes_points_within_the_tolerance()
     {
         using var run = new GameRun();
         LineRenderer line = null!;

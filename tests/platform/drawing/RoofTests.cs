@@ -12,6 +12,6 @@ public class RoofTests
     [InlineData(5, 40, -30, false)] // beside it
     [InlineData(0, 40, -41, false)] // behind it
     [InlineData(0, 12, 0, false)] // past its end
-    public void It_hides_what_is_below_only_from_eyes_above_it(float x, float y, float z, bool hides) =>
+    public void Roof_hides_objects_below_it_only_from_cameras_above_it(float x, float y, float z, bool hides) =>
         Assert.Equal(hides, Slope.HidesFrom(new Vector3(x, y, z)));
 }

@@ -7,7 +7,7 @@ namespace Platform.Tests.Drawing;
 public sealed class TextureTests
 {
     [Fact]
-    public void Bad_picture_bytes_change_nothing()
+    public void Invalid_image_data_leaves_the_texture_unchanged()
     {
         var texture = new Texture(2, 2);
         texture.SetPixel(1, 1, Color.Red);
@@ -28,10 +28,10 @@ public sealed class TextureTests
     [InlineData(1_000_000, 4295)]
     [InlineData(16384, 16384)]
     [InlineData(1, 5000)]
-    public void A_file_that_claims_to_be_huge_is_refused(int width, int height)
+    public void Image_that_claims_to_be_huge_is_refused(int width, int height)
     {
         var file = new Texture(1, 1).EncodePng();
-        // Signature, length and kind of the header, then its two sizes; its checksum stands behind 17 bytes.
+        // The image's width and height follow the signature, length and type of the header. Its checksum covers 17 bytes.
         BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(16), width);
         BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(20), height);
         BinaryPrimitives.WriteUInt32BigEndian(file.AsSpan(29), Checksum(file.AsSpan(12, 17)));
@@ -54,7 +54,7 @@ public sealed class TextureTests
     }
 
     [Fact]
-    public void Who_needs_a_picture_that_is_still_painted_gets_it_whole()
+    public void Reading_a_texture_waits_until_it_is_fully_painted()
     {
         var texture = new Texture(2, 1, static () => [Color.Red, Color.Green]);
         texture.SetPixel(0, 0, Color.Blue);
@@ -77,7 +77,7 @@ public sealed class TextureTests
     }
 
     [Fact]
-    public void Without_a_card_a_render_texture_reads_as_the_clear_colour()
+    public void Render_texture_reads_as_the_clear_colour_without_a_graphics_card()
     {
         using var run = new GameRun();
         Camera camera = null!;
@@ -91,7 +91,7 @@ public sealed class TextureTests
     }
 
     [Fact]
-    public void A_clip_ends_once_a_round_also_while_the_game_stands_still()
+    public void Video_ends_once_per_loop_even_while_the_game_is_paused()
     {
         var errors = 0;
         using var run = new GameRun();
@@ -131,12 +131,12 @@ public sealed class TextureTests
     }
 
     [Fact]
-    public void A_film_of_large_pictures_never_holds_up_the_game()
+    public void Video_with_large_frames_never_blocks_the_game()
     {
         const int side = 1400;
         using var film = VideoFile.Open(Film(side, side))!;
         var pixels = new byte[side * side * 4];
-        // The player is at the end already, but each time there is one picture more.
+        // The last frame is requested, but each read decodes only one more.
         foreach (var red in (ReadOnlySpan<int>)[0, 60, 120, 180, 180])
         {
             Assert.True(film.Read(3, pixels));
@@ -147,11 +147,11 @@ public sealed class TextureTests
     }
 
     [Fact]
-    public void Frames_that_leave_no_trace_are_played_one_after_the_other()
+    public void Video_frames_that_restore_the_previous_one_play_correctly()
     {
         using var film = VideoFile.Open(Gif(4))!;
         var pixels = new byte[3 * 4];
-        // Each frame paints one pixel more over the first frame, which is all red.
+        // Each frame paints one green pixel over the first frame, which is all red.
         foreach (var frame in (ReadOnlySpan<int>)[0, 1, 2, 3, 0, 2])
         {
             Assert.True(film.Read(frame, pixels));
@@ -161,14 +161,14 @@ public sealed class TextureTests
     }
 
     [Fact]
-    public void A_film_with_too_many_frames_is_refused_at_once()
+    public void Video_with_too_many_frames_is_refused_at_once()
     {
         var watch = Stopwatch.StartNew();
         Assert.Null(VideoFile.Open(Gif(60_000)));
         Assert.InRange(watch.Elapsed.TotalSeconds, 0, 1);
     }
 
-    /// <summary>Three red pixels, then frames that paint one of them green and are taken back before the next.</summary>
+    /// <summary>A GIF of three red pixels. Each later frame paints one of them green and is undone before the next.</summary>
     private static byte[] Gif(int frames)
     {
         List<byte> file = [.. "GIF89a"u8, 3, 0, 1, 0, 0x80, 0, 0, 255, 0, 0, 0, 255, 0];
@@ -176,7 +176,7 @@ public sealed class TextureTests
         {
             var restoresPrevious = i > 0;
             byte[] delay = [0x21, 0xF9, 4, (byte)(restoresPrevious ? 3 << 2 : 1 << 2), 5, 0, 0, 0];
-            // Codes of 3 bits, the lowest first: clear, the colours, end.
+            // LZW codes of 3 bits, lowest bits first: clear, the colours, end.
             byte[] frame = restoresPrevious
                 ? [0x2C, (byte)((i - 1) % 3), 0, 0, 0, 1, 0, 1, 0, 0, 2, 2, 0b01_001_100, 0b1, 0]
                 : [0x2C, 0, 0, 0, 0, 3, 0, 1, 0, 0, 2, 2, 0b00_000_100, 0b0101_000_0, 0];
@@ -187,7 +187,7 @@ public sealed class TextureTests
         return [.. file];
     }
 
-    /// <summary>Four pictures of 60 ms, blue above, and below each redder than the one before.</summary>
+    /// <summary>A video of four frames of 60 ms: blue above, and below each frame redder than the last.</summary>
     private static byte[] Film(int width = 16, int height = 8)
     {
         using var encoder = new MemoryStream();

@@ -19,7 +19,7 @@ public sealed class ColliderPointerTests : Screens
     }
 
     [Fact]
-    public void A_switched_off_component_hears_its_collider_also_behind_an_element_where_bound_events_keep_silent()
+    public void Disabled_component_gets_presses_on_its_collider_even_behind_an_element()
     {
         _knob.Enabled = false;
         Tap(540, 960);
@@ -41,7 +41,7 @@ public sealed class ColliderPointerTests : Screens
     }
 
     [Fact]
-    public void A_press_goes_through_a_trigger_that_nobody_listens_on()
+    public void Press_goes_through_a_trigger_without_listeners()
     {
         var zone = new SceneObject("Zone");
         zone.Transform.Position = new Vector3(0, 0, 5);
@@ -55,11 +55,11 @@ public sealed class ColliderPointerTests : Screens
         Assert.Equal("zone", Take());
     }
 
-    // The thing's front stands at z 9.
+    // The object's front is at z = 9.
     [Theory]
     [InlineData(0, "flat")]
     [InlineData(-20, "down bound up click")]
-    public void A_flat_collider_is_pressed_where_z_is_0(float eye, string expected)
+    public void Collider_in_2D_is_pressed_where_z_is_0(float eye, string expected)
     {
         Camera.Main!.Transform.Position = new Vector3(0, 0, eye - 5);
         var flat = new SceneObject("Flat");

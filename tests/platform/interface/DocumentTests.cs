@@ -3,7 +3,7 @@ namespace Platform.Tests.Interface;
 public sealed class DocumentTests : Screens
 {
     [Fact]
-    public void A_column_shares_what_is_free_and_answers_taps_above_the_canvases()
+    public void Column_divides_the_free_space_and_receives_taps_before_the_canvases()
     {
         Button("Behind", Place.Middle(0, 0, 1080, 1920));
         DeviceFacts.Dpi = 192;

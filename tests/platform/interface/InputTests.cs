@@ -11,7 +11,7 @@ public sealed class InputTests : Screens
     }
 
     [Fact]
-    public void Down_and_up_inside_one_frame_are_seen_in_two()
+    public void Press_and_release_within_one_frame_are_reported_in_two()
     {
         Run.Pointer.Down(10, 20);
         Run.Pointer.Up();
@@ -23,7 +23,7 @@ public sealed class InputTests : Screens
     }
 
     [Fact]
-    public void A_press_beside_the_picture_is_none_but_a_drag_goes_on_there()
+    public void Presses_outside_the_game_s_area_are_ignored_but_drags_continue_there()
     {
         Run.Pointer.Down(-5, 100);
         Assert.Equal("", Pointer());
@@ -36,7 +36,7 @@ public sealed class InputTests : Screens
     }
 
     [Fact]
-    public void A_held_key_goes_down_once_and_a_lost_focus_lets_go_of_everything()
+    public void Held_key_is_pressed_once_and_losing_the_focus_releases_everything()
     {
         PlayerInput.Take(new InputEvent(InputKind.KeyDown, (int)KeyCode.Q, default));
         PlayerInput.Take(new InputEvent(InputKind.KeyDown, (int)KeyCode.Left, default));
@@ -54,7 +54,7 @@ public sealed class InputTests : Screens
     }
 
     [Fact]
-    public void Fingers_of_the_window_are_counted_from_one_and_the_second_button_mirrors_the_first()
+    public void Touches_are_numbered_from_one_and_the_second_mouse_button_mirrors_the_first()
     {
         WindowInput.Take(new WindowEvent(WindowEventKind.FingerDown, new Vector2(100, 100), 9_000_000_000));
         WindowInput.Take(new WindowEvent(WindowEventKind.FingerDown, new Vector2(200, 100), 7));
@@ -71,7 +71,7 @@ public sealed class InputTests : Screens
     }
 
     [Fact]
-    public void Presses_during_loading_are_dropped_and_releases_are_not()
+    public void Presses_during_loading_are_dropped_but_releases_are_not()
     {
         WindowInput.Take(new WindowEvent(WindowEventKind.MouseDown, new Vector2(100, 100)));
         Run.Step();
@@ -139,7 +139,7 @@ public sealed class InputTests : Screens
             WindowInput.Take(happened);
         Run.Step();
         Assert.Equal(2, PlayerInput.TouchCount);
-        // Within the pixel that the picture is rounded to.
+        // Equal except for rounding to whole pixels of the frame.
         Assert.True(Vector2.Distance(new Vector2(540, 1440), PlayerInput.Touch(0).Position) < 2);
         Assert.True(Vector2.Distance(new Vector2(270, 480), PlayerInput.Touch(1).Position) < 2);
         Assert.True(PlayerInput.KeyDown(KeyCode.Left));

@@ -6,7 +6,7 @@ public sealed class LayoutTests : Screens
         [.. group.Transform.Children.Select(c => axis == Axis.Horizontal ? c.LocalPosition.X : c.LocalPosition.Y)];
 
     [Fact]
-    public void Seven_places_share_a_row_whose_padding_changes()
+    public void Row_divides_its_width_again_when_its_padding_changes()
     {
         var row = Ui.Row(Canvas, "Row", Place.Sized(700, 100));
         row.ChildWidth = ChildSize.Share;
@@ -22,7 +22,7 @@ public sealed class LayoutTests : Screens
     }
 
     [Fact]
-    public void Adding_hiding_and_moving_children_arranges_the_column_anew()
+    public void Column_is_arranged_again_when_children_are_added_hidden_or_moved()
     {
         var column = Ui.Column(Canvas, "Column", Place.Sized(100, 400), spacing: 10);
         var a = Ui.Group(column.Object, "A", Place.Sized(100, 50));
@@ -42,7 +42,7 @@ public sealed class LayoutTests : Screens
     }
 
     [Fact]
-    public void A_created_step_can_measure_the_spacing_of_a_menu_before_its_group_exists()
+    public void OnCreated_can_measure_a_menu_s_spacing_before_its_layout_group_is_created()
     {
         var measured = 0f;
         Run.Load(s =>
@@ -68,7 +68,7 @@ public sealed class LayoutTests : Screens
     }
 
     [Fact]
-    public void A_text_that_rewrites_itself_when_asked_for_its_size_settles_in_one_pass()
+    public void Text_that_changes_when_measured_settles_in_one_pass()
     {
         var column = Ui.Column(Canvas, "Column", Place.Sized(300, 600));
         column.ChildWidth = ChildSize.Share;
@@ -105,7 +105,7 @@ public sealed class LayoutTests : Screens
     [InlineData(5, 0, 400)]
     [InlineData(1, float.NaN, 0)]
     [InlineData(5, float.NaN, 0)]
-    public void A_list_scrolls_right_after_it_was_filled(int entries, float position, float distance)
+    public void List_can_scroll_right_after_it_was_filled(int entries, float position, float distance)
     {
         var list = Ui.List(Canvas, "List", Place.Sized(300, 100));
         for (var i = 0; i < entries; i++)
@@ -116,7 +116,7 @@ public sealed class LayoutTests : Screens
     }
 
     [Fact]
-    public void A_list_that_becomes_shorter_is_held_inside_its_ends()
+    public void List_that_becomes_shorter_scrolls_back_within_its_ends()
     {
         var list = Ui.List(Canvas, "List", Place.Sized(300, 100));
         for (var i = 0; i < 5; i++)

@@ -6,7 +6,7 @@ public sealed class PageTests : Screens
         .Button("close", new Rect(440, 860, 200, 200), new BoxStyle(), "X", 40, Color.Black, answer, after: 2);
 
     [Fact]
-    public void A_page_runs_over_a_stopped_game_and_its_closing_tap_presses_nothing_behind()
+    public void Page_works_over_a_paused_game_and_its_closing_tap_presses_nothing_behind()
     {
         Button("Behind", Place.Sized(300, 300));
         EventSystem.Current!.Get<PointerModule>()!.Enabled = false;
@@ -27,7 +27,7 @@ public sealed class PageTests : Screens
     }
 
     [Fact]
-    public void A_page_that_opens_under_the_finger_ends_its_press_without_a_click()
+    public void Page_that_opens_under_the_finger_cancels_its_click()
     {
         Ear("Held", Place.Sized(300, 300));
         Down(540, 960);
@@ -41,7 +41,7 @@ public sealed class PageTests : Screens
     }
 
     [Fact]
-    public void The_back_key_presses_what_closes_the_page_once_that_is_there()
+    public void Back_key_closes_a_page_once_its_close_button_is_shown()
     {
         var page = Full(() => Seen.Add("answer"));
         page.Open();
@@ -54,7 +54,7 @@ public sealed class PageTests : Screens
     }
 
     [Fact]
-    public void A_page_that_stands_for_leaving_the_game_stops_its_frames()
+    public void Page_that_simulates_leaving_the_game_pauses_it()
     {
         var witness = Ui.Element<Witness>(Canvas, "Witness", Place.Sized(0, 0));
         Full(() => Seen.Add("answer"), leaves: true).Open();
@@ -78,7 +78,7 @@ public sealed class PageTests : Screens
     }
 
     [Fact]
-    public void A_strip_takes_only_the_presses_that_begin_on_it()
+    public void Banner_takes_only_presses_that_begin_on_it()
     {
         Button("Behind", Place.Middle(0, 0, 1080, 1920));
         var strip = new Page("banner", 150);

@@ -3,7 +3,7 @@ namespace Platform.Tests.Interface;
 public sealed class PaintTests : Screens
 {
     [Fact]
-    public void Hundreds_of_elements_take_a_handful_of_calls_and_no_memory()
+    public void Hundreds_of_elements_need_few_draw_calls_and_no_allocations()
     {
         var sprite = new Sprite(new Texture(8, 8));
         for (var i = 0; i < 300; i++)
@@ -31,7 +31,7 @@ public sealed class PaintTests : Screens
     }
 
     [Fact]
-    public void Groups_multiply_their_alphas_and_one_may_ignore_those_above()
+    public void Groups_multiply_their_alphas_unless_one_ignores_its_parents()
     {
         Canvas.Add<CanvasGroup>().Alpha = 0.5f;
         var group = Ui.Group(Canvas, "Group", Place.Sized(10, 10)).Add<CanvasGroup>();

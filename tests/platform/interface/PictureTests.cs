@@ -1,6 +1,6 @@
 namespace Platform.Tests.Interface;
 
-/// <summary>Looks at drawn pixels, in a picture of 180 x 320.</summary>
+/// <summary>Checks the pixels of drawn elements, in frames of 180 x 320 pixels.</summary>
 public sealed class PictureTests : IDisposable
 {
     private readonly GameRun _run = new(new RunOptions { Pictures = true, PictureWidth = 180 });
@@ -8,7 +8,7 @@ public sealed class PictureTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
-    /// <summary>A letter for the colour at each of these screen points.</summary>
+    /// <summary>Returns one letter for the colour at each of the screen points.</summary>
     private string Colors(params ReadOnlySpan<(float X, float Y)> points)
     {
         _run.Step(2);
@@ -31,7 +31,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void Later_siblings_and_higher_canvases_lie_on_top()
+    public void Later_siblings_and_higher_canvases_are_drawn_on_top()
     {
         var high = Ui.Canvas("High", order: 1);
         Ui.Box(high, "C", Place.Middle(0, 0, 100, 100), Color.Blue);
@@ -41,7 +41,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void Round_fillings_sweep_either_way_from_their_side()
+    public void Radial_fills_sweep_either_way_from_their_start()
     {
         Ui.Box(_canvas, "Back", Place.Fill(), Color.Black);
         var fill = Ui.Box(_canvas, "Fill", Place.Middle(0, 0, 400, 400), Color.Green);
@@ -59,7 +59,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void Slices_keep_their_border_and_lists_cut_off_what_hangs_out()
+    public void Sliced_images_keep_their_border_and_lists_clip_their_content()
     {
         Ui.Box(_canvas, "Back", Place.Fill(), Color.Black);
         var texture = new Texture(60, 60);
@@ -80,7 +80,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void An_outline_surrounds_the_letters()
+    public void Outline_surrounds_the_letters()
     {
         Ui.Box(_canvas, "Back", Place.Fill(), Color.Blue);
         var style = new TextStyle

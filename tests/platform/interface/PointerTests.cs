@@ -3,7 +3,7 @@ namespace Platform.Tests.Interface;
 public sealed class PointerTests : Screens
 {
     [Fact]
-    public void A_button_that_shrinks_under_the_finger_is_still_clicked_near_its_edge()
+    public void Button_that_shrinks_when_pressed_is_still_clicked_near_its_edge()
     {
         var ear = Ear("A", Place.Sized(200, 200));
         ear.WhenDown = () => ear.Transform.LocalScale = new Vector3(0.8f);
@@ -12,7 +12,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void What_a_click_switches_on_does_not_see_the_release_of_that_click()
+    public void Object_activated_by_a_click_does_not_receive_its_release()
     {
         var sling = new SceneObject("Sling").Add<Sling>();
         sling.Enabled = false;
@@ -25,7 +25,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void A_press_on_a_locked_group_is_swallowed_even_if_the_group_is_free_at_the_release()
+    public void Press_on_a_locked_group_never_clicks_even_if_it_is_unlocked_meanwhile()
     {
         Button("Behind", Place.Sized(200, 200));
         var panel = Ui.Group(Canvas, "Panel", Place.Sized(400, 400));
@@ -51,7 +51,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void A_press_that_is_dragged_out_ends_without_a_click()
+    public void Press_that_is_dragged_off_a_button_does_not_click()
     {
         Ear("A", Place.Sized(200, 200));
         Down(540, 960);
@@ -61,7 +61,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void A_deactivated_object_gets_its_release_and_no_click()
+    public void Deactivated_object_gets_its_release_but_no_click()
     {
         var ear = Ear("A", Place.Sized(200, 200));
         Down(540, 960);
@@ -73,7 +73,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void A_destroyed_object_gets_its_release_just_before_its_last_steps()
+    public void Destroyed_object_gets_its_release_before_OnDestroyed()
     {
         var ear = Ear("A", Place.Sized(200, 200));
         Down(540, 960);
@@ -84,7 +84,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void A_reload_releases_what_is_held_and_the_finger_presses_nothing_new()
+    public void Reload_releases_held_elements_and_the_finger_presses_nothing_new()
     {
         Run.Load("Ear");
         Down(540, 960);
@@ -98,7 +98,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void Switching_the_input_off_releases_what_is_held_and_hits_nothing()
+    public void Disabling_the_input_releases_held_elements()
     {
         Ear("A", Place.Sized(200, 200));
         Down(540, 960);
@@ -115,7 +115,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void The_topmost_graphic_that_takes_the_pointer_decides()
+    public void Topmost_graphic_that_accepts_the_pointer_receives_it()
     {
         Button("Below", Place.Sized(200, 200));
         var cover = Ui.Blocker(Canvas, "Cover");
@@ -131,7 +131,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void Groups_without_interaction_stop_their_buttons_which_still_swallow_the_press()
+    public void Buttons_in_a_locked_group_do_not_click_but_still_block_the_press()
     {
         var outer = Ear("Outer", Place.Sized(400, 400));
         var group = outer.Object.Add<CanvasGroup>();
@@ -145,7 +145,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void Scrolling_a_list_by_a_button_clicks_nothing_and_what_is_cut_off_cannot_be_hit()
+    public void Dragging_a_list_by_a_button_does_not_click_and_clipped_buttons_get_no_press()
     {
         var list = Ui.List(Canvas, "List", Place.Sized(300, 200));
         for (var i = 0; i < 5; i++)
@@ -167,7 +167,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void Two_fingers_hold_and_hit_and_each_gets_its_own_release()
+    public void Two_fingers_press_independently_and_each_gets_its_own_release()
     {
         Ear("Block", Place.Middle(-200, 0, 100, 100));
         Ear("Hit", Place.Middle(200, 0, 100, 100));
@@ -188,7 +188,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void A_slider_jumps_to_the_press_drags_on_and_reports_changes_once()
+    public void Slider_jumps_to_the_press_follows_the_drag_and_reports_changes_once()
     {
         var bar = Ui.Bar(Canvas, "Bar", Place.Sized(400, 50), new BarStyle { KnobSize = 40 }, interactable: true);
         bar.Max = 10;
@@ -204,7 +204,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void A_flick_that_ends_in_the_frame_of_its_move_still_counts()
+    public void Quick_swipe_that_ends_in_the_frame_of_its_move_still_counts()
     {
         var bar = Ui.Bar(Canvas, "Bar", Place.Sized(400, 50), new BarStyle(), interactable: true);
         var list = Ui.List(Canvas, "List", Place.Bottom(0, 0, 300, 200));
@@ -221,7 +221,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void Raising_a_click_in_code_runs_its_listeners_whatever_the_switches()
+    public void Click_raised_in_code_runs_its_listeners_even_on_a_disabled_button()
     {
         var button = Button("A", Place.Sized(200, 200));
         button.Interactable = false;
@@ -231,7 +231,7 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
-    public void A_screen_button_answers_once_and_shields_what_lies_behind()
+    public void Screen_button_reacts_once_and_shields_elements_behind_it()
     {
         Button("Behind", Place.Sized(200, 200));
         var pass = Ui.Element<Pass>(Canvas, "Pass", Place.Sized(0, 0));

@@ -3,7 +3,7 @@ namespace Platform.Tests.Interface;
 public sealed class RectangleTests : Screens
 {
     [Fact]
-    public void World_positions_are_screen_positions_and_follow_the_anchors()
+    public void World_positions_equal_screen_positions_and_follow_the_anchors()
     {
         var panel = Ui.Group(Canvas, "Panel", Place.Fill(new Padding(40, 0, 0, 120)));
         var corner = Ui.Group(panel, "Corner", Place.TopRight(10, 20, 100, 50)).Rect;
@@ -16,7 +16,7 @@ public sealed class RectangleTests : Screens
     }
 
     [Fact]
-    public void Local_and_anchored_position_are_two_views_of_one_value()
+    public void Local_and_anchored_position_describe_the_same_place()
     {
         var panel = Ui.Group(Canvas, "Panel", Place.Sized(400, 200));
         var part = Ui.Group(panel, "Part", Place.TopLeft(10, 20, 50, 50)).Rect;
@@ -29,7 +29,7 @@ public sealed class RectangleTests : Screens
     }
 
     [Fact]
-    public void A_template_that_was_never_active_knows_its_size()
+    public void Template_that_was_never_active_knows_its_size()
     {
         SceneObject made = null!;
         Run.Load(s =>
@@ -47,7 +47,7 @@ public sealed class RectangleTests : Screens
     }
 
     [Fact]
-    public void A_turned_part_agrees_with_the_screen()
+    public void Rotated_element_matches_its_place_on_the_screen()
     {
         var part = Ui.Group(Canvas, "Part", Place.Middle(100, 50, 20, 200).Around(0.5f, 0)).Rect;
         part.LocalEuler = new Vector3(0, 0, 90);
@@ -59,7 +59,7 @@ public sealed class RectangleTests : Screens
     }
 
     [Fact]
-    public void Moving_to_another_parent_keeps_the_place_on_the_screen_or_the_anchored_one()
+    public void Changing_the_parent_keeps_the_screen_position_or_the_anchored_one()
     {
         var left = Ui.Group(Canvas, "Left", Place.Left(0, 0, 200, 200));
         var right = Ui.Group(Canvas, "Right", Place.Right(0, 0, 400, 400));

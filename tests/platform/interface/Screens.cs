@@ -1,9 +1,9 @@
 namespace Platform.Tests.Interface;
 
-/// <summary>A run with an event system, and components that write down what reaches them.</summary>
+/// <summary>Base of tests with an event system and components that record the pointer events they receive.</summary>
 public abstract class Screens : IDisposable
 {
-    /// <summary>With a scene "Ear" that replaces all others: one box in the middle that hears the pointer.</summary>
+    /// <summary>The run. Its scene "Ear" has only one box in the middle, which records pointer events.</summary>
     protected readonly GameRun Run = new(
         new RunOptions
         {
@@ -43,7 +43,7 @@ public abstract class Screens : IDisposable
         return button;
     }
 
-    /// <summary>A box that hears the pointer.</summary>
+    /// <summary>Adds a box that records pointer events.</summary>
     protected Ear Ear(string name, Place place, SceneObject? parent = null) => Box(name, place, parent).Object.Add<Ear>();
 
     protected void Down(float x, float y)

@@ -2,9 +2,11 @@ namespace Platform.Tests.Interface;
 
 public class SystemAddressTests
 {
-    /// <summary>Visits are measured by the page that stands for them; a text is only read.</summary>
+    /// <summary>
+    /// Store visits are simulated by a page in the game, because their length counts. Pages that are only read open in the browser.
+    /// </summary>
     [Fact]
-    public void Only_a_page_to_read_opens_the_browser_and_only_with_a_window()
+    public void Browser_opens_only_for_pages_to_read_and_only_if_there_is_a_window()
     {
         if (!OperatingSystem.IsLinux())
             return;

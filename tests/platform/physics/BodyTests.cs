@@ -24,12 +24,12 @@ public sealed class BodyTests : IDisposable
         Gravity,
     }
 
-    // Bodies fall asleep after half a second of rest. That very moment may not swallow what is done to them.
+    // Bodies fall asleep after half a second of rest. A nudge at that very moment must not be lost.
     [Theory]
     [InlineData(Nudge.Velocity)]
     [InlineData(Nudge.Push)]
     [InlineData(Nudge.Gravity)]
-    public void A_resting_body_moves_whenever_it_is_nudged(Nudge nudge)
+    public void Resting_body_moves_whenever_it_is_nudged(Nudge nudge)
     {
         for (var rest = 20; rest <= 30; rest++)
         {
@@ -68,7 +68,7 @@ public sealed class BodyTests : IDisposable
         Near(new Vector3(atOnce, 0, 0), body.Velocity);
         _world.Steps(1);
         Near(new Vector3(afterStep, 0, 0), body.Velocity);
-        // Calls of frames without a step add up, and are then forgotten.
+        // Forces of frames without a physics step add up until the next step, and then end.
         Time.Scale = 0.1f;
         body.Velocity = Vector3.Zero;
         body.AddForce(new Vector3(0, 0, 10), mode);
@@ -84,13 +84,13 @@ public sealed class BodyTests : IDisposable
         Assert.Equal(Vector3.Zero, body.Velocity);
     }
 
-    // However long it stood: in its first steps, too.
+    // The body falls whether it stood for some time or not at all.
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(60)]
-    public void A_released_body_falls(int steps)
+    public void Body_falls_once_it_is_no_longer_kinematic(int steps)
     {
         var body = _world.Box("Held", new Vector3(0, 20, 0), Vector3.One, mass: 2, kinematic: true).Get<Body>()!;
         _world.Steps(steps);
@@ -100,10 +100,10 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Torque_turns_by_the_inertia_and_no_faster_than_allowed()
+    public void Torque_turns_a_body_by_its_inertia_up_to_the_maximum_spin()
     {
         var body = Free(Vector3.Zero, mass: 6);
-        // A cube of 6 kg and 1 m has the inertia 1.
+        // A cube of 6 kg with sides of 1 m has a moment of inertia of 1 kg m².
         body.AddTorque(new Vector3(0, 3, 0), ForceMode.Impulse);
         Near(new Vector3(0, 3, 0), body.Spin);
         body.AddTorque(new Vector3(0, 50, 0));
@@ -119,7 +119,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Drag_takes_its_share_and_a_huge_one_stops_without_shaking()
+    public void Drag_slows_a_body_and_extreme_drag_stops_it_smoothly()
     {
         var slow = Free(Vector3.Zero);
         var stopped = Free(new Vector3(10, 0, 0));
@@ -133,7 +133,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Explosions_fade_to_the_radius_and_lift()
+    public void Explosion_force_fades_with_distance_and_lifts()
     {
         var far = Free(new Vector3(10.5f, 0, 0), 1);
         var half = Free(new Vector3(-5.5f, 0, 0), 1);
@@ -153,7 +153,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Frozen_axes_stop_and_the_number_can_be_stored()
+    public void Frozen_axes_do_not_move_and_constraints_can_be_stored_and_restored()
     {
         var body = Free(Vector3.Zero);
         body.Constraints = 10;
@@ -174,7 +174,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void The_centre_of_mass_moves_without_a_jolt()
+    public void Moving_the_centre_of_mass_causes_no_jolt()
     {
         var body = Free(Vector3.Zero);
         Near(Vector3.Zero, body.CenterOfMass);
@@ -201,7 +201,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_teleport_is_seen_by_rays_in_the_same_call_and_keeps_the_speed()
+    public void Rays_hit_a_teleported_body_at_once_and_it_keeps_its_speed()
     {
         var body = Free(Vector3.Zero);
         body.Interpolation = Interpolation.Interpolate;
@@ -217,7 +217,7 @@ public sealed class BodyTests : IDisposable
             _world.Run.Step();
             Assert.Equal(100, body.Transform.Position.X, 3);
         }
-        // Turned in every frame it still goes smoothly ahead.
+        // Setting the rotation in every frame must not disturb the interpolated position.
         var last = body.Transform.Position.Z;
         for (var i = 0; i < 30; i++)
         {
@@ -229,7 +229,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Slow_motion_is_drawn_between_the_steps()
+    public void Slow_motion_interpolates_between_physics_steps()
     {
         var body = Free(Vector3.Zero);
         body.Interpolation = Interpolation.Interpolate;
@@ -247,7 +247,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_kinematic_platform_carries_and_a_jump_of_it_pushes_nothing()
+    public void Kinematic_platform_carries_bodies_but_a_teleport_pushes_nothing()
     {
         _world.Ground(-10);
         var platform = _world.Box("Platform", Vector3.Zero, new Vector3(6, 1, 6), kinematic: true);
@@ -270,7 +270,7 @@ public sealed class BodyTests : IDisposable
         mover.Move(at + new Vector3(0, 0.7f, 40));
         _world.Steps(1);
         Assert.True(crate.Velocity.Length() < 1.5f, $"{crate.Velocity}");
-        // A platform that game code moves frame by frame pushes as well.
+        // A platform that game code moves frame by frame pushes bodies as well.
         var wall = _world.Box("Wall", new Vector3(50, 0, 0), Vector3.One, kinematic: true);
         var pushed = Free(new Vector3(50, 0, 1.5f));
         for (var i = 0; i < 60; i++)
@@ -282,7 +282,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void What_a_clip_carries_reads_no_speed_and_is_released_at_rest()
+    public void Animated_body_has_no_velocity_when_released()
     {
         var track = new SceneObject("Track");
         var rider = _world.Box("Rider", Vector3.Zero, Vector3.One, kinematic: true, trigger: true);
@@ -307,7 +307,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void What_rides_on_a_body_does_not_push_it()
+    public void Objects_carried_by_a_body_do_not_push_it()
     {
         _world.Ground();
         var crate = _world.Box("Crate", new Vector3(0, 0.5f, 0), Vector3.One, mass: 10);
@@ -323,7 +323,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void What_held_a_sleeper_wakes_it_when_it_goes()
+    public void Sleeping_body_wakes_when_its_support_changes()
     {
         var changes = new Action<SceneObject, SceneObject>[]
         {
@@ -360,7 +360,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_steady_force_lets_a_body_sleep_and_does_not_pile_up()
+    public void Constant_force_lets_a_body_sleep_and_does_not_accumulate()
     {
         _world.Ground();
         var box = _world.Box("Box", new Vector3(0, 0.5f, 0), Vector3.One, mass: 10);
@@ -379,7 +379,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_sleeper_notices_a_force_that_goes_or_comes_back()
+    public void Sleeping_body_wakes_when_a_constant_force_ends_or_returns()
     {
         var body = _world.Box("Box", new Vector3(0, 5, 0), Vector3.One, mass: 10).Get<Body>()!;
         var force = body.Object.Add<ConstantForce>();
@@ -406,7 +406,7 @@ public sealed class BodyTests : IDisposable
     [InlineData(0, false)]
     [InlineData(400, false)]
     [InlineData(400, true)]
-    public void Far_ground_stops_whoever_comes_to_it(float shift, bool fast)
+    public void Ground_far_from_the_origin_stops_bodies(float shift, bool fast)
     {
         var ground = new SceneObject("Ground");
         ground.Transform.Position = new Vector3(-200, 0, 0);
@@ -422,7 +422,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Wide_ground_moves_and_goes_as_a_whole_when_only_a_corner_was_touched()
+    public void Wide_ground_moves_as_a_whole_even_if_only_a_corner_was_touched()
     {
         var ground = new SceneObject("Ground");
         ground.Add<MeshCollider>().Mesh = World.Grid(fields: 40);
@@ -443,7 +443,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void What_outlives_a_load_goes_on_in_the_new_world()
+    public void Persistent_bodies_keep_moving_after_a_scene_load()
     {
         var kept = _world.Box("Kept", new Vector3(0, 10, 0), Vector3.One, mass: 10);
         var other = _world.Box("Other", new Vector3(0, 11.5f, 0), Vector3.One, mass: 10);
@@ -488,7 +488,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Bodies_of_a_broken_group_own_their_colliders_at_once()
+    public void Bodies_added_to_parts_take_over_their_colliders_at_once()
     {
         var group = new SceneObject("Group");
         for (var i = 0; i < 4; i++)
@@ -517,7 +517,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void What_is_not_a_number_is_refused()
+    public void Values_that_are_not_numbers_are_refused()
     {
         var warnings = 0;
         EngineLog.Written += Count;
@@ -537,7 +537,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_broken_shape_or_scale_leaves_the_others_alone()
+    public void Broken_shape_or_scale_does_not_affect_other_bodies()
     {
         _world.Ground();
         var good = _world.Box("Good", new Vector3(0, 2, 0), Vector3.One, mass: 1);
@@ -556,7 +556,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void Ice_slides_rubber_bounces_and_slow_hits_are_dead()
+    public void Ice_slides_rubber_bounces_and_slow_hits_do_not_bounce()
     {
         _world.Ground();
         var ice = DataAsset.Create<PhysicsMaterial>();
@@ -589,7 +589,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void What_rides_on_a_body_follows_its_physics_moves()
+    public void Child_objects_follow_the_physics_moves_of_their_body()
     {
         var car = _world.Box("Car", Vector3.Zero, Vector3.One, mass: 1000).Get<Body>()!;
         car.UseGravity = false;
@@ -607,7 +607,7 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
-    public void A_parent_that_moves_leaves_a_free_body_behind_in_every_frame()
+    public void Moving_a_parent_does_not_move_a_free_body_below_it()
     {
         var parent = new SceneObject("Parent");
         var body = _world.Box("Free", Vector3.Zero, Vector3.One, mass: 1).Get<Body>()!;

@@ -7,7 +7,7 @@ public sealed class CastTests : IDisposable
     public void Dispose() => _world.Dispose();
 
     [Fact]
-    public void No_ray_passes_between_two_triangles()
+    public void Rays_never_pass_between_two_triangles()
     {
         var ground = new SceneObject("Ground");
         ground.Transform.Euler = new Vector3(20, 7, 0);
@@ -21,7 +21,7 @@ public sealed class CastTests : IDisposable
     }
 
     [Fact]
-    public void Rays_and_spheres_see_what_they_are_asked_for()
+    public void Ray_and_sphere_casts_respect_layers_and_triggers()
     {
         var water = Layers.Index("Water");
         var around = _world.Box("Around", Vector3.Zero, new Vector3(4));
@@ -66,9 +66,9 @@ public sealed class CastTests : IDisposable
     private static Vector3 Rounded(Vector3 value) => new(MathF.Round(value.X, 2), MathF.Round(value.Y, 2), MathF.Round(value.Z, 2));
 
     [Fact]
-    public void A_mesh_has_a_front_and_a_hull_when_it_moves()
+    public void Mesh_collider_has_a_front_side_and_becomes_a_hull_when_it_moves()
     {
-        // An L standing on its side: the hull fills the corner.
+        // An L-shaped mesh. Its convex hull fills the inner corner.
         var mesh = new Mesh
         {
             Vertices = [new(0, 0, 0), new(0, 0, 2), new(2, 0, 0), new(0, 3, 0)],
@@ -94,7 +94,7 @@ public sealed class CastTests : IDisposable
     [InlineData(true, false)]
     [InlineData(false, true)]
     [InlineData(true, true)]
-    public void What_begins_without_size_is_found_once_it_has_grown(bool parentGrows, bool hasBody)
+    public void Collider_that_starts_with_zero_size_is_hit_once_it_has_grown(bool parentGrows, bool hasBody)
     {
         var parent = new SceneObject("Parent");
         var child = new SceneObject("Child", parent);

@@ -2,7 +2,7 @@ namespace Platform.Tests.Physics;
 
 public sealed class CrashTests
 {
-    /// <summary>A dormant crate that turns solid and dynamic inside its own call.</summary>
+    /// <summary>A sleeping crate that becomes solid and dynamic inside its own trigger call.</summary>
     private sealed class Crate : Component
     {
         public int Wakes;
@@ -63,7 +63,7 @@ public sealed class CrashTests
     }
 
     [Fact]
-    public void Nothing_passes_a_thin_wall_and_no_volume_is_missed()
+    public void Fast_bodies_neither_pass_a_thin_wall_nor_miss_a_trigger()
     {
         using var world = new World();
         var chance = new ChanceSource(1);
@@ -103,7 +103,7 @@ public sealed class CrashTests
     }
 
     [Fact]
-    public void A_high_wall_stands_and_falls_asleep()
+    public void High_wall_of_boxes_stands_and_falls_asleep()
     {
         using var world = new World();
         world.Ground();
@@ -116,7 +116,7 @@ public sealed class CrashTests
     }
 
     [Fact]
-    public void A_tower_of_forty_boxes_does_not_sway_until_it_falls()
+    public void Tower_of_forty_boxes_stays_upright()
     {
         using var world = new World();
         world.Ground();
@@ -129,10 +129,10 @@ public sealed class CrashTests
     }
 
     [Fact]
-    public void The_same_run_gives_the_same_poses_and_calls()
+    public void Repeated_run_gives_the_same_poses_and_calls()
     {
         var first = Crash();
-        // Other runs in between must not matter.
+        // Other runs in between must not change the result.
         using (var world = new World())
             _ = world.Vehicle(Vector3.Zero);
         Assert.Equal(first, Crash());

@@ -1,6 +1,6 @@
 namespace Platform.Tests.Physics;
 
-/// <summary>Fifteen limbs on joints, standing upright with the arms stretched out.</summary>
+/// <summary>A ragdoll of fifteen jointed limbs, standing upright with its arms stretched out.</summary>
 public sealed class Figure
 {
     public readonly SceneObject Root;
@@ -145,10 +145,10 @@ public sealed class Figure
 
     public float Fastest => Limbs.Max(static limb => limb.Velocity.Length());
 
-    /// <summary>The widest open joint.</summary>
+    /// <summary>The largest gap in any joint, in metres.</summary>
     public float Gap => Limbs.Max(static limb => limb.Get<CharacterJoint>() is { Link: { } link } ? link.Gap.Length() : 0);
 
-    /// <summary>Poses past the joints' limits, and stretched a little.</summary>
+    /// <summary>Sets a random pose beyond the joints' limits, slightly stretched.</summary>
     public void Distort(ChanceSource chance)
     {
         foreach (var limb in Limbs)
@@ -158,7 +158,7 @@ public sealed class Figure
         }
     }
 
-    /// <summary>All in one call, as a rider is thrown off.</summary>
+    /// <summary>Activates the ragdoll and sets the speed of all limbs in one call, as when a rider is thrown off.</summary>
     public void Throw(Vector3 velocity)
     {
         Root.SetActive(true);

@@ -5,7 +5,7 @@ namespace Platform.Tests.Physics;
 public sealed class FigureTests(ITestOutputHelper output)
 {
     [Fact]
-    public void Riders_are_thrown_out_of_the_vehicle_in_any_pose_and_come_to_rest()
+    public void Ragdoll_is_thrown_out_of_a_vehicle_in_any_pose_and_comes_to_rest()
     {
         var energy = 0f;
         var gap = 0f;
@@ -22,7 +22,7 @@ public sealed class FigureTests(ITestOutputHelper output)
             world.Steps(5);
             rider.Distort(chance);
             rider.Root.Transform.SetParent(null);
-            // Some tumble.
+            // Some ragdolls also spin fast.
             rider.Throw(car.Velocity + new Vector3(0, 3, 0));
             foreach (var limb in rider.Limbs)
                 limb.MaxSpin = 100;
@@ -54,7 +54,7 @@ public sealed class FigureTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void Nobody_flies_through_a_wall()
+    public void Ragdoll_does_not_fly_through_a_wall()
     {
         using var world = new World();
         world.Ground();
@@ -76,7 +76,7 @@ public sealed class FigureTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void A_copy_of_a_fallen_figure_still_knows_how_it_was_modelled()
+    public void Copy_of_a_fallen_ragdoll_keeps_its_original_rest_pose()
     {
         using var world = new World();
         world.Ground();
@@ -95,7 +95,7 @@ public sealed class FigureTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void A_limb_held_in_a_pose_does_not_jump_when_it_is_let_go()
+    public void Limb_held_in_a_pose_does_not_jump_when_released()
     {
         using var world = new World();
         world.Ground();
@@ -124,7 +124,7 @@ public sealed class FigureTests(ITestOutputHelper output)
     [InlineData(0, -60, -20)]
     [InlineData(1, 90, 40)]
     [InlineData(2, -90, -40)]
-    public void Limits_hold_about_their_own_axes(int axis, float push, float end)
+    public void Joint_limits_hold_around_their_own_axes(int axis, float push, float end)
     {
         using var world = new World();
         var limb = world.Box("Limb", Vector3.Zero, new Vector3(0.2f, 0.2f, 0.2f), mass: 1);
@@ -155,7 +155,7 @@ public sealed class FigureTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void A_trailer_runs_free_when_its_joint_goes_and_a_rope_holds_its_length()
+    public void Trailer_is_released_with_its_joint_and_a_rope_keeps_its_length()
     {
         using var world = new World();
         world.Ground();

@@ -18,7 +18,7 @@ public sealed class NotificationTests : IDisposable
         return child;
     }
 
-    // Kinds: s static, k kinematic, d dynamic; capital letters are triggers.
+    // Kinds of colliders: s static, k kinematic, d dynamic. Capital letters are triggers.
     [Theory]
     [InlineData("dS", "trigger+", "trigger+")]
     [InlineData("dK", "trigger+", "trigger+")]
@@ -37,7 +37,7 @@ public sealed class NotificationTests : IDisposable
     [InlineData("dd", "contact+", "contact+")]
     [InlineData("ks", "", "")]
     [InlineData("kk", "", "")]
-    public void Every_kind_of_pair_gives_its_calls_on_collider_and_body(string kinds, string first, string second)
+    public void Every_kind_of_pair_notifies_both_collider_and_body(string kinds, string first, string second)
     {
         var listeners = new List<(Listener Own, Listener Body)>();
         for (var i = 0; i < 2; i++)
@@ -64,7 +64,7 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void Touches_are_counted_per_pair_of_colliders_and_every_begin_gets_its_end()
+    public void Contacts_begin_and_end_once_per_pair_of_colliders()
     {
         var volume = Listen(_world.Box("Volume", Vector3.Zero, new Vector3(10), trigger: true));
         var mover = new SceneObject("Mover");
@@ -93,7 +93,7 @@ public sealed class NotificationTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_portal_that_switches_itself_off_acts_once_and_anew_when_it_is_back(bool portalFirst)
+    public void Trigger_that_disables_itself_acts_once_and_again_when_enabled(bool portalFirst)
     {
         SceneObject? portal = null;
         if (portalFirst)
@@ -128,7 +128,7 @@ public sealed class NotificationTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_prop_that_wakes_and_leaves_in_its_own_call_still_lets_the_vehicle_jump(bool propFirst)
+    public void Prop_removed_inside_its_own_trigger_call_does_not_disturb_the_vehicle(bool propFirst)
     {
         SceneObject? prop = null;
         if (propFirst)
@@ -155,7 +155,7 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void Components_that_are_off_hear_everything_and_inactive_objects_nothing()
+    public void Disabled_components_get_notifications_but_inactive_objects_do_not()
     {
         var off = Listen(_world.Box("Off", Vector3.Zero, Vector3.One, trigger: true));
         var inactive = Listen(_world.Box("Inactive", Vector3.Zero, Vector3.One, trigger: true));
@@ -173,7 +173,7 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void Sliding_over_many_triangles_is_one_contact_and_rest_is_silent()
+    public void Sliding_over_many_triangles_is_one_contact_and_resting_is_silent()
     {
         var ground = new SceneObject("Ground");
         var points = new List<Vector3>();
@@ -203,14 +203,14 @@ public sealed class NotificationTests : IDisposable
         var stays = listener.Count("contact=");
         _world.Seconds(1);
         Assert.Equal(stays, listener.Count("contact="));
-        // A volume goes on with what sleeps in it.
+        // A trigger keeps reporting bodies that sleep in it.
         var volume = Listen(_world.Box("Volume", box.Transform.Position, new Vector3(3), trigger: true));
         _world.Steps(50);
         Assert.InRange(volume.Count("trigger="), 48, 50);
     }
 
     [Fact]
-    public void Both_sides_of_a_hit_see_it_from_their_own_side()
+    public void Both_bodies_of_a_hit_get_it_from_their_own_side()
     {
         var ground = _world.Ground();
         var box = _world.Box("Box", new Vector3(0, 0.9f, 0), Vector3.One, mass: 1);
@@ -234,7 +234,7 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void Ignored_pairs_last_through_every_switch_and_can_be_taken_back()
+    public void Ignored_pairs_survive_deactivation_and_can_be_restored()
     {
         _world.Ground();
         var box = _world.Box("Box", new Vector3(0, 0.6f, 0), Vector3.One, mass: 1);
@@ -261,7 +261,7 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void Layers_act_at_once_and_are_as_authored_after_a_load()
+    public void Layer_changes_act_at_once_and_are_reset_by_a_scene_load()
     {
         var water = Layers.Index("Water");
         var road = Layers.Index("Road");
@@ -285,7 +285,7 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void Handlers_may_do_anything()
+    public void Notification_handlers_may_change_anything()
     {
         _world.Ground();
         var random = new ChanceSource(5);
@@ -305,7 +305,7 @@ public sealed class NotificationTests : IDisposable
             objects.Add(made);
             Listen(made).Does = (call, other) =>
             {
-                // Nothing stays or ends that has not begun.
+                // No contact may continue or end before it has begun.
                 var touch = (made, other, call[..^1]);
                 if (call[^1] == '+')
                     open.Add(touch);

@@ -15,7 +15,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void How_a_hull_is_shown_does_not_change_the_way_it_goes()
+    public void Turning_the_drawn_hull_does_not_change_the_vehicle_s_path()
     {
         _world.Slope(20, Vector3.Zero, 80);
         var ends = new List<Vector3>();
@@ -49,7 +49,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         protected override void LateStep() => Transform.ShowAt(Transform.LocalPosition, Maths.FromEuler(0, turn, 0));
     }
 
-    /// <summary>A ramp of 30 degrees that bends up again; the radius gives 6 g at 60 m/s.</summary>
+    /// <summary>A ramp of 30° that curves up at its end, with a radius that causes 6 g at 60 m/s.</summary>
     private static Mesh Ramp(out Vector3 lip)
     {
         var line = new List<Vector3> { new(0, 200, -346.4f), new(0, 0, 0) };
@@ -73,12 +73,12 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     [InlineData(30)]
     [InlineData(45)]
     [InlineData(60)]
-    public void Down_the_ramp_over_the_lip_and_to_rest(float speed)
+    public void Vehicle_drives_down_a_ramp_jumps_and_comes_to_rest(float speed)
     {
         var ramp = new SceneObject("Ramp");
         ramp.Add<MeshCollider>().Mesh = Ramp(out var lip);
         _world.Ground(lip.Y - 12);
-        // High enough to reach the speed at the foot.
+        // Start high enough to reach the wanted speed at the bottom.
         var way = speed * speed / (2 * 9.81f * 0.5f);
         var car = _world.Vehicle(new Vector3(0, 0.5f, -0.866f) * Math.Min(way * 1.08f, 390) + new Vector3(0, 0.5f, 0), 30, trigger: true);
         car.Interpolation = Interpolation.Interpolate;
@@ -111,7 +111,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void Rest_is_rest()
+    public void Parked_vehicle_stays_at_rest()
     {
         _world.Ground();
         var waiting = _world.Vehicle(new Vector3(0, 0.3f, 0));
@@ -138,7 +138,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void A_parked_vehicle_notices_what_its_wheels_do()
+    public void Parked_vehicle_wakes_when_its_wheels_change()
     {
         var changes = new Action<WheelCollider>[]
         {
@@ -171,7 +171,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void Wheels_without_grip_slide_and_stay_numbers()
+    public void Wheels_without_grip_slide_without_invalid_numbers()
     {
         _world.Ground();
         var car = _world.Vehicle(new Vector3(0, 0.3f, 0));
@@ -182,13 +182,14 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(car.Position.Z, 5, 45);
     }
 
-    // Game code may divide nothing by nothing.
-    /// <summary>Held by frozen axes a wheel has nothing to push against, and at rest nothing to push.</summary>
+    /// <summary>
+    /// Frozen axes leave a wheel no mass to push, and at rest there is no speed to divide by. Neither may cause invalid numbers.
+    /// </summary>
     [Theory]
     [InlineData(2)]
     [InlineData(2 | 32 | 64)]
     [InlineData(2 | 8 | 16 | 32 | 64)]
-    public void Brakes_hold_a_vehicle_on_rails(int frozen)
+    public void Brakes_hold_a_vehicle_with_frozen_axes(int frozen)
     {
         _world.Ground(0);
         var car = _world.Vehicle(new Vector3(0, 1, 0), 0);
@@ -203,7 +204,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void Wheels_refuse_what_is_not_a_number()
+    public void Wheels_refuse_values_that_are_not_numbers()
     {
         _world.Ground();
         var car = _world.Vehicle(new Vector3(0, 0.25f, 0));
@@ -220,7 +221,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void A_parked_vehicle_falls_with_the_ground_it_stands_on()
+    public void Parked_vehicle_falls_when_its_ground_goes()
     {
         var bridge = _world.Box("Bridge", Vector3.Zero, new Vector3(5, 1, 8));
         var car = _world.Vehicle(new Vector3(0, 0.75f, 0));
@@ -232,7 +233,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void At_full_speed_it_neither_bounces_nor_rolls()
+    public void Vehicle_at_full_speed_neither_bounces_nor_rolls_over()
     {
         _world.Ground();
         var car = _world.Vehicle(new Vector3(0, 0.25f, -900));
@@ -255,7 +256,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void Wheels_do_what_is_computed_by_hand()
+    public void Wheel_forces_match_values_computed_by_hand()
     {
         _world.Ground();
         var car = _world.Vehicle(new Vector3(0, 0.25f, 0));
@@ -269,7 +270,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         foreach (var wheel in wheels)
             wheel.Damping = 0;
         _world.Seconds(2);
-        // The wheels' own inertia counts like half their mass.
+        // The wheels' inertia counts as half their mass.
         Expect(600 / 0.35f / (1000 + 4 * 20 / 2) * 2, car.Velocity.Z);
         wheels[2].MotorTorque = wheels[3].MotorTorque = 0;
 
@@ -306,14 +307,14 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void Friction_may_peak_beyond_its_asymptote()
+    public void Friction_peak_may_be_beyond_its_asymptote()
     {
         var grip = new WheelFriction(1.2f, 2, 0.8f, 0.5f);
         Assert.Equal((2f, 2f, 0.5f), (grip.Limit(0.9f), grip.Limit(-1.2f), grip.Limit(3)));
     }
 
     [Fact]
-    public void Wheels_roll_through_triggers_and_ignored_things_and_over_a_kerb()
+    public void Wheels_ignore_triggers_and_excluded_objects_and_climb_a_kerb()
     {
         _world.Ground();
         var car = _world.Vehicle(new Vector3(0, 0.25f, 0));
@@ -339,7 +340,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void A_physics_move_of_the_rolling_vehicle_leaves_it_straight()
+    public void Moving_a_rolling_vehicle_keeps_it_straight()
     {
         _world.Ground();
         var car = _world.Vehicle(new Vector3(0, 0.25f, 0));
@@ -353,12 +354,12 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
             _world.Run.Step();
         }
         output.WriteLine($"{car.Position} {car.Velocity} {car.Transform.Up}");
-        // Every sixth frame has no step.
+        // Every sixth frame has no physics step.
         Assert.Equal(2, car.Position.X, 1);
         Assert.True(Math.Abs(car.Velocity.X) < 0.05f && Math.Abs(car.Transform.Up.X) < 0.002f);
     }
 
-    /// <summary>Keeps its distance as a camera does.</summary>
+    /// <summary>Follows a body at a fixed distance, as a camera does.</summary>
     private sealed class Follower : Component
     {
         public Body? Target;
@@ -369,7 +370,7 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     [Theory]
     [InlineData(Interpolation.Interpolate)]
     [InlineData(Interpolation.Extrapolate)]
-    public void In_slow_motion_vehicle_wheels_and_camera_stay_together(Interpolation interpolation)
+    public void Vehicle_wheels_and_camera_stay_together_in_slow_motion(Interpolation interpolation)
     {
         _world.Ground();
         var car = _world.Vehicle(new Vector3(0, 0.25f, 0));

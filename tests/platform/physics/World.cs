@@ -1,6 +1,6 @@
 namespace Platform.Tests.Physics;
 
-/// <summary>A run with what physics tests build again and again.</summary>
+/// <summary>A run with the objects that physics tests need.</summary>
 public sealed class World : IDisposable
 {
     public readonly GameRun Run;
@@ -11,7 +11,7 @@ public sealed class World : IDisposable
 
     public void Seconds(float seconds) => Run.Step((int)MathF.Round(seconds * 60));
 
-    /// <summary>Whole physics steps: five in six frames.</summary>
+    /// <summary>Runs the given number of physics steps. There are five in six frames.</summary>
     public void Steps(int steps)
     {
         for (var end = Time.StepCount + steps; Time.StepCount < end;)
@@ -38,7 +38,7 @@ public sealed class World : IDisposable
         return made;
     }
 
-    /// <summary>Level, of fields of 3.3 m, as many along each side.</summary>
+    /// <summary>Builds a flat square mesh with the given number of fields along each side, 3.3 m each.</summary>
     public static Mesh Grid(int fields = 10)
     {
         var row = fields + 1;
@@ -53,7 +53,7 @@ public sealed class World : IDisposable
         };
     }
 
-    /// <summary>A slab whose upper side slopes down along z.</summary>
+    /// <summary>Adds a slab whose upper side slopes down along z.</summary>
     public SceneObject Slope(float degrees, Vector3 middle, float length, float width = 12)
     {
         var slope = Box("Slope", middle, new Vector3(width, 1, length));
@@ -61,7 +61,7 @@ public sealed class World : IDisposable
         return slope;
     }
 
-    /// <summary>Stands with its origin 0.25 above the ground.</summary>
+    /// <summary>Adds a vehicle on four wheels. At rest its origin is 0.25 m above the ground.</summary>
     public Body Vehicle(Vector3 at, float pitch = 0, float mass = 1000, bool trigger = false)
     {
         var car = new SceneObject("Car") { Layer = Layers.Index("Car") };

@@ -18,7 +18,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void A_pile_falls_and_comes_to_rest()
+    public void Pile_of_boxes_falls_and_comes_to_rest()
     {
         _world.Ground();
         var boxes = Enumerable
@@ -41,7 +41,7 @@ public sealed class FlatBodyTests : IDisposable
     [InlineData(ForceMode.Acceleration, 0, 0.2f)]
     [InlineData(ForceMode.Impulse, 5, 5)]
     [InlineData(ForceMode.VelocityChange, 10, 10)]
-    public void Force_modes(ForceMode mode, float atOnce, float afterStep)
+    public void Forces_act_by_their_mode(ForceMode mode, float atOnce, float afterStep)
     {
         var body = Free();
         body.AddForce(new Vector2(10, 0), mode);
@@ -53,21 +53,21 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void Angles_are_degrees_and_count_from_the_x_axis()
+    public void Angles_are_in_degrees_from_the_x_axis()
     {
         var body = Free();
         body.AngularVelocity = 90;
         _world.Steps(50);
         Assert.Equal(90, body.Rotation, 0.1f);
         Near(Vector2.UnitY, Plane2D.Flat(body.Transform.Right), 0.01f);
-        // A square of mass 2 and side 1 has the inertia 1/3; an impulse of 1 at an arm of 0.5 adds 1.5 radians per second.
+        // A square of 2 kg and 1 m has a moment of inertia of 1/3, so an impulse of 1 at an arm of 0.5 adds 1.5 radians per second.
         body.AngularVelocity = 0;
         body.AddForceAt(new Vector2(0, 1), body.Position + new Vector2(0.5f, 0), ForceMode.Impulse);
         Assert.Equal(1.5f * 180 / MathF.PI, body.AngularVelocity, 0.5f);
     }
 
     [Fact]
-    public void The_object_keeps_its_depth_and_its_mirrored_picture()
+    public void Physics_keeps_an_object_s_depth_and_mirroring()
     {
         _world.Ground();
         var made = _world.Box("Mirrored", new Vector2(0, 2), Vector2.One, 'd');
@@ -81,7 +81,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void A_kinematic_part_rides_on_its_car_and_flies_on_its_own_when_let_loose()
+    public void Kinematic_part_moves_with_its_car_and_flies_off_when_released()
     {
         var car = Free(mass: 50);
         var door = new SceneObject("Door", car.Object);
@@ -112,7 +112,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void A_kinematic_body_follows_its_velocity_and_carries_what_stands_on_it()
+    public void Kinematic_body_follows_its_velocity_and_carries_objects_on_it()
     {
         var lift = _world.Box("Lift", Vector2.Zero, new Vector2(4, 1), 'k').Get<Body2D>()!;
         var load = _world.Box("Load", new Vector2(0, 1), Vector2.One, 'd').Get<Body2D>()!;
@@ -123,7 +123,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void What_is_not_simulated_waits_and_starts_with_what_was_set()
+    public void Body_out_of_the_simulation_waits_and_starts_with_its_set_values()
     {
         _world.Ground();
         var body = _world.Box("Waiting", new Vector2(0, 3), Vector2.One, 'd').Get<Body2D>()!;
@@ -139,7 +139,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void Frozen_axes_hold()
+    public void Frozen_axes_do_not_move()
     {
         var body = Free();
         body.Constraints = Freeze2D.X | Freeze2D.Rotation;
@@ -150,7 +150,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void Interpolated_poses_are_drawn_between_the_true_ones()
+    public void Interpolated_poses_lie_between_the_physics_steps()
     {
         var body = Free();
         body.Interpolation = Interpolation.Interpolate;
@@ -166,12 +166,12 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void A_steady_push_lets_a_body_sleep_and_its_end_wakes_it()
+    public void Constant_force_lets_a_body_sleep_and_its_end_wakes_it()
     {
         _world.Ground();
         var box = _world.Box("Box", new Vector2(0, 0.5f), Vector2.One, 'd', 10).Get<Body2D>()!;
         var push = box.Object.Add<ConstantForce2D>();
-        // The ground holds up to 0.4 of the weight.
+        // Friction holds against a force of up to 0.4 times the weight.
         push.Force = new Vector2(30, 0);
         _world.Steps(60);
         var place = box.Position.X;
@@ -184,7 +184,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void A_car_copied_from_a_template_and_taken_to_the_next_scene_holds_together()
+    public void Car_copied_from_a_template_holds_together_in_the_next_scene()
     {
         var car = _world.Car(new Vector2(0, 1));
         foreach (var joint in car.All<WheelJoint2D>())
@@ -208,7 +208,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void Children_of_a_destroyed_group_fly_on_their_own()
+    public void Children_released_from_a_destroyed_group_move_on_their_own()
     {
         var group = new SceneObject("Group");
         var body = group.Add<Body2D>();
@@ -254,7 +254,7 @@ public sealed class FlatBodyTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Losses))]
-    public void What_sleeps_wakes_when_its_support_changes(Loss loss)
+    public void Sleeping_body_wakes_when_its_support_changes(Loss loss)
     {
         var above = new SceneObject("Above");
         var ground = _world.Ground();
@@ -305,7 +305,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void What_rides_on_a_body_follows_its_physics_moves()
+    public void Child_objects_follow_the_physics_moves_of_their_body()
     {
         var car = Free();
         var door = new SceneObject("Door", car.Object);
@@ -323,7 +323,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void A_move_is_forgotten_by_what_is_out_of_the_simulation()
+    public void Moves_of_an_inactive_body_are_ignored()
     {
         _world.Ground(-5);
         var body = Free();
@@ -338,14 +338,14 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void A_ram_that_was_let_loose_on_its_way_pushes_again_when_caught()
+    public void Kinematic_ram_pushes_again_after_a_moment_as_a_free_body()
     {
         var ram = Free();
         ram.Kinematic = true;
         var load = Free(new Vector2(3, 0));
         _world.Steps(1);
         ram.Transform.Position = new Vector3(0.1f, 0, 0);
-        // Asks for the new place before the step.
+        // Reading the bounds moves the collider before the physics step.
         Assert.Equal(0.1f, ram.Get<Collider2D>()!.Bounds.Center.X, 1e-3f);
         ram.Kinematic = false;
         _world.Steps(1);
@@ -359,7 +359,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void Slow_motion_is_drawn_evenly_also_across_a_change_of_parents()
+    public void Slow_motion_is_smooth_even_across_a_change_of_parents()
     {
         var body = Free();
         var parent = new SceneObject("Parent");
@@ -384,7 +384,7 @@ public sealed class FlatBodyTests : IDisposable
     public void Rays_and_points_find_shapes_by_layer()
     {
         var polygon = new SceneObject("Hook") { Layer = Layers.Index("ground2D") };
-        // An L: its inner corner is free.
+        // An L-shaped polygon, whose inner corner is empty.
         polygon.Add<PolygonCollider2D>().Points = [new(0, 0), new(3, 0), new(3, 1), new(1, 1), new(1, 3), new(0, 3)];
         var trigger = _world.Box("Volume", new Vector2(2, 2), Vector2.One, 'S');
         var mask = Layers.Mask("ground2D");
@@ -402,9 +402,9 @@ public sealed class FlatBodyTests : IDisposable
         Near(new Vector2(1, 2), polygon.Get<Collider2D>()!.NearestPoint(new Vector2(1.4f, 2)), 0.02f);
     }
 
-    /// <summary>The line of a valley, over which splinters slide and fly faster than they are long.</summary>
+    /// <summary>Splinters slide through a valley and move farther in one step than they are long.</summary>
     [Fact]
-    public void Splinters_stay_on_deep_ground_and_cost_no_memory_there()
+    public void Fast_splinters_stay_on_the_ground_and_allocate_nothing()
     {
         var ground = new SceneObject("Ground").Add<EdgeCollider2D>();
         ground.Points = [new(-400, 60), new(-40, 0), new(0, -2), new(40, 0), new(400, 60)];
@@ -427,7 +427,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void Two_runs_are_equal_to_the_last_bit_and_steps_allocate_nothing()
+    public void Repeated_runs_are_identical_and_steps_allocate_nothing()
     {
         var first = Crash(out var allocated);
         _world.Dispose();
@@ -468,7 +468,7 @@ public sealed class FlatBodyTests : IDisposable
     }
 
     [Fact]
-    public void A_parent_that_moves_leaves_a_free_body_behind_in_every_frame()
+    public void Moving_a_parent_does_not_move_a_free_body_below_it()
     {
         var parent = new SceneObject("Parent");
         var body = Free();

@@ -10,7 +10,7 @@ public sealed class FlatJointTests : IDisposable
     [Theory]
     [InlineData(-900, 1)]
     [InlineData(900, -1)]
-    public void A_car_on_wheel_joints_drives_and_stops(float speed, int way)
+    public void Car_on_wheel_joints_drives_and_stops(float speed, int way)
     {
         _world.Ground();
         var car = _world.Car(new Vector2(0, 1));
@@ -19,7 +19,7 @@ public sealed class FlatJointTests : IDisposable
         foreach (var wheel in wheels)
             wheel.Motor = new JointMotor2D(speed, 400);
         _world.Steps(150);
-        // 900 degrees per second on a radius of 0.4.
+        // 900 degrees per second at a radius of 0.4 m.
         Assert.Equal(way * 6.28f, car.Velocity.X, 0.5f);
         Assert.Equal(speed, wheels[0].Speed, 30f);
         foreach (var wheel in wheels)
@@ -33,7 +33,7 @@ public sealed class FlatJointTests : IDisposable
     [Theory]
     [InlineData(typeof(HingeJoint2D))]
     [InlineData(typeof(FixedJoint2D))]
-    public void A_joint_bears_its_load_and_breaks_above_it(Type kind)
+    public void Joint_holds_its_load_and_breaks_above_it(Type kind)
     {
         var load = _world.Box("Load", Vector2.Zero, Vector2.One, 'd', 10);
         var listener = load.Add<FlatListener>();
@@ -55,7 +55,7 @@ public sealed class FlatJointTests : IDisposable
     }
 
     [Fact]
-    public void A_suspended_joint_comes_back_as_it_was()
+    public void Joint_is_restored_when_its_body_returns_to_the_simulation()
     {
         PhysicsWorld2D.Gravity = Vector2.Zero;
         var own = _world.Box("Own", Vector2.Zero, Vector2.One, 'd').Get<Body2D>()!;
@@ -76,11 +76,11 @@ public sealed class FlatJointTests : IDisposable
         Assert.Equal(1, own.Position.X, 0.05f);
     }
 
-    // A beam of 10 kg and 2 m, held at its left end: its weight turns it with 98.1 Nm.
+    // A beam of 10 kg and 2 m, held at its left end. Its weight causes a torque of 98.1 Nm.
     [Theory]
     [InlineData(110, 0)]
     [InlineData(85, 1)]
-    public void A_torque_breaks_a_fixed_joint(float bears, int breaks)
+    public void Torque_breaks_a_fixed_joint(float bears, int breaks)
     {
         var beam = _world.Box("Beam", Vector2.Zero, new Vector2(2, 0.2f), 'd', 10);
         var listener = beam.Add<FlatListener>();
@@ -96,7 +96,7 @@ public sealed class FlatJointTests : IDisposable
     [Theory]
     [InlineData(-30, 10, 0, -30)]
     [InlineData(-30, 10, 500, 10)]
-    public void A_hinge_turns_between_its_limits(float least, float most, float torque, float expected)
+    public void Hinge_turns_between_its_limits(float least, float most, float torque, float expected)
     {
         var post = _world.Box("Post", new Vector2(0, 5), Vector2.One);
         post.Add<Body2D>().Kind = BodyKind2D.Static;
@@ -111,7 +111,7 @@ public sealed class FlatJointTests : IDisposable
     }
 
     [Fact]
-    public void A_joint_holds_the_same_points_of_bodies_that_grow()
+    public void Joint_keeps_its_anchor_points_when_its_bodies_grow()
     {
         PhysicsWorld2D.Gravity = Vector2.Zero;
         var boxes = Enumerable.Range(0, 2).Select(i => _world.Box("Box", new Vector2(i, 0), Vector2.One, 'd').Get<Body2D>()!).ToArray();

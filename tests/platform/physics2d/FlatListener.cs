@@ -1,13 +1,13 @@
 namespace Platform.Tests.Physics2D;
 
-/// <summary>Writes down every notification, and does what a test wants inside it.</summary>
+/// <summary>Records every 2D physics notification, and runs a test's action inside it.</summary>
 public sealed class FlatListener : Component
 {
     [RunState] public readonly List<string> Calls = [];
     [RunState] public Action<string, Collider2D>? Does;
     [RunState] public Action<Contact2D>? Meets;
 
-    /// <summary>Without the stays.</summary>
+    /// <summary>The recorded calls without those that repeat in every step of a contact.</summary>
     public string Heard => string.Join(" ", Calls.Where(static call => !call.EndsWith('=')));
 
     public int Count(string call) => Calls.Count(known => known == call);

@@ -6,7 +6,7 @@ public sealed class FlatNotificationTests : IDisposable
 
     public void Dispose() => _world.Dispose();
 
-    // Kinds: s static, k kinematic, d dynamic; capital letters are triggers.
+    // Kinds of colliders: s static, k kinematic, d dynamic. Capital letters are triggers.
     [Theory]
     [InlineData("dS", "trigger+")]
     [InlineData("dK", "trigger+")]
@@ -21,7 +21,7 @@ public sealed class FlatNotificationTests : IDisposable
     [InlineData("dd", "contact+")]
     [InlineData("ks", "")]
     [InlineData("kk", "")]
-    public void Every_kind_of_pair_gives_its_calls_on_collider_and_body(string kinds, string expected)
+    public void Every_kind_of_pair_notifies_both_collider_and_body(string kinds, string expected)
     {
         PhysicsWorld2D.Gravity = Vector2.Zero;
         var listeners = new List<(FlatListener Own, FlatListener Top)>();
@@ -53,7 +53,7 @@ public sealed class FlatNotificationTests : IDisposable
         ChangeLayer,
     }
 
-    // The volume does it in its own begin, while another listener on the falling box still waits for its call.
+    // The trigger acts when the contact begins, while another listener on the falling box hasn't been notified yet.
     [Theory]
     [InlineData(Act.Destroy, "trigger+", "trigger+")]
     [InlineData(Act.DestroyOther, "trigger+", "trigger+")]
@@ -62,7 +62,7 @@ public sealed class FlatNotificationTests : IDisposable
     [InlineData(Act.MakeKinematic, "trigger+", "trigger+")]
     [InlineData(Act.Ignore, "trigger+", "trigger+")]
     [InlineData(Act.ChangeLayer, "trigger+", "trigger+")]
-    public void Handlers_may_change_what_touches(Act act, string volumeHears, string boxHears)
+    public void Handlers_may_change_the_touching_objects(Act act, string volumeHears, string boxHears)
     {
         var volume = _world.Box("Volume", Vector2.Zero, new Vector2(4, 2), 'S').Add<FlatListener>();
         var box = _world.Box("Box", new Vector2(0, 1.6f), Vector2.One, 'd').Add<FlatListener>();
@@ -101,7 +101,7 @@ public sealed class FlatNotificationTests : IDisposable
     }
 
     [Fact]
-    public void A_contact_tells_both_sides_where_how_fast_and_from_which_side()
+    public void Contact_reports_position_speed_and_normal_to_both_sides()
     {
         var ground = _world.Ground().Add<FlatListener>();
         var ball = _world.Box("Ball", new Vector2(0, 3), Vector2.One, 'd').Add<FlatListener>();
@@ -125,7 +125,7 @@ public sealed class FlatNotificationTests : IDisposable
     [Theory]
     [InlineData(60, 0.2f)]
     [InlineData(95, 0.1f)]
-    public void Thin_volumes_notice_what_flies_through_them(float speed, float width)
+    public void Thin_triggers_notice_fast_objects(float speed, float width)
     {
         PhysicsWorld2D.Gravity = Vector2.Zero;
         for (var i = 0; i < 20; i++)
@@ -141,7 +141,7 @@ public sealed class FlatNotificationTests : IDisposable
     }
 
     [Fact]
-    public void Layers_and_ignored_pairs_act_at_once_also_on_what_touches()
+    public void Layers_and_ignored_pairs_act_at_once_even_on_touching_objects()
     {
         var ground = _world.Ground();
         var ignored = _world.Box("Ignored", new Vector2(0, 0.5f), Vector2.One, 'd');
@@ -181,10 +181,10 @@ public sealed class FlatNotificationTests : IDisposable
 
     public static TheoryData<Change> Changes => [.. Enum.GetValues<Change>()];
 
-    // A heap of boxes and volumes in which everybody does it, at each kind of call.
+    // In a heap of boxes and triggers, every object makes the change in each kind of notification.
     [Theory]
     [MemberData(nameof(Changes))]
-    public void Everybody_may_change_anything_in_every_handler(Change change)
+    public void Every_object_may_change_any_other_in_every_handler(Change change)
     {
         foreach (var when in new[] { "trigger+", "trigger=", "trigger-", "contact+", "contact=", "contact-" })
         {
@@ -275,7 +275,7 @@ public sealed class FlatNotificationTests : IDisposable
     }
 
     [Fact]
-    public void A_volume_that_switches_itself_off_hears_only_the_first_of_three_colliders()
+    public void Trigger_that_disables_itself_notices_only_the_first_of_three_colliders()
     {
         PhysicsWorld2D.Gravity = Vector2.Zero;
         var portal = _world.Box("Portal", new Vector2(5, 0), new Vector2(1, 8), 'S').Add<FlatListener>();

@@ -1,13 +1,13 @@
 namespace Platform.Tests.Physics2D;
 
-/// <summary>A run with what tests of 2D physics build again and again.</summary>
+/// <summary>A run with the objects that tests of 2D physics need.</summary>
 public sealed class FlatWorld : IDisposable
 {
     public readonly GameRun Run = new(new RunOptions { Seed = 1 });
 
     public void Dispose() => Run.Dispose();
 
-    /// <summary>Whole physics steps: five in six frames.</summary>
+    /// <summary>Runs the given number of physics steps. There are five in six frames.</summary>
     public void Steps(int steps)
     {
         for (var end = Time.StepCount + steps; Time.StepCount < end;)
@@ -16,7 +16,8 @@ public sealed class FlatWorld : IDisposable
 
     public SceneObject Ground(float top = 0) => Box("Ground", new Vector2(0, top - 0.5f), new Vector2(2000, 1));
 
-    /// <summary>Kinds: s level geometry, k kinematic, d dynamic; capital letters are triggers.</summary>
+    /// <summary>Adds a box.</summary>
+    /// <param name="kind">s for level geometry, k for kinematic, d for dynamic. Capital letters make triggers.</param>
     public SceneObject Box(string name, Vector2 at, Vector2 size, char kind = 's', float mass = 1)
     {
         var made = new SceneObject(name);
@@ -40,7 +41,7 @@ public sealed class FlatWorld : IDisposable
         return body;
     }
 
-    /// <summary>A chassis on two sprung wheels, 0.8 above the ground.</summary>
+    /// <summary>Adds a chassis on two sprung wheels. At rest it is 0.8 m above the ground.</summary>
     public Body2D Car(Vector2 at)
     {
         var chassis = Box("Chassis", at, new Vector2(4, 0.8f), 'd', mass: 100);

@@ -8,7 +8,7 @@ public sealed class AudioOutputTests
     [Theory]
     [InlineData("dummy")]
     [InlineData("no such driver")]
-    public void A_clip_ends_in_its_time_with_a_device_and_without_one(string driver)
+    public void Clip_ends_on_time_with_and_without_an_audio_device(string driver)
     {
         using var run = new GameRun();
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, driver);

@@ -41,7 +41,7 @@ public sealed class AudioSourceTests : IDisposable
     [InlineData(1, 440)]
     [InlineData(1.5f, 660)]
     [InlineData(0.5f, 220)]
-    public void Pitch_moves_the_tone(float pitch, int expected)
+    public void Pitch_changes_the_tone(float pitch, int expected)
     {
         _source.Clip = Tone(440, 1);
         _source.Loop = true;
@@ -61,7 +61,7 @@ public sealed class AudioSourceTests : IDisposable
     [InlineData(0.25, 1, 45)]
     [InlineData(0.25, 2, 30)]
     [InlineData(0.25, 2, 30, false)]
-    public void Plays_from_the_call_to_the_end_of_the_clip(double delay, float pitch, int frames, bool isHeard = true)
+    public void Source_plays_from_the_call_to_the_end_of_the_clip(double delay, float pitch, int frames, bool isHeard = true)
     {
         if (!isHeard)
             Sound.Tap = null;
@@ -79,7 +79,7 @@ public sealed class AudioSourceTests : IDisposable
     [InlineData(0.5f, 1)]
     [InlineData(20.5f, 0.5f)]
     [InlineData(40, 0)]
-    public void Distance_fades_in_a_straight_line(float distance, float expected)
+    public void Volume_falls_linearly_with_distance(float distance, float expected)
     {
         _source.Clip = Tone(440, 5);
         _source.SpatialBlend = 1;
@@ -89,7 +89,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void A_recorded_clip_keeps_its_rate_length_and_channels()
+    public void Recorded_clip_keeps_its_sample_rate_length_and_channels()
     {
         using var file = typeof(AudioSourceTests).Assembly.GetManifestResourceStream("tone.ogg")!;
         _source.Clip = AudioClip.FromOgg("tone", file);
@@ -103,7 +103,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void A_source_at_the_side_is_heard_more_on_that_side()
+    public void Source_at_one_side_is_louder_on_that_side()
     {
         _source.Clip = Tone(440, 5);
         _source.SpatialBlend = 1;
@@ -114,7 +114,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void Muting_runs_on_and_the_listener_volume_spares_direct_sources()
+    public void Muted_source_plays_on_and_direct_sources_ignore_the_listener_s_volume()
     {
         _source.Clip = Tone(440, 1.5f);
         _source.Mute = true;
@@ -136,7 +136,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void A_paused_source_goes_on_where_it_was()
+    public void Paused_source_continues_where_it_was()
     {
         _source.Clip = Tone(440, 1);
         _source.Play();
@@ -152,7 +152,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void Switching_off_is_never_a_step()
+    public void Stopping_a_source_never_clicks()
     {
         var full = new float[48000];
         Array.Fill(full, 0.5f);
@@ -170,7 +170,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void A_loop_comes_in_smoothly_though_it_begins_in_the_midst_of_its_sound()
+    public void Loop_that_starts_at_full_volume_fades_in_smoothly()
     {
         var full = new float[4800];
         Array.Fill(full, 0.5f);
@@ -184,7 +184,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void Takes_follow_in_turn_and_one_that_is_cut_off_fades()
+    public void Takes_of_a_clip_alternate_and_an_interrupted_one_fades_out()
     {
         _source.Clip = new AudioClip("takes", new Recording(3, static take =>
         {
@@ -207,13 +207,16 @@ public sealed class AudioSourceTests : IDisposable
         Assert.Equal(0, _heard[^1]);
     }
 
-    /// <summary>Each loop is one beat a turn as it sounds at its pitch. Between two they add up only if their beats meet.</summary>
+    /// <summary>
+    /// Each loop has one beat per engine turn at its own pitch. Between two pitches both play, and they only add up if their beats
+    /// coincide.
+    /// </summary>
     [Theory]
     [InlineData(0.3f)]
     [InlineData(0.7f)]
     [InlineData(1.5f)]
     [InlineData(6)]
-    public void The_loops_of_a_motor_beat_together_at_every_pitch(float pitch)
+    public void Engine_loops_stay_in_phase_at_every_pitch(float pitch)
     {
         _source.Clip = new AudioClip("motor", new Recording([0.5f, 1, 2], static at =>
         {
@@ -237,7 +240,7 @@ public sealed class AudioSourceTests : IDisposable
     [Theory]
     [InlineData(0.6f, 3.9f)]
     [InlineData(3.9f, 0.6f)]
-    public void A_motor_passes_whole_loops_without_a_click(float from, float to)
+    public void Engine_sound_repeats_without_a_click(float from, float to)
     {
         _source.Clip = new AudioClip("motor", new Recording([0.5f, 1, 2, 4], static at =>
         {
@@ -258,7 +261,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void What_is_missing_plays_nothing()
+    public void Missing_clip_plays_nothing()
     {
         _source.Play();
         Assert.False(_source.IsPlaying);

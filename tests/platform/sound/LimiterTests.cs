@@ -19,7 +19,7 @@ public sealed class LimiterTests
         loud * (MathF.Sin(MathF.Tau * 63 * frame / 48000) + 0.3f * MathF.Sin(MathF.Tau * 2900 * frame / 48000));
 
     [Fact]
-    public void What_is_quiet_enough_passes_as_it_is()
+    public void Quiet_sound_passes_unchanged()
     {
         var heard = Play(0.7f);
         for (var i = Delay * 2; i < heard.Length; i++)
@@ -27,7 +27,7 @@ public sealed class LimiterTests
     }
 
     [Fact]
-    public void What_is_too_loud_is_turned_down_and_keeps_its_tone()
+    public void Loud_sound_is_turned_down_without_distortion()
     {
         var heard = Play(2.5f);
         Assert.InRange(heard.Max(Math.Abs), 0.85f, 0.951f);

@@ -4,7 +4,10 @@ namespace Platform.Tests.Text;
 
 public sealed class BidiTests
 {
-    /// <summary>Cases of the conformance test of Unicode 15: characters, paragraph level (-1: found), levels, order on the line.</summary>
+    /// <summary>
+    /// Cases from the conformance test of Unicode 15: characters, paragraph level (-1: to be determined), expected levels and display
+    /// order.
+    /// </summary>
     [Theory]
     [InlineData("0028 0028 0029 2680 0028 05D0 2681 0029 0061", 1, "1 1 1 1 1 1 1 1 2", "8 7 6 5 4 3 2 1 0")]
     [InlineData("0061 2680 0028 0028 05D0 005B 005D 0029 0062", 1, "2 1 1 1 1 1 1 1 2", "8 7 6 5 4 3 2 1 0")]
@@ -49,7 +52,7 @@ public sealed class BidiTests
     [InlineData("061C 0020 0031 002D 0032", 0, "1 1 2 1 2", "4 3 2 1 0")]
     [InlineData("05D0 0020 0031 002D 0032", 0, "1 1 2 2 2", "2 3 4 1 0")]
     [InlineData("061C 0020 06F1 0020 06F2 002D 06F3", 0, "1 1 2 1 2 1 2", "6 5 4 3 2 1 0")]
-    public void Levels_and_order_conform(string text, int paragraphLevel, string levels, string order)
+    public void Levels_and_order_conform_to_Unicode(string text, int paragraphLevel, string levels, string order)
     {
         int[] codes = [.. text.Split(' ').Select(code => int.Parse(code, NumberStyles.HexNumber, CultureInfo.InvariantCulture))];
         var expected = levels.Split(' ');
@@ -57,7 +60,7 @@ public sealed class BidiTests
 
         bidi.Resolve(codes, paragraphLevel);
 
-        // An x stands for a character that takes part in nothing.
+        // An x stands for a character that has no level and isn't displayed.
         var found = bidi.Levels.ToArray().Select((level, i) => expected[i] == "x" ? "x" : level.ToString(CultureInfo.InvariantCulture));
         Assert.Equal(expected, found);
         Assert.Equal(order, string.Join(' ', bidi.VisualOrder().ToArray().Where(i => expected[i] != "x")));
@@ -82,7 +85,7 @@ public sealed class BidiTests
     [InlineData("ب\u200D", "\u200D\uFE91")]
     [InlineData("\uD83D\uDE97 אב", "בא \uD83D\uDE97")]
     [InlineData("א\uD800", "\uD800א")]
-    public void Text_comes_out_as_it_stands_on_the_line(string logical, string visual) =>
+    public void Text_is_reordered_for_display(string logical, string visual) =>
         Assert.Equal(Dump(visual), Dump(NBidi.LogicalToVisual(logical)));
 
     private static string Dump(string text) =>

@@ -13,14 +13,14 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Measured_letters_add_up_to_what_is_drawn()
+    public void Measured_letter_widths_add_up_to_the_drawn_width()
     {
         var font = Font.BuiltIn("Arial.ttf")!;
         var shaped = new ShapedText();
         foreach (var text in new[] { "WATER 123", "Größe", "Ελλάδα" })
         {
             TextShaper.Shape(text, font, FontStyle.Normal, false, shaped);
-            // Kerning moves letters by a little, rounding by less than half a unit each.
+            // Kerning shifts letters slightly, and rounding by less than half a unit each.
             Assert.Equal(text.Sum(unit => font.Advance(unit, 100)), shaped.Width * 100, 0.05f * shaped.Width * 100);
         }
         Assert.Equal(0, font.Advance('\u200F', 100));
@@ -30,9 +30,7 @@ public sealed class TextTests : IDisposable
         Assert.Null(Font.BuiltIn("Other.ttf"));
     }
 
-    /// <summary>
-    /// What reordering and ready-made forms have done to a text must not be seen: it looks as if shaped in reading order.
-    /// </summary>
+    /// <summary>A text that was already reordered, with letter forms chosen, must look the same as one shaped in reading order.</summary>
     [Theory]
     [InlineData("Rubik", "قفز فوق المنحدر")]
     [InlineData("Rubik", "سلام لا إلى")]
@@ -41,7 +39,7 @@ public sealed class TextTests : IDisposable
     [InlineData("NotoSansDevanagari", "रैंप से ऊँची छलांग लगाओ क्षि")]
     [InlineData("NotoSansSC", "冲下坡道，撞向目标")]
     [InlineData("NotoSans", "Đích đến của bạn")]
-    public void Every_script_looks_like_shaped_in_reading_order(string name, string text)
+    public void Reordered_text_looks_the_same_in_every_script(string name, string text)
     {
         var font = name == "NotoSans" ? Font.Default : Font.FromResource(name, typeof(TextTests).Assembly, name + "-ExtraBold.ttf");
         var shaped = new ShapedText();
@@ -77,7 +75,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_to_show_takes_no_room()
+    public void Empty_text_takes_no_space()
     {
         var text = Make("abc");
         Assert.True(text.PreferredWidth > 0);
@@ -90,7 +88,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Tags_colour_and_vanish()
+    public void Tags_colour_the_text_and_are_not_shown()
     {
         var shaped = new ShapedText();
         TextShaper.Shape("a<COLOR=#FF000080>b<b>c</b></COLOR><size=3>d<x=y>", Font.BuiltIn("Arial.ttf")!, FontStyle.Italic, true, shaped);
@@ -103,7 +101,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Tags_are_those_that_labels_do_not_measure()
+    public void Tag_parser_matches_the_pattern_that_labels_use()
     {
         var tags = new Regex("""^((<\/?\w+>)|(<\w+=(\"?#\w+\"?|\d+)>))""");
         var chance = new ChanceSource(3);
@@ -134,7 +132,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Letters_that_creep_to_their_size_are_not_painted_in_every_picture()
+    public void Slowly_growing_letters_are_not_painted_again_in_every_frame()
     {
         GlyphAtlas.Clear();
         var text = Make("248 m");
@@ -150,7 +148,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Full_pages_are_given_up_between_pictures()
+    public void Full_glyph_pages_are_released_between_frames()
     {
         GlyphAtlas.Clear();
         for (var i = 0; i < 5 * 16; i++)

@@ -7,7 +7,7 @@ public sealed class CarFlightTests
     [Theory]
     [InlineData(0, 0)]
     [InlineData(3, 3 * 0.2f * 12.5f)]
-    public void The_jump_pushes_the_car_along_its_way_by_the_level_of_the_boost(int boostLevel, float gain)
+    public void Jump_pushes_the_car_forward_by_its_boost_upgrades(int boostLevel, float gain)
     {
         using var run = Fly(boostLevel);
         var car = CarController.Instance!;
@@ -17,7 +17,7 @@ public sealed class CarFlightTests
     }
 
     [Fact]
-    public void A_finger_from_the_ramp_holds_the_car_and_the_next_press_spins_it_up_to_the_limit()
+    public void Car_spins_only_by_a_new_press_after_the_jump_and_up_to_a_limit()
     {
         using var run = Fly(1, holds: true);
         var car = CarController.Instance!;
@@ -35,7 +35,7 @@ public sealed class CarFlightTests
     }
 
     [Fact]
-    public void A_wheel_has_left_the_crate_that_it_broke_or_that_lets_it_through()
+    public void Wheel_no_longer_counts_as_touching_a_crate_that_broke()
     {
         using var run = Fly(0);
         var car = CarController.Instance!;
@@ -62,7 +62,7 @@ public sealed class CarFlightTests
         protected override void ContactBegan2D(Contact2D contact) => Object.SetActive(false);
     }
 
-    // Speed, degrees, ground above the roof, finger down, forgiven; whether the run ends.
+    // Speed, angle in degrees, ground above the roof, finger down, in a volume that allows stopping; whether the run ends.
     [Theory]
     [InlineData(1, 0, false, false, false, true)]
     [InlineData(1, 0, false, true, false, false)]
@@ -72,7 +72,7 @@ public sealed class CarFlightTests
     [InlineData(3, 180, true, false, true, false)]
     [InlineData(3, 180, false, false, false, false)]
     [InlineData(5, 180, true, false, false, false)]
-    public void A_flight_ends_at_rest_or_on_the_roof(float speed, float angle, bool ground, bool holds, bool forgiven, bool ends)
+    public void Run_ends_when_the_car_stops_or_lies_on_its_roof(float speed, float angle, bool ground, bool holds, bool forgiven, bool ends)
     {
         using var run = Fly(0, holds: holds, ground: ground);
         var car = CarController.Instance!;
@@ -87,7 +87,7 @@ public sealed class CarFlightTests
     }
 
     [Fact]
-    public void Skipping_restarts_on_the_ramp_and_breaks_the_car_in_the_air()
+    public void Skipping_restarts_on_the_ramp_but_breaks_the_car_in_the_air()
     {
         using var run = Fly(1);
         var car = CarController.Instance!;
@@ -105,7 +105,7 @@ public sealed class CarFlightTests
             SideViewRun.AddCar(s, new Vector2(0, 50));
             if (ground)
             {
-                // Overhead, so that the car on its roof has it there: its up points down.
+                // The floor is above the car: seen from a car on its roof, the ground is in its "up" direction.
                 var floor = s.Object("Floor", at: new Vector3(0, 47.6f, 0));
                 floor.Layer = Layers.Index("ground2D");
                 floor.Add<BoxCollider2D>().Size = new Vector2(400, 0.5f);

@@ -3,7 +3,7 @@ namespace Game.Tests.SideView;
 public sealed class CarPartTests
 {
     [Fact]
-    public void The_first_hit_takes_its_part_with_what_hangs_on_it_and_frees_what_lay_behind()
+    public void First_hit_tears_off_a_part_with_the_parts_attached_to_it()
     {
         Part2D_CPI door = null!, mirror = null!, frame = null!, bumper = null!;
         using var run = SideViewRun.Start(s =>
@@ -40,7 +40,7 @@ public sealed class CarPartTests
         run.Run.Step(40);
         Assert.True(frameShape.Enabled);
 
-        // Later parts have some lives.
+        // Parts hit later take several hits.
         car.carRigid.Position = new Vector2(0, 50);
         car.MyVelocity = new Vector2(-10, 0);
         run.Run.Step(40);
@@ -48,7 +48,7 @@ public sealed class CarPartTests
     }
 
     [Fact]
-    public void A_wing_that_broke_off_lies_there_for_a_while_and_dwindles()
+    public void Broken_off_wing_shrinks_away_after_a_while()
     {
         Part2D wing = null!;
         using var run = SideViewRun.Start(s =>

@@ -2,7 +2,7 @@ namespace Game.Tests.SideView;
 
 public sealed class FinishFlagTests
 {
-    // Heights of the hits in turn, and the stars after them. A negative number is a volume that gives so many.
+    // Heights of successive hits, and the stars after them. A negative number is a volume that gives that many stars.
     [Theory]
     [InlineData(0, 0.5f)]
     [InlineData(1, 4f)]
@@ -10,7 +10,7 @@ public sealed class FinishFlagTests
     [InlineData(3, 3f, 8f, 12f)]
     [InlineData(3, 0.5f, -3f)]
     [InlineData(2, -2f, -1f)]
-    public void Stars_go_by_the_highest_hit(int stars, params float[] hits)
+    public void Highest_hit_on_the_pole_decides_the_stars(int stars, params float[] hits)
     {
         FinishFlag2D flag = null!;
         FinishFlagTrigger2D volume = null!;

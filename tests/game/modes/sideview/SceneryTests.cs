@@ -2,14 +2,14 @@ namespace Game.Tests.SideView;
 
 public sealed class SceneryTests
 {
-    // What flies into the parked car, how fast, and whether that destroys it.
+    // The object that hits the parked car, its speed, and whether it destroys the car.
     [Theory]
     [InlineData("container", 9, true)]
     [InlineData("container", 5, false)]
     [InlineData("held container", 9, false)]
     [InlineData("crate", 9, false)]
     [InlineData("car", 9, true)]
-    public void A_parked_car_is_destroyed_by_a_fast_blow_of_a_heavy_thing(string hitter, float speed, bool destroyed)
+    public void Parked_car_is_destroyed_by_a_fast_hit_from_a_heavy_object(string hitter, float speed, bool destroyed)
     {
         SceneCar2D car = null!;
         Body2D thing = null!, door = null!;
@@ -31,12 +31,12 @@ public sealed class SceneryTests
         thing.Velocity = new Vector2(speed, 0);
         run.Run.Step(120);
         Assert.Equal((destroyed, destroyed ? 1 : 0), (car.IsDestroyed, blows));
-        // At such speeds chance decides whether a part stays on.
+        // At this speed parts come off at random.
         Assert.True(destroyed || door.Kinematic);
     }
 
     [Fact]
-    public void A_volume_forgives_the_car_until_its_last_part_has_left()
+    public void Car_may_stop_in_the_volume_until_its_last_part_has_left()
     {
         Collider2DTriggerEvent volume = null!;
         var told = new List<bool>();

@@ -8,7 +8,7 @@ public sealed class SideCameraTests
     [Theory]
     [InlineData(0)]
     [InlineData(30)]
-    public void The_camera_draws_back_and_looks_ahead_with_the_speed_of_the_car(float speed)
+    public void Side_camera_zooms_out_and_looks_ahead_as_the_car_gets_faster(float speed)
     {
         var view = Build(MultiProjectTypeEnum.Farrowen, withCar: true, out var run);
         using (run)
@@ -26,7 +26,7 @@ public sealed class SideCameraTests
     }
 
     [Fact]
-    public void Without_a_car_to_follow_the_camera_of_the_slingshot_game_stays_off()
+    public void Slingshot_camera_stays_off_without_a_car_to_follow()
     {
         var view = Build(MultiProjectTypeEnum.Istrava, withCar: false, out var run);
         using (run)

@@ -2,7 +2,7 @@ using Game.Tests.Flow;
 
 namespace Game.Tests.SideView;
 
-/// <summary>Small cars in an empty plane without gravity, in a run of the jump edition.</summary>
+/// <summary>A run of a side-view edition with small cars in empty space, without gravity.</summary>
 internal static class SideViewRun
 {
     public const float Limit = 90;

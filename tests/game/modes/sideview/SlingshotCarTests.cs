@@ -6,12 +6,12 @@ public sealed class SlingshotCarTests
 {
     private static readonly Vector3 Rest = new(0, 10, 0);
 
-    // Where the finger lets go, from the rest point; the stretch that shows, and the share of the full force.
+    // Where the finger lets go, relative to the rest position; the pull shown, and the fraction of the full force.
     [Theory]
     [InlineData(-8.4f, 0, "20%", 0.2f)]
     [InlineData(-13.5f, 0, "50%", 0.5f)]
     [InlineData(-24, 0, "100%", 1)]
-    public void The_farther_the_pouch_is_drawn_the_faster_the_car_flies(float x, float y, string shown, float share)
+    public void Pulling_the_slingshot_farther_makes_the_car_faster(float x, float y, string shown, float share)
     {
         using var run = Build(cars: 1);
         var slingshot = SlingshotController.Instance!;
@@ -22,15 +22,15 @@ public sealed class SlingshotCarTests
         run.Run.Pointer.Up();
         run.Run.Step(1);
         Assert.True(car.afterJump);
-        // One step of the force on the hull, which takes the wheels along.
+        // The speed after one step of the force on the car's body, which pulls the wheels along.
         Assert.InRange(car.carRigid.Velocity.X, 90 * share - 0.01f, 101 * share + 0.01f);
-        // In flight the slingshot is deaf.
+        // The slingshot ignores presses while the car flies.
         slingshot.OnSlingshotDown();
         Assert.False(car.carRigid.Kinematic);
     }
 
     [Fact]
-    public void Cars_follow_each_other_and_after_the_last_one_the_mission_is_lost()
+    public void Mission_is_lost_after_the_last_car()
     {
         using var run = Build(cars: 2);
         var slingshot = SlingshotController.Instance!;
@@ -52,7 +52,7 @@ public sealed class SlingshotCarTests
     }
 
     [Fact]
-    public void A_wreck_that_wins_after_the_last_car_was_spent_wins()
+    public void Mission_can_still_be_won_after_the_last_car_was_skipped()
     {
         using var run = Build(cars: 1);
         Draw(run, Rest - new Vector3(20, 0, 0));

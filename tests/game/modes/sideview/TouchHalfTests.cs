@@ -4,7 +4,7 @@ namespace Game.Tests.SideView;
 
 public sealed class TouchHalfTests
 {
-    // Both directions, once, the touched half; what a tap adds, and whether holding goes on pushing that way.
+    // Both directions allowed, once only, the touched half; the spin that a tap adds, and that holding adds per step.
     [Theory]
     [InlineData(false, true, true, 5, 0)]
     [InlineData(false, false, true, 5, 0)]
@@ -13,7 +13,7 @@ public sealed class TouchHalfTests
     [InlineData(true, true, false, -5, 0)]
     [InlineData(true, false, true, 0, 0.5f)]
     [InlineData(true, false, false, 0, -0.5f)]
-    public void The_touched_half_kicks_or_pushes_the_car_round(bool both, bool once, bool left, float kick, float push)
+    public void Touched_half_of_the_screen_decides_the_car_s_spin(bool both, bool once, bool left, float kick, float push)
     {
         using var run = SideViewRun.Start(static s =>
         {
@@ -31,7 +31,7 @@ public sealed class TouchHalfTests
         car.MyVelocity = new Vector2(10, 0);
         car.Jump();
         Assert.True(run.Run.StepUntil(() => car.afterJumpDelay, 2));
-        // Only a finger that was lifted once after the jump pushes.
+        // The car only reacts after the finger was lifted once after the jump.
         run.Run.Pointer.Down(500, 900);
         run.Run.Step(2);
         run.Run.Pointer.Up();
