@@ -19,7 +19,7 @@ internal static class Benches
         ["draw"] = (2000, DrawBenches.Draw),
         ["start"] = (3, StartBenches.Start),
         ["play"] = (0, PlayBenches.Play),
-        ["leaps"] = (0, LeapBenches.Leaps),
+        ["leaps"] = (0, JumpBenches.Jumps),
         ["steer"] = (0, SteerBenches.Steer),
         ["bought"] = (0, SteerBenches.Bought),
         ["frames"] = (0, FrameBenches.Full),

@@ -27,7 +27,7 @@ internal sealed class SkilledHand(Finger finger)
     /// <summary>How far a vehicle on a road moves sideways per pixel of the finger, in metres.</summary>
     private const float RoadMetresPerPixel = 0.022f;
 
-    private readonly SteeringEye _eye = new();
+    private readonly SteeringPlanner _planner = new();
     private float _corner;
 
     /// <summary>Whether a lesson of the first runs has paused the game until the player holds.</summary>
@@ -37,24 +37,24 @@ internal sealed class SkilledHand(Finger finger)
     {
         _corner = toLeft ? -Corner : Corner;
         if (RigidMoveOnInput.CanMove)
-            _eye.Open();
+            _planner.Open();
     }
 
     /// <summary>Looks for pickups again, because those in the air appear at the jump.</summary>
-    public void BeginFlight() => _eye.Open();
+    public void BeginFlight() => _planner.Open();
 
-    public void End() => _eye.Close();
+    public void End() => _planner.Close();
 
     public void Steer(RearWheelDrive? vehicle)
     {
         if (vehicle is { afterJump: false } && RampSlingshotController.Instance is { } sling)
             Draw(sling);
         else if (vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { } mover)
-            finger.Move(Finger.Middle + _eye.Aim(vehicle) * (mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width));
+            finger.Move(Finger.Middle + _planner.Aim(vehicle) * (mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width));
         else if (RacePath.Ins is { } road && vehicle is { braking: true })
             Lead(road.wayPoints, vehicle.Rigid.Position.Z);
         else if (vehicle?.Get<Dribble>() is { Enabled: true })
-            finger.Move(Finger.Middle + _eye.Aim(vehicle) * (Dribble.Finger / Dribble.Aside * Screen.Width));
+            finger.Move(Finger.Middle + _planner.Aim(vehicle) * (Dribble.Finger / Dribble.Aside * Screen.Width));
         else if (Search.First<FireHose>() is { } hose && vehicle is { afterFirstHit: false })
             Aim(hose, vehicle.Rigid.Position.Z);
         else if (Search.First<Diving>() is not null && vehicle is { afterJump: true, afterFirstHit: false })
@@ -64,7 +64,7 @@ internal sealed class SkilledHand(Finger finger)
             finger.Move(
                 Finger.Middle
                     + Swerve.Ins!.FingerTo(
-                        Search.All<SlappingHand>().Find(static hand => hand.isNext)?.Transform.Position.X ?? _eye.Aim(vehicle!)
+                        Search.All<SlappingHand>().Find(static hand => hand.isNext)?.Transform.Position.X ?? _planner.Aim(vehicle!)
                     ) * Screen.Width
             );
         else if (CameraController.Instance is not null)
@@ -88,7 +88,7 @@ internal sealed class SkilledHand(Finger finger)
 
     private void Fly(RearWheelDrive vehicle)
     {
-        finger.Move(Finger.Middle + _eye.Aim(vehicle) * PixelsForMetre);
+        finger.Move(Finger.Middle + _planner.Aim(vehicle) * PixelsForMetre);
         if (Search.First<DuneRhythm>() is { } dunes)
         {
             finger.Hold(dunes.IsToHold);
@@ -100,7 +100,7 @@ internal sealed class SkilledHand(Finger finger)
         else
         {
             // A hero dives while the finger is lifted.
-            finger.Hold(RagdollController.Ins?.Get<TargetDive>() is not { IsToLetGo: true } && !_eye.IsToDive || IsLesson);
+            finger.Hold(RagdollController.Ins?.Get<TargetDive>() is not { IsToLetGo: true } && !_planner.IsToDive || IsLesson);
         }
     }
 

@@ -19,7 +19,7 @@ internal static class SteerBenches
         ("left", static _ => -Outermost),
         ("right", static _ => Outermost),
         ("rings", RingAhead),
-        ("late", new LateHand(RingAhead).Look),
+        ("late", new AverageHand(RingAhead).Look),
     ];
 
     /// <summary>Ways to steer, each with the upgrades of engine and boost to try beyond the usual ones.</summary>

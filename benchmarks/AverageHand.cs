@@ -3,7 +3,7 @@ using Game;
 namespace Bench;
 
 /// <summary>Steers like an average player: reacts with a delay, moves the finger a little, and looks again.</summary>
-internal sealed class LateHand(Func<RearWheelDrive, float> aim)
+internal sealed class AverageHand(Func<RearWheelDrive, float> aim)
 {
     // Numbers of looks. The player looks ten times a second.
     private const int ReactionLooks = 3;

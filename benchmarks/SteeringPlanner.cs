@@ -4,7 +4,7 @@ using GameContent;
 namespace Bench;
 
 /// <summary>Finds the most valuable pickups ahead of a vehicle and decides where to steer.</summary>
-internal sealed class SteeringEye
+internal sealed class SteeringPlanner
 {
     // Only pickups between these flight times ahead count, in seconds. Nearer ones can't be reached any more.
     private const float Soonest = 0.25f;

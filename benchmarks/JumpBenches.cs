@@ -3,9 +3,9 @@ using Game;
 
 namespace Bench;
 
-internal static class LeapBenches
+internal static class JumpBenches
 {
-    private const int Some = 10;
+    private const int UsualUpgrades = 10;
     private static readonly int[] Upgrades = [0, 1, 2, 3, 4, 5, 6, 8, 10, 12, 15, 20, 30, 40];
     private static readonly int[] Vehicles = [0, 1, 2, 3, 4, 5];
 
@@ -13,15 +13,15 @@ internal static class LeapBenches
     /// Prints how fast vehicles leave the ramps of the first N levels, or of all if N is 0: the first vehicle with more and more
     /// upgrades, then each vehicle with the same ten. Won runs are marked with "!".
     /// </summary>
-    public static Measurement Leaps(int n)
+    public static Measurement Jumps(int n)
     {
         using var player = new ScriptedPlayer(before: static () => Preferences.Set("attemptsCounter", 10)) { Buys = false };
         var times = new List<double>();
         var notFaster = 0;
         for (var level = 0; level < (n > 0 ? n : player.LevelCount); level++)
         {
-            var upgraded = Array.ConvertAll(Upgrades, count => Leap(player, level, 0, count));
-            var others = Array.ConvertAll(Vehicles, vehicle => Leap(player, level, vehicle, Some));
+            var upgraded = Array.ConvertAll(Upgrades, count => Jump(player, level, 0, count));
+            var others = Array.ConvertAll(Vehicles, vehicle => Jump(player, level, vehicle, UsualUpgrades));
             for (var i = 1; i < upgraded.Length; i++)
                 notFaster += Speed(upgraded[i]) <= Speed(upgraded[i - 1]) ? 1 : 0;
             times.AddRange(upgraded.Concat(others).Select(static run => run.Seconds * 1000));
@@ -39,7 +39,7 @@ internal static class LeapBenches
 
     private static float Speed(PlayedRun run) => float.TryParse(run.JumpSpeed, CultureInfo.InvariantCulture, out var speed) ? speed : 0;
 
-    private static PlayedRun Leap(ScriptedPlayer player, int level, int vehicle, int upgrades)
+    private static PlayedRun Jump(ScriptedPlayer player, int level, int vehicle, int upgrades)
     {
         // Arrive without upgrades, because a level gets harder for players who arrive with many.
         var parameters = CarParameterManager.Instance!;
