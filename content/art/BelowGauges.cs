@@ -16,10 +16,10 @@ internal sealed class BelowGauges : Component
     private const float ExitSinkFrom = 0.6f;
 
     /// <summary>A child of this object. It may move freely.</summary>
-    public Transform thing = null!;
+    public Transform floating = null!;
 
     /// <summary>Half its width and half its height, in metres.</summary>
-    public Vector2 half;
+    public Vector2 halfSize;
 
     /// <summary>Metres by which the thing is lowered now.</summary>
     private float _sunk;
@@ -29,16 +29,16 @@ internal sealed class BelowGauges : Component
         if (Camera.Main is not { } camera)
             return;
         var eye = camera.Transform;
-        var center = thing.Position + Vector3.UnitY * _sunk;
+        var center = floating.Position + Vector3.UnitY * _sunk;
         var distance = Vector3.Dot(center - eye.Position, eye.Forward);
         var sunk = 0f;
-        if (distance > half.X)
+        if (distance > halfSize.X)
         {
             // Height of the view at that distance, in metres.
             var viewHeight = 2 * distance * camera.HalfHeight();
             var at = camera.WorldToViewport(center);
-            var top = at.Y + half.Y / viewHeight;
-            var halfWidth = half.X / (viewHeight * camera.Aspect);
+            var top = at.Y + halfSize.Y / viewHeight;
+            var halfWidth = halfSize.X / (viewHeight * camera.Aspect);
             sunk = viewHeight * Math.Max(
                 Math.Max(top - GaugesBottom, 0) * Maths.InverseLerp(GaugesSinkFrom, GaugesRight, at.X - halfWidth),
                 Math.Max(top - ExitBottom, 0) * Maths.InverseLerp(ExitSinkFrom, ExitLeft, at.X + halfWidth));

@@ -182,12 +182,12 @@ internal static class Dressing
                 )
                 .WithoutShadow();
             var wind = balloon.Add<Swaying>();
-            wind.way = new Vector3(1.5f, 2.2f, 0);
+            wind.reach = new Vector3(1.5f, 2.2f, 0);
             wind.turn = new Vector3(0, 14, 2);
             wind.period = 9 + i % 4;
             wind.phase = i * 0.37f;
-            place.thing = balloon.Transform;
-            place.half = new Vector2(6, 7.2f) * size;
+            place.floating = balloon.Transform;
+            place.halfSize = new Vector2(6, 7.2f) * size;
             if (Levels.IsHere)
                 balloon.Add<FreeSky>();
         }

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class Swaying : Component
 {
     /// <summary>How far it moves to each side, in metres.</summary>
-    public Vector3 way = new(0, 1, 0);
+    public Vector3 reach = new(0, 1, 0);
 
     /// <summary>How far it turns to each side, in degrees.</summary>
     public Vector3 turn;
@@ -22,10 +22,10 @@ internal sealed class Swaying : Component
     private Vector3 _facing;
 
     /// <summary>Moves it left and right across the flight. Things with the same reach move in step.</summary>
-    public void GoAcross(float reach)
+    public void GoAcross(float distance)
     {
-        way = new Vector3(reach, 0, 0);
-        period = reach * SecondsPerMetre;
+        reach = new Vector3(distance, 0, 0);
+        period = distance * SecondsPerMetre;
     }
 
     protected override void OnFirstFrame()
@@ -37,12 +37,12 @@ internal sealed class Swaying : Component
     private float SwingAt(double time) => MathF.Sin((float)((time / period + phase) % 1) * MathF.Tau);
 
     /// <summary>How far it will have moved from here after that time, in metres.</summary>
-    public Vector3 MovementIn(float seconds) => way * (SwingAt(Time.Now + seconds) - SwingAt(Time.Now));
+    public Vector3 MovementIn(float seconds) => reach * (SwingAt(Time.Now + seconds) - SwingAt(Time.Now));
 
     protected override void FrameStep()
     {
         var swing = SwingAt(Time.Now);
-        Transform.LocalPosition = _home + way * swing;
+        Transform.LocalPosition = _home + reach * swing;
         if (turn != Vector3.Zero)
             Transform.LocalEuler = _facing + turn * swing;
     }

@@ -51,9 +51,9 @@ internal static class Avenue
         {
             Levels = FillLevels,
             Vehicles = AvenueRoster.Fill,
-            Aim = "steer_into_rings",
+            HoldText = "steer_into_rings",
             Bonus = BonusScreens.Build,
-            View = static (_, _) => ViewMenu.Build(),
+            AddToCamera = static (_, _) => ViewMenu.Build(),
             Dial = MixerDial.Build,
         }));
     }

@@ -50,7 +50,7 @@ internal sealed class BelowTarget : Component
         view.arrows = s.Object("TooLow");
         view.arrows.Transform.LocalScale = new Vector3(isOnFoot ? 0.5f : 1);
         var look = s.Put("Arrows", AirThings.Up, Paints.Shining, view.arrows).WithoutShadow().Add<Swaying>();
-        look.way = new Vector3(0, 0.5f, 0);
+        look.reach = new Vector3(0, 0.5f, 0);
         look.period = 0.7f;
         view.arrows.SetActive(false);
     }

@@ -21,11 +21,11 @@ internal sealed record BodyPose
     };
 
     /// <summary>How far the hips are below, in front of and to the right of their usual place, in metres.</summary>
-    public float Low { get; init; }
+    public float HipsDown { get; init; }
 
-    public float Ahead { get; init; }
+    public float HipsForward { get; init; }
 
-    public float Aside { get; init; }
+    public float HipsRight { get; init; }
 
     public Vector3 Hips { get; init; }
     public Vector3 Chest { get; init; }
@@ -41,7 +41,7 @@ internal sealed record BodyPose
     public Vector3 RightTibia { get; init; }
     public Vector3 RightFoot { get; init; }
 
-    public Vector3 HipsPlace => DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(Aside, -Low, Ahead);
+    public Vector3 HipsPlace => DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(HipsRight, -HipsDown, HipsForward);
 
     /// <summary>The angles of all limbs, in the order of the bones.</summary>
     public Vector3[] Limbs =>
@@ -54,7 +54,7 @@ internal sealed record BodyPose
     /// <summary>The mirror image of this posture.</summary>
     public BodyPose Mirrored() => this with
     {
-        Aside = -Aside,
+        HipsRight = -HipsRight,
         Hips = Mirror(Hips),
         Chest = Mirror(Chest),
         Head = Mirror(Head),

@@ -25,7 +25,7 @@ internal static class DriverTemplate
         var ragdoll = s.Object("Ragdoll", standing);
         ragdoll.Layer = root.Layer;
         var bones = DriverBody.Build(s, ragdoll, suit);
-        var seen = inAir is null ? bones : FlyingFigure.AddTo(s, ragdoll, inAir).seen;
+        var seen = inAir is null ? bones : FlyingFigure.AddTo(s, ragdoll, inAir).shownBones;
         if (inAir is { untilTouched: true })
             SeatSlide.AddTo(s, ragdoll.Below<FlyingFigure>(inactive: true)!);
         dress?.Invoke(s, bones);

@@ -50,10 +50,10 @@ internal sealed class FlyingFigure : Component
     public float struckFrom;
 
     /// <summary>Bones of the ragdoll.</summary>
-    public Transform[] falling = [];
+    public Transform[] ragdollBones = [];
 
     /// <summary>Bones that are shown, in the same order.</summary>
-    public Transform[] seen = [];
+    public Transform[] shownBones = [];
 
     /// <summary>His hat until he loses it. Null if he wears none.</summary>
     public Transform? hat;
@@ -68,7 +68,7 @@ internal sealed class FlyingFigure : Component
     private float _flatTime;
     private float _tilt;
 
-    public Transform Hips => seen[DriverBody.Hips];
+    public Transform Hips => shownBones[DriverBody.Hips];
 
     /// <param name="ragdoll">Has the bones of the character. Things that he wears must hang on the visible bones from now on.</param>
     public static FlyingFigure AddTo(SceneBuilder s, SceneObject ragdoll, AirPoses poses)
@@ -78,9 +78,9 @@ internal sealed class FlyingFigure : Component
         var figure = looks.Add<FlyingFigure>();
         var skin = ragdoll.Below<SkinnedMeshRenderer>(inactive: true)!;
         figure.poses = poses;
-        figure.falling = skin.Joints!;
-        figure.seen = DriverBody.Bones(s, looks);
-        skin.Joints = figure.seen;
+        figure.ragdollBones = skin.Joints!;
+        figure.shownBones = DriverBody.Bones(s, looks);
+        skin.Joints = figure.shownBones;
         figure.hat = ragdoll.Get<RagdollElement>()?.detachElements[0]?.Below<MeshRenderer>(inactive: true)?.Transform;
         return figure;
     }
@@ -93,7 +93,7 @@ internal sealed class FlyingFigure : Component
     {
         struckFrom = turn;
         // He is visible for one frame before his first step.
-        DriverPose.Take(seen, AirPoses.Flail);
+        DriverPose.Take(shownBones, AirPoses.Flail);
         Hips.LocalRotation = Maths.FromEuler(0, turn, 0) * Hips.LocalRotation;
     }
 
@@ -115,13 +115,13 @@ internal sealed class FlyingFigure : Component
         SitDown();
         var roll = _roll.OrNone();
         roll?.Bend(_pose);
-        for (var i = 1; i < seen.Length; i++)
+        for (var i = 1; i < shownBones.Length; i++)
         {
             // A hard hit pulls the limbs of the ragdoll apart. They are shown at their usual distance.
-            seen[i].LocalPosition = DriverBody.Limbs[i].Joint;
-            seen[i].LocalRotation = Maths.Lerp(falling[i].LocalRotation, _pose[i], _poseShare);
+            shownBones[i].LocalPosition = DriverBody.Limbs[i].Joint;
+            shownBones[i].LocalRotation = Maths.Lerp(ragdollBones[i].LocalRotation, _pose[i], _poseShare);
         }
-        var hips = falling[DriverBody.Hips];
+        var hips = ragdollBones[DriverBody.Hips];
         var lean = flier?.ragdollMainRigid is { } body ? Maths.Clamp(body.Velocity.X * LeanPerSpeed, -MaxLean, MaxLean) : 0;
         var turn =
             Maths.FromEuler(0, lean * poses.turn, -lean - _tilt)
@@ -165,7 +165,7 @@ internal sealed class FlyingFigure : Component
     {
         if (poses.sliding is not { } pair || _poseShare == 0)
             return;
-        var at = falling[DriverBody.Hips].Position;
+        var at = ragdollBones[DriverBody.Hips].Position;
         var part = Maths.Soften(
             Maths.Clamp01((SitDownHeight - at.Y + _around.GroundBelow(at + Vector3.UnitY)) / (SitDownHeight - SittingHeight))
         );
@@ -194,7 +194,7 @@ internal sealed class FlyingFigure : Component
         if (
             poses.reaching is { } reaching
             && _line.OrNone()?.Next is { } next
-            && next.Transform.Position.Z - falling[DriverBody.Hips].Position.Z < ReachDistance
+            && next.Transform.Position.Z - ragdollBones[DriverBody.Hips].Position.Z < ReachDistance
         )
             from = to = reaching;
         var swing = (1 - (float)Math.Cos(Time.Now * Math.Tau / poses.period)) / 2;
@@ -206,8 +206,8 @@ internal sealed class FlyingFigure : Component
     {
         if (hat.OrNone() is not { } look)
             return;
-        var head = seen[DriverBody.Head];
-        if (look.Parent!.Parent == falling[DriverBody.Head])
+        var head = shownBones[DriverBody.Head];
+        if (look.Parent!.Parent == ragdollBones[DriverBody.Head])
             look.SetPose(head.Position + Vector3.Transform(LooseHat.Place, head.Rotation), head.Rotation);
         else
         {

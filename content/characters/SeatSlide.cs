@@ -61,10 +61,10 @@ internal sealed class SeatSlide : Component
     private const float SlopeRate = 9;
 
     /// <summary>Bones of the ragdoll.</summary>
-    public Transform[] falling = [];
+    public Transform[] ragdollBones = [];
 
     /// <summary>Bones that are shown, in the same order.</summary>
-    public Transform[] seen = [];
+    public Transform[] shownBones = [];
 
     public ParticleSystem dust = null!;
 
@@ -98,17 +98,17 @@ internal sealed class SeatSlide : Component
         var slide = looks.Add<SeatSlide>();
         slide.isStar = isStar;
         var skin = ragdoll.Below<SkinnedMeshRenderer>(inactive: true)!;
-        slide.falling = skin.Joints!;
-        slide.seen = DriverBody.Bones(s, looks);
-        skin.Joints = slide.seen;
+        slide.ragdollBones = skin.Joints!;
+        slide.shownBones = DriverBody.Bones(s, looks);
+        skin.Joints = slide.shownBones;
         slide.dust = PutDust(s, looks);
     }
 
     public static void AddTo(SceneBuilder s, FlyingFigure figure)
     {
         var slide = figure.Object.Add<SeatSlide>();
-        slide.falling = figure.falling;
-        slide.seen = figure.seen;
+        slide.ragdollBones = figure.ragdollBones;
+        slide.shownBones = figure.shownBones;
         slide.flies = true;
         slide.dust = PutDust(s, figure.Object);
     }
@@ -135,8 +135,8 @@ internal sealed class SeatSlide : Component
     {
         if (_time == 0)
             return;
-        for (var i = 0; i < seen.Length; i++)
-            bones[i].SetPose(seen[i].Position, seen[i].Rotation);
+        for (var i = 0; i < shownBones.Length; i++)
+            bones[i].SetPose(shownBones[i].Position, shownBones[i].Rotation);
         _poseShare = 0;
     }
 
@@ -146,10 +146,10 @@ internal sealed class SeatSlide : Component
         if (flies)
             return;
         // Things that he wears have a counterpart on the body that flew. They can move over to the visible bones only now.
-        for (var i = 0; i < falling.Length; i++)
-            foreach (var thing in falling[i].Children)
-                if (Array.IndexOf(falling, thing) < 0)
-                    thing.SetParent(seen[i], keepWorld: false);
+        for (var i = 0; i < ragdollBones.Length; i++)
+            foreach (var thing in ragdollBones[i].Children)
+                if (Array.IndexOf(ragdollBones, thing) < 0)
+                    thing.SetParent(shownBones[i], keepWorld: false);
     }
 
     // Runs after everything that moves him.
@@ -167,13 +167,13 @@ internal sealed class SeatSlide : Component
         _time += Time.Delta;
         var swing = (1 - MathF.Cos(_time * MathF.Tau / FlailPeriod)) / 2;
         _starShare = Maths.Lerp(_starShare, isStar && _bounce < Bounces.Length - 1 ? 1 : 0, 1 - MathF.Exp(-StarRate * Time.Delta));
-        for (var i = 1; i < seen.Length; i++)
+        for (var i = 1; i < shownBones.Length; i++)
         {
-            var body = flies ? seen[i] : falling[i];
-            seen[i].LocalPosition = Maths.Lerp(body.LocalPosition, DriverBody.Limbs[i].Joint, _poseShare);
-            seen[i].LocalRotation = Maths.Slerp(body.LocalRotation, Pose(i, swing), _poseShare);
+            var body = flies ? shownBones[i] : ragdollBones[i];
+            shownBones[i].LocalPosition = Maths.Lerp(body.LocalPosition, DriverBody.Limbs[i].Joint, _poseShare);
+            shownBones[i].LocalRotation = Maths.Slerp(body.LocalRotation, Pose(i, swing), _poseShare);
         }
-        var hips = falling[DriverBody.Hips];
+        var hips = ragdollBones[DriverBody.Hips];
         var toCamera = Camera.Main is { } camera ? camera.Transform.Position - hips.Position : -Vector3.UnitZ;
         // His legs lie uphill.
         _up = Maths.Lerp(_up, _around.UpFrom(hips.Position), 1 - MathF.Exp(-SlopeRate * Time.Delta));
@@ -185,7 +185,7 @@ internal sealed class SeatSlide : Component
         // If he stops in the middle of a bounce he sinks from there.
         if (slides)
             _bounceHeight = Bounce();
-        seen[DriverBody.Hips]
+        shownBones[DriverBody.Hips]
             .SetPose(
                 hips.Position + (SeatHeight + _bounceHeight) * _poseShare * Vector3.UnitY,
                 Maths.Slerp(hips.Rotation, turn, _poseShare)
@@ -228,14 +228,14 @@ internal sealed class SeatSlide : Component
 
     private bool IsLow()
     {
-        var hips = falling[DriverBody.Hips].Position;
+        var hips = ragdollBones[DriverBody.Hips].Position;
         return hips.Y - _around.GroundBelow(hips + Vector3.UnitY) < FallingHeight;
     }
 
     private void PlayDust()
     {
         _sinceDust = 0;
-        dust.Transform.Position = falling[DriverBody.Hips].Position;
+        dust.Transform.Position = ragdollBones[DriverBody.Hips].Position;
         dust.Play();
     }
 }

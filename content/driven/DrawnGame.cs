@@ -28,8 +28,8 @@ internal static class DrawnGame
             Levels = (scene, levels) => Fill(scene, levels, desk),
             // What is small enough for a desk.
             Vehicles = static roster => Vehicles.Fill(roster, first: "Pixie"),
-            Eye = static scene => MainParts.FollowVehicle(scene, drawsFirst: true),
-            View = static (scene, camera) =>
+            MakeCamera = static scene => MainParts.FollowVehicle(scene, drawsFirst: true),
+            AddToCamera = static (scene, camera) =>
             {
                 AlongRamp.Until(38)(scene, camera);
                 OwnView.AddTo<DrawingView>(scene, camera);
@@ -42,7 +42,7 @@ internal static class DrawnGame
                 upgrades.maxParameters.torque = Torque;
                 upgrades.max200Parameters.torque = Torque;
             },
-            Begin = static _ => Begin(),
+            OnMenuPress = static _ => Begin(),
             ShowsStart = false,
             HasFreeDeck = false,
             // There is no second tablet for missions.
@@ -103,7 +103,7 @@ internal static class DrawnGame
         // After the first run it comes as soon as an upgrade was touched.
         lines.tabletButtonTitlesAnim = lines.tabletButtonAnim;
         Sheet.CloseButton(tablet, Place.TopRight(-12, -34, 110, 110)).OnClick.Bind(lines, static l => l.ShowTabletButton());
-        lines.Object.Add<OffersTablet>().lines = lines;
+        lines.Object.Add<TabletIntro>().lines = lines;
         AskToDraw(menu.Transform.Children.Select(static child => child.Object).First(static child => child.Name == "Prompt"));
     }
 

@@ -80,12 +80,12 @@ internal static class DrivenGames
                         }
                 },
                 Vehicles = vehicle.Fill,
-                View = (scene, camera) =>
+                AddToCamera = (scene, camera) =>
                 {
                     game.View?.Invoke(scene, camera);
                     BelowTarget.AddTo(scene, camera.Above<CameraMove>()!);
                 },
-                Aim = game.SteersFor ?? MainParts.ToDrive,
+                HoldText = game.SteersFor ?? MainParts.ToDrive,
                 SteersFor = game.SteersFor,
                 HasBoost = game.HasGauge,
                 Strengths = game.Strengths,

@@ -32,7 +32,7 @@ internal sealed class Aftermath : Component
     public RoofLanding driver = null!;
 
     /// <summary>Null in games that go on after a landing.</summary>
-    public Leftovers? leftovers;
+    public FallenThings? leftovers;
 
     private Ejection? _thrown;
     private Body? _steaming;
@@ -46,7 +46,7 @@ internal sealed class Aftermath : Component
         aftermath.last = last?.Build(s, aftermath.Object);
         aftermath.driver = ThrownDriver.Build(s, aftermath.Object);
         if (SpinOut.IsLast)
-            aftermath.leftovers = aftermath.driver.around = Leftovers.Build(s, aftermath.Object, things);
+            aftermath.leftovers = aftermath.driver.around = FallenThings.Build(s, aftermath.Object, things);
         aftermath.last.OrNone()?.around = aftermath.leftovers;
         aftermath.steam = SmokeLooks.WreckSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));
         // The box that emits them lies on its back, as for rain.

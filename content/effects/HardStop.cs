@@ -36,7 +36,7 @@ internal sealed class HardStop : Component
     public ParticleSystem pieces = null!;
 
     /// <summary>Null in games that go on after a landing.</summary>
-    public Upheaval? upheaval;
+    public GroundBurst? upheaval;
 
     /// <summary>Shows the first hit in slow motion.</summary>
     public SlowMotionTrigger? blow;
@@ -54,7 +54,7 @@ internal sealed class HardStop : Component
         var stop = s.Object("HardStop", scenery, default, new Vector3(-90, 0, 0)).Add<HardStop>();
         stop.pieces = DebrisLooks.Wreckage(s.Object("Pieces", stop.Object), colors);
         if (SpinOut.IsLast || SlidingCharacters.HasCurrent)
-            stop.upheaval = Upheaval.Build(s, scenery, ground, things, SlidingCharacters.HasCurrent);
+            stop.upheaval = GroundBurst.Build(s, scenery, ground, things, SlidingCharacters.HasCurrent);
         if (!Levels.IsHere)
             return;
         var blow = stop.blow = s.Object("Blow", stop.Object).Add<SlowMotionTrigger>();

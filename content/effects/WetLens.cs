@@ -24,7 +24,7 @@ internal static class WetLens
         drops.SortingOrder = 100;
         drops.Enabled = false;
         lens.Add<WaterLayerOnCamera>().spriteRenderer = drops;
-        lens.Add<Drying>().drops = drops;
+        lens.Add<LensDrops>().drops = drops;
     }
 
     /// <summary>Most of the drops are at the edges, so that the view ahead stays clear.</summary>

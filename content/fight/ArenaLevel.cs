@@ -84,7 +84,7 @@ internal static class ArenaLevel
         pop.scaleCurve = Curve.Lines((0, 0), (0.25f, 1.25f), (0.4f, 0.92f), (0.5f, 1));
         arrow.Add<EnemyIndicator>().scale = pop;
         var hover = arrow.Add<Swaying>();
-        hover.way = new Vector3(0, 0.05f, 0);
+        hover.reach = new Vector3(0, 0.05f, 0);
         hover.period = 0.9f;
         var warning = fighter.Object.Add<BlowWarning>();
         warning.opponent = fighter;

@@ -15,7 +15,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
     {
         LeftHand => Drawn with
         {
-            Ahead = -0.24f,
+            HipsForward = -0.24f,
             Hips = new(-6, -34, 0),
             Chest = new(-16, -26, 0),
             Head = new(6, 52, 0),
@@ -26,7 +26,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
         },
         RightHand => Drawn with
         {
-            Ahead = -0.24f,
+            HipsForward = -0.24f,
             Hips = new(-6, 76, 0),
             Chest = new(-16, 26, 0),
             Head = new(6, -86, 0),
@@ -35,7 +35,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
             LeftArm = new(-30, 0, -6),
             LeftForeArm = new(-44, 0, 0),
         },
-        _ => Drawn with { Ahead = -0.2f, Chest = new(-14, 0, 0) },
+        _ => Drawn with { HipsForward = -0.2f, Chest = new(-14, 0, 0) },
     };
 
     /// <summary>Seconds from the begin of a quick one.</summary>
@@ -43,7 +43,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
 
     private static readonly BodyPose LeftBack = Guard with
     {
-        Ahead = -0.06f,
+        HipsForward = -0.06f,
         Hips = new(4, 12, 0),
         Head = new(-6, -8, 0),
         LeftArm = new(-20, 0, -8),
@@ -52,7 +52,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
 
     private static readonly BodyPose RightBack = Guard with
     {
-        Ahead = -0.06f,
+        HipsForward = -0.06f,
         Hips = new(4, 58, 0),
         Head = new(-6, -48, 0),
         RightArm = new(8, 0, -10),
@@ -62,8 +62,8 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
     /// <summary>The right shoulder in front, the weight on the left foot.</summary>
     private static readonly BodyPose RightTurned = Guard with
     {
-        Ahead = 0.3f,
-        Low = 0.08f,
+        HipsForward = 0.3f,
+        HipsDown = 0.08f,
         Hips = new(12, -24, 0),
         Chest = new(10, -22, 0),
         Head = new(-14, 40, 0),
@@ -79,8 +79,8 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
     /// <summary>The left shoulder in front.</summary>
     private static readonly BodyPose LeftTurned = Guard with
     {
-        Ahead = 0.28f,
-        Low = 0.08f,
+        HipsForward = 0.28f,
+        HipsDown = 0.08f,
         Hips = new(10, 50, 0),
         Chest = new(10, 12, 0),
         Head = new(-10, -56, 0),
@@ -131,7 +131,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
             RightHand,
             RightBack with
             {
-                Low = 0.2f,
+                HipsDown = 0.2f,
                 Hips = new(16, 56, 0),
                 RightArm = new(20, 0, -6),
                 RightForeArm = new(-80, 0, 0),
@@ -142,7 +142,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
             },
             RightTurned with
             {
-                Low = -0.03f,
+                HipsDown = -0.03f,
                 Chest = new(-8, -24, 0),
                 RightArm = new(-100, -42, 0),
                 RightForeArm = new(-62, 0, 0),
@@ -170,7 +170,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
             KneeUp,
             KneeUp with
             {
-                Ahead = 0.2f,
+                HipsForward = 0.2f,
                 Hips = new(-24, -14, 0),
                 Chest = new(4, 0, 0),
                 Head = new(14, 10, 0),
@@ -195,7 +195,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
             },
             Guard with
             {
-                Ahead = 0.16f,
+                HipsForward = 0.16f,
                 Hips = new(-34, 60, 0),
                 Chest = new(-6, -10, 0),
                 Head = new(24, -44, 0),

@@ -64,7 +64,7 @@ internal sealed class FightEye : Component
     /// <summary>Where the middle of both is, in metres to the right for each one ahead.</summary>
     private float _aside;
     private readonly PageFraming _page = new();
-    private HeldTime _time;
+    private TimeScaleHold _time;
     private float _near;
     private Vector3 _place;
     private Quaternion _view;

@@ -6,7 +6,7 @@ internal static class FightStance
     /// <summary>Left foot in front, fists before the chin.</summary>
     public static readonly BodyPose Guard = new()
     {
-        Low = 0.05f,
+        HipsDown = 0.05f,
         Hips = new(6, 34, 0),
         Chest = new(8, -6, 0),
         Head = new(-6, -26, 0),
@@ -24,7 +24,7 @@ internal static class FightStance
 
     public static readonly BodyPose Bounced = Guard with
     {
-        Low = 0.02f,
+        HipsDown = 0.02f,
         Chest = new(4, -4, 0),
         LeftArm = new(-58, 0, 6),
         RightArm = new(-40, 0, 4),

@@ -7,8 +7,8 @@ internal static class FighterClips
 
     private static readonly BodyPose Covered = Guard with
     {
-        Low = 0.12f,
-        Ahead = -0.05f,
+        HipsDown = 0.12f,
+        HipsForward = -0.05f,
         Hips = new(10, 14, 0),
         Chest = new(20, 0, 0),
         Head = new(16, -12, 0),
@@ -24,7 +24,7 @@ internal static class FighterClips
 
     private static readonly BodyPose Stepping = Guard with
     {
-        Low = 0.03f,
+        HipsDown = 0.03f,
         LeftLeg = new(-50, 0, -8),
         LeftTibia = new(40, 0, 0),
         RightLeg = new(20, 0, -12),
@@ -33,8 +33,8 @@ internal static class FighterClips
 
     private static readonly BodyPose LeanedBack = Guard with
     {
-        Ahead = -0.16f,
-        Low = 0.08f,
+        HipsForward = -0.16f,
+        HipsDown = 0.08f,
         Hips = new(-16, 30, 0),
         Chest = new(-26, -4, 0),
         Head = new(22, -22, 0),
@@ -46,7 +46,7 @@ internal static class FighterClips
 
     private static readonly BodyPose Ducked = Guard with
     {
-        Low = 0.3f,
+        HipsDown = 0.3f,
         Hips = new(26, 20, 0),
         Chest = new(22, -10, 10),
         Head = new(-30, -10, 0),
@@ -58,8 +58,8 @@ internal static class FighterClips
 
     private static readonly BodyPose HeadBack = Guard with
     {
-        Ahead = -0.2f,
-        Low = 0.04f,
+        HipsForward = -0.2f,
+        HipsDown = 0.04f,
         Hips = new(-18, 20, 0),
         Chest = new(-26, 0, 0),
         Head = new(-40, 0, 0),
@@ -82,8 +82,8 @@ internal static class FighterClips
 
     private static readonly BodyPose BentOver = Guard with
     {
-        Ahead = -0.24f,
-        Low = 0.1f,
+        HipsForward = -0.24f,
+        HipsDown = 0.1f,
         Hips = new(24, 16, 0),
         Chest = new(34, 0, 0),
         Head = new(-22, 0, 0),
@@ -99,7 +99,7 @@ internal static class FighterClips
 
     private static readonly BodyPose TurnedAside = Guard with
     {
-        Ahead = -0.14f,
+        HipsForward = -0.14f,
         Hips = new(2, 70, 6),
         Chest = new(4, 34, -14),
         Head = new(0, 50, -14),
@@ -126,7 +126,7 @@ internal static class FighterClips
 
     private static readonly BodyPose Leaping = Cheering with
     {
-        Low = -0.42f,
+        HipsDown = -0.42f,
         LeftArm = new(-20, 0, -140),
         RightArm = new(-20, 0, -140),
         LeftLeg = new(-16, 0, -44),
@@ -137,7 +137,7 @@ internal static class FighterClips
 
     private static readonly BodyPose Crouching = Cheering with
     {
-        Low = 0.16f,
+        HipsDown = 0.16f,
         Chest = new(14, 0, 0),
         LeftArm = new(-60, 0, -20),
         LeftForeArm = new(-100, 0, 0),
@@ -185,7 +185,7 @@ internal static class FighterClips
     private static BodyPose Whirl(float turn) =>
         Cheering with
         {
-            Low = -0.1f,
+            HipsDown = -0.1f,
             Hips = new(0, turn, 0),
             LeftArm = new(-90, -80, 0),
             LeftForeArm = default,
@@ -252,7 +252,7 @@ internal static class FighterClips
             (seen / 2, FightStance.Bounced),
             (seen, Guard),
             (seen + 0.16f, blow.Announced),
-            (seen + 0.3f, blow.Announced with { Low = 0.12f }),
+            (seen + 0.3f, blow.Announced with { HipsDown = 0.12f }),
             (meets - 0.14f, blow.Announced),
             (meets - 0.02f, blow.Out),
             (meets + 0.12f, blow.Out),
@@ -269,7 +269,7 @@ internal static class FighterClips
             (0, Guard),
             (0.08f, FlungOpen),
             (0.35f, FlungOpen with { Hips = new(-8, 42, 8) }),
-            (0.7f, FlungOpen with { Hips = new(-14, 20, -8), Low = 0.1f }),
+            (0.7f, FlungOpen with { Hips = new(-14, 20, -8), HipsDown = 0.1f }),
             (1.05f, FlungOpen with { Hips = new(-6, 40, 8) }),
             (1.4f, FlungOpen),
             (1.7f, Guard)

@@ -71,12 +71,12 @@ internal sealed class CanyonCourse() : Course("Canyon")
         pen.Field(Color.Hex("7FE3E0"), -15.6f, 0, -8.6f, GroundCover.Length, 1);
         pen.Field(Color.Hex("1FB4CE"), -15, 0, -9.2f, GroundCover.Length, 2);
         pen.Scatter(14, -14.4f, -10, at => pen.Bar(Color.Hex("A8F2F0"), at, new(0.25f, pen.Chance(1.4f, 3.4f)), pen.Chance(-12, 12), 3));
-        pen.Scatter(9, -8, 8, at => pen.Patch(pen.One(Layers[0], Palette.GrassDark, Layers[4]), at, pen.Chance(0.7f, 1.9f), 1));
+        pen.Scatter(9, -8, 8, at => pen.Patch(pen.OneOf(Layers[0], Palette.GrassDark, Layers[4]), at, pen.Chance(0.7f, 1.9f), 1));
         pen.Scatter(10, -8, 8, at => Lawn.AddFlowers(pen, at));
         pen.Scatter(60, -8.5f, 8.5f, at => pen.Tuft(at, pen.Chance(0.3f, 0.7f), Lawn.Blades));
-        pen.ScatterBeside(14, 2, 30, at => pen.Patch(pen.One(Layers[0], Color.Hex("F3DFB4"), Layers[4]), at, pen.Chance(1.4f, 4.2f), 1));
+        pen.ScatterBeside(14, 2, 30, at => pen.Patch(pen.OneOf(Layers[0], Color.Hex("F3DFB4"), Layers[4]), at, pen.Chance(1.4f, 4.2f), 1));
         pen.ScatterBeside(3, 2, 14, at => pen.Puddle(at, pen.Chance(0.8f, 1.7f), Layers[0]));
-        pen.ScatterBeside(16, 5, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.9f), pen.One(Layers[1], Layers[3], Layers[4])));
+        pen.ScatterBeside(16, 5, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.9f), pen.OneOf(Layers[1], Layers[3], Layers[4])));
         pen.ScatterBeside(24, 6, 31, at => pen.Tuft(at, pen.Chance(0.4f, 1), Color.Hex("8A9A3E")));
         for (var i = 0; i < 6; i++)
             pen.Put(DesertThings.Cactus, new((i % 2 * 2 - 1) * (12.5f + i % 3 * 3), i * 8.3f + 3), 0.9f, Layers[0], i * 60, 0.55f);

@@ -22,7 +22,7 @@ internal static class Hero
 
     private static readonly BodyPose Crouching = new()
     {
-        Low = 0.24f,
+        HipsDown = 0.24f,
         Chest = new(26, 0, 0),
         Head = new(-18, 0, 0),
         LeftArm = new(40, 0, -14),
@@ -36,7 +36,7 @@ internal static class Hero
     /// <summary>On one knee, with a fist on the ground.</summary>
     private static readonly BodyPose Kneeling = new()
     {
-        Low = 0.46f,
+        HipsDown = 0.46f,
         Hips = new(14, 0, 0),
         Chest = new(34, 0, 0),
         Head = new(-26, 0, 0),
@@ -58,7 +58,7 @@ internal static class Hero
     /// <summary>The longest point of a stride, with both feet off the ground.</summary>
     private static readonly BodyPose Striding = new()
     {
-        Low = -0.1f,
+        HipsDown = -0.1f,
         Hips = new(24, 0, 0),
         Chest = new(6, 22, 0),
         Head = new(-24, -16, 0),
@@ -78,7 +78,7 @@ internal static class Hero
     /// <summary>Between two strides, with one heel up.</summary>
     private static readonly BodyPose Passing = Striding with
     {
-        Low = 0,
+        HipsDown = 0,
         Chest = new(8, 0, 0),
         Head = new(-24, 0, 0),
         LeftArm = new(6, 0, -30),

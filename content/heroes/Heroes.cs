@@ -124,7 +124,7 @@ internal static class Heroes
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
             HasFreeDeck = false,
-            Eye = scene => FlierView.Build(scene, view, flight),
+            MakeCamera = scene => FlierView.Build(scene, view, flight),
             Levels = (scene, levels) => Levels.Fill(scene, levels, (course, 0), (course, 1), (course, 2)),
             Vehicles = roster => FillHeroes(roster, heroes),
             Choice = MainParts.Characters,
@@ -132,8 +132,8 @@ internal static class Heroes
             HasBoost = false,
             // Every run pays for an upgrade or two, because only upgrades take the hero farther.
             Prices = Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),
-            Start = start,
-            Aim = aim,
+            StartText = start,
+            HoldText = aim,
             SteersFor = steersFor,
         }));
     }

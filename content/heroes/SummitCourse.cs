@@ -89,13 +89,13 @@ internal sealed class SummitCourse() : Course("Summit")
             pen.Field(i % 2 == 0 ? Color.Hex("2F8FEA") : Color.Hex("49A6F4"), (i - 3) * 2.4f, 0, (i - 2) * 2.4f, GroundCover.Length, 1);
         pen.Kerb(Palette.RailRed, Palette.White, 7.7f, 1, 12);
         pen.Scatter(9, -5, 5, at => pen.Bar(Color.Hex("9FDCFF"), at, new(0.2f, 2.4f), pen.Chance(-40, 40), 3));
-        pen.ScatterBeside(12, 9, 30, at => pen.Patch(pen.One(Palette.Snow, Shade), at, pen.Chance(1.4f, 4), 0));
+        pen.ScatterBeside(12, 9, 30, at => pen.Patch(pen.OneOf(Palette.Snow, Shade), at, pen.Chance(1.4f, 4), 0));
         pen.ScatterBeside(9, 9, 30, at =>
         {
             pen.Patch(Color.Hex("7FC4EE"), at, pen.Chance(1.2f, 2.6f), 1, 1.6f);
             pen.Bar(Palette.White, at, new(0.2f, 2.4f), pen.Chance(0, 180), 2);
         });
-        pen.ScatterBeside(26, 9, 31, at => pen.Stone(at, pen.Chance(0.3f, 1.1f), pen.One(Palette.RockDark, Palette.Rock, Palette.Snow)));
+        pen.ScatterBeside(26, 9, 31, at => pen.Stone(at, pen.Chance(0.3f, 1.1f), pen.OneOf(Palette.RockDark, Palette.Rock, Palette.Snow)));
         for (var i = 0; i < 8; i++)
             pen.Put(
                 i % 4 == 0 ? WinterThings.Pole : WinterThings.Pine(i, false),

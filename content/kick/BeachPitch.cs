@@ -45,7 +45,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     private static void AddStarfish(GroundPen pen, Vector2 at, float size)
     {
-        var color = pen.One(Palette.ConeOrange, Palette.Pink, Palette.Cyan);
+        var color = pen.OneOf(Palette.ConeOrange, Palette.Pink, Palette.Cyan);
         var turn = pen.Chance(0f, 36f);
         for (var i = 0; i < 5 && !pen.IsFar; i++)
         {

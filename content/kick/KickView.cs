@@ -90,7 +90,7 @@ internal sealed class KickView : Component
 
     private Vector3 _rest;
     private Quaternion _turn;
-    private HeldTime _pace;
+    private TimeScaleHold _pace;
     private Vector3 _at;
     private float _part;
     private float _flown;

@@ -56,7 +56,7 @@ internal static class Kicker
     /// <summary>High over the grass, the leg that will kick behind him, and his arms spread.</summary>
     private static readonly BodyPose WoundUp = new()
     {
-        Low = -0.34f,
+        HipsDown = -0.34f,
         Hips = new(-12, AcrossWay, 0),
         Chest = new(-14, -6, 0),
         Head = new(6, 26, 0),
@@ -70,12 +70,17 @@ internal static class Kicker
         RightTibia = new(70, 0, 0),
     };
 
-    private static readonly BodyPose Stride = WoundUp.Mirrored() with { Low = -0.12f, Hips = new(6, AcrossWay, 0), Head = new(0, 26, 0) };
+    private static readonly BodyPose Stride = WoundUp.Mirrored() with
+    {
+        HipsDown = -0.12f,
+        Hips = new(6, AcrossWay, 0),
+        Head = new(0, 26, 0),
+    };
 
     /// <summary>The boot is where the ball was.</summary>
     private static readonly BodyPose Struck = WoundUp with
     {
-        Low = -0.2f,
+        HipsDown = -0.2f,
         Hips = new(-22, 76, -6),
         Chest = new(16, -10, 0),
         Head = new(4, 46, 0),
@@ -99,13 +104,18 @@ internal static class Kicker
     private static readonly BodyPose Sorry = Hoping with { Chest = new(8, 0, 0), Head = new(16, 0, 0) };
 
     /// <summary>The same, his knees high in turn.</summary>
-    private static readonly BodyPose WarmingUp = Pointing with { Low = -0.06f, RightLeg = new(-78, 0, -12), RightTibia = new(84, 0, 0) };
+    private static readonly BodyPose WarmingUp = Pointing with
+    {
+        HipsDown = -0.06f,
+        RightLeg = new(-78, 0, -12),
+        RightTibia = new(84, 0, 0),
+    };
 
     /// <summary>The ball is on his foot.</summary>
     private static readonly BodyPose Juggles = Proud with
     {
-        Low = -0.05f,
-        Aside = -0.16f,
+        HipsDown = -0.05f,
+        HipsRight = -0.16f,
         Hips = new(0, -172, 7),
         Head = new(4, 0, 4),
         LeftLeg = new(-28, 0, -58),
@@ -119,7 +129,7 @@ internal static class Kicker
     /// <summary>He shows everybody what he can do: high off the ground, all limbs away from him.</summary>
     private static readonly BodyPose Star = new()
     {
-        Low = -0.5f,
+        HipsDown = -0.5f,
         Hips = new(0, 0, -6),
         Chest = new(-14, 0, 6),
         Head = new(10, 0, 6),
@@ -133,7 +143,7 @@ internal static class Kicker
 
     private static readonly BodyPose Crouched = Standing with
     {
-        Low = 0.22f,
+        HipsDown = 0.22f,
         Chest = new(24, 0, 0),
         LeftArm = new(40, 0, -30),
         RightArm = new(40, 0, -30),
@@ -183,7 +193,7 @@ internal static class Kicker
         // Upright: who has been beaten is whole beside him.
         var up = Star with
         {
-            Low = -0.24f,
+            HipsDown = -0.24f,
             LeftArm = new(-20, 0, -152),
             RightArm = new(-20, 0, -146),
             LeftLeg = new(-40, 0, -24),
@@ -192,7 +202,7 @@ internal static class Kicker
         };
         var down = Crouched with
         {
-            Low = 0.1f,
+            HipsDown = 0.1f,
             Chest = new(4, 0, 0),
             LeftArm = up.LeftArm,
             RightArm = up.RightArm,
@@ -207,7 +217,7 @@ internal static class Kicker
                 ClipWrap.Loop,
                 (0, down),
                 (0.18f, up),
-                (0.42f, up with { Low = -0.34f, Hips = new(0, 0, 8) }),
+                (0.42f, up with { HipsDown = -0.34f, Hips = new(0, 0, 8) }),
                 (0.66f, up),
                 (0.84f, down)
             ),
@@ -221,7 +231,7 @@ internal static class Kicker
             RightTibia = WarmingUp.LeftTibia,
         };
         var low = Crouched with { Hips = Proud.Hips };
-        var high = Star with { Hips = Proud.Hips, Low = -0.34f };
+        var high = Star with { Hips = Proud.Hips, HipsDown = -0.34f };
         if (runs)
             Add(
                 "Idle",
@@ -229,7 +239,7 @@ internal static class Kicker
                     Juggles,
                     Juggles with
                     {
-                        Low = 0.06f,
+                        HipsDown = 0.06f,
                         Hips = new(0, -172, 0),
                         LeftLeg = new(-24, 0, -16),
                         LeftTibia = new(34, 0, 0),
@@ -283,7 +293,7 @@ internal static class Kicker
             );
             return;
 
-            BodyPose OnHisWay(BodyPose pose, float ahead) => pose with { Aside = -BesideWay, Ahead = ahead };
+            BodyPose OnHisWay(BodyPose pose, float ahead) => pose with { HipsRight = -BesideWay, HipsForward = ahead };
         }
         // On from where he has looked at the player.
         var start = Proud with { Hips = Proud.Hips + new Vector3(0, 360, 0) };
@@ -291,18 +301,18 @@ internal static class Kicker
         Add(
             "Kick",
             (0, start),
-            (0.1f, leap with { Low = 0.05f }),
-            (0.26f, leap with { Ahead = -0.1f }),
-            (0.5f, leap with { Ahead = -0.2f, Hips = new(0, 140, 8) }),
-            (Starts, Stride with { Ahead = -0.2f }),
-            (Starts + 0.16f, Stride with { Ahead = 0 }),
-            (Starts + 0.36f, WoundUp with { Low = 0, Ahead = 0.3f }),
-            (Starts + 0.56f, WoundUp with { Ahead = 0.55f }),
-            (Meets - 0.1f, WoundUp with { Low = -0.26f, Ahead = 0.85f }),
-            (Meets + 0.03f, Struck with { Ahead = 0.95f }),
-            (Meets + 0.4f, Struck with { Low = -0.3f, Ahead = 1 }),
-            (Meets + 0.8f, Hoping with { Ahead = 1.05f }),
-            (6, Hoping with { Ahead = 1.05f })
+            (0.1f, leap with { HipsDown = 0.05f }),
+            (0.26f, leap with { HipsForward = -0.1f }),
+            (0.5f, leap with { HipsForward = -0.2f, Hips = new(0, 140, 8) }),
+            (Starts, Stride with { HipsForward = -0.2f }),
+            (Starts + 0.16f, Stride with { HipsForward = 0 }),
+            (Starts + 0.36f, WoundUp with { HipsDown = 0, HipsForward = 0.3f }),
+            (Starts + 0.56f, WoundUp with { HipsForward = 0.55f }),
+            (Meets - 0.1f, WoundUp with { HipsDown = -0.26f, HipsForward = 0.85f }),
+            (Meets + 0.03f, Struck with { HipsForward = 0.95f }),
+            (Meets + 0.4f, Struck with { HipsDown = -0.3f, HipsForward = 1 }),
+            (Meets + 0.8f, Hoping with { HipsForward = 1.05f }),
+            (6, Hoping with { HipsForward = 1.05f })
         );
 
         void Add(string name, params (float Time, BodyPose Pose)[] keys) =>
@@ -318,7 +328,7 @@ internal static class Kicker
                                     ? key.Pose
                                     : key.Pose with
                                     {
-                                        Aside = AsideAt(
+                                        HipsRight = AsideAt(
                                             name switch
                                             {
                                                 "Kick" => key.Time,
@@ -339,10 +349,15 @@ internal static class Kicker
     private const float BesideWay = 0.24f;
 
     /// <summary>In the air behind the ball. No hand is between the eye and his face.</summary>
-    private static readonly BodyPose Gallops = WoundUp with { Low = -0.22f, RightArm = new(62, 0, -34), RightForeArm = new(-40, 0, 0) };
+    private static readonly BodyPose Gallops = WoundUp with
+    {
+        HipsDown = -0.22f,
+        RightArm = new(62, 0, -34),
+        RightForeArm = new(-40, 0, 0),
+    };
 
     /// <summary>His foot at the ball.</summary>
-    private static readonly BodyPose Leads = Stride with { Low = 0, RightArm = new(44, 0, -30), RightForeArm = new(-50, 0, 0) };
+    private static readonly BodyPose Leads = Stride with { HipsDown = 0, RightArm = new(44, 0, -30), RightForeArm = new(-50, 0, 0) };
 
     /// <summary>Beside the ball he hides neither it nor what is behind it. In his run he comes to it.</summary>
     private static float AsideAt(float time) =>

@@ -43,7 +43,7 @@ internal sealed class Stadium() : Pitch("Stadium")
         pen.Tiles(Color.Hex("A4E05A"), Color.Hex("67BC48"), 20, 16, 20);
         pen.ScatterBeside(70, 0.5f, 20, at => pen.Tuft(at, pen.Chance(0.12f, 0.3f), Palette.GrassDark));
         // Where studs have torn it.
-        pen.ScatterBeside(26, 0.5f, 12, at => pen.Patch(pen.One(Lawn.Earth, Palette.GrassDark), at, pen.Chance(0.15f, 0.5f), 1));
+        pen.ScatterBeside(26, 0.5f, 12, at => pen.Patch(pen.OneOf(Lawn.Earth, Palette.GrassDark), at, pen.Chance(0.15f, 0.5f), 1));
     })
     { Close = static pen => Details.Grass(pen, 0, Color.Hex("7DCB4D"), Color.Hex("6CBE45"), Color.Hex("92D957")) };
 

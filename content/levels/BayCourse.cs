@@ -195,7 +195,7 @@ internal sealed class BayCourse() : Course("Bay")
         Float(s.Put("Dinghy", SeaThings.SailBoat(LevelVersion), Paints.Afloat, scenery, dinghy, new Vector3(0, 55, 0), 0.8f), 0);
         if (LevelVersion % 2 == 1)
             AddVisitors(s, scenery);
-        Crests.Cover.Lay(s, marks, 25, 250, Sea);
+        WaveCrests.Cover.Lay(s, marks, 25, 250, Sea);
         for (var z = 50; z <= 250; z += 50)
             foreach (var x in (ReadOnlySpan<float>)[-13, 13])
                 Float(s.Put("Buoy", SeaThings.Buoy, Paints.Afloat, scenery, new Vector3(x, Sea, z)), z);
@@ -222,7 +222,7 @@ internal sealed class BayCourse() : Course("Bay")
                     0.8f
                 )
                 .Add<Swaying>();
-            (dive.way, dive.turn, dive.period, dive.phase) = (new Vector3(0, 3, 0), new Vector3(-14, 0, 0), 5, number++ * 0.3f);
+            (dive.reach, dive.turn, dive.period, dive.phase) = (new Vector3(0, 3, 0), new Vector3(-14, 0, 0), 5, number++ * 0.3f);
         }
         var mountain = new Vector3(-330, -30, 1050);
         s.Put("Volcano", LavaThings.Volcano, Paints.Shining, scenery, mountain).WithoutShadow();
@@ -242,7 +242,7 @@ internal sealed class BayCourse() : Course("Bay")
     public static void Float(SceneObject thing, int number)
     {
         var waves = thing.Add<Swaying>();
-        waves.way = Vector3.Zero;
+        waves.reach = Vector3.Zero;
         waves.turn = new Vector3(2, 0, 5);
         waves.period = 3 + number % 3 * 0.4f;
         waves.phase = number * 0.29f;
@@ -348,7 +348,7 @@ internal sealed class BayCourse() : Course("Bay")
         var island = s.Put("Island", SeaThings.Island(0, GoalRadius, 0.9f), Paints.Matte, goal, beach).WithoutShadow();
         island.Add<MeshCollider>().Mesh = SeaThings.Island(0, GoalRadius, 0.9f, steep: true);
         var target = Targets[LevelVersion];
-        Underfoot.Build(
+        CloseGround.Build(
             s,
             goal,
             [(Beach.Sand, target - GoalRadius, target - Grass), (Lawn.Wild, target - Grass, target + GoalBeach + GoalRadius)],

@@ -289,7 +289,7 @@ internal abstract partial class Course(string name)
         // A road stays whole.
         if (!IsOnGround)
             Furrow.Build(s, scenery, GroundColor);
-        Underfoot.Build(s, scenery, Covers, land.IsDark, season?.Grass);
+        CloseGround.Build(s, scenery, Covers, land.IsDark, season?.Grass);
         // Tyres are black lumps from near by.
         var thrown = Array.FindAll(Thrown, static thing => thing != Heap.Tyres) is { Length: > 0 } bright ? bright : Thrown;
         Aftermath.Build(s, scenery, Punchline, thrown);

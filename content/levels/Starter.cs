@@ -42,7 +42,7 @@ internal static class Starter
         var arm = FigureArt.Put(s, "Starter", Palette.Yellow, at, new Vector3(0, 190, 0), parent).Joints[RightArm]!;
         arm.LocalEuler = new Vector3(0, 0, 150);
         var flag = s.Put("Flag", Flag, Paints.Matte, arm.Object, new Vector3(0.03f, -0.62f, 0), new Vector3(0, 0, 195)).Add<Swaying>();
-        flag.way = Vector3.Zero;
+        flag.reach = Vector3.Zero;
         flag.turn = new Vector3(0, 0, 11);
         flag.period = 1.6f;
     }

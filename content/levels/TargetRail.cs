@@ -84,7 +84,7 @@ internal sealed class TargetRail : Component
         // A smaller one goes as far.
         var length = (reach / size + Bullseye.Size / 2) / half;
         Transform.LocalScale = new Vector3(length, 1, 1) * (size * target.Grown);
-        var pace = wind.MovementIn(Soon).X / (wind.way.X * MathF.Tau * Soon / wind.period);
+        var pace = wind.MovementIn(Soon).X / (wind.reach.X * MathF.Tau * Soon / wind.period);
         var side = MathF.Sign(pace);
         arrow.LocalPosition = new Vector3(
             (target.disc.Transform.Position.X / (size * target.Grown) + side * (Bullseye.Size / 2 + Beside)) / length,

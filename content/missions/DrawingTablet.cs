@@ -39,7 +39,7 @@ internal static class DrawingTablet
         var (first, seen) = Stroke(sheet.Object, "Part_0", Start, ScreenLook.Sun);
         lines.linePart = AddPart(first, seen);
         lines.handPointer = AddPen(sheet.Object);
-        var shows = lines.handPointer.Object.Add<ShowsDrawing>();
+        var shows = lines.handPointer.Object.Add<DrawingDemo>();
         shows.lines = lines;
         shows.path = PointsOf(example);
         shows.begun = begun < example.Length ? begun : 0;

@@ -75,13 +75,13 @@ internal static class MissionScene
     {
         var root = s.Object("Missions");
         root.Add<LiveOpsSceneManager>().variantParent = root.Transform;
-        root.Add<ApartFromLevel>();
+        root.Add<UncountedAttempts>();
         if (EditionSet.Heroes.HasCurrent)
-            root.Add<StandRide>().line = Line;
+            root.Add<HeroRampSlide>().line = Line;
         else
-            root.Add<WheelsAlone>();
+            root.Add<WheelsOnlyOnRamp>();
         if (EditionSet.Divers.HasCurrent)
-            root.Add<ThrownAlong>();
+            root.Add<DrawnRampThrow>();
         foreach (var row in Missions.Targets)
         {
             var variant = s.Object("Variant", root);

@@ -24,7 +24,7 @@ internal static class Billboard
         var root = s.Object("Billboard", parent, at, new Vector3(0, turn, 0), new Vector3(1.35f));
         root.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [root.Transform];
         var look = s.Put("Look", Board(kind), Paints.Matte, root);
-        look.Add<WholeInFlight>().half = Width / 2;
+        look.Add<HiddenWhenCut>().half = Width / 2;
         var solid = s.Object("Solid", root, new Vector3(0, (PostHeight + Height) / 2, 0))
             .AddSolid(new Vector3(Width, PostHeight + Height, 0.6f));
         solid.Object.Layer = GadsmeBinding.GadsmeLayer;

@@ -136,7 +136,7 @@ internal sealed class JunctionCourse() : Course("Junction")
                 new Vector3(0, 0, 195)
             )
             .Add<Swaying>();
-        disc.way = Vector3.Zero;
+        disc.reach = Vector3.Zero;
         disc.turn = new Vector3(0, 0, 11);
         disc.period = 1.6f;
     }

@@ -31,7 +31,7 @@ internal static class Railway
                         Strengths = VehicleParameters.StrongEngine(),
                         Vehicles = FillVehicles,
                         Dial = TrainDial.Build,
-                        View = AddViews,
+                        AddToCamera = AddViews,
                     }
                 )
         );

@@ -39,7 +39,7 @@ internal static class VillainArt
     /// <summary>He dares whoever comes, with both arms up.</summary>
     private static readonly BodyPose Daring = Laughing with
     {
-        Low = -0.08f,
+        HipsDown = -0.08f,
         Head = new(4, 0, 6),
         LeftArm = new(-10, 0, -152),
         LeftForeArm = default,
@@ -47,12 +47,12 @@ internal static class VillainArt
         RightForeArm = new(0, 0, -40),
     };
 
-    private static readonly BodyPose DaringToo = Daring.Mirrored() with { Low = 0.06f };
+    private static readonly BodyPose DaringToo = Daring.Mirrored() with { HipsDown = 0.06f };
 
     /// <summary>A fist is in his face, and lifts him off his feet.</summary>
     private static readonly BodyPose Punched = new()
     {
-        Low = -0.02f,
+        HipsDown = -0.02f,
         Hips = new(-6, 0, 8),
         Chest = new(-8, 0, 6),
         Head = new(-4, 14, 16),
@@ -72,7 +72,7 @@ internal static class VillainArt
     /// <summary>He sits, his legs before him, and his head goes round.</summary>
     private static readonly BodyPose Dazed = new()
     {
-        Low = 0.63f,
+        HipsDown = 0.63f,
         Hips = new(-8, 0, 0),
         Chest = new(10, 0, 4),
         Head = new(4, 0, 7),

@@ -20,19 +20,19 @@ internal sealed record MainParts
     public Func<SceneObject, Place, MultiplierIndicator>? Dial { get; init; }
 
     /// <summary>Makes the camera of the runs.</summary>
-    public Func<SceneBuilder, Camera> Eye { get; init; } = static s => FollowVehicle(s);
+    public Func<SceneBuilder, Camera> MakeCamera { get; init; } = static s => FollowVehicle(s);
 
     /// <summary>Adds to the camera of the runs.</summary>
-    public Action<SceneBuilder, Camera>? View { get; init; }
+    public Action<SceneBuilder, Camera>? AddToCamera { get; init; }
 
     /// <summary>What a press on the menu does.</summary>
-    public Action<GameManager> Begin { get; init; } = static game => game.StartGameplay();
+    public Action<GameManager> OnMenuPress { get; init; } = static game => game.StartGameplay();
 
     /// <summary>Key of the text that tells how to start a run.</summary>
-    public string Start { get; init; } = "tap_and_hold";
+    public string StartText { get; init; } = "tap_and_hold";
 
     /// <summary>Key of the text that tells what the finger is held down for. Empty where a tap is enough.</summary>
-    public string Aim { get; init; } = ToDrive;
+    public string HoldText { get; init; } = ToDrive;
 
     /// <summary>Whether a hand on the first menu shows how to start a run. False where something else has to be done first.</summary>
     public bool ShowsStart { get; init; } = true;

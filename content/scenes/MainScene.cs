@@ -52,11 +52,11 @@ internal static class MainScene
         skids.defaultUp = Vector3.UnitY;
         skids.groundOffset = 0.07f;
         GroundShadow.Build(s);
-        game.cam = parts.Eye(s);
+        game.cam = parts.MakeCamera(s);
         game.cam.Object.Add<CameraMirror>();
         SceneEffects.Build(s, game.cam!.Object);
         WetLens.Build(s, game.cam);
-        parts.View?.Invoke(s, game.cam);
+        parts.AddToCamera?.Invoke(s, game.cam);
         LoserView.Build(s, game.cam);
         EyeAboveGround.AddTo(s, game.cam);
         var billboards = s.Object("GadsmeBinding").Add<GadsmeBinding>();

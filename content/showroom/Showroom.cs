@@ -19,7 +19,7 @@ internal static class Showroom
         var camera = s.Object("Camera");
         camera.Tag = Camera.MainTag;
         camera.Add<Camera>().Far = 3000;
-        camera.Add<ShowroomEye>().views =
+        camera.Add<ShowroomCamera>().views =
         [
             (new(-3.5f, 12.4f, 15), new(6.3f, 169, 0)),
             (new(1.9f, 4.2f, 30.5f), new(5, 158, 0)),

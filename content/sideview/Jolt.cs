@@ -73,7 +73,7 @@ internal sealed class Jolt : Component
 
     private static IEnumerator SlowDown()
     {
-        var time = new HeldTime();
+        var time = new TimeScaleHold();
         time.Hold(SlowScale);
         yield return Wait.RealSeconds(SlowSeconds);
         time.LetGo();

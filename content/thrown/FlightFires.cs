@@ -42,7 +42,7 @@ internal sealed class FlightFires : Component
             return;
         for (var i = 0; i < feet.Length; i++)
         {
-            var foot = figure.seen[DriverBody.Feet[i]];
+            var foot = figure.shownBones[DriverBody.Feet[i]];
             feet[i].SetPose(foot.Position, Maths.LookRotation(-Maths.Normalise(velocity) - foot.Up * LegShare));
         }
     }

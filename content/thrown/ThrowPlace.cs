@@ -181,7 +181,7 @@ internal abstract class ThrowPlace(string name)
     protected static void LayGround(SceneBuilder s, SceneObject scenery, GroundCover cover, float from, float to)
     {
         cover.Lay(s, scenery, from, to);
-        Underfoot.Build(s, scenery, [(cover, from, to)], isDark: false, tint: null);
+        CloseGround.Build(s, scenery, [(cover, from, to)], isDark: false, tint: null);
     }
 
     private static void AddPrize(SceneTarget target, float distance)

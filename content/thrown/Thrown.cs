@@ -42,11 +42,11 @@ internal static class Thrown
                 Levels = (scene, levels) => FillLevels(scene, levels, game),
                 Vehicles = roster => FillCast(roster, game),
                 Bonus = ClinicWay.IsHere ? null : static (_, _) => { },
-                Eye = game.Eye,
-                Start = hasNeedle ? "stop_in_green" : game.Start,
+                MakeCamera = game.Eye,
+                StartText = hasNeedle ? "stop_in_green" : game.Start,
                 // Levels without a needle are started by a tap. A player who lifts the finger after it lets the character
                 // tumble.
-                Aim = hasNeedle ? "hold_to_steer" : game.Aim,
+                HoldText = hasNeedle ? "hold_to_steer" : game.Aim,
                 Choice = MainParts.Characters,
                 Skills = game.Skills,
                 Hits = game.Hits,

@@ -146,7 +146,7 @@ internal static class Railcars
         var driver = s.Put("Driver", RailcarArt.Driver, Paints.Matte, root, new Vector3(-1, 1.75f, -1.7f), new Vector3(0, -30, 14));
         var arm = s.Put("Arm", RailcarArt.WavingArm, Paints.Matte, driver, new Vector3(-0.26f, 0.85f, 0), new Vector3(0, 0, 38))
             .Add<Swaying>();
-        arm.way = default;
+        arm.reach = default;
         arm.turn = new Vector3(0, 0, 26);
         arm.period = 0.8f;
     }

@@ -26,7 +26,12 @@ internal static class TracksideArt
                     if (!isFree(place))
                         continue;
                     var flat = new Vector2(place.X, place.Z);
-                    pen.Patch(pen.One(Palette.GrassLight, Palette.GrassDark, Lawn.Earth), flat, source.Range(0.7f, 2f), source.Range(0, 3));
+                    pen.Patch(
+                        pen.OneOf(Palette.GrassLight, Palette.GrassDark, Lawn.Earth),
+                        flat,
+                        source.Range(0.7f, 2f),
+                        source.Range(0, 3)
+                    );
                     if (i % 3 == 0)
                         TrackKind.AddFlowers(pen, flat);
                     else if (i % 3 == 1)

@@ -140,7 +140,7 @@ internal sealed partial record TrainCourse(string Name)
                     0.8f
                 )
                 .Add<Swaying>();
-            boat.way = new Vector3(1.5f, 0.1f, 0);
+            boat.reach = new Vector3(1.5f, 0.1f, 0);
             boat.turn = new Vector3(0, 10, 4);
             boat.period = 7;
         }

@@ -51,7 +51,7 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
                     new Vector3(0, track.TurnAt(At + PeopleAhead) + 180, 0)
                 )
                 .Add<Swaying>();
-            people.way = new Vector3(0, 0.25f, 0);
+            people.reach = new Vector3(0, 0.25f, 0);
             people.period = 0.7f;
             people.phase = i * 0.5f;
         }

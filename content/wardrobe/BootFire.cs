@@ -18,7 +18,7 @@ internal sealed class BootFire : Component
     {
         var figure = ragdoll.Below<FlyingFigure>(inactive: true)!;
         var fire = figure.Object.Add<BootFire>();
-        fire.flames = [.. DriverBody.Feet.SelectMany(foot => AddFlame(figure.seen[foot]))];
+        fire.flames = [.. DriverBody.Feet.SelectMany(foot => AddFlame(figure.shownBones[foot]))];
 
         ParticleSystem[] AddFlame(Transform foot) =>
             PipeLooks.AddJet(

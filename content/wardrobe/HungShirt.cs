@@ -93,7 +93,7 @@ internal sealed class HungShirt : Component
         if (swing != default)
         {
             var wind = place.Add<Swaying>();
-            wind.way = swing;
+            wind.reach = swing;
             wind.period = SwingTime;
             wind.phase = Chance.Value;
         }
@@ -160,7 +160,7 @@ internal sealed class HungShirt : Component
         for (var i = 0; i < _worn.Length; i++)
         {
             _worn[i].Mesh = _parts[i];
-            _worn[i].Transform.SetParent(driver.seen[WornShirt.Limbs[i]], keepWorld: false);
+            _worn[i].Transform.SetParent(driver.shownBones[WornShirt.Limbs[i]], keepWorld: false);
             _worn[i].Object.SetActive(true);
         }
     }

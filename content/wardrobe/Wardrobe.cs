@@ -55,14 +55,14 @@ internal static class Wardrobe
                 Store = AddStore,
                 HasVehicleBoard = false,
                 FindsGems = true,
-                Start = world.HasJets ? "tap_and_hold" : "stop_in_green",
-                Aim = world.HasJets ? "catch_bottles" : "",
+                StartText = world.HasJets ? "tap_and_hold" : "stop_in_green",
+                HoldText = world.HasJets ? "catch_bottles" : "",
                 SteersFor = world.HasJets ? null : "fly_into_shirts",
                 Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
                 HasBoost = false,
                 // What slings him on hangs in the middle, one after the other.
                 Scores = world.HasJets ? BlowPlaces.BelowJets : BlowPlaces.AtEdge,
-                View = (scene, camera) =>
+                AddToCamera = (scene, camera) =>
                 {
                     if (world.HasJets)
                         OwnView.AddTo<FromSide>(scene, camera);

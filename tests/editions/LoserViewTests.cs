@@ -44,7 +44,7 @@ public sealed class LoserViewTests
         Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true }, seconds: 40));
         run.Step(60);
         Assert.Null(Search.First<SoreLoser>()!.Seat);
-        var seen = Search.First<SeatSlide>()!.seen;
+        var seen = Search.First<SeatSlide>()!.shownBones;
         var eye = Camera.Main!;
         var head = seen[DriverBody.Head];
         var hips = seen[DriverBody.Hips];
@@ -66,8 +66,8 @@ public sealed class LoserViewTests
         for (var i = 0; i < 120; i++)
         {
             run.Step();
-            var hips = slide.falling[DriverBody.Hips].Position;
-            var above = slide.seen[DriverBody.Hips].Position.Y - hips.Y;
+            var hips = slide.ragdollBones[DriverBody.Hips].Position;
+            var above = slide.shownBones[DriverBody.Hips].Position.Y - hips.Y;
             highest = Math.Max(highest, above);
             if (highest > 0.3f || hips.Y - around.GroundBelow(hips + Vector3.UnitY) < 1)
                 continue;

@@ -26,7 +26,7 @@ internal static class Beach
         for (var i = 0; i < 10; i++)
             pen.Parasol(
                 new Vector2((i % 2 * 2 - 1) * (15.6f + i % 3), i * 5 + 2.5f),
-                pen.One(Palette.RailRed, Palette.SteelBlue, Palette.ConeOrange, Palette.Pink),
+                pen.OneOf(Palette.RailRed, Palette.SteelBlue, Palette.ConeOrange, Palette.Pink),
                 Shade
             );
         Strew(pen, 18, 30);
@@ -71,7 +71,7 @@ internal static class Beach
     /// <summary>Scatters towels, shells, sandcastles and the like on both sides of a course.</summary>
     public static void Strew(GroundPen pen, float from, float to)
     {
-        pen.ScatterBeside(16, from, to, at => pen.Patch(pen.One(Wet, Pale), at, pen.Chance(0.8f, 2.4f), 0, 0.6f));
+        pen.ScatterBeside(16, from, to, at => pen.Patch(pen.OneOf(Wet, Pale), at, pen.Chance(0.8f, 2.4f), 0, 0.6f));
         pen.ScatterBeside(14, from, to, at => Plaza.AddTowel(pen, at));
         pen.ScatterBeside(10, from, to, at => AddFootprints(pen, at));
         pen.ScatterBeside(8, from, to, at => AddStar(pen, at, pen.Chance(0.3f, 0.5f)));
@@ -79,7 +79,7 @@ internal static class Beach
             12,
             from,
             to,
-            at => pen.Stone(at, pen.Chance(0.1f, 0.24f), pen.One(Palette.White, Color.Hex("FFB7A8"), Palette.Rock))
+            at => pen.Stone(at, pen.Chance(0.1f, 0.24f), pen.OneOf(Palette.White, Color.Hex("FFB7A8"), Palette.Rock))
         );
         pen.ScatterBeside(6, from, to, at => AddCastle(pen, at));
         pen.ScatterBeside(12, from, to, at => pen.Tuft(at, pen.Chance(0.3f, 0.7f), Color.Hex("7FAE4E")));
@@ -96,7 +96,7 @@ internal static class Beach
     {
         if (pen.IsFar)
             return;
-        var color = pen.One(Palette.ConeOrange, Palette.RailRed, Palette.Pink);
+        var color = pen.OneOf(Palette.ConeOrange, Palette.RailRed, Palette.Pink);
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + at.X);

@@ -25,14 +25,14 @@ internal static class Details
     public static Mesh Confetti => ContentStore.Shared("mesh fallen confetti", static () =>
     {
         var mesh = new MeshBuilder(841) { Variation = 0.05f };
-        var pen = new GroundPen(mesh, 841) { Length = Underfoot.Length };
+        var pen = new GroundPen(mesh, 841) { Length = CloseGround.Length };
         pen.Scatter(
             240,
             -HalfWidth,
             HalfWidth,
             at =>
                 pen.Bar(
-                    pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.ConeOrange),
+                    pen.OneOf(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.ConeOrange),
                     at,
                     new Vector2(0.13f, 0.2f),
                     pen.Chance(0f, 180f),
@@ -48,7 +48,7 @@ internal static class Details
     public static void Daisies(GroundPen pen)
     {
         Grass(pen);
-        pen.Scatter(56, -9, 9, at => Flower(pen, at, pen.One(Palette.White, Palette.White, Palette.Pink), 1.6f));
+        pen.Scatter(56, -9, 9, at => Flower(pen, at, pen.OneOf(Palette.White, Palette.White, Palette.Pink), 1.6f));
     }
 
     /// <summary>Blades in two greens, clover, and a flower here and there.</summary>
@@ -58,14 +58,14 @@ internal static class Details
     {
         var share = 1 - from / HalfWidth;
         colors = colors.Length > 0 ? colors : Green;
-        pen.ScatterBeside((int)(320 * share), from, HalfWidth, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), pen.One<Color>(colors)));
+        pen.ScatterBeside((int)(320 * share), from, HalfWidth, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), pen.OneOf<Color>(colors)));
         pen.ScatterBeside(
             (int)(60 * share),
             from,
             HalfWidth,
             at =>
                 pen.Bar(
-                    pen.One<Color>(colors),
+                    pen.OneOf<Color>(colors),
                     at,
                     new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.1f, 0.2f)),
                     pen.Chance(0f, 90f),
@@ -76,7 +76,7 @@ internal static class Details
             (int)(20 * share),
             from,
             HalfWidth,
-            at => Flower(pen, at, pen.One(Palette.White, Palette.White, Palette.Yellow, Palette.Pink))
+            at => Flower(pen, at, pen.OneOf(Palette.White, Palette.White, Palette.Yellow, Palette.Pink))
         );
     }
 
@@ -89,7 +89,7 @@ internal static class Details
             half,
             at =>
                 pen.Bar(
-                    pen.One<Color>(leaves),
+                    pen.OneOf<Color>(leaves),
                     at,
                     new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.14f, 0.26f)),
                     pen.Chance(0f, 180f),
@@ -106,18 +106,18 @@ internal static class Details
     {
         const int rows = 4;
         const float gap = 0.035f;
-        var length = Underfoot.Length / rows;
+        var length = CloseGround.Length / rows;
         var width = half / 16;
         for (var row = 0; row < rows; row++)
             pen.Field(joint, -half, row * length - gap, half, row * length + gap, BottomLayer);
         for (var column = -16; column <= 16; column++)
-            pen.Field(joint, column * width - gap, 0, column * width + gap, Underfoot.Length, BottomLayer);
+            pen.Field(joint, column * width - gap, 0, column * width + gap, CloseGround.Length, BottomLayer);
         for (var i = 0; i < 32 * rows; i++)
         {
             var x = (i / rows - 16) * width;
             var z = i % rows * length;
             if (pen.Chance(0, 1) < 0.45f)
-                pen.Field(pen.One<Color>(later), x + gap, z + gap, x + width - gap, z + length - gap, BottomLayer);
+                pen.Field(pen.OneOf<Color>(later), x + gap, z + gap, x + width - gap, z + length - gap, BottomLayer);
         }
     }
 
@@ -128,7 +128,7 @@ internal static class Details
             (int)(count * (to - from) / HalfWidth),
             from,
             to,
-            at => pen.Patch(pen.One<Color>(colors), at, pen.Chance(smallest, largest), BottomLayer, 0.6f)
+            at => pen.Patch(pen.OneOf<Color>(colors), at, pen.Chance(smallest, largest), BottomLayer, 0.6f)
         );
 
     /// <summary>Ripples that the wind has drawn into sand.</summary>
@@ -147,14 +147,14 @@ internal static class Details
     public static void Grit(GroundPen pen, float from, float to, Color light, Color dark)
     {
         var share = (to - from) / HalfWidth;
-        pen.ScatterBeside((int)(70 * share), from, to, at => Pebble(pen, at, pen.Chance(0.04f, 0.13f), pen.One(light, dark)));
+        pen.ScatterBeside((int)(70 * share), from, to, at => Pebble(pen, at, pen.Chance(0.04f, 0.13f), pen.OneOf(light, dark)));
         pen.ScatterBeside(
             (int)(70 * share),
             from,
             to,
             at =>
                 pen.Bar(
-                    pen.One(light, dark),
+                    pen.OneOf(light, dark),
                     at,
                     new Vector2(pen.Chance(0.1f, 0.3f), pen.Chance(0.05f, 0.14f)),
                     pen.Chance(0f, 180f),

@@ -36,7 +36,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
         var strips = Strips();
         var paint = ClosePaint(isDark);
         var number = 0;
-        for (var z = from; z < to; z += Underfoot.Length)
+        for (var z = from; z < to; z += CloseGround.Length)
             s.Put("Strip", strips[number++ % strips.Length], paint, parent, new Vector3(0, 0, z)).WithoutShadow();
     }
 
@@ -75,7 +75,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
         for (var i = 0; i < Kinds; i++)
         {
             var mesh = new MeshBuilder((ulong)(821 + i)) { Variation = 0.05f, Unseen = -Vector3.UnitY };
-            drawn(new GroundPen(mesh, (ulong)(831 + i)) { Length = Underfoot.Length });
+            drawn(new GroundPen(mesh, (ulong)(831 + i)) { Length = CloseGround.Length });
             strips[i] = mesh.Build($"{name} strip {i}");
         }
         return strips;

@@ -31,7 +31,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     public float Chance(float from, float to) => _chance.Range(from, to);
 
     /// <summary>A random one of the values.</summary>
-    public T One<T>(params ReadOnlySpan<T> of) => of[_chance.Range(0, of.Length)];
+    public T OneOf<T>(params ReadOnlySpan<T> of) => of[_chance.Range(0, of.Length)];
 
     /// <summary>Adds things at random places of a field.</summary>
     public void Scatter(int count, float left, float right, Action<Vector2> add, float near = 0, float far = 0)

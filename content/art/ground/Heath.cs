@@ -31,7 +31,7 @@ internal static class Heath
             );
         pen.Tracks(Rut, -1.2f, 0.5f, 0.4f, 1);
         pen.Tracks(Rut, 1.3f, 0.45f, -0.3f, 2);
-        pen.ScatterBeside(70, 3, 4.4f, at => pen.Stone(at, pen.Chance(0.18f, 0.42f), pen.One(Palette.Rock, Palette.RockDark)));
+        pen.ScatterBeside(70, 3, 4.4f, at => pen.Stone(at, pen.Chance(0.18f, 0.42f), pen.OneOf(Palette.Rock, Palette.RockDark)));
         pen.ScatterBeside(3, 0.5f, 3, at => pen.Puddle(at, pen.Chance(0.5f, 1), Rut));
         pen.ScatterBeside(8, 5, 30, at => pen.Flowers(at, 22, pen.Chance(1.2f, 2.4f), Violet, Palette.White, Palette.Grass));
         pen.ScatterBeside(8, 5, 30, at => Lawn.AddFlowers(pen, at));
@@ -86,7 +86,7 @@ internal static class Heath
             return;
         var size = pen.Chance(0.25f, 0.5f);
         pen.Mesh.Paint(Palette.White).Cylinder(new Vector3(at.X, 0, at.Y), size * 0.3f, size, 4, closed: false);
-        pen.Mesh.Paint(pen.One(Palette.RailRed, Palette.ConeOrange))
+        pen.Mesh.Paint(pen.OneOf(Palette.RailRed, Palette.ConeOrange))
             .Cylinder(new Vector3(at.X, size * 0.85f, at.Y), size, size * 0.6f, 7, size * 0.25f);
     }
 }

@@ -43,7 +43,7 @@ internal static class Lawn
     {
         AddMeadow(pen, 7);
         // Below the ramp, which the camera sees during the jump.
-        pen.Scatter(7, -7, 7, at => pen.Patch(pen.One(Light, Worn, Palette.GrassDark), at, pen.Chance(0.7f, 1.9f), 1));
+        pen.Scatter(7, -7, 7, at => pen.Patch(pen.OneOf(Light, Worn, Palette.GrassDark), at, pen.Chance(0.7f, 1.9f), 1));
         pen.Scatter(9, -7, 7, at => AddFlowers(pen, at));
         pen.Scatter(50, -7, 7, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Blades));
     })
@@ -77,7 +77,7 @@ internal static class Lawn
 
     public static void AddFlowers(GroundPen pen, Vector2 at)
     {
-        var (petals, heart) = pen.One(
+        var (petals, heart) = pen.OneOf(
             (Palette.White, Palette.Yellow),
             (Palette.Yellow, Palette.ConeOrange),
             (Color.Hex("FF5FA2"), Palette.White),
@@ -101,7 +101,7 @@ internal static class Lawn
     /// <summary>Meadows on both sides, from that distance outward.</summary>
     public static void AddMeadow(GroundPen pen, float from)
     {
-        pen.ScatterBeside(10, from, 31, at => pen.Patch(pen.One(Light, Palette.GrassDark, Worn), at, pen.Chance(1.2f, 3.4f), 1));
+        pen.ScatterBeside(10, from, 31, at => pen.Patch(pen.OneOf(Light, Palette.GrassDark, Worn), at, pen.Chance(1.2f, 3.4f), 1));
         pen.ScatterBeside(10, from, 30, at => AddFlowers(pen, at));
         pen.ScatterBeside(80, from, 31, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Blades));
         pen.ScatterBeside(6, from, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.5f), Palette.Rock));

@@ -32,7 +32,7 @@ internal static class Plaza
                 8,
                 BedInner + 1.2f,
                 BedOuter - 0.8f,
-                at => pen.Shrub(at, pen.Chance(0.6f, 1), pen.One(Palette.Leaf, Palette.GrassDark))
+                at => pen.Shrub(at, pen.Chance(0.6f, 1), pen.OneOf(Palette.Leaf, Palette.GrassDark))
             );
             for (var i = 0; i < 10; i++)
                 pen.Field(Palette.White, i * 1.25f - 6, 23, i * 1.25f - 5.3f, 26.5f, 4);
@@ -159,12 +159,12 @@ internal static class Plaza
             Color[] chalk = [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Palette.White];
             for (var i = 0; i < 3; i++)
                 AddHopscotch(pen, new Vector2(i % 2 * 12 - 7, i * 17 + 2), chalk);
-            pen.ScatterBeside(10, 1, 13, at => AddRosette(pen, at, pen.One<Color>(chalk), pen.One<Color>(chalk)));
+            pen.ScatterBeside(10, 1, 13, at => AddRosette(pen, at, pen.OneOf<Color>(chalk), pen.OneOf<Color>(chalk)));
             pen.ScatterBeside(
                 16,
                 1,
                 13,
-                at => pen.Bar(pen.One<Color>(chalk), at, new Vector2(0.16f, pen.Chance(1f, 2.4f)), pen.Chance(0f, 180f), 2)
+                at => pen.Bar(pen.OneOf<Color>(chalk), at, new Vector2(0.16f, pen.Chance(1f, 2.4f)), pen.Chance(0f, 180f), 2)
             );
             AddPlanters(pen, Palette.Yellow);
         }
@@ -285,7 +285,12 @@ internal static class Plaza
 
     /// <summary>A towel in two colours, at a random angle.</summary>
     public static void AddTowel(GroundPen pen, Vector2 at) =>
-        AddTowel(pen, at, pen.One(Palette.Pink, Palette.Yellow, Palette.SteelBlue, Palette.RailRed, Palette.Green), pen.Chance(-40f, 40f));
+        AddTowel(
+            pen,
+            at,
+            pen.OneOf(Palette.Pink, Palette.Yellow, Palette.SteelBlue, Palette.RailRed, Palette.Green),
+            pen.Chance(-40f, 40f)
+        );
 
     private static void AddTowel(GroundPen pen, Vector2 at, Color color, float turn)
     {

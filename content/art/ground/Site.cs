@@ -45,12 +45,12 @@ internal static class Site
     /// <summary>Ground with tracks of machines, and painted places for what will be built.</summary>
     public static readonly GroundCover Yard = new("site yard", static pen =>
     {
-        pen.ScatterBeside(9, 1, 14, at => pen.Patch(pen.One(Trodden, Color.Hex("F4D69C")), at, pen.Chance(1.6f, 3.6f), 0));
+        pen.ScatterBeside(9, 1, 14, at => pen.Patch(pen.OneOf(Trodden, Color.Hex("F4D69C")), at, pen.Chance(1.6f, 3.6f), 0));
         AddTreads(pen, -4.2f);
         AddTreads(pen, 5.4f);
         pen.ScatterBeside(4, 2, 13, at => AddSteelPlate(pen, at));
         // Weeds and tarpaulins where nobody works. If everything were brown, players would not see their speed.
-        pen.ScatterBeside(9, 3, 30, at => pen.Patch(pen.One(Weeds, Color.Hex("8FA845")), at, pen.Chance(1.2f, 3.2f), 1, 1.5f));
+        pen.ScatterBeside(9, 3, 30, at => pen.Patch(pen.OneOf(Weeds, Color.Hex("8FA845")), at, pen.Chance(1.2f, 3.2f), 1, 1.5f));
         pen.ScatterBeside(3, 7, 26, at => AddCloth(pen, at));
         for (var i = 0; i < 2; i++)
             AddPaintedPlace(pen, new Vector2(i * 18 - 9, 10 + i * 24));
@@ -90,7 +90,7 @@ internal static class Site
     /// <summary>A tarpaulin.</summary>
     private static void AddCloth(GroundPen pen, Vector2 at)
     {
-        var color = pen.One(Palette.SteelBlue, Palette.Cyan, Palette.Green, Palette.ConeOrange);
+        var color = pen.OneOf(Palette.SteelBlue, Palette.Cyan, Palette.Green, Palette.ConeOrange);
         var turn = pen.Chance(-35f, 35f);
         pen.Bar(Shade, at + new Vector2(0.2f, -0.2f), new Vector2(3.6f, 5), turn, 2);
         pen.Bar(color, at, new Vector2(3.4f, 4.8f), turn, 3);
@@ -119,7 +119,7 @@ internal static class Site
     /// <summary>Puddles, dry grass, rubble and cones on both sides, from that distance outward.</summary>
     private static void AddYard(GroundPen pen, float from)
     {
-        pen.ScatterBeside(8, from, 30, at => pen.Patch(pen.One(Trodden, Color.Hex("F4D69C")), at, pen.Chance(1, 2.8f), 1));
+        pen.ScatterBeside(8, from, 30, at => pen.Patch(pen.OneOf(Trodden, Color.Hex("F4D69C")), at, pen.Chance(1, 2.8f), 1));
         pen.ScatterBeside(3, from, 15, at => pen.Puddle(at, pen.Chance(0.7f, 1.3f), Shade));
         pen.ScatterBeside(24, from, 30, at => pen.Tuft(at, pen.Chance(0.4f, 0.8f), DryBlades));
         // Rubble lies in heaps. Spread evenly it would flicker.

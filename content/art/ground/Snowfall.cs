@@ -36,8 +36,8 @@ internal static class Snowfall
     {
         AddYard(pen, 7);
         // Building material below the ramp, half covered with snow.
-        pen.Scatter(12, -7, 7, at => pen.Patch(pen.One(Shade, Blue), at, pen.Chance(0.8f, 2.2f), 1));
-        pen.Scatter(16, -7, 7, at => pen.Stone(at, pen.Chance(0.25f, 0.7f), pen.One(Shade, Palette.RockDark, Blue)));
+        pen.Scatter(12, -7, 7, at => pen.Patch(pen.OneOf(Shade, Blue), at, pen.Chance(0.8f, 2.2f), 1));
+        pen.Scatter(16, -7, 7, at => pen.Stone(at, pen.Chance(0.25f, 0.7f), pen.OneOf(Shade, Palette.RockDark, Blue)));
         pen.Scatter(10, -7, 7, at => pen.Block(at, new Vector3(0.3f, 0.08f, pen.Chance(1.6f, 3)), Palette.WoodLight));
     })
     { Close = AddFlakes };
@@ -64,8 +64,8 @@ internal static class Snowfall
     /// <summary>Snow, stones, cones and tyres on both sides, from that distance outward.</summary>
     private static void AddYard(GroundPen pen, float from)
     {
-        pen.ScatterBeside(12, from, 30, at => pen.Patch(pen.One(Shade, Blue), at, pen.Chance(1, 2.8f), 1));
-        pen.ScatterBeside(12, from, 30, at => pen.Stone(at, pen.Chance(0.6f, 1.2f), pen.One(Palette.Snow, Shade)));
+        pen.ScatterBeside(12, from, 30, at => pen.Patch(pen.OneOf(Shade, Blue), at, pen.Chance(1, 2.8f), 1));
+        pen.ScatterBeside(12, from, 30, at => pen.Stone(at, pen.Chance(0.6f, 1.2f), pen.OneOf(Palette.Snow, Shade)));
         for (var i = 0; i < 8; i++)
         {
             var at = new Vector2((i % 2 * 2 - 1) * 13.4f, i * 6.25f + 2);

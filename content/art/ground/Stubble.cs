@@ -61,13 +61,13 @@ internal static class Stubble
     }
 
     private static void AddPoppies(GroundPen pen, Vector2 at) =>
-        pen.Flowers(at, 18, pen.Chance(0.9f, 1.8f), pen.One(Palette.RailRed, Palette.RailRed, Palette.SteelBlue), Palette.Dark, Straw);
+        pen.Flowers(at, 18, pen.Chance(0.9f, 1.8f), pen.OneOf(Palette.RailRed, Palette.RailRed, Palette.SteelBlue), Palette.Dark, Straw);
 
     /// <summary>Corn with poppies on both sides, from that distance outward.</summary>
     private static void AddCorn(GroundPen pen, float from)
     {
         pen.ScatterBeside(10, from, 30, at => AddPoppies(pen, at));
-        pen.ScatterBeside(130, from, 31, at => pen.Tuft(at, pen.Chance(0.6f, 1.2f), pen.One(Ears, Straw)));
+        pen.ScatterBeside(130, from, 31, at => pen.Tuft(at, pen.Chance(0.6f, 1.2f), pen.OneOf(Ears, Straw)));
     }
 
     /// <summary>Details for a camera near the ground.</summary>

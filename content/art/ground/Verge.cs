@@ -11,7 +11,7 @@ internal static class Verge
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 AddPost(pen, new Vector3(side * 10.6f, 0, i * 6.25f));
         pen.Kerb(Color.Hex("6C7596"), Color.Hex("8791B4"), 9.7f, 0.5f, 16, 1);
-        pen.ScatterBeside(14, 11, 16, at => pen.Patch(pen.One(Color.Hex("2C6A5C"), Color.Hex("3A7F66")), at, pen.Chance(1, 2.2f), 0));
+        pen.ScatterBeside(14, 11, 16, at => pen.Patch(pen.OneOf(Color.Hex("2C6A5C"), Color.Hex("3A7F66")), at, pen.Chance(1, 2.2f), 0));
         pen.ScatterBeside(70, 11, 16.4f, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Blades));
         pen.ScatterBeside(12, 11, 16, at => pen.Flowers(at, 14, 1.2f, Palette.Pink, Palette.Yellow, Color.Hex("2C6A5C")));
     })

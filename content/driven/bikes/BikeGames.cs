@@ -32,9 +32,9 @@ internal static class BikeGames
             3,
             NearParts with
             {
-                Aim = "bump_others",
+                HoldText = "bump_others",
                 SteersFor = "bump_others",
-                View = AddViews<BehindRider>,
+                AddToCamera = AddViews<BehindRider>,
             },
             Rider.Character,
             OverSaddle(Bikes.Hornet(Crosser)),
@@ -50,8 +50,8 @@ internal static class BikeGames
             NearParts with
             {
                 NeedsNetwork = true,
-                Aim = "fly_to_customers",
-                View = AddViews<BesideParasol>,
+                HoldText = "fly_to_customers",
+                AddToCamera = AddViews<BesideParasol>,
             },
             Rider.Character,
             UnderParasol(Bikes.Scooter(Courier)),
@@ -132,7 +132,7 @@ internal static class BikeGames
             c,
             new ShowCourse(),
             3,
-            new() { Eye = SimpleView.Build, Aim = "jump_through_fire" },
+            new() { MakeCamera = SimpleView.Build, HoldText = "jump_through_fire" },
             Rider.Passenger,
             ForFlips(Bikes.Chopper(Daredevil)),
             ForFlips(Bikes.Hornet(Daredevil)),
@@ -165,7 +165,7 @@ internal static class BikeGames
     private static MainParts NearParts => new()
     {
         SteersInSky = true,
-        Eye = static s =>
+        MakeCamera = static s =>
         {
             var camera = MainParts.FollowVehicle(s, 0.66f);
             OwnView.AddTo<BesideBike>(s, camera);

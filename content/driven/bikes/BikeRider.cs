@@ -44,8 +44,8 @@ internal static class BikeRider
         new(58, 0, 0)
     ) with
     {
-        Low = -0.16f,
-        Ahead = -0.06f,
+        HipsDown = -0.16f,
+        HipsForward = -0.06f,
     };
 
     /// <summary>Holds on by his hands only, his legs stretched out behind him.</summary>
@@ -59,8 +59,8 @@ internal static class BikeRider
         new(10, 0, 0)
     ) with
     {
-        Low = -0.42f,
-        Ahead = -0.3f,
+        HipsDown = -0.42f,
+        HipsForward = -0.3f,
     };
 
     private static readonly BodyPose Cheering = Symmetric(

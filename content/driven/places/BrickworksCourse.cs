@@ -82,18 +82,18 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         pen.Dashes(Palette.White, 6.6f, 0.7f, 6);
         pen.Arrows(Palette.Yellow, 3.4f, 1.7f, count: 3);
         pen.Tracks(Color.Hex("3F70C4"), 2, 0.35f, 1.5f, 4);
-        pen.ScatterBeside(10, 8, 16, at => pen.Patch(pen.One(Color.Hex("E39A6E"), Color.Hex("D98E62")), at, pen.Chance(0.8f, 2), 2));
+        pen.ScatterBeside(10, 8, 16, at => pen.Patch(pen.OneOf(Color.Hex("E39A6E"), Color.Hex("D98E62")), at, pen.Chance(0.8f, 2), 2));
         pen.ScatterBeside(
             12,
             7.5f,
             16,
-            at => pen.Block(at, new Vector3(0.5f, 0.26f, 0.26f) * pen.Chance(1, 1.7f), pen.One(Burnt, Palette.RailRed, Clay))
+            at => pen.Block(at, new Vector3(0.5f, 0.26f, 0.26f) * pen.Chance(1, 1.7f), pen.OneOf(Burnt, Palette.RailRed, Clay))
         );
         pen.ScatterBeside(
             6,
             19,
             30,
-            at => pen.Flowers(at, 5, 1.6f, pen.One(Palette.Yellow, Palette.White, Palette.Pink), Palette.ConeOrange, Palette.Leaf)
+            at => pen.Flowers(at, 5, 1.6f, pen.OneOf(Palette.Yellow, Palette.White, Palette.Pink), Palette.ConeOrange, Palette.Leaf)
         );
     })
     { Close = static pen => Details.Grit(pen, 0, Details.HalfWidth, Palette.White, Burnt) };

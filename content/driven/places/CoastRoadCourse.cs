@@ -221,7 +221,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     {
         var place = s.Object("Drifting", goal, at);
         var drift = place.Add<Swaying>();
-        drift.way = new Vector3(Drift, 0, 0);
+        drift.reach = new Vector3(Drift, 0, 0);
         drift.period = DriftTime;
         drift.phase = number * 0.3f;
         RoadThrow.PutSignedStrip(s, place, default, slope, StripGain);

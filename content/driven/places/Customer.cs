@@ -125,13 +125,13 @@ internal sealed class Customer : Component
         {
             var wave = waiting.AllBelow<Transform>().First(joint => joint.Object.Name == arm).Object.Add<Swaying>();
             wave.Transform.LocalEuler = new Vector3(0, 0, side * Raised);
-            wave.way = default;
+            wave.reach = default;
             wave.turn = new Vector3(0, 0, Waving);
             wave.period = 0.5f;
             wave.phase = number * 0.3f;
         }
         var hop = waiting.Add<Swaying>();
-        hop.way = new Vector3(0, 0.3f, 0);
+        hop.reach = new Vector3(0, 0.3f, 0);
         hop.period = 0.6f;
         hop.phase = number * 0.3f;
         return hop;
@@ -159,7 +159,7 @@ internal sealed class Customer : Component
         if (_flown < 1)
             return;
         Enabled = false;
-        hop.way *= Joyful;
+        hop.reach *= Joyful;
         joy.EnableParticles();
         thanks.AddPoints(parcel.Transform.Position);
         SfxManager.Instance?.PlaySound(ClipType.upgrade);

@@ -98,7 +98,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     {
         const float step = GroundCover.Length / 20;
         // Sheets from many blocks.
-        pen.Field(pen.One(Paper, Color.Hex("FFEC9C"), Color.Hex("BDE9FA"), Color.Hex("FFD2E0")), -31, 0, 31, GroundCover.Length);
+        pen.Field(pen.OneOf(Paper, Color.Hex("FFEC9C"), Color.Hex("BDE9FA"), Color.Hex("FFD2E0")), -31, 0, 31, GroundCover.Length);
         for (var i = 0; i < (pen.IsFar ? 10 : 20); i++)
         {
             var z = i * (pen.IsFar ? 2 * step : step);
@@ -138,7 +138,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
             14,
             at =>
                 pen.Bar(
-                    pen.One(Palette.RailRed, Palette.Yellow, Palette.Green, Palette.SteelBlue, Palette.Pink),
+                    pen.OneOf(Palette.RailRed, Palette.Yellow, Palette.Green, Palette.SteelBlue, Palette.Pink),
                     at,
                     new Vector2(pen.Chance(0.07f, 0.16f), pen.Chance(0.2f, 0.6f)),
                     pen.Chance(0, 180),
@@ -153,7 +153,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
                 pen.Block(
                     at,
                     new Vector3(0.16f, 0.1f, 0.3f) * pen.Chance(0.7f, 1.6f),
-                    pen.One(Palette.White, Palette.Pink, Palette.ConeOrange, Palette.Cyan)
+                    pen.OneOf(Palette.White, Palette.Pink, Palette.ConeOrange, Palette.Cyan)
                 )
         );
     }
@@ -176,7 +176,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
             28,
             at =>
                 pen.Bar(
-                    pen.One(Palette.RailRed, Palette.Yellow, Palette.White, Palette.Pink, Palette.Cyan),
+                    pen.OneOf(Palette.RailRed, Palette.Yellow, Palette.White, Palette.Pink, Palette.Cyan),
                     at,
                     new Vector2(pen.Chance(0.5f, 1.4f), pen.Chance(1, 3)),
                     pen.Chance(0, 180),
@@ -263,7 +263,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
                 1.5f
             );
             var wind = plane.Add<Swaying>();
-            wind.way = new Vector3(5, 2.5f, 3);
+            wind.reach = new Vector3(5, 2.5f, 3);
             wind.turn = new Vector3(6, 20, 12);
             wind.period = 8 + i % 3;
             wind.phase = i * 0.3f;

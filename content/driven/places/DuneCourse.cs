@@ -124,7 +124,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         pen.Tracks(Trodden, 1, 0.6f, 1.6f, 1);
         pen.Tracks(Trodden, -6, 0.6f, -2.2f, 1);
         pen.ScatterBeside(14, 3, 30, at => pen.Bar(Shade, at, new(pen.Chance(2, 5), 0.16f), pen.Chance(-14, 14), 2));
-        pen.ScatterBeside(30, 3, 31, at => pen.Stone(at, pen.Chance(0.15f, 0.5f), pen.One(Shade, Crest, Palette.Rock)));
+        pen.ScatterBeside(30, 3, 31, at => pen.Stone(at, pen.Chance(0.15f, 0.5f), pen.OneOf(Shade, Crest, Palette.Rock)));
         pen.ScatterBeside(26, 8, 31, at => pen.Tuft(at, pen.Chance(0.3f, 0.8f), Color.Hex("9C8A3C")));
         pen.ScatterBeside(3, 12, 28, at => pen.Put(DuneThings.Skull, at, 0.7f, Shade, pen.Chance(0, 360), pen.Chance(0.7f, 1.2f)));
     })

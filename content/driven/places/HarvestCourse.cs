@@ -128,14 +128,14 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     {
         AddBeds(pen);
         pen.Tracks(Soil, -1, 0.6f, 0.8f, 2);
-        pen.ScatterBeside(110, 2, 13, at => pen.Stone(at, pen.Chance(0.25f, 0.45f), pen.One(Cabbage, Clover, Color.Hex("C4D88A"))));
+        pen.ScatterBeside(110, 2, 13, at => pen.Stone(at, pen.Chance(0.25f, 0.45f), pen.OneOf(Cabbage, Clover, Color.Hex("C4D88A"))));
         pen.Kerb(Color.Hex("F3E8D4"), Color.Hex("A8382C"), 14, 0.7f, 18);
         pen.ScatterBeside(130, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.25f, 0.5f), Color.Hex("B98434")));
         pen.ScatterBeside(
             60,
             16,
             31,
-            at => pen.Patch(pen.One(Color.Hex("E0682A"), Color.Hex("F2B632"), Color.Hex("B8402E")), at, pen.Chance(0.2f, 0.6f), 2)
+            at => pen.Patch(pen.OneOf(Color.Hex("E0682A"), Color.Hex("F2B632"), Color.Hex("B8402E")), at, pen.Chance(0.2f, 0.6f), 2)
         );
         pen.ScatterBeside(
             9,
@@ -195,7 +195,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
             child.Transform.Parent!.LocalScale = new Vector3(0.78f);
             child.Joints[RightArm]!.LocalEuler = new Vector3(0, 0, 150);
             var wave = child.Joints[RightArm]!.Object.Add<Swaying>();
-            wave.way = Vector3.Zero;
+            wave.reach = Vector3.Zero;
             wave.turn = new Vector3(0, 0, 22);
             wave.period = 0.9f;
             wave.phase = along;

@@ -109,7 +109,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     private static readonly GroundCover Crust = new("lava crust", static pen =>
     {
         pen.Tiles(Color.Hex("7464A0"), Color.Hex("685896"), 17, 5, 7);
-        pen.ScatterBeside(14, 2, 16, at => pen.Patch(pen.One(Ash, Soot), at, pen.Chance(1, 2.8f), 1));
+        pen.ScatterBeside(14, 2, 16, at => pen.Patch(pen.OneOf(Ash, Soot), at, pen.Chance(1, 2.8f), 1));
         // Cracks with fire in them, from corner to corner.
         pen.ScatterBeside(12, 3, 16, at =>
         {
@@ -124,7 +124,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
                 );
         });
         pen.Kerb(Palette.Yellow, Palette.Dark, 14, 0.7f, 20);
-        pen.ScatterBeside(40, 3, 17, at => pen.Stone(at, pen.Chance(0.15f, 0.36f), pen.One(Soot, Ash)));
+        pen.ScatterBeside(40, 3, 17, at => pen.Stone(at, pen.Chance(0.15f, 0.36f), pen.OneOf(Soot, Ash)));
     });
 
     private static float HeightAt(float x, float z)

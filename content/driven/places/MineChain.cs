@@ -28,7 +28,7 @@ internal static class MineChain
         if (drift == 0)
             return chain;
         var sway = chain.Add<Swaying>();
-        sway.way = new Vector3(0, drift, 0);
+        sway.reach = new Vector3(0, drift, 0);
         sway.period = 3.6f;
         sway.phase = Chance.Value;
         return chain;

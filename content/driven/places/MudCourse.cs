@@ -115,8 +115,8 @@ internal sealed class MudCourse() : OwnPlace("Mud")
             pen.Tracks(Wet, x, 0.35f, Swing + x * 0.2f, 2);
         pen.ScatterBeside(8, 9, 15, at => pen.Patch(Dry, at, pen.Chance(0.7f, 1.8f), 1));
         pen.ScatterBeside(5, 1, 3, at => pen.Puddle(at, pen.Chance(0.6f, 1.3f), Wet));
-        pen.ScatterBeside(50, 1, 17, at => pen.Stone(at, pen.Chance(0.12f, 0.4f), pen.One(Wet, Dry, Palette.Rock)));
-        pen.ScatterBeside(110, 8, 31, at => pen.Tuft(at, pen.Chance(0.4f, 1), pen.One(Moss, Palette.GrassDark)));
+        pen.ScatterBeside(50, 1, 17, at => pen.Stone(at, pen.Chance(0.12f, 0.4f), pen.OneOf(Wet, Dry, Palette.Rock)));
+        pen.ScatterBeside(110, 8, 31, at => pen.Tuft(at, pen.Chance(0.4f, 1), pen.OneOf(Moss, Palette.GrassDark)));
         pen.ScatterBeside(16, 9, 30, at => Lawn.AddFlowers(pen, at));
         // Where it turns, bales catch who does not.
         for (var i = 0; i < 6; i++)

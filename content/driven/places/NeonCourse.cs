@@ -97,7 +97,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         static pen =>
         {
             pen.Field(Color.Hex("343B66"), -Pavement, 0, Pavement, GroundCover.Length);
-            pen.ScatterBeside(16, 0, 17, at => pen.Patch(pen.One(Color.Hex("3E4676"), Color.Hex("2B3158")), at, pen.Chance(1.5f, 4), 1));
+            pen.ScatterBeside(16, 0, 17, at => pen.Patch(pen.OneOf(Color.Hex("3E4676"), Color.Hex("2B3158")), at, pen.Chance(1.5f, 4), 1));
             pen.Dashes(Color.Hex("8C95D8"), 5.5f, 0.3f, 6);
             pen.Kerb(Color.Hex("D04C9C"), Color.Hex("3AA8C8"), 16.4f, 0.7f, 20);
             // Crossings, and what advertises on the ground.
@@ -123,7 +123,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
                 16,
                 at =>
                     pen.Bar(
-                        pen.One(Color.Hex("D04C9C"), Color.Hex("3AA8C8"), Color.Hex("8C95D8"), Color.Hex("C8B04C")),
+                        pen.OneOf(Color.Hex("D04C9C"), Color.Hex("3AA8C8"), Color.Hex("8C95D8"), Color.Hex("C8B04C")),
                         at,
                         new(0.3f, 0.42f),
                         pen.Chance(0f, 90f),
@@ -143,7 +143,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
                 8,
                 20,
                 29,
-                at => pen.Block(at, new(1.1f, 1.3f, 0.9f), pen.One(Color.Hex("7C4CC8"), Color.Hex("2F9CB8"), Color.Hex("C84C8C")))
+                at => pen.Block(at, new(1.1f, 1.3f, 0.9f), pen.OneOf(Color.Hex("7C4CC8"), Color.Hex("2F9CB8"), Color.Hex("C84C8C")))
             );
         }
     )
@@ -188,7 +188,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         {
             var ship = s.Put("Airship", NightThings.Airship, Paints.Matte, scenery, new Vector3(x, y, z), new Vector3(0, turn, 0))
                 .Add<Swaying>();
-            ship.way = new Vector3(9, 2, 0);
+            ship.reach = new Vector3(9, 2, 0);
             ship.turn = new Vector3(0, 10, 2);
             ship.period = 14;
         }

@@ -49,7 +49,7 @@ internal sealed class PinRack : Component
     {
         s.Put("Skis", WinterThings.Skis, Paints.Gloss, Object);
         var run = Object.Add<Swaying>();
-        run.way = new Vector3(SkiReach, 0, 0);
+        run.reach = new Vector3(SkiReach, 0, 0);
         run.period = SkiPeriod;
         run.phase = number * 0.5f;
         foreach (var pin in pins)

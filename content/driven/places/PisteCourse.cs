@@ -152,7 +152,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         pen.Beds(Color.Hex("A9CBF8"), 11.4f, 13.4f);
         pen.Kerb(Color.Hex("2450C8"), Palette.Snow, 14, 0.7f, 16);
         pen.ScatterBeside(10, 17, 31, at => pen.Patch(WinterThings.Shade, at, pen.Chance(1.5f, 4), 0));
-        pen.ScatterBeside(24, 15, 31, at => pen.Stone(at, pen.Chance(0.4f, 1.1f), pen.One(Palette.Snow, WinterThings.Shade)));
+        pen.ScatterBeside(24, 15, 31, at => pen.Stone(at, pen.Chance(0.4f, 1.1f), pen.OneOf(Palette.Snow, WinterThings.Shade)));
         for (var i = 0; i < 4; i++)
             pen.Put(WinterThings.Pole, new(i % 2 * 35 - 17.5f, i * 12.5f + 5), 0.4f, WinterThings.Shade, i * 60);
     });
@@ -339,7 +339,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
                     )
                     .WithoutShadow();
                 var wind = chair.Add<Swaying>();
-                wind.way = Vector3.Zero;
+                wind.reach = Vector3.Zero;
                 wind.turn = new Vector3(7, 0, 3);
                 wind.period = 3.4f;
                 wind.phase = i * 0.3f + j * 0.17f;

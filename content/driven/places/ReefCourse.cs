@@ -123,12 +123,12 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         pen.Kerb(Color.Hex("E8367A"), Palette.White, 14, 0.7f, 18);
         pen.ScatterBeside(12, 2, 16, at =>
         {
-            var color = pen.One(Color.Hex("FF8A4A"), Color.Hex("E8367A"), Palette.Yellow);
+            var color = pen.OneOf(Color.Hex("FF8A4A"), Color.Hex("E8367A"), Palette.Yellow);
             var turn = pen.Chance(0, 72);
             for (var i = 0; i < 5; i++)
                 pen.Bar(color, at + Arm(turn + i * 72), new(0.34f, 0.9f), turn + i * 72, 4);
         });
-        pen.ScatterBeside(70, 2, 16, at => pen.Stone(at, pen.Chance(0.12f, 0.4f), pen.One(Palette.White, Shade, Color.Hex("F7B7A8"))));
+        pen.ScatterBeside(70, 2, 16, at => pen.Stone(at, pen.Chance(0.12f, 0.4f), pen.OneOf(Palette.White, Shade, Color.Hex("F7B7A8"))));
         pen.ScatterBeside(60, 15, 31, at => pen.Tuft(at, pen.Chance(0.6f, 1.6f), Color.Hex("3FA86A")));
         for (var i = 0; i < 4; i++)
         {
@@ -216,7 +216,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
                 )
                 .WithoutShadow();
             var drift = jelly.Add<Swaying>();
-            drift.way = new Vector3(1, 3, 0);
+            drift.reach = new Vector3(1, 3, 0);
             drift.turn = new Vector3(5, 0, 5);
             drift.period = 5 + i % 3;
             drift.phase = i * 0.4f;

@@ -23,7 +23,7 @@ internal sealed class RoadBurst : Component
     private const float Bumper = 4;
 
     public SceneObject barrier = null!;
-    public Upheaval upheaval = null!;
+    public GroundBurst upheaval = null!;
     public ParticleSystem star = null!;
 
     /// <param name="ground">Its colour.</param>
@@ -33,7 +33,7 @@ internal sealed class RoadBurst : Component
     {
         var burst = s.Object("RoadBurst", scenery).Add<RoadBurst>();
         Heap[] things = [PropKit.Yard.HeapOfBarrels, PropKit.Yard.HeapOfCrates];
-        burst.upheaval = Upheaval.Build(s, burst.Object, ground, things, isOfPerson: false);
+        burst.upheaval = GroundBurst.Build(s, burst.Object, ground, things, isOfPerson: false);
         burst.upheaval.Object.Below<FlyingThings>()!.share = Small;
         burst.star = EffectLooks.Impact(s.Object("Star", burst.Object), Palette.Yellow, Size);
         burst.barrier = s.Object("Barrier", scenery, at, new Vector3(slope, 0, 0));

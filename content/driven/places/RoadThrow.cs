@@ -38,7 +38,7 @@ internal sealed class RoadThrow : Component
     {
         var sign = s.Put("Sign", Sign, Paints.Shining, parent, at).WithoutShadow();
         var drift = sign.Add<Swaying>();
-        drift.way = new Vector3(0, 0.7f, 0);
+        drift.reach = new Vector3(0, 0.7f, 0);
         drift.period = 0.9f;
         // Nobody looks through it at what he drives.
         var view = sign.Add<ClearView>();

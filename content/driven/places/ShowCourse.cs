@@ -144,7 +144,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
             15,
             at =>
                 pen.Bar(
-                    pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.ConeOrange),
+                    pen.OneOf(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.ConeOrange),
                     at,
                     new(0.25f, 0.36f),
                     pen.Chance(0f, 90f),

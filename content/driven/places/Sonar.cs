@@ -46,7 +46,7 @@ internal sealed class Sonar : Component
         sonar._blocked = Beam(Color.Hex("FF4A3D"));
         sonar._arrows = s.Object("Arrows", sonar.Object);
         var beat = s.Put("Up", Arrow, Paints.Shining, sonar._arrows, size: Size).WithoutShadow().Add<Swaying>();
-        beat.way = new Vector3(0, 0.35f, 0);
+        beat.reach = new Vector3(0, 0.35f, 0);
         beat.period = 0.5f;
         sonar._arrows.SetActive(false);
         return sonar;

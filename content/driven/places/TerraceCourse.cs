@@ -166,11 +166,11 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             var near = i * GroundCover.Length / slabs + 0.12f;
             var far = (i + 1) * GroundCover.Length / slabs - 0.12f;
             var joint = i % 2 * 1.6f - 0.8f;
-            pen.Field(pen.One(Slab, Slab * 0.9f, Slab * 1.08f), -3, near, joint - 0.1f, far, 1);
-            pen.Field(pen.One(Slab, Slab * 0.9f, Slab * 1.08f), joint + 0.1f, near, 3, far, 1);
+            pen.Field(pen.OneOf(Slab, Slab * 0.9f, Slab * 1.08f), -3, near, joint - 0.1f, far, 1);
+            pen.Field(pen.OneOf(Slab, Slab * 0.9f, Slab * 1.08f), joint + 0.1f, near, 3, far, 1);
         }
-        pen.ScatterBeside(20, 0, 3, at => pen.Stone(at, pen.Chance(0.2f, 0.6f), pen.One(Palette.Rock, Color.Hex("D2BD8A"))));
-        pen.ScatterBeside(90, 4.5f, 16, at => pen.Tuft(at, pen.Chance(0.5f, 0.9f), pen.One(Seedling, Bank, Ripe)));
+        pen.ScatterBeside(20, 0, 3, at => pen.Stone(at, pen.Chance(0.2f, 0.6f), pen.OneOf(Palette.Rock, Color.Hex("D2BD8A"))));
+        pen.ScatterBeside(90, 4.5f, 16, at => pen.Tuft(at, pen.Chance(0.5f, 0.9f), pen.OneOf(Seedling, Bank, Ripe)));
         pen.ScatterBeside(10, 3, 4, at => Lawn.AddFlowers(pen, at));
     })
     {
@@ -437,7 +437,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             var drift = s.Put("Flying lanterns", TerraceThings.FlyingLanterns(i % 3), Paints.Shining, scenery, at)
                 .WithoutShadow()
                 .Add<Swaying>();
-            drift.way = new Vector3(1, 2.2f, 0);
+            drift.reach = new Vector3(1, 2.2f, 0);
             drift.period = 9 + i % 4;
             drift.phase = i * 0.37f;
         }

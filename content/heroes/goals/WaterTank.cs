@@ -83,7 +83,7 @@ internal static class WaterTank
         static void Move(SceneObject thing, float high, float phase)
         {
             var wave = thing.Add<Swaying>();
-            wave.way = new Vector3(0, high, 0);
+            wave.reach = new Vector3(0, high, 0);
             wave.period = 0.5f;
             wave.phase = phase / 2;
         }

@@ -35,7 +35,7 @@ internal static class Drone
         ];
         seen.Add<ClearView>().near = HideDistance;
         var swing = drone.Add<Swaying>();
-        swing.way = new Vector3(side * 2, 0.8f, 0);
+        swing.reach = new Vector3(side * 2, 0.8f, 0);
         swing.period = 2.4f;
         swing.phase = Chance.Value;
     }

@@ -47,7 +47,7 @@ internal sealed class Hoop : Component
             case 1:
                 var drifting = s.Object("Drifting", stop);
                 var sway = drifting.Add<Swaying>();
-                sway.way = new Vector3(Drift, 0, 0);
+                sway.reach = new Vector3(Drift, 0, 0);
                 sway.period = Period;
                 sway.phase = Chance.Value;
                 Put(s, drifting, side < 0, 1);
@@ -92,7 +92,7 @@ internal sealed class Hoop : Component
         var sign = s.Put("Down", AirThings.Up, Paints.Shining, place, new Vector3(0, Radius + 3, 0), new Vector3(0, 0, 180))
             .WithoutShadow()
             .Add<Swaying>();
-        sign.way = new Vector3(0, 0.7f, 0);
+        sign.reach = new Vector3(0, 0.7f, 0);
         sign.period = 0.8f;
     }
 

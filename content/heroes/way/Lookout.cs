@@ -20,7 +20,7 @@ internal sealed class Lookout : Component
         var lookout = s.Object("Lookout", scenery, at, new Vector3(0, turn, 0));
         lookout.Add<Lookout>();
         var swing = Drone.PutModel(s, lookout, default, Size).Add<Swaying>();
-        swing.way = new Vector3(0.3f, 0.25f, 0);
+        swing.reach = new Vector3(0.3f, 0.25f, 0);
         swing.period = 2.6f;
         swing.phase = at.X;
     }

@@ -39,7 +39,7 @@ internal sealed class Pursuers : Component
         foreach (var place in pack)
         {
             var swing = putOne(s, hunter._pack, place with { X = -place.X, Z = -place.Z }, Size).Add<Swaying>();
-            swing.way = new Vector3(0.2f, 0.2f, 0);
+            swing.reach = new Vector3(0.2f, 0.2f, 0);
             swing.period = 1.6f;
             swing.phase = place.Y;
         }

@@ -33,7 +33,7 @@ internal sealed class Thermal : Component
         if (LevelSelectController.CurrentLevelIndex > 0)
         {
             var drift = place.Add<Swaying>();
-            drift.way = new Vector3(DriftDistance, 0, 0);
+            drift.reach = new Vector3(DriftDistance, 0, 0);
             drift.period = DriftTime;
             drift.phase = Chance.Value;
         }

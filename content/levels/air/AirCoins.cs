@@ -33,7 +33,7 @@ internal static class AirCoins
         var holder = s.Object("Seen", gain.Object);
         var seen = s.Put("Model", Things.ClearCoin, Paints.Gold, holder, default, new Vector3(0, TowardSun, 0), size).WithoutShadow();
         var turn = seen.Add<Swaying>();
-        (turn.way, turn.turn, turn.period, turn.phase) = (Vector3.Zero, new Vector3(0, TowardSun, 0), 2.4f, number * 0.16f);
+        (turn.reach, turn.turn, turn.period, turn.phase) = (Vector3.Zero, new Vector3(0, TowardSun, 0), 2.4f, number * 0.16f);
         gain.disableOnCollect = [seen];
         return holder.Transform;
     }

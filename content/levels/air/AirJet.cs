@@ -63,7 +63,7 @@ internal static class AirJet
         var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Foam, look, new Vector3(0, Crown, 0))
             .WithoutShadow()
             .Add<Swaying>();
-        dance.way = new Vector3(0, 0.7f, 0);
+        dance.reach = new Vector3(0, 0.7f, 0);
         dance.period = 0.5f;
         var pass = AirThrow.Put(s, jet, new Vector3(2 * Reach, Height, 3));
         pass.lift = 8;
@@ -72,7 +72,7 @@ internal static class AirJet
         pass.sound = ClipType.waterSplash;
         pass.advice = "aim_jets";
         pass.AddRush(s, Color.White, Width);
-        WaterLooks.Shower(s.Object("Shower", pass.rush!.Object)).Object.Add<Dousing>();
+        WaterLooks.Shower(s.Object("Shower", pass.rush!.Object)).Object.Add<LensWetter>();
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 

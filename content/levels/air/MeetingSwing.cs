@@ -20,7 +20,7 @@ internal sealed class MeetingSwing : Component
     {
         ring.Transform.LocalPosition = new Vector3(-aside, 0, 0);
         var swing = ring.Add<Swaying>();
-        swing.way = new Vector3(aside, 0, 0);
+        swing.reach = new Vector3(aside, 0, 0);
         swing.period = Period;
         ring.Add<MeetingSwing>()._swing = swing;
     }

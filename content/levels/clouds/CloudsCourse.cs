@@ -153,7 +153,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
                 i % 2 == 0 ? 0.9f : 1.3f
             );
             var drift = island.Add<Swaying>();
-            drift.way = new Vector3(0, 1.4f, 0);
+            drift.reach = new Vector3(0, 1.4f, 0);
             drift.period = 8 + i % 4;
             drift.phase = i * 0.21f;
         }

@@ -434,8 +434,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var sky = s.Object("Sky", scenery).Add<BelowGauges>();
         var airship = s.Put("Airship", NightThings.Airship, Paints.Gloss, sky.Object, new Vector3(-70, 46, 210));
         airship.Add<MoveObject2D>().speed = 5;
-        sky.thing = airship.Transform;
-        sky.half = new Vector2(9, 4);
+        sky.floating = airship.Transform;
+        sky.halfSize = new Vector2(9, 4);
     }
 
     protected override void DressTarget(SceneBuilder s, SceneObject target)

@@ -114,7 +114,7 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
     private void Rock(SceneObject thing, Vector3 turn)
     {
         var rocking = thing.Add<Swaying>();
-        rocking.way = default;
+        rocking.reach = default;
         rocking.turn = turn;
         rocking.period = Period;
     }

@@ -68,7 +68,7 @@ internal sealed class RoofLanding : Component
     public ParticleSystem low = null!;
 
     /// <summary>Thrown up by each jump.</summary>
-    public Leftovers? around;
+    public FallenThings? around;
 
     private readonly Surroundings _around = new();
     private readonly List<RayHit> _hits = [];
@@ -222,7 +222,7 @@ internal sealed class RoofLanding : Component
         low.Emit((int)(LowPuffs * _size));
         around.OrNone()?.Throw(_size);
         if (_calm == 1)
-            Search.First<Upheaval>()?.Again(ground.Y);
+            Search.First<GroundBurst>()?.Again(ground.Y);
     }
 
     /// <summary>Water stands up around a vehicle for as long as two jumps take.</summary>

@@ -160,7 +160,7 @@ internal sealed class SoreLoser : Component
         _up = _around.UpFrom(hips.Position);
         _pose =
             ChildOf(bones[DriverBody.RightArm], Wings.PartName) is null
-            && (slide is null || ChildOf(slide.seen[DriverBody.RightArm], Wings.PartName) is null)
+            && (slide is null || ChildOf(slide.shownBones[DriverBody.RightArm], Wings.PartName) is null)
                 ? HoldsHead
                 : HangsWings;
         Seat = stands ? hips.Parent!.Position : OnTop(hips.Position - _up * Limp);

@@ -45,7 +45,7 @@ internal sealed class Crosswind : SideWind
                 )
                 .WithoutShadow()
                 .Add<Swaying>();
-            sock.way = Vector3.Zero;
+            sock.reach = Vector3.Zero;
             sock.turn = new Vector3(0, 7, 5);
             sock.period = 0.5f;
             sock.phase = i * 0.3f;

@@ -88,7 +88,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
     {
         pen.Tiles(GorgeThings.Stone, GorgeThings.StoneDark, 17, 8, 12);
         pen.Kerb(Color.Hex("17A398"), Palette.Gold, 14.4f, 0.8f, 14);
-        pen.ScatterBeside(26, 2, 17, at => pen.Patch(pen.One(GorgeThings.Moss, Palette.GrassDark), at, pen.Chance(0.7f, 2.2f), 1));
+        pen.ScatterBeside(26, 2, 17, at => pen.Patch(pen.OneOf(GorgeThings.Moss, Palette.GrassDark), at, pen.Chance(0.7f, 2.2f), 1));
         // High ones only beside the way: at the end the eye is near the ground.
         pen.ScatterBeside(
             150,
@@ -98,14 +98,14 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
                 pen.Tuft(
                     at,
                     pen.Chance(0.2f, 0.4f) * (Math.Abs(at.X) > 17 ? 3 : 1),
-                    pen.One(GorgeThings.Moss, Palette.GrassDark, Palette.GrassLight)
+                    pen.OneOf(GorgeThings.Moss, Palette.GrassDark, Palette.GrassLight)
                 )
         );
         pen.ScatterBeside(
             10,
             15,
             31,
-            at => pen.Flowers(at, 4, 1, pen.One(Palette.Pink, Palette.ConeOrange), Palette.Yellow, Palette.GrassDark)
+            at => pen.Flowers(at, 4, 1, pen.OneOf(Palette.Pink, Palette.ConeOrange), Palette.Yellow, Palette.GrassDark)
         );
     })
     { ClosedHalf = 17 };

@@ -74,9 +74,9 @@ internal sealed class MarsCourse() : FarCourse("Mars")
         pen.Field(Color.Lerp(MarsThings.Dust, MarsThings.Rust, 0.4f), -17, 0, 17, GroundCover.Length);
         pen.Tracks(MarsThings.Shade, -3, 0.5f, 2, 2);
         pen.Tracks(MarsThings.Shade, 5, 0.5f, -2, 2);
-        pen.ScatterBeside(14, 2, 17, at => pen.Patch(pen.One(MarsThings.Rust, Color.Hex("EFA377")), at, pen.Chance(1, 3.2f), 1));
+        pen.ScatterBeside(14, 2, 17, at => pen.Patch(pen.OneOf(MarsThings.Rust, Color.Hex("EFA377")), at, pen.Chance(1, 3.2f), 1));
         pen.Kerb(Color.Hex("1FB5A8"), Palette.White, 14, 0.7f, 14);
-        pen.ScatterBeside(60, 2, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.9f), pen.One(MarsThings.Shade, MarsThings.Rust)));
+        pen.ScatterBeside(60, 2, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.9f), pen.OneOf(MarsThings.Shade, MarsThings.Rust)));
     })
     { ClosedHalf = 17 };
 

@@ -80,7 +80,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
             17,
             31,
             at =>
-                pen.Block(at, new(1.2f, 1.2f, 1.2f), pen.One(Palette.RailRed, Palette.Yellow, Color.Hex("2F9BE8"), Color.Hex("2FA866")))
+                pen.Block(at, new(1.2f, 1.2f, 1.2f), pen.OneOf(Palette.RailRed, Palette.Yellow, Color.Hex("2F9BE8"), Color.Hex("2FA866")))
         );
         pen.ScatterBeside(
             24,
@@ -88,7 +88,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
             31,
             at =>
                 pen.Bar(
-                    pen.One(Palette.Yellow, Palette.RailRed, Color.Hex("7B4FD0"), Palette.White),
+                    pen.OneOf(Palette.Yellow, Palette.RailRed, Color.Hex("7B4FD0"), Palette.White),
                     at,
                     new(0.3f, 1.5f),
                     pen.Chance(0, 180),

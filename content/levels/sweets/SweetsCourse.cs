@@ -95,14 +95,14 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
             31,
             at =>
                 pen.Bar(
-                    pen.One(SweetThings.Berry, SweetThings.Mint, SweetThings.Lemon, SweetThings.Violet, SweetThings.Cream),
+                    pen.OneOf(SweetThings.Berry, SweetThings.Mint, SweetThings.Lemon, SweetThings.Violet, SweetThings.Cream),
                     at,
                     new(0.24f, 0.9f),
                     pen.Chance(0, 180),
                     4
                 )
         );
-        pen.ScatterBeside(10, 17, 31, at => pen.Patch(pen.One(SweetThings.Cream, SweetThings.Rose), at, pen.Chance(1.2f, 3), 1));
+        pen.ScatterBeside(10, 17, 31, at => pen.Patch(pen.OneOf(SweetThings.Cream, SweetThings.Rose), at, pen.Chance(1.2f, 3), 1));
         for (var i = 0; i < 6; i++)
             pen.Put(
                 SweetThings.Props.Barrels[i % 3],

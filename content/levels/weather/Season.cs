@@ -62,7 +62,7 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
             var drift = s.Put("Aloft", aloft(number), Paints.Shining, scenery, new Vector3(-x * 0.7f, 22 + number % 3 * 8, z))
                 .WithoutShadow()
                 .Add<Swaying>();
-            drift.way = new Vector3(1.5f, 2.5f, 0);
+            drift.reach = new Vector3(1.5f, 2.5f, 0);
             drift.period = 8 + number % 4;
             drift.phase = number * 0.37f;
         }

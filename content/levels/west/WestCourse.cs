@@ -93,14 +93,14 @@ internal sealed class WestCourse() : FarCourse("West")
             12,
             2,
             17,
-            at => pen.Patch(pen.One(WestThings.Prairie, Color.Hex("C08A50"), Sage), at, pen.Chance(1.2f, 3.4f), 1)
+            at => pen.Patch(pen.OneOf(WestThings.Prairie, Color.Hex("C08A50"), Sage), at, pen.Chance(1.2f, 3.4f), 1)
         );
         pen.Kerb(Color.Hex("3C9C94"), Color.Hex("FFE9C0"), 14, 0.7f, 16);
         pen.ScatterBeside(
             130,
             2,
             31,
-            at => pen.Tuft(at, pen.Chance(0.2f, 0.4f) * (Math.Abs(at.X) > 17 ? 3 : 1), pen.One(Color.Hex("F0D08A"), Sage))
+            at => pen.Tuft(at, pen.Chance(0.2f, 0.4f) * (Math.Abs(at.X) > 17 ? 3 : 1), pen.OneOf(Color.Hex("F0D08A"), Sage))
         );
         pen.ScatterBeside(12, 3, 30, at => pen.Stone(at, pen.Chance(0.2f, 0.7f), WestThings.Mesa));
     })

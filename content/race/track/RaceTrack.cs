@@ -283,7 +283,7 @@ internal static class RaceTrack
         var plane = s.Object("Plane", root, new Vector3(30.5f, 7.2f, 13), new Vector3(-8, 90, -14));
         plane.Add<MeshRenderer>().Show(AirBodies.Cessna.Mesh, Paints.Gloss, Paints.Glass);
         var flight = plane.Add<Swaying>();
-        flight.way = new Vector3(1.2f, 0.5f, 0);
+        flight.reach = new Vector3(1.2f, 0.5f, 0);
         flight.turn = new Vector3(3, 0, 8);
         flight.period = 4;
         Stands.Put(s, root, new Vector3(-14, 0.3f, 10.5f), 0);

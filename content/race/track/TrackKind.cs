@@ -163,7 +163,7 @@ internal sealed record TrackKind(string Name)
         for (var x = 2.5f; x < length - 2; x += 2.6f)
         {
             pen.Patch(
-                pen.One(Palette.GrassLight, Palette.GrassDark, Lawn.Earth),
+                pen.OneOf(Palette.GrassLight, Palette.GrassDark, Lawn.Earth),
                 new Vector2(x, -source.Range(4.2f, 8f)),
                 source.Range(0.5f, 1.7f),
                 source.Range(0, 3)

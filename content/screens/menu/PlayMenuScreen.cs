@@ -9,11 +9,11 @@ internal static class PlayMenuScreen
     public static void Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster, MainParts parts)
     {
         var screen = board.Object;
-        var start = AddStart(board, parts.Start, parts.Aim, parts.HasFreeDeck);
+        var start = AddStart(board, parts.StartText, parts.HoldText, parts.HasFreeDeck);
         if (parts.Hits is { } hits)
             ChoiceMenu.Build(board, start, hits);
         else
-            start.OnPress.Add(() => parts.Begin(game));
+            start.OnPress.Add(() => parts.OnMenuPress(game));
         var layout = WaysLayout.Build(screen, parts.HasFreeDeck);
         var ways = MenuWays.Build(
             screen,

@@ -11,7 +11,7 @@ internal sealed class SlowLesson : Component
     private Func<bool> _isNow = null!, _isDone = null!;
     private int _runs;
     private float _longest, _waited, _pace;
-    private HeldTime _time;
+    private TimeScaleHold _time;
 
     /// <summary>The player is waited for.</summary>
     public bool IsSlow { get; private set; }

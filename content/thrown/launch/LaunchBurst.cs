@@ -21,7 +21,7 @@ internal sealed class LaunchBurst : Component
     private const float HoldTime = 0.3f;
     private const float HeldTimeScale = 0.11f;
 
-    private HeldTime _time;
+    private TimeScaleHold _time;
 
     /// <param name="back">The back of the character, where he is hit.</param>
     public static ParticleSystem Put(SceneBuilder s, Vector3 back)

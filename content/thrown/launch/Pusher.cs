@@ -39,7 +39,7 @@ internal static class Pusher
         // The engine shakes the vehicle.
         var look = s.Object("Look", car);
         var shaking = look.Add<Swaying>();
-        shaking.way = new Vector3(0, 0.09f, 0);
+        shaking.reach = new Vector3(0, 0.09f, 0);
         shaking.turn = new Vector3(5, 0, 2);
         shaking.period = 0.4f;
         HitObjects.Put(s, look, Paints.Gloss, vehicles);

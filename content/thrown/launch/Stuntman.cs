@@ -17,7 +17,7 @@ internal static class Stuntman
     /// <summary>Deep in his knees, one fist raised and the other drawn back, looking at the player.</summary>
     private static readonly BodyPose Crouching = new()
     {
-        Low = 0.13f,
+        HipsDown = 0.13f,
         Hips = new(10, 16, 0),
         Chest = new(14, 10, 0),
         Head = new(-22, -32, -6),
@@ -33,7 +33,7 @@ internal static class Stuntman
 
     private static readonly BodyPose Bouncing = Crouching with
     {
-        Low = 0.05f,
+        HipsDown = 0.05f,
         Chest = new(8, 2, 0),
         LeftArm = new(16, 0, -80),
         RightArm = new(-60, 0, -84),
@@ -48,7 +48,7 @@ internal static class Stuntman
     /// <summary>After he has seen what will hit him.</summary>
     private static readonly BodyPose Frightened = Standing with
     {
-        Low = 0.1f,
+        HipsDown = 0.1f,
         Chest = new(16, 0, 0),
         Head = new(10, 0, 0),
         LeftArm = new(-130, 0, 20),

@@ -34,15 +34,20 @@ internal static class StuntGrounds
         pen.Kerb(Turquoise, Palette.RailRed, 7.5f, 0.6f, 50, 2);
         pen.ScatterBeside(8, 2.4f, 6.6f, at => AddSun(pen, at));
         // Sand on the slabs.
-        pen.ScatterBeside(5, 5, 9, at => pen.Patch(pen.One(Color.Hex("EBC98A"), Color.Hex("F5D9A0")), at, pen.Chance(1.2f, 1.8f), 4, 0.6f));
+        pen.ScatterBeside(
+            5,
+            5,
+            9,
+            at => pen.Patch(pen.OneOf(Color.Hex("EBC98A"), Color.Hex("F5D9A0")), at, pen.Chance(1.2f, 1.8f), 4, 0.6f)
+        );
         pen.ScatterBeside(
             26,
             8,
             26,
-            at => pen.Patch(pen.One(Color.Hex("F9E0AE"), Color.Hex("CE9A58"), SlabDark), at, pen.Chance(1.2f, 3.4f), 0, 0.4f)
+            at => pen.Patch(pen.OneOf(Color.Hex("F9E0AE"), Color.Hex("CE9A58"), SlabDark), at, pen.Chance(1.2f, 3.4f), 0, 0.4f)
         );
-        pen.ScatterBeside(30, 8, 24, at => pen.Stone(at, pen.Chance(0.2f, 0.5f), pen.One(SlabDark, Joint, Slab)));
-        pen.ScatterBeside(44, 7.6f, 24, at => pen.Tuft(at, pen.Chance(0.3f, 0.8f), pen.One(Color.Hex("7FA04A"), Color.Hex("A9A24C"))));
+        pen.ScatterBeside(30, 8, 24, at => pen.Stone(at, pen.Chance(0.2f, 0.5f), pen.OneOf(SlabDark, Joint, Slab)));
+        pen.ScatterBeside(44, 7.6f, 24, at => pen.Tuft(at, pen.Chance(0.3f, 0.8f), pen.OneOf(Color.Hex("7FA04A"), Color.Hex("A9A24C"))));
         pen.ScatterBeside(8, 8, 16, at => AddBone(pen, at, pen.Chance(0.8f, 1.2f)));
     })
     { Close = static pen => Details.Grit(pen, 1.6f, Details.HalfWidth, Slab, Joint) };
@@ -56,7 +61,7 @@ internal static class StuntGrounds
             14,
             at =>
                 pen.Patch(
-                    pen.One(Color.Hex("7CC8F2"), Color.Hex("9BD8F7"), Color.Hex("5FB6EC")),
+                    pen.OneOf(Color.Hex("7CC8F2"), Color.Hex("9BD8F7"), Color.Hex("5FB6EC")),
                     at,
                     pen.Chance(0.8f, 2.8f),
                     0,
@@ -64,14 +69,14 @@ internal static class StuntGrounds
                 )
         );
         pen.ScatterBeside(12, 4, 12, at => AddFlake(pen, at, pen.Chance(0.9f, 1.6f)));
-        pen.ScatterBeside(70, 11.5f, 14.6f, at => pen.Stone(at, pen.Chance(0.3f, 0.9f), pen.One(Palette.Snow, Color.Hex("DCEBFA"))));
+        pen.ScatterBeside(70, 11.5f, 14.6f, at => pen.Stone(at, pen.Chance(0.3f, 0.9f), pen.OneOf(Palette.Snow, Color.Hex("DCEBFA"))));
         pen.ScatterBeside(
             60,
             0,
             12,
             at =>
                 pen.Bar(
-                    pen.One(Palette.Pink, Palette.Yellow, Palette.RailRed, Palette.White),
+                    pen.OneOf(Palette.Pink, Palette.Yellow, Palette.RailRed, Palette.White),
                     at,
                     new Vector2(0.2f, 0.3f),
                     pen.Chance(0f, 90f),
@@ -101,7 +106,7 @@ internal static class StuntGrounds
             23,
             at =>
                 pen.Patch(
-                    pen.One(Color.Hex("6FCB62"), Color.Hex("36914A"), Color.Hex("8FD45C")),
+                    pen.OneOf(Color.Hex("6FCB62"), Color.Hex("36914A"), Color.Hex("8FD45C")),
                     at,
                     pen.Chance(0.8f, 2.4f),
                     5,
@@ -109,14 +114,14 @@ internal static class StuntGrounds
                 )
         );
         pen.ScatterBeside(9, 1, 20, at => pen.Patch(Lawn.Earth, at, pen.Chance(0.3f, 0.8f), 6, 0.6f));
-        pen.ScatterBeside(220, 0.5f, 24, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), pen.One(Lawn.Blades, Color.Hex("7FCF50"))));
+        pen.ScatterBeside(220, 0.5f, 24, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), pen.OneOf(Lawn.Blades, Color.Hex("7FCF50"))));
         pen.ScatterBeside(
             110,
             0.5f,
             24,
             at =>
                 pen.Bar(
-                    pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.RailRed),
+                    pen.OneOf(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.RailRed),
                     at,
                     new Vector2(0.22f, 0.34f),
                     pen.Chance(0f, 90f),
@@ -152,7 +157,7 @@ internal static class StuntGrounds
         for (var i = 0; i < 20; i++)
             if (!pen.IsFar)
                 AddMark(pen, new Vector2(0, (i + 0.5f) * 2.5f), 1.25f);
-        pen.ScatterBeside(8, 4, 11, at => pen.Patch(pen.One(Color.Hex("FBDDA6"), Color.Hex("D69F5C")), at, pen.Chance(1.4f, 2), 1, 0.5f));
+        pen.ScatterBeside(8, 4, 11, at => pen.Patch(pen.OneOf(Color.Hex("FBDDA6"), Color.Hex("D69F5C")), at, pen.Chance(1.4f, 2), 1, 0.5f));
         pen.Tracks(Color.Hex("C98F52"), -6.5f, 0.4f, 0.6f, 2);
         pen.Tracks(Color.Hex("C98F52"), 7, 0.4f, -0.5f, 2);
         Lawn.AddMeadow(pen, 13.5f);

@@ -47,7 +47,7 @@ internal sealed class RescueCloth : SidewaysMover
 
     private static readonly BodyPose LeftStep = new()
     {
-        Low = 0.06f,
+        HipsDown = 0.06f,
         Chest = new(10, 0, 0),
         LeftArm = new(-60, 0, -30),
         LeftForeArm = new(-30, 0, 0),

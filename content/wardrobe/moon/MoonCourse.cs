@@ -157,7 +157,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
             34,
             3,
             31,
-            at => pen.Stone(at, pen.Chance(0.2f, 0.7f), pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Pale))
+            at => pen.Stone(at, pen.Chance(0.2f, 0.7f), pen.OneOf(Palette.Pink, Palette.Cyan, Palette.Yellow, Pale))
         );
     })
     { ClosedHalf = 17 };
@@ -235,7 +235,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
             }
             var saucer = s.Put("Saucer", MoonThings.Saucer, Paints.Gloss, scenery, new Vector3(side * (22 + i % 2 * 7), 13 + i % 3 * 7, z))
                 .Add<Swaying>();
-            saucer.way = new Vector3(2.5f, 1.4f, 0);
+            saucer.reach = new Vector3(2.5f, 1.4f, 0);
             saucer.turn = new Vector3(0, 0, 9);
             saucer.period = 4 + i % 3;
             saucer.phase = i * 0.3f;

@@ -24,7 +24,7 @@ internal sealed class SpaceRock : Component
         if (isAdrift)
         {
             var drift = place.Add<Swaying>();
-            drift.way = new Vector3(0, Drift, 0);
+            drift.reach = new Vector3(0, Drift, 0);
             drift.period = DriftTime;
             drift.phase = number * 0.3f;
         }

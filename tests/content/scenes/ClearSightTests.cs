@@ -88,7 +88,7 @@ public sealed class ClearSightTests
                 Assert.DoesNotContain(
                     afloat,
                     static one =>
-                        CameraMove.Instance!.Cam.WorldToViewport(one.thing.Position)
+                        CameraMove.Instance!.Cam.WorldToViewport(one.floating.Position)
                             is { X: > 0 and < GaugesRight, Y: > GaugesBottom and < 1, Z: > 0 }
                 );
             }

@@ -137,7 +137,7 @@ public class FlightTests
         const float cut = 0.08f;
         using var run = Start();
         Jump(run);
-        var boards = Search.All<WholeInFlight>().ToArray();
+        var boards = Search.All<HiddenWhenCut>().ToArray();
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
         var camera = Camera.Main!;
         var seen = 0;

@@ -118,7 +118,7 @@ public sealed class LastPictureTests
         using var run = Begin(level, upgrades: 2 * level, out _);
         Assert.True(run.StepUntil(static () => Search.First<RoofLanding>() is not null, 40));
         run.Step(40);
-        var things = Search.First<Upheaval>()!.AllBelow<MeshRenderer>().ToArray();
+        var things = Search.First<GroundBurst>()!.AllBelow<MeshRenderer>().ToArray();
         var camera = CameraMove.Instance!.Cam;
         var frames = 0;
         var bare = 0;

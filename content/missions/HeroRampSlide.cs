@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Heroes have no wheels. They slide down the drawn ramp on whatever they stand on, and jump off its end.</summary>
-internal sealed class StandRide : Component
+internal sealed class HeroRampSlide : Component
 {
     /// <summary>Speed at the top, in metres per second.</summary>
     private const float StartSpeed = 6;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Where a vehicle hits something hard, dust shoots away over the ground, and things of the place fly up on both sides, where all of them
 /// are visible.
 /// </summary>
-internal sealed class Upheaval : Component
+internal sealed class GroundBurst : Component
 {
     /// <summary>Metres from the ground to the middle of the dust.</summary>
     private const float DustHeight = 0.7f;
@@ -46,9 +46,9 @@ internal sealed class Upheaval : Component
     /// <param name="ground">Colour of the ground by day. By night the dust is in the light of lamps.</param>
     /// <param name="things">Things that suit the place.</param>
     /// <param name="isOfPerson">Whether it is for a character without a vehicle. No crate bursts then.</param>
-    public static Upheaval Build(SceneBuilder s, SceneObject parent, Color ground, Heap[] things, bool isOfPerson)
+    public static GroundBurst Build(SceneBuilder s, SceneObject parent, Color ground, Heap[] things, bool isOfPerson)
     {
-        var upheaval = s.Object("Upheaval", parent).Add<Upheaval>();
+        var upheaval = s.Object("Upheaval", parent).Add<GroundBurst>();
         upheaval.isOfPerson = isOfPerson;
         upheaval._things = FlyingThings.Build(s, upheaval.Object, things, isOfPerson ? null : Heap.Sides);
         var dust = Color.Lerp(Earth, ground, GroundShare);

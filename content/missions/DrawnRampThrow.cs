@@ -4,7 +4,7 @@ namespace GameContent;
 /// Lets drivers who are thrown out at the end of a drawn ramp fly where it leads, as their vehicle would. The throws that other levels
 /// set do not apply here.
 /// </summary>
-internal sealed class ThrownAlong : Component
+internal sealed class DrawnRampThrow : Component
 {
     /// <summary>Multiplies the speed of the vehicle, as the kick of a vehicle would.</summary>
     private const float SpeedFactor = 1.45f;

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>
 /// Shrinks a board away before the edge of the screen cuts it during a flight. Half a word would be the largest thing in view.
 /// </summary>
-internal sealed class WholeInFlight : Component
+internal sealed class HiddenWhenCut : Component
 {
     /// <summary>How much of the board may be cut off, as a share of the screen's width.</summary>
     private const float MaxCutShare = 0.03f;

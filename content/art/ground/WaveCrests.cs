@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Breaking waves on the open sea. Nothing else floats below a flight, so that the vehicle stands out from calm water.</summary>
-internal static class Crests
+internal static class WaveCrests
 {
     /// <summary>Metres above the water, whose surface is coarse and would hide lower foam.</summary>
     private const float Height = 0.26f;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Sets another time scale for a while. If something else changes the scale in the meantime, that change stays.</summary>
-internal struct HeldTime
+internal struct TimeScaleHold
 {
     private float _scale;
     private float _scaleBefore;

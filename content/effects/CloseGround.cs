@@ -4,7 +4,7 @@ namespace GameContent;
 /// Grass, pebbles and litter around a vehicle that has come down, where the camera is close to the ground. After a win there is confetti
 /// too. It consists of a few strips across the course, which move along with the camera.
 /// </summary>
-internal sealed class Underfoot : Component
+internal sealed class CloseGround : Component
 {
     /// <summary>Length of a strip along the course, in metres.</summary>
     public const float Length = 5;
@@ -41,7 +41,7 @@ internal sealed class Underfoot : Component
         covers = Array.FindAll(covers, static cover => cover.Cover.Close != null);
         if (covers.Length == 0)
             return;
-        var underfoot = s.Object("Underfoot", scenery).Add<Underfoot>();
+        var underfoot = s.Object("Underfoot", scenery).Add<CloseGround>();
         underfoot.covers = covers;
         underfoot._meshes = Array.ConvertAll(
             covers,

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Goes from view to view and sways a little, which makes the depth visible.</summary>
-internal sealed class ShowroomEye : Component
+internal sealed class ShowroomCamera : Component
 {
     private const double SecondsPerView = 6;
 

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Slides in the drawing tablet together with the menu when a level begins. A player who tries again finds his own drawing, or the
 /// best one if the sheet is empty.
 /// </summary>
-internal sealed class OffersTablet : Component
+internal sealed class TabletIntro : Component
 {
     /// <summary>After this many runs the menu explains upgrades, which the tablet would hide.</summary>
     private const int UpgradeLessonRun = 1;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Lets the drops on the camera lens run off, so that the player sees clearly again.</summary>
-internal sealed class Drying : Component
+internal sealed class LensDrops : Component
 {
     // Real seconds until the drops begin to fade, and real seconds for fading.
     private const float WetTime = 0.2f;

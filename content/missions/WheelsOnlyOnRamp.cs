@@ -4,7 +4,7 @@ namespace GameContent;
 /// Turns off the collisions of the vehicle's body on a drawn ramp, so that only the wheels touch it. The ramp bends where its pieces
 /// meet, and a solid body would get caught there with everything that hangs low.
 /// </summary>
-internal sealed class WheelsAlone : Component
+internal sealed class WheelsOnlyOnRamp : Component
 {
     protected override void OnFirstFrame()
     {

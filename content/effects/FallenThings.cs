@@ -4,7 +4,7 @@ namespace GameContent;
 /// A few of the things that flew up when a vehicle came down. They fall last and lie between the vehicle and the camera, where the ground
 /// would be bare.
 /// </summary>
-internal sealed class Leftovers : Component
+internal sealed class FallenThings : Component
 {
     /// <summary>They fall when the vehicle is slower than this, in metres per second. A faster one would slide away from them.</summary>
     private const float MaxVehicleSpeed = 11;
@@ -47,9 +47,9 @@ internal sealed class Leftovers : Component
     private float _hopSize = 1;
 
     /// <param name="things">Things that suit the place.</param>
-    public static Leftovers Build(SceneBuilder s, SceneObject parent, Heap[] things)
+    public static FallenThings Build(SceneBuilder s, SceneObject parent, Heap[] things)
     {
-        var left = s.Object("Leftovers", parent).Add<Leftovers>();
+        var left = s.Object("Leftovers", parent).Add<FallenThings>();
         for (var i = 0; i < Places.Length; i++)
             left._things[i] = things[i % things.Length].PutOne(s, left.Object, i).Transform;
         left.Object.SetActive(false);

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Takes runs of a mission or a bonus level out of the attempts at the player's current level. Otherwise that level would help him as if
 /// he had failed in it more often.
 /// </summary>
-internal sealed class ApartFromLevel : Component
+internal sealed class UncountedAttempts : Component
 {
     protected override void OnFirstFrame() => GameManager.Instance?.OnGameplayStart += GiveBack;
 

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Moves the pen along the example until the player draws.</summary>
-internal sealed class ShowsDrawing : Component
+internal sealed class DrawingDemo : Component
 {
     /// <summary>Parts of the drawing per second.</summary>
     private const float Speed = 2.6f;
