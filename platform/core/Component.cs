@@ -83,7 +83,7 @@ public abstract class Component : EngineObject
     /// <summary>Calls the operation once after that much game time, also when the object is inactive by then.</summary>
     public void CallLater(Action operation, double seconds) => DelayedCalls.Add(this, operation, seconds);
 
-    /// <summary>Takes back all pending calls of this method: pass the method group, not a lambda.</summary>
+    /// <summary>Cancels all pending calls of this method. Pass the method group, not a lambda.</summary>
     public void CancelCall(Action operation) => DelayedCalls.Cancel(this, operation);
 
     protected virtual void OnCreated()
@@ -120,7 +120,7 @@ public abstract class Component : EngineObject
     {
     }
 
-    /// <summary>Once a frame: the place for screen buttons.</summary>
+    /// <summary>Called once per frame. Screen buttons are drawn here.</summary>
     protected virtual void ScreenPass()
     {
     }
@@ -251,37 +251,37 @@ public abstract class Component : EngineObject
     internal void CallJointBroken2D(Joint2D joint) => JointBroken2D(joint);
     internal void CallRectSizeChanged() => RectSizeChanged();
 
-    /// <summary>For the layer's own components: sits on its object from now on, also in a template.</summary>
+    /// <summary>For the layer's own components. Called when the component was put on its object, also in a template.</summary>
     internal virtual void Attached()
     {
     }
 
-    /// <summary>For the layer's own components: became running, before the enabled step.</summary>
+    /// <summary>For the layer's own components. Called when the component starts to run, before its enabled step.</summary>
     internal virtual void Entered()
     {
     }
 
-    /// <summary>For the layer's own components: no longer running, at once, before the disabled step.</summary>
+    /// <summary>For the layer's own components. Called at once when the component stops running, before its disabled step.</summary>
     internal virtual void Left()
     {
     }
 
-    /// <summary>For the layer's own components: exists in a scene from now on, active or not.</summary>
+    /// <summary>For the layer's own components. Called when the component has entered a scene, active or not.</summary>
     internal virtual void Placed()
     {
     }
 
-    /// <summary>For the layer's own components: destroyed, at once, before the destroyed step.</summary>
+    /// <summary>For the layer's own components. Called at once when the component is destroyed, before its destroyed step.</summary>
     internal virtual void Removed()
     {
     }
 
-    /// <summary>For the layer's own components: an object above got another parent.</summary>
+    /// <summary>For the layer's own components. Called when an object above has got another parent.</summary>
     internal virtual void ParentsChanged()
     {
     }
 
-    /// <summary>Takes over the settings of the original; references inside the copied tree go through the map.</summary>
+    /// <summary>Copies the settings of the original. The map translates references inside the copied tree.</summary>
     internal virtual void CopySettings(Component original, CopyMap map)
     {
         _enabled = original._enabled;

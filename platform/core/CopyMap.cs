@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Stage;
 
-/// <summary>Leads from the originals of one copied tree to their counterparts.</summary>
+/// <summary>Finds the counterparts of originals while a tree is copied.</summary>
 internal sealed class CopyMap
 {
     private static readonly ConcurrentDictionary<Type, FieldPlan[]> Plans = new();

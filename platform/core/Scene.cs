@@ -14,7 +14,7 @@ public sealed class Scene
 
     public string Name { get; }
 
-    /// <summary>Place in the registration of the content, -1 for a scene made at run time.</summary>
+    /// <summary>Index in the registration of the content, or -1 for a scene made at run time.</summary>
     public int Index { get; }
 
     public bool Loaded { get; internal set; }

@@ -16,7 +16,7 @@ public sealed class SceneObject : EngineObject
     private int _layer;
     private bool _activeSelf = true;
 
-    /// <summary>Active, with a zero pose, in the parent's scene or else in the active one.</summary>
+    /// <summary>The new object is active and has a zero pose. It is in the scene of its parent, or else in the active scene.</summary>
     public SceneObject(string name, SceneObject? parent = null)
         : this(name, parent, parent?.Transform is RectTransform)
     {
@@ -43,7 +43,7 @@ public sealed class SceneObject : EngineObject
             Lifecycle.Place(this);
     }
 
-    /// <summary>Bare: belongs to no scene yet.</summary>
+    /// <summary>Makes a bare object that belongs to no scene yet.</summary>
     internal SceneObject(string name, Transform transform)
     {
         _name = name;
@@ -91,7 +91,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>The object's own flag.</summary>
     public bool ActiveSelf => _activeSelf;
 
-    /// <summary>Effective: all parents are active too.</summary>
+    /// <summary>Whether the object and all its parents are active.</summary>
     public bool Active { get; internal set; }
 
     /// <summary>A unique number that is the same in every load of the scene.</summary>
@@ -225,7 +225,7 @@ public sealed class SceneObject : EngineObject
             children[i].Owner.AllBelow(result, inactive);
     }
 
-    // In a template nothing is effectively active; its own flags tell what a copy will be.
+    // In a template nothing is really active. Its own flags tell what a copy will be.
     private bool IsSeenActive => UnderConstruction ? _activeSelf : Active;
 
     /// <summary>Calls the method of that name on all components that have it.</summary>

@@ -10,7 +10,7 @@ internal static class Scheduler
     private static readonly List<Component> FirstFrames = [];
     private static readonly List<Component> Beginning = [];
 
-    /// <summary>Counts the phases; what joins during one takes part from the next on.</summary>
+    /// <summary>Counts the phases. A component that joins during a phase takes part from the next one on.</summary>
     public static int Stamp;
 
     public static void Enter(Component part)

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>All living objects of one asked-for type or name. Destroyed ones are swept out now and then.</summary>
+/// <summary>All existing objects of a type or name that was searched for. Destroyed ones are removed now and then.</summary>
 internal sealed class SearchList
 {
     public readonly List<EngineObject> Items = [];

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Where the frame enters the other parts of the layer, in the order of the loop.</summary>
+/// <summary>Calls the other parts of the layer in each frame, in the order of the loop.</summary>
 internal static class Subsystems
 {
     /// <summary>Phase 1: the input snapshot is made.</summary>
@@ -20,14 +20,14 @@ internal static class Subsystems
         PhysicsWorld2D.Step();
     }
 
-    /// <summary>Once a frame, with or without a step: moving bodies write the poses that are drawn.</summary>
+    /// <summary>Called once per frame, with or without a physics step. Moving bodies write the poses that are drawn.</summary>
     public static void WriteDrawnPoses()
     {
         PhysicsWorld.Poses.WriteDrawn();
         PhysicsWorld2D.Poses.WriteDrawn();
     }
 
-    /// <summary>Before cameras look: a parent that moved in this frame has not taken moving bodies along.</summary>
+    /// <summary>Called before cameras draw. Moving bodies do not follow a parent that moved in this frame.</summary>
     public static void KeepBodiesFromParents()
     {
         PhysicsWorld.KeepFromParents();
@@ -88,7 +88,7 @@ internal static class Subsystems
         return true;
     }
 
-    /// <summary>By the name of its code, or by the character it writes. False for an unknown one.</summary>
+    /// <summary>Presses a key by the name of its code, or by the character that it writes. False for an unknown key.</summary>
     public static bool TryPressKey(string name)
     {
         if (name.Length == 1)
@@ -100,7 +100,7 @@ internal static class Subsystems
         return true;
     }
 
-    /// <summary>What was destroyed gets its disabled and destroyed steps next.</summary>
+    /// <summary>Called before destroyed objects get their disabled and destroyed steps.</summary>
     public static void BeforeLastSteps() => Pointers.ReleaseDestroyed();
 
     /// <summary>Writes the finished image of the last frame to a PNG file.</summary>

@@ -40,7 +40,7 @@ public static class Time
     /// <summary>How long the last image was in the window, in real seconds. Without a window this is the length of a frame.</summary>
     public static float PictureDelta { get; internal set; } = RealDelta;
 
-    /// <summary>Readable at once, acts from the next frame on. The last writer wins.</summary>
+    /// <summary>A new value can be read at once, and takes effect from the next frame on. The last writer wins.</summary>
     public static float Scale
     {
         get => _scale;

@@ -267,7 +267,7 @@ public class Transform : Component
     {
     }
 
-    /// <summary>Hangs below another parent, or below none.</summary>
+    /// <summary>Called when the parent has changed.</summary>
     private protected virtual void ParentWritten()
     {
     }
@@ -283,7 +283,7 @@ public class Transform : Component
     {
         if (Matrix4x4.Invert(WorldRef, out var inverse))
             return Vector3.Transform(point, inverse);
-        // Flat on some axis: undo what can be undone.
+        // The scale is 0 on some axis, so only the other axes can be converted back.
         var local = Vector3.Transform(point - WorldRef.Translation, Quaternion.Inverse(Rotation));
         var scale = Scale;
         return new Vector3(

@@ -46,7 +46,7 @@ public sealed class Camera : Component
     /// <summary>Half the height of what an orthographic camera sees, in units.</summary>
     public float HalfHeight { get; set; } = 5;
 
-    /// <summary>Lower draws first, higher on top.</summary>
+    /// <summary>Cameras with a higher order draw on top.</summary>
     public float Order { get; set; }
 
     public CameraClear Clear { get; set; } = CameraClear.Sky;

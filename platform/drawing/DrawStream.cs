@@ -5,7 +5,7 @@ namespace Stage;
 /// <summary>The places and tints of all copies that a pass draws, read by the shaders once for each copy.</summary>
 internal sealed class DrawStream
 {
-    // Three of the place, one of the tint.
+    // Rows for each copy: three for its place and one for its tint.
     private const int Rows = 4;
 
     private Vector4[] _rows = new Vector4[Rows * 1024];
@@ -64,7 +64,7 @@ internal sealed class DrawStream
         return (bc * way.X + ca * way.Y + ab * way.Z) / Vector3.Dot(a, bc);
     }
 
-    /// <summary>Meshes that are drawn next stand at these places.</summary>
+    /// <summary>Sends the places of the meshes that are drawn next.</summary>
     public void Send()
     {
         if (_buffer is null || _life != Gpu.Life)

@@ -20,10 +20,10 @@ internal struct FrameValues
     public Vector4 SkyLight;
     public Vector4 GroundLight;
 
-    /// <summary>Start, one over length, 1 when on.</summary>
+    /// <summary>Where fog begins, one over its length, and 1 when it is on.</summary>
     public Vector4 Fog;
 
-    // Of the sky or of its own; in the plain look as they show, in the full one as light.
+    // Colours of the fog: those of the sky, or its own. In the plain look these are screen colours, in the full one light.
     public Vector4 FogLow;
     public Vector4 FogMiddle;
     public Vector4 FogTop;

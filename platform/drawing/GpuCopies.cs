@@ -109,7 +109,7 @@ internal static class GpuCopies
         return true;
     }
 
-    /// <summary>Positions and normals may differ from those of the mesh.</summary>
+    /// <summary>Writes a mesh. Positions and normals may differ from its own.</summary>
     public static void Write(GpuMesh copy, Mesh mesh, ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals)
     {
         var total = 0;
@@ -132,7 +132,7 @@ internal static class GpuCopies
         copy.Pieces = copy.IsWrittenOften || hasJoints ? null : MeshPieces.Of(positions, indices, slots);
         var vertices = Pack(mesh, positions, normals);
         copy.IsFaceted = SharedCorners.IsFaceted(vertices, indices);
-        // Vertices that are written alone later, or have joints beside them, keep their places.
+        // Vertices keep their places if they are written separately later, or if they have joints.
         if (copy.IsFaceted && !copy.IsWrittenOften && !hasJoints)
         {
             var count = SharedCorners.Find(vertices, indices, ref _shared);
@@ -221,7 +221,7 @@ internal static class GpuCopies
                 Free(Meshes[i]);
     }
 
-    /// <summary>After the card was lost nothing of it is left.</summary>
+    /// <summary>Forgets all copies after the memory of the card was lost.</summary>
     private static void Revive()
     {
         if (_life == Gpu.Life)

@@ -24,7 +24,7 @@ internal static class RenderWorld
 
     public static ReadOnlySpan<Part> SoftMeshes => _softMeshes.AsSpan(0, _softMeshCount);
 
-    /// <summary>Sprites, lines, particles: they write their own corners for each eye.</summary>
+    /// <summary>Sprites, lines and particles, which write their corners anew for each camera.</summary>
     public static List<Renderer> Painters => QuadKinds;
 
     public static void Add(Renderer renderer)

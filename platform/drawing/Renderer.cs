@@ -9,7 +9,7 @@ public abstract class Renderer : Component
     /// <summary>The box around it in the world, from the pose at this moment.</summary>
     public abstract Bounds Bounds { get; }
 
-    /// <summary>Among soft things of one queue, higher stands on top.</summary>
+    /// <summary>Among transparent things of the same queue, higher ones are on top.</summary>
     public int SortingOrder { get; set; }
 
     public bool CastsShadow { get; set; } = true;
@@ -107,10 +107,10 @@ public abstract class Renderer : Component
 
     internal override void Left() => RenderWorld.Remove(this);
 
-    /// <summary>Stands below a canvas, which draws it in its place.</summary>
+    /// <summary>Whether it is below a canvas, which draws it itself.</summary>
     internal virtual bool IsPaintedElsewhere => false;
 
-    /// <summary>Writes the corners for one eye. Meshes are drawn otherwise.</summary>
+    /// <summary>Writes the corners for one camera. Meshes are drawn in another way.</summary>
     internal virtual void Paint(SoftPass pass, Material? material)
     {
     }

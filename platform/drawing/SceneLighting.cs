@@ -15,7 +15,7 @@ public sealed class SceneLighting
 
     public bool Fog { get; set; }
 
-    /// <summary>White takes the colour of the sky behind.</summary>
+    /// <summary>White stands for the colour of the sky behind.</summary>
     public Color FogColor { get; set; } = Color.White;
 
     /// <summary>Distance from the camera at which fog begins.</summary>
@@ -23,6 +23,6 @@ public sealed class SceneLighting
 
     public float FogEnd { get; set; } = 2500;
 
-    /// <summary>Shadows reach from here ahead; none: from the camera.</summary>
+    /// <summary>Shadows are drawn from here ahead. Null for the place of the camera.</summary>
     public Transform? ShadowFocus { get; set; }
 }

@@ -84,7 +84,7 @@ internal sealed class SoftPass
         var queue = (ulong)Math.Clamp(material?.DrawQueue ?? 3000, 0, 8191);
         var order = (ulong)Math.Clamp(renderer.SortingOrder + 32768, 0, 65535);
         var adds = material is not null && MaterialLook.Of(material).State.Blend == Blending.Additive ? 1UL : 0;
-        // Bits of a positive number grow with it; far things come first.
+        // The bits of positive numbers have the same order as the numbers. Distant things come first.
         var distance = Math.Max(0, Vector3.Dot(at - _view.Eye, _view.Forward));
         var far = ~BitConverter.SingleToUInt32Bits(distance) >> 10;
         _keys[_itemCount] = queue << 51 | order << 35 | adds << 34 | (ulong)far << 12 | (uint)_itemCount & 0xFFF;

@@ -69,7 +69,7 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
-        // Pictures are finished before they come here: the window needs neither depth nor samples of its own.
+        // Images are finished before they are copied into the window, so it needs neither a depth buffer nor samples of its own.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         var flags =
             SDL_WindowFlags.SDL_WINDOW_OPENGL
@@ -132,7 +132,9 @@ internal sealed unsafe class GameWindow : IDisposable
             FindMissedPress();
     }
 
-    /// <summary>To the library the button is still down, so it drops the next press. The system knows better.</summary>
+    /// <summary>
+    /// The library believes that the button is still down, and would drop the next press. The system knows the real state.
+    /// </summary>
     private void FindMissedPress()
     {
         float x, y;
@@ -293,7 +295,7 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         if (IsHidden)
             return;
-        // Some systems show a new window only when its program listens.
+        // Some systems show a new window only when the program handles its events.
         SDL_PumpEvents();
         SDL_GL_SwapWindow(_window);
         if (_shown)

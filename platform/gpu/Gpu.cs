@@ -15,7 +15,7 @@ internal static class Gpu
     private static PixelArea _viewport;
     private static PixelArea? _clip;
 
-    /// <summary>False: nothing can be drawn, and nothing needs to be.</summary>
+    /// <summary>False if nothing can be drawn. Nothing needs to be drawn then.</summary>
     [MemberNotNullWhen(true, nameof(_gl))]
     public static bool IsReady => _gl is not null;
 
@@ -86,7 +86,7 @@ internal static class Gpu
             SetViewport(new PixelArea(0, 0, window.Width, window.Height));
     }
 
-    /// <summary>Goes on in the window, which is empty then.</summary>
+    /// <summary>Continues in the window, which is empty then.</summary>
     public static void BeginWindow()
     {
         SetTarget(null);
@@ -101,7 +101,7 @@ internal static class Gpu
         Gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
     }
 
-    /// <summary>Nothing outside the area changes; none: no limit.</summary>
+    /// <summary>Limits drawing to the area. Null for no limit.</summary>
     public static void SetClip(PixelArea? area)
     {
         if (_clip == area)
@@ -228,7 +228,7 @@ internal static class Gpu
     /// <summary>Waits until everything asked for is drawn; only for measurements.</summary>
     public static void Finish() => _gl?.Finish();
 
-    /// <summary>False: everything is asked for, but nothing is filled; only for measurements.</summary>
+    /// <summary>If false, all calls are made but no pixels are filled. Only for measurements.</summary>
     public static void SetPixels(bool on) => Switch(Gl, EnableCap.RasterizerDiscard, !on);
 
     /// <summary>Reads four bytes a pixel from the window, lowest row first.</summary>
@@ -240,7 +240,7 @@ internal static class Gpu
             Gl.ReadPixels(area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
     }
 
-    /// <summary>What the card complained about since the last question; empty: nothing.</summary>
+    /// <summary>Errors of the card since the last call. Empty if there are none.</summary>
     public static string TakeError()
     {
         var error = Gl.GetError();

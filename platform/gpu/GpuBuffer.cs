@@ -20,7 +20,7 @@ internal sealed class GpuBuffer : IDisposable
 
     public uint Handle { get; }
 
-    /// <summary>Gives up the old content first, so the card need not have finished with it.</summary>
+    /// <summary>Drops the old content first, so that the card need not have finished with it.</summary>
     public unsafe void Write<T>(ReadOnlySpan<T> values) where T : unmanaged
     {
         var gl = Gpu.Gl;
@@ -55,7 +55,7 @@ internal sealed class GpuBuffer : IDisposable
         if (!Gpu.IsReady || _life != Gpu.Life)
             return;
         Gpu.Gl.DeleteBuffer(Handle);
-        // Its number will be given to another.
+        // Another buffer may get its number.
         Gpu.ForgetArray(Handle);
     }
 }

@@ -49,14 +49,14 @@ internal sealed class GpuProgram : IDisposable
 
     public int Find(string name) => Gpu.Gl.GetUniformLocation(Handle, name);
 
-    /// <summary>Which texture unit a sampler reads; for good.</summary>
+    /// <summary>Sets the texture unit that a sampler reads. This never changes again.</summary>
     public void SetSampler(string name, int unit)
     {
         Use();
         Gpu.Gl.Uniform1(Find(name), unit);
     }
 
-    /// <summary>Which uniform buffer a block reads; for good.</summary>
+    /// <summary>Sets the uniform buffer that a block reads. This never changes again.</summary>
     public void SetBlock(string name, uint place)
     {
         var index = Gpu.Gl.GetUniformBlockIndex(Handle, name);

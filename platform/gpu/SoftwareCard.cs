@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>What helps where the processor draws in place of a card.</summary>
+/// <summary>Helps when the processor draws because there is no graphics card.</summary>
 internal static partial class SoftwareCard
 {
     private const int TrimThreshold = -1;

@@ -6,7 +6,7 @@ public sealed class Canvas : Component
     /// <summary>Higher ones lie on top; equal ones follow scene order.</summary>
     public int Order;
 
-    /// <summary>Drawing ignores it; others convert points of the world with it.</summary>
+    /// <summary>Not used for drawing. Other code converts points of the world with it.</summary>
     public Camera? WorldCamera;
 
     /// <summary>Lays out all canvases now, also groups whose created step has not run.</summary>

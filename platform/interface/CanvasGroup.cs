@@ -8,12 +8,12 @@ public sealed class CanvasGroup : Component
     /// <summary>If false, presses on anything below have no effect, even if this becomes true before the release.</summary>
     public bool Interactable = true;
 
-    /// <summary>Off: the pointer goes through to what lies behind.</summary>
+    /// <summary>If false, the pointer goes through to whatever lies behind.</summary>
     public bool BlocksPointer = true;
 
     public bool IgnoreParentGroups;
 
-    /// <summary>Every group above lets the element act.</summary>
+    /// <summary>Whether every group above lets the element act.</summary>
     internal static bool LetsAct(Transform element)
     {
         for (var at = element; at is not null; at = at.ParentRef)

@@ -6,10 +6,10 @@ public abstract class Graphic : Component
     /// <summary>Multiplied by the alphas of the groups above. Alpha 0 draws nothing but still takes the pointer.</summary>
     public Color Color = Color.White;
 
-    /// <summary>Off: a press goes through to what lies behind.</summary>
+    /// <summary>If false, presses go through to whatever lies behind.</summary>
     public bool TakesPointer = true;
 
-    /// <summary>What a layout gives when asked to; negative: keeps its size.</summary>
+    /// <summary>The width that a layout gives to the element if it is asked to. Negative to keep its size.</summary>
     public virtual float PreferredWidth => -1;
 
     public virtual float PreferredHeight => -1;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What the simulation has yet to learn of a body.</summary>
+/// <summary>Changes of a body that the simulation does not know yet.</summary>
 [Flags]
 internal enum BodyChange
 {

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Sits on the transforms between a body and its colliders.</summary>
+/// <summary>Watches the transforms between a body and its colliders.</summary>
 internal sealed class BodyWatch(MovingBody body) : IPoseWatcher
 {
     public void PoseWritten(PoseChange change)

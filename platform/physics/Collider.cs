@@ -16,7 +16,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
 
     internal ColliderChange Changes;
 
-    /// <summary>Notices what is inside it and stops nothing.</summary>
+    /// <summary>Whether the collider only reports what is inside it, and stops nothing.</summary>
     public bool IsTrigger
     {
         get => _isTrigger;
@@ -38,7 +38,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
             if (ReferenceEquals(_material, value))
                 return;
             _material = value.OrNone();
-            // What lay still on rough ground may slide now.
+            // Things that lay still on rough ground may slide now.
             Part?.Solid.World.WakeAround(Part.Solid);
         }
     }
@@ -66,7 +66,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
     /// <summary>The point of the box around the shape that is nearest to another.</summary>
     public Vector3 NearestPointOfBounds(Vector3 point) => Bounds.Nearest(point);
 
-    /// <summary>What is no number is refused; the old value stays.</summary>
+    /// <summary>Refuses values that are not finite. The old value stays then.</summary>
     private protected bool IsSound(float value) => NearestBody?.IsSound(value) ?? float.IsFinite(value);
 
     /// <summary>Takes part in contacts, triggers and casts.</summary>

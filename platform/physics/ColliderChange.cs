@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What the simulation has yet to learn of a collider.</summary>
+/// <summary>Changes of a collider that the simulation does not know yet.</summary>
 [Flags]
 internal enum ColliderChange
 {

@@ -16,7 +16,7 @@ public sealed class ConstantForce : Component
     internal override void Left()
     {
         ConstantForces.Running.Remove(this);
-        // What leaned on the force moves now, and feels it anew when it comes back.
+        // Bodies that leaned against the force move now, and feel it again when it comes back.
         _pushed = Vector3.Zero;
         Owner.Get<Body>()?.Solid?.Wake();
     }

@@ -1,9 +1,9 @@
 namespace Stage;
 
-/// <summary>What notifications ask of a collider, flat or not.</summary>
+/// <summary>What notifications need to know of a collider, in 2D or 3D.</summary>
 internal interface ITouching
 {
-    /// <summary>Counts how often it left; what touches it afterwards touches anew.</summary>
+    /// <summary>Counts how often the collider has left the simulation. Touches after that count as new ones.</summary>
     int Departures { get; }
 
     bool IsTrigger { get; }

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// What bodies have in common, flat or not: changes that wait for the next step, what they ride on, and how a pose comes
-/// from the object into the simulation and back.
+/// What 2D and 3D bodies have in common: changes that wait for the next step, the body that carries them, and how a pose gets from the
+/// object into the simulation and back.
 /// </summary>
 public abstract class MovingBody : Component, IPoseWatcher
 {
@@ -70,7 +70,7 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>Called when the body did not move any more in the last step.</summary>
     internal abstract void ComeToRest();
 
-    /// <summary>Refuses what is no number, with one warning.</summary>
+    /// <summary>Refuses values that are not finite, and warns once.</summary>
     internal bool IsSound(float value)
     {
         if (float.IsFinite(value))

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Two colliders that were told of each other, and where they touch.</summary>
+/// <summary>Two colliders that have been notified of each other, and where they touch.</summary>
 internal sealed class Pair(Collider a, Collider b, bool isTrigger) : TouchingPair<Collider>(a, b, isTrigger)
 {
     public readonly List<ContactPoint> Points = [];

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What holds for all bodies. Every load that replaces all scenes begins with the authored values again.</summary>
+/// <summary>Settings for all bodies. Every load that replaces all scenes begins with the default values again.</summary>
 public static class PhysicsWorld
 {
     /// <summary>A kinematic body that goes further in one step is put there and pushes nothing.</summary>
@@ -138,7 +138,7 @@ public static class PhysicsWorld
         }
     }
 
-    /// <summary>For the game it has left at once; the library hears of it before it is asked again.</summary>
+    /// <summary>For the game the collider has left at once. The library is told before it is next used.</summary>
     internal static void Lost(Collider collider)
     {
         if (collider.Part is not { } part)
@@ -325,14 +325,14 @@ public static class PhysicsWorld
             solid.Shift(body.TruePosition, body.TrueRotation);
             body.ShowTruePose();
         }
-        // What rides on them has been told and comes along in the same step.
+        // Bodies that they carry have been told, and move along in the same step.
         Refresh();
         foreach (var body in ChangedBodies)
         {
             body.Changes = BodyChange.None;
             if (body.Solid is not { } solid)
             {
-                // It must not go there when it comes back.
+                // Otherwise the body would go there when it comes back to the simulation.
                 body.WantedPosition = null;
                 body.WantedRotation = null;
                 continue;
@@ -369,7 +369,7 @@ public static class PhysicsWorld
         }
     }
 
-    /// <summary>Exactly where it was sent.</summary>
+    /// <summary>Puts the body exactly where it was sent.</summary>
     private static void Stand(Body body)
     {
         if (body.Solid is not { IsDynamic: false } solid)

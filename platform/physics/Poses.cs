@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Leads the poses of moving bodies to their transforms: true ones in steps, drawn ones in frames.</summary>
+/// <summary>Writes the poses of moving bodies to their transforms: true poses during steps, drawn poses in frames.</summary>
 internal sealed class Poses
 {
     private static readonly Comparison<MovingBody> ByDepth = static (a, b) =>
@@ -58,7 +58,7 @@ internal sealed class Poses
         _moving.Add(body);
     }
 
-    /// <summary>Before the first step of a frame.</summary>
+    /// <summary>Call this before the first step of a frame.</summary>
     public void ReturnTrue()
     {
         foreach (var body in _moving)
@@ -70,7 +70,7 @@ internal sealed class Poses
         }
     }
 
-    /// <summary>Once a frame, with or without a step.</summary>
+    /// <summary>Call this once per frame, with or without a step.</summary>
     public void WriteDrawn()
     {
         var passed = Time.StepFraction;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Two colliders that were told of each other.</summary>
+/// <summary>Two colliders that have been notified of each other.</summary>
 internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Component, ITouching
 {
     /// <summary>The older one.</summary>
@@ -17,7 +17,7 @@ internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Comp
     public bool IsNew = true;
     public bool HasEnded;
 
-    /// <summary>Still there without a break since the pair began.</summary>
+    /// <summary>Whether this collider has stayed in the simulation since the pair began.</summary>
     public bool HasA => !A.Gone && A.Running && A.Departures == _departuresA;
 
     public bool HasB => !B.Gone && B.Running && B.Departures == _departuresB;
@@ -27,10 +27,10 @@ internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Comp
     /// <summary>Whether both colliders still exist and may still touch in the same manner.</summary>
     public bool Holds => HasA && HasB && IsOfSameKind && MayMeet;
 
-    /// <summary>Also when the library did not report it in this step.</summary>
+    /// <summary>Whether the touch goes on although the library did not report it in this step.</summary>
     public virtual bool GoesOn => false;
 
-    /// <summary>Contacts that sleep are silent.</summary>
+    /// <summary>Whether the contact is awake. Sleeping contacts are not reported.</summary>
     public virtual bool IsAwake => true;
 
     public abstract Steps Begins { get; }

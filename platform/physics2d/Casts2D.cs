@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Questions about what stands where in the plane. A collider around the start of a ray is not reported.</summary>
+/// <summary>Finds 2D colliders with rays, circles and the like. A collider around the start of a ray is not reported.</summary>
 public static class Casts2D
 {
     /// <summary>The nearest hit. False without one.</summary>

@@ -17,7 +17,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
 
     internal ColliderChange Changes;
 
-    /// <summary>Notices what is inside it and stops nothing.</summary>
+    /// <summary>Whether the collider only reports what is inside it, and stops nothing.</summary>
     public bool IsTrigger
     {
         get => _isTrigger;
@@ -39,7 +39,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
             if (ReferenceEquals(_material, value))
                 return;
             _material = value.OrNone();
-            // What lay still on rough ground may slide now.
+            // Things that lay still on rough ground may slide now.
             Form?.Solid.Disturb();
         }
     }

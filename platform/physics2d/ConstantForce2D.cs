@@ -20,7 +20,7 @@ public sealed class ConstantForce2D : Component
     internal override void Left()
     {
         Working.Remove(this);
-        // What leaned on the force moves now, and feels it anew when it comes back.
+        // Bodies that leaned against the force move now, and feel it again when it comes back.
         _pushed = default;
         Owner.Get<Body2D>()?.Solid?.Wake();
     }

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>What holds for all 2D bodies. Every load that replaces all scenes begins with the authored values again.</summary>
+/// <summary>Settings for all 2D bodies. Every load that replaces all scenes begins with the default values again.</summary>
 public static class PhysicsWorld2D
 {
     /// <summary>A kinematic body that goes further in one step is put there and pushes nothing.</summary>
@@ -37,7 +37,7 @@ public static class PhysicsWorld2D
         }
     }
 
-    /// <summary>Acts at once, also on what touches. The layers of 3D physics have switches of their own.</summary>
+    /// <summary>Takes effect at once, also for things that touch already. 3D physics has its own switches for layers.</summary>
     public static void SetLayersMeet(int a, int b, bool on)
     {
         if (!Meeting.Switch(a, b, on) || _simulation is null)
@@ -323,7 +323,7 @@ public static class PhysicsWorld2D
             solid.SetPose(position, angle);
             body.ShowTruePose();
         }
-        // What rides on them has been told and comes along in the same step.
+        // Bodies that they carry have been told, and move along in the same step.
         Refresh();
         foreach (var body in ChangedBodies)
         {
@@ -376,7 +376,7 @@ public static class PhysicsWorld2D
         }
     }
 
-    /// <summary>Exactly where it was sent.</summary>
+    /// <summary>Puts the body exactly where it was sent.</summary>
     private static void Stand(Body2D body)
     {
         if (body.Solid is not { IsDynamic: false } solid)

@@ -10,7 +10,7 @@ public sealed class AudioSource : Component
     private float _volume = 1;
     private float _pitch = 1;
 
-    /// <summary>Another clip stops the source.</summary>
+    /// <summary>Setting another clip stops the source.</summary>
     public AudioClip? Clip
     {
         get => _clip;
@@ -50,7 +50,7 @@ public sealed class AudioSource : Component
     /// <summary>Silent from here on.</summary>
     public float MaxDistance { get; set; } = 40;
 
-    /// <summary>Heard whatever the listener volume is.</summary>
+    /// <summary>Whether the source ignores the listener volume.</summary>
     public bool Direct { get; set; }
 
     /// <summary>From the call on, a delay included, to the clip's end; false while paused.</summary>

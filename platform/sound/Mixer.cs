@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>Adds up all voices. Sources talk to it on the main thread; rendering may happen on another one.</summary>
+/// <summary>Mixes all voices. Sources use it on the main thread, but another thread may render.</summary>
 internal static class Mixer
 {
     public const int Rate = 48000;
@@ -24,7 +24,7 @@ internal static class Mixer
         return voice;
     }
 
-    /// <summary>Once a frame: the voices learn what their sources want now.</summary>
+    /// <summary>Call this once per frame. It hands the wishes of the sources over to their voices.</summary>
     public static void HandOver()
     {
         for (var i = Live.Count - 1; i >= 0; i--)

@@ -8,7 +8,7 @@ public static class Sound
     private static readonly float[] Thrown = new float[FramesPerTurn * 2];
     private static AudioOutput? _output;
 
-    /// <summary>Over all sources but the direct ones. Outlives scenes; the last writer wins.</summary>
+    /// <summary>Volume of all sources except direct ones. It stays when scenes change, and the last writer wins.</summary>
     public static float ListenerVolume { get; set; } = 1;
 
     internal static Vector3 ListenerPosition { get; private set; }

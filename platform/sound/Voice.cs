@@ -45,7 +45,7 @@ internal sealed class Voice
         _ended = _frames == 0;
     }
 
-    /// <summary>Lets go of the clip and its source.</summary>
+    /// <summary>Releases the clip and its source.</summary>
     public void Release()
     {
         Source = null;
@@ -153,7 +153,7 @@ internal sealed class Voice
         return Math.Min(lower, recording.Takes - 2);
     }
 
-    /// <summary>Leaves everything as if as many samples had been added.</summary>
+    /// <summary>Moves on as if that many samples had been added.</summary>
     private bool Pass(int frames)
     {
         var recording = _recording!;

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Particles and trails that live, drawn or not.</summary>
+/// <summary>All particles and trails that exist, whether they are drawn or not.</summary>
 internal static class Effects
 {
     private static readonly List<ParticleSystem> Systems = [];

@@ -34,7 +34,7 @@ public sealed class LineRenderer : Renderer
         points.CopyTo(_points);
     }
 
-    /// <summary>Off: the points move with the object.</summary>
+    /// <summary>If false, the points move with the object.</summary>
     public bool InWorld { get; set; } = true;
 
     public float StartWidth { get; set; } = 1;

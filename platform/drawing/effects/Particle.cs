@@ -12,7 +12,7 @@ internal struct Particle
     public float Turn;
     public float Spin;
 
-    /// <summary>About which a tumbling piece turns.</summary>
+    /// <summary>The axis about which a tumbling piece turns.</summary>
     public Vector3 Axis;
     public Color Color;
 }

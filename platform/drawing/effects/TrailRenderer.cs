@@ -31,7 +31,9 @@ public sealed class TrailRenderer : Renderer
     /// <summary>A new point follows when the object is that far from the last one.</summary>
     public float Spacing { get; set; } = 0.1f;
 
-    /// <summary>Off: the rest fades. On again: a new piece that is not joined to the old one.</summary>
+    /// <summary>
+    /// If false, the rest of the trail fades. When it is set again, a new piece begins that is not joined to the old one.
+    /// </summary>
     public bool Emitting { get; set; } = true;
 
     public int Count => _count;

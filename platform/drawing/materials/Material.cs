@@ -150,7 +150,7 @@ public sealed class Material : EngineObject
 
     public void SetFloat(int property, float value) => Write(property, new Vector4(value));
 
-    /// <summary>Whole and broken numbers share one store; reading cuts toward zero.</summary>
+    /// <summary>Integers and floats share one store. Reading an integer rounds toward zero.</summary>
     public int GetInt(string name) => (int)GetFloat(PropertyId(name));
 
     public int GetInt(int property) => (int)GetFloat(property);

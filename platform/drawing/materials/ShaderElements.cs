@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Water, wind and wet ground: parts of the shaders for meshes.</summary>
 internal static class ShaderElements
 {
-    /// <summary>For corners. What swims and the water below it are lifted alike.</summary>
+    /// <summary>For vertices. Floating things and the water below them are lifted by the same amount.</summary>
     public const string Motion = """
         #ifdef WAVES
         float swell(vec2 at) {

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>The sources of the shaders that things are drawn with. Colours arrive as sRGB values and are reckoned with as light.</summary>
+/// <summary>Sources of the shaders for scenes. Colours arrive as sRGB values and are converted to light.</summary>
 internal static class ShaderSource
 {
     /// <summary>Laid out like <see cref="FrameValues"/>.</summary>
@@ -78,8 +78,8 @@ internal static class ShaderSource
         """;
 
     /// <summary>
-    /// For corners and pixels: a flat face has one colour and one normal, and what depends on nothing else is reckoned at its
-    /// corners.
+    /// For vertices and pixels. A flat face has one colour and one normal. Everything that depends only on these is calculated for its
+    /// vertices.
     /// </summary>
     private const string Faces = """
         #ifdef FACETED
@@ -92,15 +92,15 @@ internal static class ShaderSource
         #if defined(FACETED) && !defined(TWO_SIDED) && !defined(USE_BUMPMAP) && !defined(WATER) && !defined(LIGHTING_ORENNAYAR)
         #define STEADY
         #endif
-        // In the plain look most faces have one colour up to the mist before them.
+        // In the plain look most faces have a single colour, apart from the fog in front of them.
         #if defined(STEADY) && defined(SHORT) && defined(LIGHTING_LAMBERT) && !defined(USE_TEXTURE) && !defined(USE_SKYBOX) && !defined(USE_REFLECTIONS)
         #define PAINTED
         #endif
-        // What falls on a face from all around. The sun's own light is added where it may be in shadow.
+        // Light that falls on a face from all sides. Sunlight is added elsewhere, because it may be in shadow.
         vec3 around(vec3 normal) {
           vec3 light = mix(groundLight.rgb, skyLight.rgb, normal.y * 0.5 + 0.5);
         #ifndef SHORT
-          // Sunlit ground and walls throw light back at what is turned away from the sun.
+          // Sunlit ground and walls reflect light onto faces that are turned away from the sun.
           light += sunLight.rgb * vec3(0.27, 0.235, 0.19) * max(dot(normal, normalize(vec3(sunWay.x, 0.1, sunWay.z))), 0.0);
         #endif
           return light;
@@ -155,7 +155,7 @@ internal static class ShaderSource
           normal = vec3(dot(jx.xyz, normal), dot(jy.xyz, normal), dot(jz.xyz, normal));
         #endif
           vec3 world = vec3(dot(aX, point), dot(aY, point), dot(aZ, point));
-        // All is at rest in the plain look.
+        // Nothing moves in the plain look.
         #ifndef SHORT
         #ifdef WAVES
           float wave = swell(world.xz);
@@ -217,8 +217,8 @@ internal static class ShaderSource
         """;
 
     /// <summary>
-    /// A driver without a card reckons blocks of pixels, and leaves out the part that a triangle does not touch only where
-    /// depth is tested last. It does so for programs that also write a stencil, which nothing reads.
+    /// A software driver calculates blocks of pixels. It skips pixels that a triangle does not touch only if depth is tested last. It
+    /// does that for programs that also write a stencil, which nothing reads.
     /// </summary>
     private const string LateDepth = """
         #if defined(SOFTWARE) && defined(SOLID) && defined(GL_ARB_shader_stencil_export)
@@ -263,7 +263,7 @@ internal static class ShaderSource
               if (faded >= 1.0 || at.z >= 1.0) return 1.0;
               float sum = 0.0;
               vec2 tap = vec2(0.95) * shadow.x;
-              // Four corners, then four between them and the middle. When the corners agree, so will the others.
+              // Takes samples at four corners, then between them and the middle. If the corners agree, so will the others.
               for (int i = 0; i < 8 && lit > 0.0; i++) {
                 sum += texture(uShadow, vec3(at.xy + tap, at.z));
                 if (i == 3 && (sum == 0.0 || sum == 4.0)) { sum *= 2.0; break; }
@@ -374,7 +374,7 @@ internal static class ShaderSource
               vec3 fall = vAround;
             #endif
             #ifndef SHORT
-              // Single lamps, then the nearest of the rows. A second loop would cost a tenth of the picture, even by day.
+              // Single lamps, then the nearest of the rows. A second loop would cost a tenth of the drawing time, even by day.
               int lamps = int(time.z);
               for (int i = 0; i < lamps + int(rows.w); i++) {
                 bool single = i < lamps;
@@ -387,7 +387,7 @@ internal static class ShaderSource
               }
             #endif
             #ifdef COAT
-              // What is polished is never dull on the side that is looked at, wherever the sun stands.
+              // Polished things always shine on the side that faces the camera, wherever the sun is.
               fall += vec3(0.62, 0.57, 0.52) * (max(dot(normal, toEye), 0.0) * (1.0 - 0.5 * lit * sun));
             #endif
               light *= fall;

@@ -1,8 +1,8 @@
 namespace Stage;
 
 /// <summary>
-/// Makes materials of the universal shader. Sets modes, mask and keywords alike: whoever reads the
-/// features of a material then finds what is really drawn.
+/// Makes materials of the universal shader. Modes, mask and keywords always agree, so that code which reads the features of a material
+/// finds what is really drawn.
 /// </summary>
 public sealed class Surface
 {
@@ -26,34 +26,38 @@ public sealed class Surface
     /// <summary>Colour and strength of the reflected sky; none: no reflection.</summary>
     public Color? SkyReflection { get; init; }
 
-    /// <summary>Mirrors hills and clouds, too, in the hue of the paint: the body of a vehicle.</summary>
+    /// <summary>Car paint. It also reflects hills and clouds, in its own hue.</summary>
     public bool Coat { get; init; }
 
     public bool Fog { get; init; } = true;
 
     public bool TwoSided { get; init; }
 
-    /// <summary>Mirrors the sky at flat angles, with lines of light and with surf where the first texture coordinate goes to 1.</summary>
+    /// <summary>
+    /// Water. It reflects the sky at flat angles, and has lines of light. There is surf where the first texture coordinate approaches 1.
+    /// </summary>
     public bool Water { get; init; }
 
     /// <summary>
-    /// What the sea lifts: itself and all that swims. Where the second texture coordinate of water goes to 1, it is calm.
+    /// Moves with the waves, like the sea and floating things. Water is calm where its second texture coordinate approaches 1.
     /// </summary>
     public bool Waves { get; init; }
 
-    /// <summary>Cloth and leaves. The texture coordinates are how far the wind moves a corner and wings beat, in metres.</summary>
+    /// <summary>
+    /// Cloth, leaves and wings. The texture coordinates tell how far the wind moves a corner and how far wings beat, in metres.
+    /// </summary>
     public bool Wind { get; init; }
 
     /// <summary>
-    /// People who get up and cheer when the eye comes near. The first texture coordinate is chance, the same for a whole
-    /// person; the second is 1 for arms, which are thrown up.
+    /// People who get up and cheer when the camera comes near. The first texture coordinate is a random number, the same for a whole
+    /// person. The second is 1 for arms, which are thrown up.
     /// </summary>
     public bool Crowd { get; init; }
 
-    /// <summary>Shows the lamps over it.</summary>
+    /// <summary>Wet ground, which reflects the lamps above it.</summary>
     public bool Wet { get; init; }
 
-    /// <summary>What is painted without alpha shines by itself.</summary>
+    /// <summary>Colours with an alpha of 0 glow.</summary>
     public bool Shines { get; init; }
 
     /// <summary>Solid paint in the colours of the mesh.</summary>
@@ -63,11 +67,11 @@ public sealed class Surface
     public static Material Gloss(string name) =>
         new Surface { Light = SurfaceLight.BlinnPhong, SkyReflection = new Color(0.16f, 0.16f, 0.16f) }.Make(name);
 
-    /// <summary>Shines by itself; with a strength above 1 it is brighter than white paper and glows.</summary>
+    /// <summary>A glowing surface. With a strength above 1 it is brighter than white paper and gets a halo.</summary>
     public static Material Lamp(string name, Color color, float strength = 2) =>
         new Surface { Light = SurfaceLight.Unlit, Emission = color * MathF.Pow(strength * 4.5f, 1 / 2.2f) }.Make(name);
 
-    /// <summary>For particles, trails and lines. Without a picture it is a soft round dot.</summary>
+    /// <summary>For particles, trails and lines. Without a texture it is a soft round dot.</summary>
     public static Material Soft(string name, Texture? picture = null, bool glow = false) =>
         new(glow ? Shaders.Glow : Shaders.Soft) { Name = name, MainTexture = picture ?? SoftPictures.Dot };
 

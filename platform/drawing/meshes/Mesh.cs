@@ -35,10 +35,10 @@ public sealed class Mesh : EngineObject
     internal int CopiedRevision;
     internal double LastDrawn;
 
-    /// <summary>With fewer triangles in the same slots: drawn in its place far away and for shadows.</summary>
+    /// <summary>A simple form with the same slots. It is drawn instead at a distance, and for shadows.</summary>
     public Mesh? Far { get; set; }
 
-    /// <summary>From how many metres on.</summary>
+    /// <summary>Distance in metres from which the simple form is drawn.</summary>
     public float FarFrom { get; set; } = 60;
 
     /// <summary>The plain look never draws the full form.</summary>

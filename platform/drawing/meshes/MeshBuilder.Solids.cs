@@ -68,7 +68,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Stands on the foot, along y. A top radius of its own makes it a cone.</summary>
+    /// <summary>A cylinder along y that stands on its foot. With a different top radius it is a cone.</summary>
     public MeshBuilder Cylinder(Vector3 foot, float radius, float height, int sides = 8, float? topRadius = null, bool closed = true)
     {
         var top = topRadius ?? radius;

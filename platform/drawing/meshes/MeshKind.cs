@@ -55,7 +55,7 @@ public abstract class MeshKind : Renderer
     /// <summary>Whether its shape differs from that of its mesh.</summary>
     internal virtual bool HasOwnForm => false;
 
-    /// <summary>Three rows for each joint; empty: not bent.</summary>
+    /// <summary>Three rows for each joint. Empty if no joints bend the mesh.</summary>
     internal virtual ReadOnlySpan<Vector4> JointRows => default;
 
     internal override void CopySettings(Component original, CopyMap map)

@@ -1,9 +1,9 @@
 namespace Stage;
 
-/// <summary>Sums with flat outlines.</summary>
+/// <summary>Calculations with flat outlines.</summary>
 internal static class PolygonOutline
 {
-    /// <summary>Cuts ears off until nothing is left; keeps the turn of the corners.</summary>
+    /// <summary>Triangulates an outline by ear clipping. The triangles keep the direction of its corners.</summary>
     public static List<(int A, int B, int C)> Triangulate(ReadOnlySpan<Vector3> corners)
     {
         var result = new List<(int, int, int)>(Math.Max(0, corners.Length - 2));

@@ -52,7 +52,7 @@ public sealed class SkinnedMeshRenderer : MeshKind
         return this;
     }
 
-    /// <summary>Hangs the mesh on joints as they stand now. The first to do so with a mesh gives it its bind poses.</summary>
+    /// <summary>Binds the mesh to joints in their current pose. The first call for a mesh sets its bind poses.</summary>
     public void Bind(params Transform[] joints)
     {
         _joints = [.. joints];

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Base of what the player operates. One that may not act still swallows the press.</summary>
+/// <summary>Base of everything that the player operates. A control that can't act still takes the press.</summary>
 public abstract class Control : Component
 {
     public bool Interactable = true;
@@ -8,7 +8,7 @@ public abstract class Control : Component
     /// <summary>Switched on, interactable, and allowed by all groups above.</summary>
     public bool CanAct => Interactable && Running && CanvasGroup.LetsAct(Transform);
 
-    /// <summary>Follows the finger after a press: a list below it does not scroll.</summary>
+    /// <summary>Whether the control follows the finger after a press. A list below it does not scroll then.</summary>
     internal virtual bool Drags => false;
 
     internal virtual void Pressed(Vector2 point)

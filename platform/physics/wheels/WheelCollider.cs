@@ -9,7 +9,7 @@ public sealed class WheelCollider : Collider
 
     public float Mass { get; set => Write(ref field, value); } = 20;
 
-    /// <summary>Slows the wheel's own spin.</summary>
+    /// <summary>Damping of the wheel's spin.</summary>
     public float Damping { get; set => Write(ref field, value); } = 0.25f;
 
     public float MotorTorque { get; set => Write(ref field, value); }

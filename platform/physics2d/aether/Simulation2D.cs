@@ -131,7 +131,7 @@ internal sealed class Simulation2D
             && !Rides(other.Solid, one.Solid);
     }
 
-    /// <summary>What rides on a body would push it for ever.</summary>
+    /// <summary>A body that rides on another one would push it for ever.</summary>
     private static bool Rides(Solid2D rider, Solid2D carrier) =>
         !rider.IsDynamic && rider.Body is { } body && carrier.Body is { } other && body.IsCarriedBy(other);
 

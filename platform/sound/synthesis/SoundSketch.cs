@@ -20,7 +20,7 @@ public sealed class SoundSketch
         _chance = new ChanceSource(seed);
     }
 
-    /// <summary>Draws that belong to this sound alone.</summary>
+    /// <summary>Random numbers that only this sound uses.</summary>
     public ChanceSource Chance => _chance;
 
     private static float TimeOf(int sample) => (float)sample / Mixer.Rate;
@@ -70,7 +70,7 @@ public sealed class SoundSketch
         _ => (phase < 0.5f ? 1 : -1) + Corner(phase, step) - Corner((phase + 0.5f) % 1, step),
     };
 
-    /// <summary>Rounds the jump of a wave off, or it would sing along in false notes.</summary>
+    /// <summary>Rounds off the jump of a wave. A sharp jump would add false notes.</summary>
     private static float Corner(float phase, float step)
     {
         if (phase < step)
@@ -158,7 +158,7 @@ public sealed class SoundSketch
         return this;
     }
 
-    /// <summary>Many small copies at drawn times; a bunching above 1 crowds them at the beginning.</summary>
+    /// <summary>Adds many small copies at random times. With a bunching above 1 there are more of them at the beginning.</summary>
     public SoundSketch Grains(
         SoundSketch grain,
         int count,
@@ -246,7 +246,7 @@ public sealed class SoundSketch
         return this;
     }
 
-    /// <summary>Pushes the sound into its limits: fuller, rougher, and never beyond 1.</summary>
+    /// <summary>Distorts the sound. It gets fuller and rougher, and never exceeds 1.</summary>
     public SoundSketch Drive(float amount)
     {
         Normalise(amount);
