@@ -196,7 +196,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         _sure -= Time.Delta;
         if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit)
             return EndsSoon(vehicle) ? Moment.SpinOut : null;
-        var isSpinning = vehicle.Get<Standstill>() is { IsSpinning: true };
+        var isSpinning = vehicle.Get<WreckRest>() is { IsSpinning: true };
         if (vehicle.isOnWaterHit)
         {
             _rest = isSpinning ? 0 : _rest + Time.Delta;

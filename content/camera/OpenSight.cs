@@ -68,7 +68,7 @@ internal sealed class OpenSight
         && thing.Above<RoofTrain>() is null
         && thing.Above<FlyingFigure>() is null
         && thing.Above<BeatenGiant>() is null
-        && thing.Get<Worn>() is null
+        && thing.Get<FollowsLimb>() is null
         && thing.Bounds.Size is { X: < Wide, Y: > Flat, Z: < Wide };
 
     public void Clear(Vector3 eye, Transform vehicle)

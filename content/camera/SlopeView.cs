@@ -99,7 +99,7 @@ internal sealed class SlopeView
     {
         _fall = Maths.Lerp(_fall, MathF.Asin(Maths.Clamp(-vehicle.Transform.Forward.Y, -1, 1)) * Maths.ToDegrees, Rate * Time.Delta);
         _speed = Maths.Lerp(_speed, Maths.Clamp01(vehicle.Velocity.Length() / Fast), Rate * Time.Delta);
-        var slide = vehicle.Get<Sliding>()?.Show(_speed) ?? 0;
+        var slide = vehicle.Get<DriftPose>()?.Show(_speed) ?? 0;
         _rises = Maths.MoveTowards(
             _rises,
             NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? AboveNumber : 0,
@@ -119,7 +119,7 @@ internal sealed class SlopeView
         var half = MathF.Tan(view / 2 * Maths.ToRadians) * new Vector2(camera.Aspect, 1);
         var (sin, cos) = MathF.SinCos(_turn * Maths.ToRadians);
         var eye = Vector3.Transform(new Vector3(Math.Min(sin * _reach, Math.Max(Edge - middle.X, 0)), _height, -cos * _reach), deck);
-        var turned = Maths.FromEuler(0, slide * Sliding.Usual, 0);
+        var turned = Maths.FromEuler(0, slide * DriftPose.Usual, 0);
         var roll = Roll * _speed;
         var (highest, wider, left) =
             outline.Size.X < Narrow

@@ -29,7 +29,7 @@ internal static class DriverTemplate
         if (inAir is { untilTouched: true })
             SeatSlide.AddTo(s, ragdoll.Below<FlyingFigure>(inactive: true)!);
         dress?.Invoke(s, bones);
-        foreach (var piece in ragdoll.AllBelow<Worn>(inactive: true))
+        foreach (var piece in ragdoll.AllBelow<FollowsLimb>(inactive: true))
             piece.limb = seen[Array.IndexOf(bones, piece.limb)];
         var bodies = DriverBody.AddBodies(bones);
         var pieces = root.Add<CharacterContaigner>();

@@ -61,7 +61,7 @@ internal sealed class FlyingFigure : Component
     private readonly Quaternion[] _pose = new Quaternion[DriverBody.Limbs.Length];
     private readonly Surroundings _around = new();
     private Approach? _approach;
-    private AirLine? _line;
+    private BottleGuide? _line;
     private HeadOverHeels? _roll;
     private float _poseShare;
     private float _timeSinceHit;
@@ -100,7 +100,7 @@ internal sealed class FlyingFigure : Component
     protected override void OnFirstFrame()
     {
         _approach = Search.First<Approach>();
-        _line = Search.First<AirLine>();
+        _line = Search.First<BottleGuide>();
         _roll = Search.First<HeadOverHeels>();
         TakePose(1);
     }

@@ -34,7 +34,7 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
             view.inMenu = RoomInMenu;
             view.placeOnSlope = RunView.OnSlope.Place * Room;
             view.placeInAir = CameraRig.InAir.Place * Room + new Vector3(0, 0, 2.6f * (Room - 1));
-            vehicle.Get<StartingPose>()?.aslant = RoomInMenu < 1 ? StartingPose.Half : StartingPose.Slightly;
+            vehicle.Get<StartingPose>()?.sideAngle = RoomInMenu < 1 ? StartingPose.HighTargetAngle : StartingPose.LongVehicleAngle;
         }
         Equip?.Invoke(s, vehicle);
     });

@@ -28,7 +28,7 @@ internal sealed class WheelSpray : Component
         foreach (var part in parts)
             part.Carried = body.Velocity * CarriedShare;
         // The spray starts where the wheels are shown, which a slide may have turned.
-        var turned = body.Rotation * Maths.FromEuler(driver.Get<Sliding>()?.Angles ?? default);
+        var turned = body.Rotation * Maths.FromEuler(driver.Get<DriftPose>()?.Angles ?? default);
         Transform.Position = body.Position + Vector3.Transform(RearWheels, turned);
         Transform.Rotation = turned * Away;
     }

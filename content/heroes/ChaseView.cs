@@ -18,7 +18,7 @@ internal sealed class ChaseView : Component
     private const float EdgeLeft = -1.2f;
 
     /// <summary>
-    /// The camera stays this many metres above the edge until it has passed `EdgeEnd`, so that it doesn't go through the
+    /// The camera stays this many metres above the edge until it has passed <see cref="EdgeEnd"/>, so that it doesn't go through the
     /// ground.
     /// </summary>
     private const float HeightOverEdge = 2.2f;
@@ -41,7 +41,7 @@ internal sealed class ChaseView : Component
     /// </summary>
     private static readonly Shot BeforeWall = new(new(1.9f, 1.5f, -5), new(0.1f, 2.3f, 3), 78, 4);
 
-    /// <summary>A wall within this many metres calls for the shot `BeforeWall`.</summary>
+    /// <summary>A wall within this many metres calls for the shot <see cref="BeforeWall"/>.</summary>
     private const float WallDistance = 6;
 
     /// <summary>Angles around the hero at which the camera looks for a free line of sight, in degrees, best first.</summary>

@@ -148,7 +148,7 @@ internal static class Hero
         var glance = hero.Object.Add<LookBack>();
         glance.hero = hero;
         glance.head = visibleBones![DriverBody.Head];
-        hero.Object.Add<HeroHand>();
+        hero.Object.Add<HeroSteering>();
         one.Wings.AddTrick?.Invoke(hero.Object);
         hero.Object.Add<TargetDive>();
         plate.happyEndingObject = Greeting.Put(s, root, one.Suit, one.Wings.Hang, one.Wings == Wings.Cape ? Landing : null);

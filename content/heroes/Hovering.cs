@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets a waiting hero float above his stand, facing the camera, until the run starts. Must come after `HeroFigure`, which
+/// Lets a waiting hero float above his stand, facing the camera, until the run starts. Must come after <see cref="HeroFigure"/>, which
 /// also moves the drawn hero.
 /// </summary>
 internal sealed class Hovering : Component

@@ -118,7 +118,7 @@ internal sealed class JumpCloseup : Component
         See(seen, Place, Maths.Lerp(StartDistance, 1, _time));
     }
 
-    /// <param name="far">Distance of the camera, relative to the shot's own.</param>
+    /// <param name="distance">Distance of the camera, relative to the shot's own.</param>
     private void See(Shot shot, Vector3 place, float distance)
     {
         var eye = rig.Cam.Transform;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Something a hero can do besides flying where the finger steers him. `TrickHint` teaches it.</summary>
+/// <summary>Something a hero can do besides flying where the finger steers him. <see cref="TrickHint"/> teaches it.</summary>
 internal abstract class Trick : Component
 {
     /// <summary>Flights in which the player must have done the trick before its hint stays away.</summary>

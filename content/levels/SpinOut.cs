@@ -107,7 +107,7 @@ internal sealed class SpinOut : Component
     private const float DeepLess = 0.15f;
 
     private readonly Surroundings _around = new();
-    private Standstill? _hold;
+    private WreckRest? _hold;
     private float _seenAhead;
     private float _seenReel;
     private bool _isThrown;
@@ -134,7 +134,7 @@ internal sealed class SpinOut : Component
         if (!(vehicle.braking || vehicle.isOnWaterHit) || body.Velocity.Length() > (GoesOn.HasCurrent ? Rolling : Fastest))
             return;
         if (_hold == null)
-            _hold = vehicle.Get<Standstill>();
+            _hold = vehicle.Get<WreckRest>();
         // In the air it may not turn, and only the ground ends that.
         if (vehicle.isOnWaterHit)
             body.Constraints = 0;

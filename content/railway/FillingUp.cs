@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Beside the start: water for the engine, petrol for everybody else.</summary>
+/// <summary>Stands beside the start: a water crane for the locomotive, a petrol pump for all other vehicles.</summary>
 internal static class FillingUp
 {
-    private static readonly Vector3 Place = new(3.5f, 0, 5.4f);
+    private static readonly Vector3 Offset = new(3.5f, 0, 5.4f);
 
     public static void Build(SceneBuilder s, SceneObject scenery, Vector3 start)
     {
-        var spot = s.Object("FillingUp", scenery, start + Place, new Vector3(0, 180, 0));
+        var spot = s.Object("FillingUp", scenery, start + Offset, new Vector3(0, 180, 0));
         var crane = s.Put("WaterCrane", s.Shared("mesh water crane", WaterCrane), Paints.Matte, spot);
         var pump = s.Put("Pump", s.Shared("mesh petrol pump", Pump), Paints.Matte, spot);
         crane.SetActive(false);
@@ -17,13 +17,13 @@ internal static class FillingUp
             new() { triggerOnCarNames = [Railway.Engine], enableObjects = [crane], disableObjects = [pump] },
             new() { itsDefault = true, enableObjects = [pump], disableObjects = [crane] },
         ];
-        // Makes room for the wide ones.
+        // Moves the pump aside for wide vehicles.
         choice.customActions =
         [
             new()
             {
                 triggerOnCarNames = ["Baron", "Brute"],
-                customLocPos = start + Place + new Vector3(0.4f, 0, 0),
+                customLocPos = start + Offset + new Vector3(0.4f, 0, 0),
                 customLocRot = new Vector3(0, 180, 0),
             },
         ];

@@ -1,13 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// A wagon stays as steep as its engine until that leaps: over the crest of a slope it would be thrown up and stand on end before
-/// the eye.
+/// Keeps a wagon as steep as its engine until the jump. Otherwise the crest of a slope would throw it up on end, in front
+/// of the camera.
 /// </summary>
 internal sealed class FollowsSlope : Component
 {
-    /// <summary>Radians a second for each radian that it is off.</summary>
-    private const float Grip = 14;
+    /// <summary>Correcting spin for each radian of deviation, in radians per second.</summary>
+    private const float CorrectionRate = 14;
 
     public RearWheelDrive engine = null!;
 
@@ -20,6 +20,6 @@ internal sealed class FollowsSlope : Component
         if (engine == null || engine.afterJump)
             Enabled = false;
         else
-            _body.Spin = Vector3.Cross(Transform.Up, engine.Transform.Up) * Grip;
+            _body.Spin = Vector3.Cross(Transform.Up, engine.Transform.Up) * CorrectionRate;
     }
 }

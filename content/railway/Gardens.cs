@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Beside every railway somebody grows something: beds in many colours, by which a ride over them shows its speed.</summary>
+/// <summary>Allotments along the railway. Their many beds make it visible how fast a vehicle flies over them.</summary>
 internal static class Gardens
 {
-    // Metres from the middle: between the lines, and beyond them.
+    // Distances from the middle, in metres: beds between the tracks, and beds outside them.
     private const float Inner = 3.2f;
     private const float InnerEnd = 6.2f;
     private const float Outer = 12.2f;

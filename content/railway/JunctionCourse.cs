@@ -2,10 +2,12 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>Trains run ahead on a long line, and others beside it. Over their roofs the way leads to the terminus.</summary>
+/// <summary>
+/// A long railway line. The vehicle jumps over the roofs of moving trains to the terminus; other trains run beside them.
+/// </summary>
 internal sealed class JunctionCourse() : Course("Junction")
 {
-    /// <summary>Of the trains beside the way, which come and go.</summary>
+    /// <summary>The cars of the trains that run beside the course.</summary>
     private static readonly RailcarType[][] Traffic =
     [
         [
@@ -30,12 +32,13 @@ internal sealed class JunctionCourse() : Course("Junction")
         ],
     ];
 
-    private const float TrafficAside = 9;
+    /// <summary>Distance of the side tracks from the middle, in metres.</summary>
+    private const float TrafficX = 9;
 
-    /// <summary>To be ridden on.</summary>
-    private static int Trains => 2 + Math.Min(LevelVersion, 2);
+    /// <summary>Number of trains whose roofs lead to the target.</summary>
+    private static int RoofTrains => 2 + Math.Min(LevelVersion, 2);
 
-    /// <summary>Behind the target.</summary>
+    /// <summary>Length of the siding behind the target, in metres.</summary>
     private const float SidingEnd = 64;
 
     protected override string Aim => "aim_green_boards";
@@ -48,7 +51,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Daylight.Afternoon, _ => Daylight.Dusk };
 
-    /// <summary>Of an old station.</summary>
+    /// <summary>The colours of an old station.</summary>
     public override CourseLook Look { get; } = new()
     {
         Dress = RampDress.Stunt with { Cover = Rails, Skittle = Skittle.Hen },
@@ -64,20 +67,20 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override bool HasSkittles => true;
 
-    /// <summary>Each level leaves another station.</summary>
+    /// <summary>Each level has a different station.</summary>
     protected override CourseLook RampLook => (LevelVersion % 3) switch { 0 => Look, 1 => RampLooks.OldWall, _ => RampLooks.Barn };
 
-    /// <summary>Under steam already: a heavy engine would take long to set out.</summary>
+    /// <summary>Short and already under steam: from a standing start, the heavy locomotive would take long.</summary>
     protected override RampLine Line => new() { Length = 51, Drop = 15, Kicker = 30, Kick = 25, Lip = 10 };
 
-    /// <summary>Low: the way is made on roofs.</summary>
+    /// <summary>A low jump, so that the vehicle lands on the first roof.</summary>
     protected override float LeapRise => 10;
 
     protected override Gift[] Gifts => [];
 
     protected override Landmark Landmark => Terminus.Front;
 
-    /// <summary>What was to go with the next goods train.</summary>
+    /// <summary>Sacks that wait for the next goods train.</summary>
     protected override Backstop Backstop => Backstop.Sacks;
 
     protected override Heap[] Heaps => [Heap.Sacks, Heap.Barrels, Heap.Crates, Heap.Parcels];
@@ -93,7 +96,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     private static readonly Color Sleeper = Color.Hex("7C3A24");
 
-    /// <summary>They lead to the end of the deck, and the eye on to the terminus.</summary>
+    /// <summary>Rails and sleepers on the ramp. They lead to its end, and point to the terminus.</summary>
     private static void Rails(RampPen pen)
     {
         const float gauge = 0.95f;
@@ -103,7 +106,7 @@ internal sealed class JunctionCourse() : Course("Junction")
             pen.Lane(Palette.Steel, side * gauge - 0.12f, side * gauge + 0.12f, 0, pen.Pieces - 1, 0.07f);
     }
 
-    /// <summary>A platform on which the station master lifts his green disc.</summary>
+    /// <summary>A turntable, and a platform on which the station master waves his green disc.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         const int rightArm = 5;
@@ -152,7 +155,7 @@ internal sealed class JunctionCourse() : Course("Junction")
             .Rod(new(-0.6f, 0.4f, 3.8f), new(-0.6f, 3.6f, 3.8f), 0.09f, 6)
             .Paint(Color.Hex("FFE9A8"))
             .Blob(new(-0.6f, 3.8f, 3.8f), 0.32f, 0, 1);
-        // Luggage of those who are on board.
+        // The passengers' luggage.
         mesh.Paint(Palette.RailRed)
             .Box(new(-0.3f, 0.74f, -1.2f), new(0.9f, 0.6f, 0.45f), 0.06f)
             .Paint(Palette.SteelBlue)
@@ -182,7 +185,7 @@ internal sealed class JunctionCourse() : Course("Junction")
             Paints.Matte,
             scenery
         );
-        RoofRun.Build(s, scenery, Heaps, Trains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 4, _ => 7 }, Targets[LevelVersion]);
+        RoofRun.Build(s, scenery, Heaps, RoofTrains, LevelVersion, LevelVersion switch { 0 => 0, 1 => 4, _ => 7 }, Targets[LevelVersion]);
         AddExpress(s, scenery);
         AddPlanes(s, scenery);
         FillingUp.Build(s, scenery, new RampArt(Line, Land.Height).Start);
@@ -190,7 +193,9 @@ internal sealed class JunctionCourse() : Course("Junction")
         s.Object("Ballast", scenery).Add<SoftGround>();
     }
 
-    /// <summary>In the air the tender hangs on the engine, which would stand on its end by the time it comes to the target.</summary>
+    /// <summary>
+    /// Keeps vehicles level in the air. Otherwise the tender would pull the engine upright before it reaches the target.
+    /// </summary>
     private void HoldLevel(SceneBuilder s, SceneObject scenery)
     {
         const float low = 6;
@@ -202,22 +207,22 @@ internal sealed class JunctionCourse() : Course("Junction")
         air.Add<FreezeRotationTrigger>().freezeX = true;
     }
 
-    /// <summary>There on one side and back on the other.</summary>
-    private TrackLine Around
+    /// <summary>The loop of the side trains: out on one side and back on the other.</summary>
+    private TrackLine SideLoop
     {
         get
         {
             var end = Targets[LevelVersion] - 36;
             return new(
-                (-TrafficAside, 30),
-                (-TrafficAside, end / 3),
-                (-TrafficAside, end * 2 / 3),
-                (-TrafficAside, end - 14),
+                (-TrafficX, 30),
+                (-TrafficX, end / 3),
+                (-TrafficX, end * 2 / 3),
+                (-TrafficX, end - 14),
                 (0, end),
-                (TrafficAside, end - 14),
-                (TrafficAside, end * 2 / 3),
-                (TrafficAside, end / 3),
-                (TrafficAside, 30),
+                (TrafficX, end - 14),
+                (TrafficX, end * 2 / 3),
+                (TrafficX, end / 3),
+                (TrafficX, 30),
                 (0, 16)
             );
         }
@@ -225,7 +230,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     private void AddTraffic(SceneBuilder s, SceneObject scenery, int number)
     {
-        var line = Around;
+        var line = SideLoop;
         var types = Traffic[number];
         if (number == 0)
             foreach (var piece in s.Shared($"meshes junction {LevelVersion}", () => TrackArt.Pieces(line, HeightAt)))
@@ -242,7 +247,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         for (var i = 0; i < types.Length; i++)
             AddRailcar(s, train.Object, types[i]);
         train.Below<AudioSource>()!.Volume = 0.05f;
-        // Those that pass before the eye, or through it, would be all that is seen.
+        // Hide trains that pass close to the camera, or through it. They would fill the frame.
         var view = train.Object.Add<ClearView>();
         view.near = 8;
         view.room = 3.8f;
@@ -280,11 +285,12 @@ internal sealed class JunctionCourse() : Course("Junction")
         }
     }
 
-    /// <summary>Passes far to the side now and then.</summary>
+    /// <summary>An express train that passes far to the side now and then.</summary>
     private static void AddExpress(SceneBuilder s, SceneObject scenery)
     {
         const float aside = -84;
-        // Out of sight beside the ramp. It sets out after the time that its way takes, so that is short, or the run would be over.
+        // The train starts out of sight beside the ramp. `TrainAnim` waits as long as the ride takes, so a longer ride would
+        // begin after the end of the run.
         const float from = -60;
         var express = s.Put("Express", s.Shared("mesh express", static () =>
         {
@@ -326,7 +332,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         return mesh.Build("viaduct");
     }
 
-    /// <summary>They fly low, beside the way: from the air nobody looks up.</summary>
+    /// <summary>Planes fly low beside the course, because players in the air don't look up.</summary>
     private static void AddPlanes(SceneBuilder s, SceneObject scenery)
     {
         var crossing = s.Object("Crossing plane", scenery, new Vector3(-44, 0, 150));
@@ -337,7 +343,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         {
             var clip = new AnimationClip("Anim");
             var look = clip.Track("Look");
-            // It is far off by the time at which it is hidden.
+            // Far away by the time when it is hidden.
             look.Position = new VectorCurve(
                 Curve.Constant(0),
                 Curve.Flat((0, 36), (2, 15), (4, 70)),
@@ -352,7 +358,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         }));
         crossing.Add<PlaneAnim>();
 
-        // Flies toward its own foot, so its nose points there.
+        // The plane flies toward its own -Y, so the model's nose points there.
         var diver = s.Object("Diving plane", scenery, new Vector3(42, 31, 40), new Vector3(-60, 0, 0));
         s.Put("Look", SkyThings.Plane, Paints.Gloss, diver, euler: new Vector3(90, 0, 0), size: 1.3f);
         diver.Add<Body>().UseGravity = false;
@@ -362,7 +368,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         dive.flyUpRotation = new Vector3(-120, 0, 0);
     }
 
-    /// <summary>Whoever has burst the target comes down on a siding behind it and rolls up to its buffers.</summary>
+    /// <summary>Behind the target is a siding with buffers. A winner lands on it and rolls to a stop.</summary>
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         var siding = s.Put(
@@ -374,7 +380,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         );
         var hit = target.Get<SceneTarget>()!;
         hit.vehicleTargetPos = s.Object("Stop", siding, new Vector3(0, 0, SidingEnd - 6)).Transform;
-        // As a train brakes.
+        // Slow, like a braking train.
         hit.vehicleTargetSpeed = 0.8f;
         hit.reparentVehicleAtStart = false;
         hit.enableKinematicAtEnd = false;
@@ -410,7 +416,7 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        // Behind the last line that can be in the way.
+        // Behind the last side track.
         LayHeaps(s, goal, Targets[LevelVersion] - 40);
         for (var i = 0; i < 2; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -2,7 +2,7 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>A steam engine that has left the rails for good.</summary>
+/// <summary>The model of a steam locomotive that drives on roads.</summary>
 internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
 {
     public static readonly CarShape Shape = new()
@@ -32,22 +32,22 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
 
     public static readonly Vector3 Chimney = new(0, 3.35f, 1.5f);
 
-    // The boiler: its middle above the ground, and its thickness.
-    private const float Middle = 1.5f;
-    private const float Thick = 0.72f;
+    // The boiler: height of its middle above the ground, and its radius.
+    private const float BoilerY = 1.5f;
+    private const float BoilerRadius = 0.72f;
 
     private static readonly Color Smoky = Color.Hex("343A4E");
 
-    /// <summary>From behind, too, one is to know it by its round boiler and a chimney that is higher than the cab.</summary>
+    /// <summary>The round boiler and the chimney above the cab make it a locomotive even when seen from behind.</summary>
     protected override void Build(MeshBuilder mesh)
     {
         mesh.Paint(Smoky).Box(new Vector3(0, 0.7f, 0), new Vector3(1.5f, 0.24f, 4.3f), 0.06f);
         mesh.Paint(Palette.RailRed).Box(new Vector3(0, 0.86f, 0), new Vector3(1.9f, 0.1f, 4.3f), 0.03f);
-        Ring(mesh, Car.Paint, Thick, -0.6f, 1.3f);
+        Ring(mesh, Car.Paint, BoilerRadius, -0.6f, 1.3f);
         foreach (var z in (ReadOnlySpan<float>)[-0.2f, 0.5f, 1.2f])
-            Ring(mesh, Palette.Gold, Thick + 0.05f, z, z + 0.12f);
-        Ring(mesh, Smoky, Thick + 0.03f, 1.3f, 2.05f);
-        Ring(mesh, Palette.RailRed, Thick + 0.06f, 1.98f, 2.12f);
+            Ring(mesh, Palette.Gold, BoilerRadius + 0.05f, z, z + 0.12f);
+        Ring(mesh, Smoky, BoilerRadius + 0.03f, 1.3f, 2.05f);
+        Ring(mesh, Palette.RailRed, BoilerRadius + 0.06f, 1.98f, 2.12f);
         Ring(mesh, Palette.Gold, 0.3f, 2.1f, 2.22f);
         Vector2[] chimney = [new(0.25f, 2.1f), new(0.23f, 2.65f), new(0.5f, 3.1f), new(0.54f, 3.32f), new(0.32f, 3.32f)];
         mesh.Push()
@@ -64,7 +64,7 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
         Vector2[] dome = [new(0.3f, 2.1f), new(0.3f, 2.42f), new(0.18f, 2.6f), new(0.02f, 2.66f)];
         mesh.Push().Move(0, 0, 0.15f).Paint(Palette.Gold).Lathe(dome, 10).Pop();
         Cab(mesh);
-        // The second slot, as all vehicles have it.
+        // The windscreen belongs to slot 1, as on all vehicles.
         mesh.Paint(Color.Hex("2B4A74"), 1).Box(new Vector3(0, 2.08f, -0.56f), new Vector3(1.4f, 0.42f, 0.04f)).Slot = 0;
     }
 
@@ -87,9 +87,9 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
     }
 
     private static void Ring(MeshBuilder mesh, Color color, float radius, float from, float to) =>
-        mesh.Paint(color).Rod(new Vector3(0, Middle, from), new Vector3(0, Middle, to), radius, 14);
+        mesh.Paint(color).Rod(new Vector3(0, BoilerY, from), new Vector3(0, BoilerY, to), radius, 14);
 
-    /// <summary>Of steel, with red spokes.</summary>
+    /// <summary>Steel wheels with red spokes.</summary>
     protected override void AddWheel(MeshBuilder mesh)
     {
         var radius = Car.WheelRadius;
@@ -114,7 +114,7 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Gold).Push().Turn(0, 0, -90).Cylinder(new Vector3(0, half * 0.4f, 0), radius * 0.26f, half * 0.75f, 10).Pop();
     }
 
-    /// <summary>A bell.</summary>
+    /// <summary>The bonnet upgrade is a bell.</summary>
     public override Mesh Bonnet => Shared("bell", static mesh =>
     {
         Vector2[] bell = [new(0.2f, 0), new(0.13f, 0.1f), new(0.11f, 0.22f), new(0.02f, 0.28f)];
@@ -122,11 +122,11 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
         mesh.Push().Move(0, 2.29f, 0.85f).Paint(Palette.Gold).Lathe(bell, 10).Pop();
     });
 
-    /// <summary>A water tank along the boiler.</summary>
+    /// <summary>The door upgrades are water tanks along the boiler.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left tank" : "right tank", mesh =>
     {
         var x = (left ? -1 : 1) * (Half - 0.12f);
-        // Lower than the boiler, which is seen above it.
+        // Lower than the boiler, which stays visible above it.
         mesh.Paint(Palette.RailRed).Box(new Vector3(x, 1.03f, 0.25f), new Vector3(0.28f, 0.26f, 1.5f), 0.05f);
         mesh.Paint(Car.Accent).Box(new Vector3(x, 1.03f, 0.25f), new Vector3(0.32f, 0.07f, 1.52f), 0.02f);
     });
@@ -137,12 +137,18 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
 
     private void Buffers(MeshBuilder mesh, float z)
     {
-        var way = MathF.Sign(z);
+        var outward = MathF.Sign(z);
         mesh.Paint(Palette.Dark)
-            .Box(new Vector3(0, Car.Sill + 0.22f, z - way * 0.05f), new Vector3(Car.Width * 0.94f, 0.26f, 0.14f), 0.04f);
+            .Box(new Vector3(0, Car.Sill + 0.22f, z - outward * 0.05f), new Vector3(Car.Width * 0.94f, 0.26f, 0.14f), 0.04f);
         foreach (var x in (ReadOnlySpan<float>)[-0.6f, 0.6f])
-            mesh.Paint(Palette.Steel).Rod(new Vector3(x, Car.Sill + 0.22f, z), new Vector3(x, Car.Sill + 0.22f, z + way * 0.2f), 0.07f, 8)
-                .Rod(new Vector3(x, Car.Sill + 0.22f, z + way * 0.2f), new Vector3(x, Car.Sill + 0.22f, z + way * 0.26f), 0.16f, 10);
+            mesh.Paint(Palette.Steel)
+                .Rod(new Vector3(x, Car.Sill + 0.22f, z), new Vector3(x, Car.Sill + 0.22f, z + outward * 0.2f), 0.07f, 8)
+                .Rod(
+                    new Vector3(x, Car.Sill + 0.22f, z + outward * 0.2f),
+                    new Vector3(x, Car.Sill + 0.22f, z + outward * 0.26f),
+                    0.16f,
+                    10
+                );
     }
 
     public override Mesh HeadLamps =>
@@ -151,7 +157,7 @@ internal sealed class LocomotiveArt(CarShape car) : CarArt(car)
             static mesh =>
                 mesh.Paint(Color.Hex("FFF4D2"))
                     .Push()
-                    .Move(0, Middle + Thick + 0.16f, 2.12f)
+                    .Move(0, BoilerY + BoilerRadius + 0.16f, 2.12f)
                     .Turn(90, 0, 0)
                     .Cylinder(Vector3.Zero, 0.2f, 0.14f, 12)
                     .Pop()

@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>Before the engine: what it meets after the jump gets out of the way, or flat.</summary>
+/// <summary>A cowcatcher at the front of the engine. After the jump it pushes things away or flattens them.</summary>
 internal static class Plough
 {
-    private static readonly Vector3 Place = new(0, 0.1f, LocomotiveArt.Shape.Length / 2 + 0.1f);
+    private static readonly Vector3 Offset = new(0, 0.1f, LocomotiveArt.Shape.Length / 2 + 0.1f);
 
     public static void Mount(SceneBuilder s, RearWheelDrive engine)
     {
-        var plough = s.Put("Plough", s.Shared("mesh plough", Make), Paints.Gloss, engine.Object, Place);
+        var plough = s.Put("Plough", s.Shared("mesh plough", Make), Paints.Gloss, engine.Object, Offset);
         plough.AddZone(new Vector3(0, 0.45f, 0.3f), new Vector3(2, 0.9f, 0.8f));
         plough.Layer = RearWheelDrive.CarLayerValue;
-        // Crates, not railcars.
+        // Small enough to exclude railcars.
         plough.Add<RollerTrigger>().maxBoundSize = new Vector3(2.4f);
-        // So heavy a thing does not tumble on and on.
+        // Stops a heavy engine from tumbling on and on.
         engine.carDamageController!.collidersTrans[0]!.Object.Add<SlowRigidbodyRotate>();
     }
 

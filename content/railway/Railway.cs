@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The edition in which a locomotive jumps among moving trains.</summary>
+/// <summary>The edition in which a locomotive jumps over moving trains.</summary>
 internal static class Railway
 {
     public const string Engine = "Locomotive";
@@ -23,7 +23,8 @@ internal static class Railway
                         Levels = (scene, levels) =>
                         {
                             Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2));
-                            // Jumps from roof to roof decide how far the engine gets, and boost upgrades make those longer.
+                            // Boost upgrades make the jumps from roof to roof longer, and only those decide how far the engine
+                            // gets.
                             foreach (var level in levels.levelParameters)
                                 level.boostMultiplierPerLevel = 0;
                         },
@@ -39,10 +40,10 @@ internal static class Railway
 
     private static void AddViews(SceneBuilder s, Camera camera)
     {
-        OwnView.AddTo<BeforeEngine>(s, camera);
-        OwnView.AddTo<OverRoofs>(s, camera);
-        OwnView.AddTo<RoofLeap>(s, camera);
-        OwnView.AddTo<HowFar>(s, camera);
+        OwnView.AddTo<WaitingEngineView>(s, camera);
+        OwnView.AddTo<RoofFlightView>(s, camera);
+        OwnView.AddTo<RoofJumpCloseup>(s, camera);
+        OwnView.AddTo<MissedTerminusView>(s, camera);
     }
 
     private static void FillVehicles(NewCarCounterManager roster)
@@ -75,7 +76,7 @@ internal static class Railway
         sound.hornParticle = SmokeLooks.Steam(s.Object("Whistle steam", vehicle.Object, LocomotiveArt.Chimney, new Vector3(-90, 0, 0)));
         sound.hornParticle.Emission = false;
         sound.useHornParticlePattern = true;
-        // As the whistle blows: twice short, once long.
-        sound.hornParticleAnimPattern = [TrainSounds.Blows, TrainSounds.Blows];
+        // The steam follows the whistle: two short blows and a long one.
+        sound.hornParticleAnimPattern = [TrainSounds.WhistlePattern, TrainSounds.WhistlePattern];
     }
 }

@@ -1,112 +1,120 @@
 namespace GameContent;
 
 /// <summary>
-/// The way over trains that run ahead, one after the other: the engine comes down on the roofs of each, rolls along them and
-/// leaps on as the finger lets go. How far decides where on the boards that was, and nobody leaps who never does it.
+/// The course over moving trains. The engine lands on a train's roofs, rolls along them, and jumps on when the finger
+/// lifts. The distance depends on the boards at which that happens; without it the jump is short.
 /// </summary>
 internal sealed class RoofRun : Component
 {
-    // Metres: where the first train waits, and between two.
-    private const float First = 42;
+    // Position of the first train, in metres from the ramp.
+    private const float FirstTrain = 42;
+    /// <summary>Space between two trains, in metres.</summary>
     private const float Gap = 30;
 
-    // Metres a second: of a train that is ridden on, of one that has to be where somebody comes down, and of the engine along it.
+    // Speed of the train under the engine, in metres per second.
     private const float Cruise = 15;
-    private const float Fast = 42;
-    private const float Rolling = 14;
+    /// <summary>Top speed of a train that has to be where the engine lands, in metres per second.</summary>
+    private const float CatchUpSpeed = 42;
+    /// <summary>Speed of the engine along the roofs, in metres per second.</summary>
+    private const float RollingSpeed = 14;
 
-    /// <summary>Off the ramp, at most.</summary>
-    private const float Thrown = 46;
+    /// <summary>Top speed off the ramp, in metres per second.</summary>
+    private const float MaxRampSpeed = 46;
 
-    /// <summary>Metres that a leap leads to another roof, by how well the finger let go.</summary>
-    private static readonly float[] Ways = [36, 16, 80, 108];
+    /// <summary>Length of a jump in metres, by <see cref="TapTiming"/>.</summary>
+    private static readonly float[] JumpDistances = [36, 16, 80, 108];
 
-    /// <summary>By how much each upgrade brings the others nearer to the best one, which always leads farthest.</summary>
-    private const float ByUpgrade = 0.3f;
+    /// <summary>How much each upgrade brings the other jumps closer to the perfect one, which is always the longest.</summary>
+    private const float GainPerUpgrade = 0.3f;
 
-    /// <summary>Metres of a leap that comes to the next train at all.</summary>
-    private const float Shortest = 22;
+    /// <summary>A shorter jump doesn't reach the next train. In metres.</summary>
+    private const float ShortestJump = 22;
 
-    /// <summary>Metres by which the last leap may be too short: nobody is to come down right before the clock.</summary>
-    private const float Spare = 21;
+    /// <summary>The last jump is lengthened by up to this many metres, so that nobody lands right before the clock.</summary>
+    private const float LastJumpMargin = 21;
 
-    // Metres a second of a leap, and what each of its metres adds: one that leads farther is faster, and higher.
-    private const float Slowest = 18;
-    private const float ByWay = 0.3f;
+    // Forward speed of a jump: a minimum in metres per second, and an increase for each metre of its length. Longer jumps are
+    // faster and higher.
+    private const float MinJumpSpeed = 18;
+    private const float SpeedPerMetre = 0.3f;
 
-    /// <summary>Metres behind a train's rear end to where one comes down on it.</summary>
-    private const float Landing = 4.5f;
+    /// <summary>The engine lands this many metres from the rear end of a train.</summary>
+    private const float LandingOffset = 4.5f;
 
-    /// <summary>Metres to each side that lead onto a roof, too, and seconds in which the engine comes to its middle.</summary>
-    private const float Aside = 1;
-    private const float Home = 0.9f;
+    /// <summary>A landing up to this many metres from the middle still leads onto the roof.</summary>
+    private const float RoofHalfWidth = 1;
+    /// <summary>In the last seconds before a landing the engine is steered there.</summary>
+    private const float CentringTime = 0.9f;
 
-    /// <summary>Metres a second each second.</summary>
-    private const float Braking = 45;
+    /// <summary>How fast the engine takes up its speed on a roof, in m/s².</summary>
+    private const float RoofAcceleration = 45;
+
+    /// <summary>Everybody lands within this many metres from the ramp, however strong the engine is.</summary>
+    private const float FirstLanding = 118;
+    /// <summary>Largest downward acceleration that is used for that, in m/s².</summary>
+    private const float MaxPull = 40;
+
+    // Turns the engine upright: strength and damping, per second.
+    private const float Righting = 60;
+    private const float RightingDamping = 6;
+
+    /// <summary>Height of the safe space above the roofs, in metres. Vehicles take no damage in it.</summary>
+    private const float SafeHeight = 40;
+
+    /// <summary>Coins for a well-timed jump; a perfect one pays twice as much.</summary>
+    private const int JumpReward = 30;
 
     /// <summary>
-    /// Metres from the ramp in which everybody comes down, however strong his engine, and how hard that may pull, in metres a
-    /// second squared.
+    /// Braking of an engine that has missed the roofs and rolls on the ground, in m/s². The run is lost by then.
     /// </summary>
-    private const float Farthest = 118;
-    private const float MostPull = 40;
+    private const float GroundBraking = 9;
 
-    // Radians a second each second, toward standing upright.
-    private const float Righting = 60;
-    private const float Calm = 6;
-
-    /// <summary>Metres above the roofs that are safe.</summary>
-    private const float High = 40;
-
-    private const int Worth = 30;
-
-    /// <summary>Metres a second each second, of who has come down on the rails: nothing is left to be done there.</summary>
-    private const float Halt = 9;
-
-    /// <summary>Seconds before he comes down on a roof in which he is told already what to do there.</summary>
+    /// <summary>The hint for a roof is shown from this many seconds before the landing on.</summary>
     public const float Notice = 1;
 
-    /// <summary>Metres before the green boards where he is told to let go: a finger takes a while for it.</summary>
-    private const float Shown = 4;
+    /// <summary>
+    /// The hint to let go is shown this many metres before the green boards, because players need time to react.
+    /// </summary>
+    private const float HintDistance = 4;
 
-    /// <summary>Metres: there the hand does not lie over the engine.</summary>
-    private const float HandAside = 2;
+    /// <summary>Sideways offset of the hint's hand, in metres, so that it doesn't cover the engine.</summary>
+    private const float HandOffset = 2;
 
-    /// <summary>Metres behind the end of a roof where one still leaps as from there.</summary>
+    /// <summary>A finger that lifts up to this many metres behind the end of the roof still counts as on time.</summary>
     private const float Grace = 1.5f;
 
-    /// <summary>Good leaps after which somebody has the rhythm.</summary>
-    private const int Lessons = 6;
+    /// <summary>After this many good jumps, in all runs, the hints stay away.</summary>
+    private const int JumpsToLearn = 6;
 
     private static RoofRun? _instance;
 
     public RoofTrain[] trains = [];
 
-    /// <summary>Upgrades with which one comes here for the first time.</summary>
-    public float usual;
+    /// <summary>Upgrades that players usually have when they reach this level. Only those above it make jumps longer.</summary>
+    public float expectedUpgrades;
 
-    private readonly PrefsValue _leaps = new("roofLeaps", 0);
+    private readonly PrefsValue _goodJumps = new("roofLeaps", 0);
     private FingerOrder _order = null!;
     private FlyingThings _load = null!;
     private int _next;
     private bool _isRiding;
     private bool _isShort;
 
-    /// <summary>Leaps from green boards.</summary>
-    private int _best;
+    /// <summary>Number of jumps from green boards.</summary>
+    private int _perfectJumps;
 
-    /// <summary>How well the finger has let go on this roof.</summary>
-    private TapTiming? _how;
+    /// <summary>How well the finger was lifted on this roof. Null: not yet.</summary>
+    private TapTiming? _timing;
 
-    /// <summary>Seconds to the next roof.</summary>
+    /// <summary>Seconds until the engine lands on the next roof.</summary>
     private float _landsIn = float.MaxValue;
 
-    /// <summary>Each level has its own.</summary>
+    /// <summary>The current level's instance.</summary>
     public static RoofRun? Instance => _instance = _instance.OrNone() ?? Search.First<RoofRun>();
 
-    /// <param name="load">What lies on the roofs, and flies up around who comes down there.</param>
-    /// <param name="kind">Of the first train: each is made up of other cars than the one before it.</param>
-    public static void Build(SceneBuilder s, SceneObject scenery, Heap[] load, int trains, int kind, float usual, float target)
+    /// <param name="load">The things on the roofs, which fly up when the engine lands.</param>
+    /// <param name="kind">Selects the cars of the first train. Each train differs from the one before it.</param>
+    public static void Build(SceneBuilder s, SceneObject scenery, Heap[] load, int trains, int kind, float expectedUpgrades, float target)
     {
         var way = s.Object("RoofRun", scenery);
         var run = way.Add<RoofRun>();
@@ -116,72 +124,81 @@ internal sealed class RoofRun : Component
         run._load = FlyingThings.Build(s, scenery, load, Heap.Sides);
         run._load.deeper = 4;
         run._load.higher = 0.4f;
-        run.usual = usual;
+        run.expectedUpgrades = expectedUpgrades;
         run.trains =
         [
             .. Enumerable
                 .Range(0, trains)
-                .Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, First + i * (RoofTrain.Roof + Gap)), i + kind)),
+                .Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, FirstTrain + i * (RoofTrain.Roof + Gap)), i + kind)),
         ];
-        way.AddZone(new Vector3(0, RoofTrain.Height - 1 + High / 2, target / 2 - 10), new Vector3(60, High, target - 30));
+        way.AddZone(new Vector3(0, RoofTrain.Height - 1 + SafeHeight / 2, target / 2 - 10), new Vector3(60, SafeHeight, target - 30));
         way.Add<UndestroyTrigger>();
     }
 
-    /// <summary>How well a finger that lets go now does so; none where the engine is on no roof.</summary>
+    /// <summary>How good it would be to lift the finger now. Null if the engine is on no roof.</summary>
     public TapTiming? Now =>
         !_isRiding ? null
-        : ToEdge > trains[_next].bright ? TapTiming.Early
-        : ToEdge > trains[_next].green ? TapTiming.Great
+        : ToEdge > trains[_next].brightLength ? TapTiming.Early
+        : ToEdge > trains[_next].greenLength ? TapTiming.Great
         : TapTiming.Perfect;
 
-    /// <summary>What was done too seldom to arrive; none: each time.</summary>
-    public (string Key, int Done, int Wanted)? Missing => _best < trains.Length ? ("aim_green_boards", _best, trains.Length) : null;
+    /// <summary>What the player did too seldom to arrive. Null: nothing was missing.</summary>
+    public (string Key, int Done, int Wanted)? Missing =>
+        _perfectJumps < trains.Length ? ("aim_green_boards", _perfectJumps, trains.Length) : null;
 
-    /// <summary>Until it comes down on the next one; 0 on a roof, and where none follows.</summary>
+    /// <summary>Time until the engine lands on the next roof. 0 on a roof, and if no train follows.</summary>
     public float SecondsToRoof => _isRiding || _landsIn == float.MaxValue ? 0 : _landsIn;
 
     /// <summary>
-    /// Seconds since the engine last leapt off a roof to another one; endless before that, and on the way to the terminus.
+    /// Time since the engine last jumped from one train to another. Endless before that, and on the jump to the terminus.
     /// </summary>
     public float SinceLeap { get; private set; } = float.MaxValue;
 
     private float ToEdge => trains[_next].Rear + RoofTrain.Roof - RearWheelDrive.WorldPos.Z;
 
-    /// <summary>The trains come to where he flies.</summary>
+    /// <summary>No steering lesson: the trains come to where the engine lands.</summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Object.SetActive(false);
 
     protected override void FrameStep()
     {
         if (!_load.IsOver)
             _load.Transform.Position = RearWheelDrive.WorldPos;
-        var isTime = _isRiding && ToEdge < trains[_next].green + Shown;
-        if (_how == null && _leaps.ValueInt < Lessons && (_isRiding || _landsIn < Notice))
+        var isTime = _isRiding && ToEdge < trains[_next].greenLength + HintDistance;
+        if (_timing == null && _goodJumps.ValueInt < JumpsToLearn && (_isRiding || _landsIn < Notice))
             Tell(isTime);
-        // A finger that was up tells when by coming down. Before the bright boards it is only to be held.
-        if (_how == null && Now is { } how && (PlayerInput.PointerUp || PlayerInput.PointerDown && how != TapTiming.Early))
+        // If the finger was up, its press counts as the signal. Before the bright boards that press only means holding on.
+        if (_timing == null && Now is { } how && (PlayerInput.PointerUp || PlayerInput.PointerDown && how != TapTiming.Early))
             LetGo(how);
     }
 
-    /// <summary>To hold until the edge, and to let go there: who reads that early would do it early.</summary>
+    /// <summary>
+    /// Tells the player to hold until the edge comes close, and only then to let go. Players who read it earlier would do
+    /// it earlier.
+    /// </summary>
     private void Tell(bool isTime)
     {
         TutorialScreen.EndHand();
         _order.Tell(toHold: !isTime, isNow: true);
         if (isTime)
-            TapHint.PointAt(new Vector3(HandAside, RoofTrain.Height, trains[_next].Rear + RoofTrain.Roof - trains[_next].green / 2));
+            TapHint.PointAt(new Vector3(HandOffset, RoofTrain.Height, trains[_next].Rear + RoofTrain.Roof - trains[_next].greenLength / 2));
     }
 
     private void LetGo(TapTiming how)
     {
-        _how = how;
+        _timing = how;
         TapAnswer.Say(how);
-        _best += how == TapTiming.Perfect ? 1 : 0;
+        _perfectJumps += how == TapTiming.Perfect ? 1 : 0;
         if (how < TapTiming.Great || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
         TapHint.Learn();
-        _leaps.ValueInt = Math.Min(_leaps.ValueInt + 1, Lessons);
+        _goodJumps.ValueInt = Math.Min(_goodJumps.ValueInt + 1, JumpsToLearn);
         PipeFire.Feed(vehicle);
-        PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position, how == TapTiming.Perfect ? 2 * Worth : Worth, true, Object);
+        PointsManager.Instance?.ShowHitNotification(
+            vehicle.Rigid.Position,
+            how == TapTiming.Perfect ? 2 * JumpReward : JumpReward,
+            true,
+            Object
+        );
     }
 
     protected override void PhysicsStep()
@@ -191,13 +208,17 @@ internal sealed class RoofRun : Component
         _landsIn = float.MaxValue;
         SinceLeap += Time.Delta;
         for (var i = _next + 1; i < trains.Length; i++)
-            trains[i].wanted = Maths.Clamp(trains[i - 1].speed + 2 * (trains[i - 1].Rear + RoofTrain.Roof + Gap - trains[i].Rear), 0, Fast);
+            trains[i].wantedSpeed = Maths.Clamp(
+                trains[i - 1].speed + 2 * (trains[i - 1].Rear + RoofTrain.Roof + Gap - trains[i].Rear),
+                0,
+                CatchUpSpeed
+            );
         if (_next >= trains.Length || _isShort || vehicle.braking)
         {
             RollOut(vehicle);
             return;
         }
-        ProudLanding.Right(vehicle, Righting, Calm);
+        ProudLanding.Right(vehicle, Righting, RightingDamping);
         var body = vehicle.Rigid;
         var train = trains[_next];
         if (_isRiding)
@@ -211,12 +232,12 @@ internal sealed class RoofRun : Component
         var body = vehicle.Rigid;
         if (body.Position.Y > RoofTrain.Height / 2)
             return;
-        // Nothing that he touches between the trains counts as the end of a flight.
+        // The run ends by braking here. Touching anything between the trains doesn't end the flight by itself.
         vehicle.EnableBraking();
-        body.Velocity = body.Velocity with { Z = Maths.MoveTowards(body.Velocity.Z, 0, Halt * Time.Delta) };
+        body.Velocity = body.Velocity with { Z = Maths.MoveTowards(body.Velocity.Z, 0, GroundBraking * Time.Delta) };
     }
 
-    /// <summary>The train runs to where he will come down.</summary>
+    /// <summary>Moves the train to where the engine will land.</summary>
     private void Approach(Body body, RoofTrain train)
     {
         var at = body.Position;
@@ -233,66 +254,66 @@ internal sealed class RoofRun : Component
             return;
         }
         if (_next == 0)
-            body.Velocity = speed = Hasten(at, speed with { Z = Math.Min(speed.Z, Thrown) });
+            body.Velocity = speed = Hasten(at, speed with { Z = Math.Min(speed.Z, MaxRampSpeed) });
         var seconds = Math.Max(SecondsTo(RoofTrain.Height, at.Y, speed.Y), Time.Delta);
         _landsIn = seconds;
-        train.wanted = Maths.Clamp((at.Z + speed.Z * seconds - Landing - train.Rear) / seconds, 0, Fast);
-        if (seconds < Home)
-            body.Velocity = speed with { X = (Maths.Clamp(at.X + speed.X * seconds, -Aside, Aside) - at.X) / seconds };
+        train.wantedSpeed = Maths.Clamp((at.Z + speed.Z * seconds - LandingOffset - train.Rear) / seconds, 0, CatchUpSpeed);
+        if (seconds < CentringTime)
+            body.Velocity = speed with { X = (Maths.Clamp(at.X + speed.X * seconds, -RoofHalfWidth, RoofHalfWidth) - at.X) / seconds };
     }
 
     private static Vector3 Hasten(Vector3 at, Vector3 speed)
     {
-        var seconds = Math.Max((Farthest - at.Z) / Math.Max(speed.Z, 1), Time.Delta);
+        var seconds = Math.Max((FirstLanding - at.Z) / Math.Max(speed.Z, 1), Time.Delta);
         var pull = 2 * (at.Y + speed.Y * seconds - RoofTrain.Height) / (seconds * seconds) + PhysicsWorld.Gravity.Y;
-        return speed with { Y = speed.Y - Maths.Clamp(pull, 0, MostPull) * Time.Delta };
+        return speed with { Y = speed.Y - Maths.Clamp(pull, 0, MaxPull) * Time.Delta };
     }
 
     private void Ride(Body body, RoofTrain train)
     {
-        train.wanted = Cruise;
+        train.wantedSpeed = Cruise;
         var at = body.Position;
         var speed = body.Velocity;
         body.Velocity = new Vector3(
             -3 * at.X,
             (RoofTrain.Height - at.Y) / (4 * Time.Delta),
-            Maths.MoveTowards(speed.Z, train.speed + Rolling, Braking * Time.Delta)
+            Maths.MoveTowards(speed.Z, train.speed + RollingSpeed, RoofAcceleration * Time.Delta)
         );
-        // Who let go early has lost his swing, and comes to the end all the same.
-        if (_how < TapTiming.Great ? ToEdge > 0 : _how == null && ToEdge > -Grace)
+        // After an early signal the engine still rolls to the end of the roof before it jumps.
+        if (_timing < TapTiming.Great ? ToEdge > 0 : _timing == null && ToEdge > -Grace)
             return;
-        if (_how == null)
+        if (_timing == null)
             TapAnswer.Say(TapTiming.Late);
-        train.wanted = 0;
+        train.wantedSpeed = 0;
         _next++;
-        body.Velocity = Leap(at, _how ?? TapTiming.Late);
+        body.Velocity = Leap(at, _timing ?? TapTiming.Late);
         _isRiding = false;
-        _how = null;
-        // To the terminus he sees where he flies.
+        _timing = null;
+        // On the last jump the player has to see the terminus, so there is no shot from the front.
         SinceLeap = _next < trains.Length ? 0 : float.MaxValue;
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 
     private Vector3 Leap(Vector3 at, TapTiming how)
     {
-        var upgrades = Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0);
-        var way = Maths.Lerp(Ways[(int)TapTiming.Perfect], Ways[(int)how], MathF.Exp(-ByUpgrade * upgrades));
+        var upgrades = Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - expectedUpgrades, 0);
+        var way = Maths.Lerp(JumpDistances[(int)TapTiming.Perfect], JumpDistances[(int)how], MathF.Exp(-GainPerUpgrade * upgrades));
         var pull = -PhysicsWorld.Gravity.Y;
         if (_next < trains.Length)
         {
-            // Whoever does not reach it runs into it.
-            _isShort = way < Shortest;
-            trains[_next].wanted = 0;
-            way = _isShort ? way : Math.Max(way, trains[_next].Rear + Landing - at.Z);
+            // The engine runs into the next train if the jump is too short.
+            _isShort = way < ShortestJump;
+            trains[_next].wantedSpeed = 0;
+            way = _isShort ? way : Math.Max(way, trains[_next].Rear + LandingOffset - at.Z);
         }
-        else if (SceneTarget.Ins.OrNone() is { } target && Bullseye.MiddleOf(target) - at is var last && last.Z <= way + Spare)
+        else if (SceneTarget.Ins.OrNone() is { } target && Bullseye.MiddleOf(target) - at is var last && last.Z <= way + LastJumpMargin)
         {
             var time = last.Z / SpeedOf(last.Z);
             return new Vector3(0, last.Y / time + pull / 2 * time, last.Z / time);
         }
         return new Vector3(0, pull / 2 * way / SpeedOf(way), SpeedOf(way));
 
-        static float SpeedOf(float way) => Slowest + ByWay * way;
+        static float SpeedOf(float way) => MinJumpSpeed + SpeedPerMetre * way;
     }
 
     private static float SecondsTo(float height, float from, float rise)

@@ -2,33 +2,35 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>A train with boards on its roofs, to be ridden on. Its origin is below its rear end.</summary>
+/// <summary>A train with boards on its roofs, which the engine rolls along. Its origin is below the rear end.</summary>
 internal sealed class RoofTrain : Component
 {
     private const float Scale = 1.45f;
     private const int Coaches = 3;
     private const float Coupling = 0.15f;
 
-    /// <summary>Metres, from its rear end to where one leaps.</summary>
-    public const float Roof = Coaches * Pitch;
+    /// <summary>Length of the roofs, in metres, from the rear end to where the engine jumps.</summary>
+    public const float Roof = Coaches * CarSpacing;
 
-    /// <summary>Metres above the ground.</summary>
+    /// <summary>Height of the roofs above the ground, in metres.</summary>
     public const float Height = 5.5f;
 
-    private const float Pitch = 6.5f * Scale + Coupling;
+    /// <summary>Distance from one car to the next, in metres.</summary>
+    private const float CarSpacing = 6.5f * Scale + Coupling;
 
     private const float RailTop = 0.25f;
 
-    // Boards on each car. Those before the engine from which one leaps are bright, and green where a leap leads farthest.
+    // Boards on each car, and how many of them are bright or green, counted from the front end of the train. Jumps from green
+    // boards are the longest.
     private const int Boards = 8;
     private const int Bright = 8;
     private const int Green = 3;
 
-    /// <summary>Of the boards, as large as the cars are made.</summary>
+    /// <summary>Height of the boards in the cars' own scale.</summary>
     private const float Top = (Height - RailTop) / Scale;
 
-    /// <summary>Metres a second each second.</summary>
-    private const float Strength = 60;
+    /// <summary>How fast the train changes its speed, in m/s².</summary>
+    private const float Acceleration = 60;
 
     private static readonly Color Lush = Color.Hex("22A653");
 
@@ -39,11 +41,11 @@ internal sealed class RoofTrain : Component
         [RailcarType.tanker, RailcarType.boxcar, RailcarType.tanker],
     ];
 
-    /// <summary>Metres a second, and what it is to become.</summary>
-    public float speed, wanted;
+    /// <summary>Current speed and wanted speed, in metres per second.</summary>
+    public float speed, wantedSpeed;
 
-    /// <summary>Metres of bright boards, and of green ones at their end.</summary>
-    public float bright, green;
+    /// <summary>Length of the bright boards, and of the green ones at their end, in metres.</summary>
+    public float brightLength, greenLength;
 
     public float Rear => Transform.Position.Z;
 
@@ -59,7 +61,7 @@ internal sealed class RoofTrain : Component
                 s,
                 train,
                 Types[kind % Types.Length][i],
-                (i + 0.5f) * Pitch,
+                (i + 0.5f) * CarSpacing,
                 s.Shared($"mesh roof boards {bright} {green}", () => Deck(bright, green))
             );
         }
@@ -67,8 +69,8 @@ internal sealed class RoofTrain : Component
         for (var i = 1; i < 6; i++)
             AirCoins.Add(s, train, new Vector3(0, Height + 1.2f, Roof * i / 6), 2, 5, i);
         var ridden = train.Add<RoofTrain>();
-        ridden.bright = Bright * Pitch / Boards;
-        ridden.green = Green * Pitch / Boards;
+        ridden.brightLength = Bright * CarSpacing / Boards;
+        ridden.greenLength = Green * CarSpacing / Boards;
         return ridden;
     }
 
@@ -87,14 +89,14 @@ internal sealed class RoofTrain : Component
         var loose = car.Add<TrainKinematicRigid>();
         loose.activeOnlyInGameplay = true;
         loose.addAffectOnKinematicRigidOnContact = true;
-        // Who is knocked off the track stays behind.
+        // A car that is knocked off the track stays behind.
         loose.OnContactEnterEvent.Bind(car, static one => one.Transform.SetParent(null));
         if (boards != null)
         {
             s.Put("Boards", boards, Paints.Matte, car);
             return;
         }
-        // Its chimney is not to stand before who has leapt off, or has come to rest.
+        // Hides the train's locomotive when its chimney would come between the camera and the player's engine.
         var view = car.Add<ClearView>();
         view.near = 9;
         view.room = 3.8f;
@@ -142,7 +144,7 @@ internal sealed class RoofTrain : Component
 
     protected override void PhysicsStep()
     {
-        speed = Maths.MoveTowards(speed, wanted, Strength * Time.Delta);
+        speed = Maths.MoveTowards(speed, wantedSpeed, Acceleration * Time.Delta);
         if (speed > 0)
             Transform.Position += new Vector3(0, 0, speed * Time.Delta);
     }

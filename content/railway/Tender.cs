@@ -1,8 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// The coal wagon behind the engine. Its load flies off where the engine leaves the ground; a little later it parts from
-/// the engine itself.
+/// The coal wagon behind the locomotive. Its coal flies off at the jump; a little later the wagon itself is uncoupled.
 /// </summary>
 internal static class Tender
 {
@@ -11,15 +10,18 @@ internal static class Tender
     private const float Rim = 1.5f;
     private const float WheelRadius = 0.42f;
 
-    /// <summary>The way of a wheel's turn at the speed of the vehicle at which clips play as they were made.</summary>
-    private const float Turn = MathF.Tau * WheelRadius / 20;
+    /// <summary>
+    /// Time of one turn of the wheels in the clip, which plays at normal speed when the vehicle drives at 20 metres per
+    /// second.
+    /// </summary>
+    private const float WheelTurnTime = MathF.Tau * WheelRadius / 20;
 
     private static readonly Vector3 Coupling = new(0, 0.75f, Half + 0.45f);
 
     public static void Couple(SceneBuilder s, RearWheelDrive engine)
     {
         var tender = Make(s, "Tender", engine.Object, new Vector3(0, 0, LocomotiveArt.Shape.Length / -2 - 0.2f) - Coupling with { Y = 0 });
-        s.Put("Look", s.Shared("mesh tender", Wagon), Paints.Gloss, tender).Add<SeenFromAside>();
+        s.Put("Look", s.Shared("mesh tender", Wagon), Paints.Gloss, tender).Add<HiddenWhenClose>();
         var hull = tender.Add<BoxCollider>();
         hull.Center = new Vector3(0, (Floor + Rim) / 2, 0);
         hull.Size = new Vector3(1.9f, Rim - Floor, 2 * Half);
@@ -31,21 +33,21 @@ internal static class Tender
         var joint = tender.Add<CharacterJoint>();
         joint.ConnectedBody = engine.Get<Body>();
         joint.Anchor = Coupling;
-        // It follows every bend of the ramp, but hardly leans.
+        // The tender follows every bend of the ramp, but hardly leans.
         joint.Twist = new JointLimits(-45, 45);
         joint.Swing1 = 35;
         joint.Swing2 = 6;
-        // It goes on without touching the engine, which would have landed then.
+        // After the jump the tender flies by itself. Attached, it would make the engine land when it touches something.
         tender.Add<DetachTrailer>();
         tender.Add<FollowsSlope>().engine = engine;
         AddCoal(s, tender);
         var view = engine.Object.Add<LongVehicle>();
-        // Over the coal one sees the engine, and the ramp before it.
+        // High enough to see the engine and the ramp over the coal.
         view.placeOnSlope = new Vector3(0, 11.5f, 5.2f);
         view.distance = 1.3f;
         view.placeInAir *= 1.25f;
-        engine.Get<StartingPose>()?.aslant = 0;
-        engine.Object.Add<TurnedAside>().tender = tender;
+        engine.Get<StartingPose>()?.sideAngle = 0;
+        engine.Object.Add<EnginePose>().tender = tender;
     }
 
     private static SceneObject Make(SceneBuilder s, string name, SceneObject parent, Vector3 at = default)
@@ -55,7 +57,7 @@ internal static class Tender
         return made;
     }
 
-    /// <summary>They slide; that they turn is for the eye only.</summary>
+    /// <summary>The wheels are spheres that slide on the ground. The drawn wheels turn by a clip.</summary>
     private static void AddWheels(SceneBuilder s, SceneObject tender)
     {
         var ride = new AnimationClip("RideLoop", ClipWrap.Loop);
@@ -67,21 +69,21 @@ internal static class Tender
                 var ball = wheel.Add<SphereCollider>();
                 ball.Radius = WheelRadius;
                 ball.Material = VehicleMaterials.Ice;
-                s.Put("Look", s.Shared("mesh tender wheel", Wheel), Paints.Matte, wheel).Add<SeenFromAside>();
-                ride.Turn(name, (0, default), (Turn, new Vector3(360, 0, 0)));
+                s.Put("Look", s.Shared("mesh tender wheel", Wheel), Paints.Matte, wheel).Add<HiddenWhenClose>();
+                ride.Turn(name, (0, default), (WheelTurnTime, new Vector3(360, 0, 0)));
             }
         var clips = tender.Add<ClipPlayer>();
         clips.AddClip(ride);
         clips["RideLoop"]!.Speed = 0;
         tender.Add<SingleAnimSpeedController>().anim = clips;
-        // A wagon that lies on the meadow stands still some time.
+        // Stops the wheels when the run ends, in case the wagon lies on the meadow.
         var rest = tender.Add<SimpleAnimationPlayer>();
         rest.animName = "RideLoop";
         rest.animSpeed = 0;
         rest.stopOnGameplayEnd = true;
     }
 
-    /// <summary>The jump throws it up, each lump at a speed of its own.</summary>
+    /// <summary>The jump throws the coal up, each lump at a speed of its own.</summary>
     private static void AddCoal(SceneBuilder s, SceneObject tender)
     {
         var load = Make(s, "Load", tender, new Vector3(0, Rim + 0.05f, 0));
@@ -142,7 +144,7 @@ internal static class Tender
             mesh.Box(new Vector3(side * 1.02f, middle, 0), new Vector3(0.05f, 0.1f, 2 * Half - 0.5f), 0.01f);
         }
         mesh.Paint("2C2D38").Blob(new Vector3(0, Rim - 0.28f, 0), new Vector3(0.92f, 0.3f, Half * 0.98f), 0.1f, 2);
-        // What lies on top is not seen from near by: without these it would be one black slab.
+        // The loose coal on top is hidden close to the camera. These lumps keep the load from looking like a black slab.
         for (var i = 0; i < 15; i++)
             mesh.Paint(i % 2 == 0 ? "3B3D4C" : "555870")
                 .Blob(new Vector3(i % 3 * 0.56f - 0.56f, Rim - 0.1f, i / 3 * 0.5f - 1), new Vector3(0.3f, 0.2f, 0.27f), 0.3f, 0);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Where the way over the trains ends: the front of a station with its great clock.</summary>
+/// <summary>The railway's target: the front of a terminus with a great clock.</summary>
 internal static class Terminus
 {
     private const float Block = 2.45f;
@@ -23,7 +23,7 @@ internal static class Terminus
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {
-        // Around the clock, up to the gable.
+        // The wall around the clock, up to the gable.
         for (var row = -3; row <= 2; row++)
             for (var i = -3; i <= 3; i++)
                 if (new Vector2(i, row) is { } at && at.Length() > 1.5f && Math.Abs(i) + Math.Max(row, 0) <= 4)
@@ -81,7 +81,7 @@ internal static class Terminus
             .Box(new(0, 0, -0.95f), new(0.12f, 1.8f, 0.1f))
             .Box(new(0, 0.2f, -0.95f), new(1.35f, 0.12f, 0.1f));
 
-    /// <summary>Two minutes before noon.</summary>
+    /// <summary>The clock shows two minutes to twelve.</summary>
     private static void Clock(MeshBuilder mesh)
     {
         const float radius = 3.7f;

@@ -1,15 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// The multipliers as a goods train: it runs through a barrier and over a broken bridge. Every wagon that falls takes a
-/// multiplier with it, so whoever stops it early gets more.
+/// The dial for the result's multiplier: a goods train runs through a barrier and over a broken bridge. Every wagon that
+/// falls takes a multiplier with it, so stopping early pays more.
 /// </summary>
 internal static class TrainDial
 {
-    private const float Wagon = 108;
+    /// <summary>Width of a wagon, in pixels.</summary>
+    private const float WagonWidth = 108;
 
-    // From the last wagon to the engine.
-    private static readonly Color[] Wagons = [Palette.RailRed, Palette.SteelBlue, Palette.Yellow, Palette.Green, Palette.ConeOrange];
+    // From the rear wagon to the front one.
+    private static readonly Color[] WagonColors = [Palette.RailRed, Palette.SteelBlue, Palette.Yellow, Palette.Green, Palette.ConeOrange];
 
     public static MultiplierIndicator Build(SceneObject parent, Place place)
     {
@@ -36,7 +37,7 @@ internal static class TrainDial
         Ui.Box(land, "Rail", Place.BottomLeft(12, 98, 476, 12), ScreenLook.Ink, 4).TakesPointer = false;
         Ui.Box(land, "Water", Place.BottomRight(12, 12, 268, 34), Palette.Water, 14).TakesPointer = false;
 
-        // A window: what has not come yet, and what has fallen, is not seen.
+        // Clips the train: wagons that have not arrived yet, or have fallen, are not seen.
         var window = Ui.Group(land, "Window", Place.Fill(12));
         window.Add<ScrollView>();
         var middle = Ui.Group(window, "Middle", Place.Sized(0, 0));
@@ -46,10 +47,10 @@ internal static class TrainDial
         train.trainParent = parts.Transform;
         train.animPosition0 = new Vector3(-250, 0, 0);
         train.animPosition1 = new Vector3(560, 0, 0);
-        // The engine leads and is the first to go; the last one stays the last part.
+        // The engine leads and falls first; the rear wagon is the last part.
         AddPart(parts, 0, Icons.Car(LocomotiveArt.Shape), null);
-        for (var i = 0; i < Wagons.Length; i++)
-            AddPart(parts, -(i + 1) * Wagon, null, Wagons[i]);
+        for (var i = 0; i < WagonColors.Length; i++)
+            AddPart(parts, -(i + 1) * WagonWidth, null, WagonColors[i]);
         train.fallTrigger = Ui.Group(middle, "Edge", Place.Middle(118, 0, 0, 0)).Transform;
         AddBarrier(middle, train);
 
@@ -83,7 +84,7 @@ internal static class TrainDial
         Ui.Box(
             part,
             "Box",
-            Place.Middle(0, 4, Wagon - 12, 62),
+            Place.Middle(0, 4, WagonWidth - 12, 62),
             ScreenLook.Key(paint) with
             {
                 Radius = 12,
@@ -107,7 +108,7 @@ internal static class TrainDial
             ).TakesPointer = false;
     }
 
-    /// <summary>Planks across the line, before the edge.</summary>
+    /// <summary>Planks across the track, before the edge.</summary>
     private static void AddBarrier(SceneObject middle, EndScreenTrainAnim train)
     {
         var barrier = Ui.Group(middle, "Barrier", Place.Middle(40, 10, 0, 0));

@@ -1,17 +1,17 @@
 namespace GameContent;
 
-/// <summary>Under an engine that waits aslant lie its rails, and turn with it as it sets out.</summary>
+/// <summary>The turntable below a waiting locomotive. It turns with the engine at the start.</summary>
 internal sealed class Turntable : Component
 {
     private const float Radius = 4.1f;
     private const float Gauge = 0.95f;
 
     private RearWheelDrive? _vehicle;
-    private TurnedAside? _engine;
+    private EnginePose? _engine;
 
     /// <param name="start">Where the engine waits.</param>
     public static void Put(SceneBuilder s, SceneObject track, Vector3 start) =>
-        s.Put("Turntable", s.Shared("mesh turntable", Make), Paints.Matte, track, start + TurnedAside.Coupling * Vector3.UnitZ)
+        s.Put("Turntable", s.Shared("mesh turntable", Make), Paints.Matte, track, start + EnginePose.Coupling * Vector3.UnitZ)
             .Add<Turntable>();
 
     protected override void LateStep()
@@ -20,7 +20,7 @@ internal sealed class Turntable : Component
         if (!ReferenceEquals(vehicle, _vehicle))
         {
             _vehicle = vehicle;
-            _engine = vehicle.OrNone()?.Get<TurnedAside>();
+            _engine = vehicle.OrNone()?.Get<EnginePose>();
         }
         Transform.LocalEuler = new Vector3(0, _engine.OrNone()?.Waits ?? 0, 0);
     }

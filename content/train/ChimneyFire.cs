@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>On an engine: while coal makes it faster, its fire is seen above the chimney.</summary>
+/// <summary>Shows flames above the locomotive's chimney while coal makes the train faster.</summary>
 internal sealed class ChimneyFire : Component
 {
-    /// <summary>Of the usual speed.</summary>
-    private const float Least = 1.15f;
+    /// <summary>The flames appear above this speed, relative to the usual one.</summary>
+    private const float MinSpeedFactor = 1.15f;
 
     public ParticleSystem[] flames = [];
 
@@ -14,8 +14,8 @@ internal sealed class ChimneyFire : Component
 
     protected override void FrameStep()
     {
-        var burns = _train.OrNone() is { speedFactorGlobalMultiplier: > Least };
+        var isBurning = _train.OrNone() is { speedFactorGlobalMultiplier: > MinSpeedFactor };
         foreach (var flame in flames)
-            flame.Emission = burns;
+            flame.Emission = isBurning;
     }
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Gives the scene the sky and the haze of the level that it stands in, and the camera its first place there.</summary>
+/// <summary>Sets up the scene for its level: sky, light and haze, and the first position of the camera.</summary>
 internal sealed class LevelOpening : Component
 {
     public Daylight daylight = Daylight.Noon;
@@ -18,7 +18,7 @@ internal sealed class LevelOpening : Component
         lighting.FogEnd = daylight.HazeEnd * 0.55f;
     }
 
-    /// <summary>The first board stops time, and with it the way of the camera to the train.</summary>
+    /// <summary>The first board stops time, so the camera can't move to the train by itself.</summary>
     protected override void OnFirstFrame()
     {
         TrainCamera.Instance?.Transform.SetPose(viewPosition, Maths.FromEuler(viewEuler));

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A price that the purse cannot pay is grey.</summary>
+/// <summary>Colours a price grey while the player can't afford it.</summary>
 internal sealed class PriceTint : Component
 {
     public int upgrade;
@@ -10,7 +10,7 @@ internal sealed class PriceTint : Component
     {
         if (pill == null || TrainUpgradesManager.Instance is not { } upgrades || TrainCoinsManager.Instance is not { } wallet)
             return;
-        var live = upgrades.upgradeForFreeIndex == upgrade || wallet.CanAfford(upgrades.GetUpgradePrice(upgrade));
-        pill.Color = live ? ScreenLook.Sun : ScreenLook.Track;
+        var canBuy = upgrades.upgradeForFreeIndex == upgrade || wallet.CanAfford(upgrades.GetUpgradePrice(upgrade));
+        pill.Color = canBuy ? ScreenLook.Sun : ScreenLook.Track;
     }
 }

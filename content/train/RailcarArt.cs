@@ -2,7 +2,7 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>Bodies of toy railcars. They look toward +z and stand on rails at the height 0.</summary>
+/// <summary>The meshes of toy railcars. They point toward +Z and stand on rails at height 0.</summary>
 internal static class RailcarArt
 {
     public const float WheelRadius = 0.46f;
@@ -10,7 +10,7 @@ internal static class RailcarArt
 
     private const float Half = 3;
 
-    /// <summary>With buffers, so that coupled cars touch.</summary>
+    /// <summary>Length with buffers, so that coupled cars touch.</summary>
     public static float Length(RailcarType type) => type == RailcarType.locomotive ? 7.4f : 2 * Half + 0.5f;
 
     public static float Wheelbase(RailcarType type) => type == RailcarType.locomotive ? 4.3f : 3.9f;
@@ -65,7 +65,7 @@ internal static class RailcarArt
         var green = Color.Hex("E5202B");
         var dark = Color.Hex("2B3040");
         mesh.Paint(green).Box(new Vector3(0, Floor + 0.12f, 0), new Vector3(2.5f, 0.3f, 6.7f), 0.1f);
-        // Boiler with golden rings, and the chimney that is the pride of every toy.
+        // A boiler with golden rings, and a tall chimney.
         Ring(mesh, dark, 0.92f, -0.6f, 3.0f);
         foreach (var z in (ReadOnlySpan<float>)[0.1f, 1.25f, 2.4f])
             Ring(mesh, Palette.Gold, 0.97f, z, z + 0.16f);
@@ -83,7 +83,7 @@ internal static class RailcarArt
         mesh.Paint(Color.Hex("8FD3F2")).Box(new Vector3(0, 2.9f, -0.85f), new Vector3(1.95f, 0.85f, 0.08f));
         mesh.Paint(Palette.Yellow).Box(new Vector3(0, 3.6f, -1.9f), new Vector3(2.8f, 0.24f, 3.1f), 0.1f);
         mesh.Paint(Palette.Yellow).Box(new Vector3(0, 1.62f, -1.9f), new Vector3(2.46f, 0.2f, 2.56f), 0.04f);
-        // Lamp and cow catcher.
+        // Lamp and cowcatcher.
         mesh.Paint(Palette.Gold).Box(new Vector3(0, 3.05f, 2.95f), new Vector3(0.5f, 0.5f, 0.4f), 0.08f);
         mesh.Paint(Color.Hex("FFF0C0")).Box(new Vector3(0, 3.05f, 3.16f), new Vector3(0.34f, 0.34f, 0.06f), 0.02f);
         mesh.Paint(Palette.RailRed);
@@ -109,7 +109,7 @@ internal static class RailcarArt
     {
         var color = Palette.SteelBlue;
         var light = Color.Hex("6E97EE");
-        // Slanting ends lead down to the chute.
+        // Sloping ends lead down to the chute.
         Open(mesh, color, light, new Vector2(2, 3.6f), new Vector2(2.6f, 2 * Half), Floor + 1.9f);
         mesh.Paint(light);
         foreach (var x in (ReadOnlySpan<float>)[-1, 1])
@@ -126,7 +126,7 @@ internal static class RailcarArt
                 mesh.Box(new Vector3(x, Floor + 0.55f, i * 0.9f), new Vector3(0.1f, 1.05f, 0.16f));
     }
 
-    /// <summary>A trough that one looks into, with a thick rim.</summary>
+    /// <summary>An open box with a thick rim.</summary>
     private static void Open(MeshBuilder mesh, Color color, Color rim, Vector2 foot, Vector2 top, float height)
     {
         const float wall = 0.14f;
@@ -146,7 +146,7 @@ internal static class RailcarArt
         foreach (var x in (ReadOnlySpan<float>)[-top.X / 2, top.X / 2])
             mesh.Box(new Vector3(x, height, 0), new Vector3(0.2f, 0.18f, top.Y + 0.1f), 0.04f);
 
-        // Clockwise seen from above, so that the outside looks outward.
+        // Clockwise seen from above, so that the outer faces point outward.
         static Vector3[] Corners(Vector2 size, float y) =>
             [
                 new(-size.X / 2, y, -size.Y / 2),
@@ -183,7 +183,7 @@ internal static class RailcarArt
         mesh.Paint(Palette.Dark).Box(new Vector3(0, Floor + 2.35f, 0), new Vector3(0.5f, 0.08f, 4.6f));
     }
 
-    /// <summary>Open at the sides: one sees who travels.</summary>
+    /// <summary>A coach with open sides, so that its passengers are seen.</summary>
     private static void AddCoach(MeshBuilder mesh)
     {
         var green = Color.Hex("1FA86A");
@@ -202,7 +202,7 @@ internal static class RailcarArt
         mesh.Paint(Palette.WoodLight);
         for (var i = 0; i < 4; i++)
             mesh.Box(new Vector3(0, Floor + 0.42f, (i - 1.5f) * 1.46f - 0.2f), new Vector3(2.1f, 0.2f, 0.6f), 0.04f);
-        // A low roof frame; cloth in stripes.
+        // A striped roof.
         for (var i = 0; i < 8; i++)
             mesh.Paint(i % 2 == 0 ? green : cream).Box(new Vector3(0, Floor + 2.45f, (i - 3.5f) * 0.78f), new Vector3(2.75f, 0.16f, 0.78f));
     }
@@ -223,7 +223,7 @@ internal static class RailcarArt
         mesh.Paint(Palette.White).Box(new Vector3(0, Floor + 2.55f, 0), new Vector3(2.75f, 0.22f, 6.1f), 0.09f);
     }
 
-    /// <summary>What lies on or in the car when it is loaded.</summary>
+    /// <summary>The cargo that lies on or in a loaded car.</summary>
     public static Mesh Cargo(RailcarType type, CargoType cargo) =>
         ContentStore.Shared(
             $"mesh cargo {type} {cargo}",
@@ -292,7 +292,7 @@ internal static class RailcarArt
         }
     }
 
-    /// <summary>Three metres long.</summary>
+    /// <summary>A toy car, 3 metres long.</summary>
     public static void AddToyCar(MeshBuilder mesh, Color color)
     {
         mesh.Paint(color).Box(new Vector3(0, 0.55f, 0), new Vector3(1.5f, 0.5f, 3), 0.14f);
@@ -332,7 +332,7 @@ internal static class RailcarArt
         }
     }
 
-    /// <summary>A peg with a round head.</summary>
+    /// <summary>A toy figure: a peg with a round head.</summary>
     public static void AddToyPerson(MeshBuilder mesh, Color color, int kind)
     {
         mesh.Paint(color).Cylinder(Vector3.Zero, 0.4f, 0.95f, 8, 0.28f);
@@ -347,7 +347,9 @@ internal static class RailcarArt
             mesh.Paint(Palette.Dark).Blob(new Vector3(side * 0.13f, 1.17f, 0.31f), new Vector3(0.05f, 0.075f, 0.04f), 0);
     }
 
-    /// <summary>Of the engine: he leans out of its cab. He stands on its floor, and an arm of his own waves.</summary>
+    /// <summary>
+    /// The engine driver, who leans out of the cab. The origin is at his feet; his waving arm is a mesh of its own.
+    /// </summary>
     public static Mesh Driver =>
         ContentStore.Shared(
             "mesh engine driver",
@@ -365,7 +367,7 @@ internal static class RailcarArt
                 )
         );
 
-    /// <summary>From the shoulder up.</summary>
+    /// <summary>The driver's waving arm. The origin is at the shoulder.</summary>
     public static Mesh WavingArm =>
         ContentStore.Shared(
             "mesh waving arm",
@@ -379,10 +381,13 @@ internal static class RailcarArt
     private static void AddArm(MeshBuilder mesh, Color color, Vector3 shoulder, Vector3 hand) =>
         mesh.Paint(color).Rod(shoulder, hand, 0.12f, 6).Paint(Palette.White).Blob(hand, 0.19f, 0.01f);
 
-    /// <summary>Degrees by which they look past the train that is at their -x: the eye before it sees their faces.</summary>
-    private const float WaversLook = 195;
+    /// <summary>
+    /// Rotation of waving people, in degrees. They look past the train at their -X, so that the camera in front of it sees
+    /// their faces.
+    /// </summary>
+    private const float WaverTurn = 195;
 
-    /// <summary>Some who wave at a train with both arms, in a row along z.</summary>
+    /// <summary>People in a row along Z who wave at a train with both arms.</summary>
     public static Mesh Wavers(int kind) =>
         ContentStore.Shared(
             $"mesh wavers {kind}",
@@ -395,7 +400,7 @@ internal static class RailcarArt
                         for (var i = 0; i < 2; i++)
                         {
                             var color = colors[2 * i + kind];
-                            mesh.Push().Move(i * 0.3f, 0, i * 2.2f + kind * 1.1f).Turn(0, WaversLook, 0);
+                            mesh.Push().Move(i * 0.3f, 0, i * 2.2f + kind * 1.1f).Turn(0, WaverTurn, 0);
                             AddToyPerson(mesh, color, i + kind);
                             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                                 AddArm(mesh, color, new Vector3(side * 0.28f, 0.8f, 0), new Vector3(side * 0.62f, 1.5f, 0.1f));
@@ -413,7 +418,7 @@ internal static class RailcarArt
                 mesh.Box(new Vector3(x, 0.55f + i / 2 * 0.85f, i % 2 * 0.85f - 0.42f), new Vector3(1.1f, 0.8f, 0.8f), 0.08f);
     }
 
-    /// <summary>Turns about x.</summary>
+    /// <summary>An axle that turns about X.</summary>
     public static Mesh Axle =>
         ContentStore.Shared(
             "mesh axle",

@@ -2,17 +2,18 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>The templates of the railcars, with wheels that roll and cargo that grows, and their pictures.</summary>
+/// <summary>Builds the templates of the railcars, with rolling wheels and growing cargo, and their pictures.</summary>
 internal static class Railcars
 {
-    /// <summary>Metres a second of a train at its full own speed.</summary>
+    /// <summary>Speed of a train without load or upgrades, in metres per second.</summary>
     public const float Speed = 14;
 
+    /// <summary>Duration of loading and unloading, in seconds.</summary>
     private const float WorkTime = 1.4f;
 
     private static readonly Vector3 Chimney = new(0, 4.1f, 2.2f);
 
-    private static readonly Vector3 View = new(-14, 128, 0);
+    private static readonly Vector3 IconRotation = new(-14, 128, 0);
 
     private static readonly (RailcarType Type, CargoType[] Cargo)[] Kinds =
     [
@@ -36,10 +37,10 @@ internal static class Railcars
 
     public static CargoType[] CargoOf(RailcarType type) => Kinds[(int)type].Cargo;
 
-    public static Sprite Picture(RailcarType type) => Portrait.Of($"railcar {type}", View, mesh => Add(mesh, type));
+    public static Sprite Picture(RailcarType type) => Portrait.Of($"railcar {type}", IconRotation, mesh => Add(mesh, type));
 
-    /// <summary>A short train.</summary>
-    public static Sprite Poster => Portrait.Of("train", View, static mesh =>
+    /// <summary>A short train, for the splash screen.</summary>
+    public static Sprite Poster => Portrait.Of("train", IconRotation, static mesh =>
     {
         var at = 0f;
         foreach (var type in (ReadOnlySpan<RailcarType>)[RailcarType.locomotive, RailcarType.passenger])
@@ -72,7 +73,7 @@ internal static class Railcars
 
         var body = s.Put("Body", RailcarArt.Body(type), Paints.Gloss, root);
         railcar.railwayMeshTransform = body.Transform;
-        // What other trains brake for.
+        // Other trains brake when their sensors hit this collider.
         body.AddSolid(new Vector3(0, 1.9f, 0), new Vector3(2.4f, 2.4f, RailcarArt.Length(type) - 0.4f));
         AddWheels(s, root, railcar, type);
 
@@ -97,7 +98,7 @@ internal static class Railcars
         if (type == RailcarType.locomotive)
         {
             AddEngine(s, root);
-            body.Add<Impatience>();
+            body.Add<ImpatientBob>();
         }
     }
 
@@ -117,7 +118,7 @@ internal static class Railcars
         root.Add<ClipPlayer>().AddClip(s.Shared($"clip wheels {axles.Length}", () => MakeRolling(axles)));
     }
 
-    /// <summary>One second at full speed, in whole turns.</summary>
+    /// <summary>One second at full speed. A whole number of turns, so that the clip loops without a jump.</summary>
     private static AnimationClip MakeRolling(string[] axles)
     {
         var turns = MathF.Round(Speed / (MathF.Tau * RailcarArt.WheelRadius));
@@ -134,7 +135,7 @@ internal static class Railcars
         sound.Loop = true;
         sound.Volume = 0.35f;
         var steam = SmokeLooks.Steam(s.Object("Steam", root, Chimney, new Vector3(-90, 0, 0)));
-        // From behind, the eye would be in the middle of it.
+        // Steam is invisible within 7 metres of the camera, which would be in the middle of it behind the train.
         steam.Look = steam.Look with { Size = new(0.9f, 1.5f), Clear = 7 };
         root.Add<ChimneyFire>().flames = PipeLooks.AddJet(
             s.Object("Fire", root, Chimney, new Vector3(-90, 0, 0)),
@@ -142,7 +143,7 @@ internal static class Railcars
             new(5, 8),
             new(0.12f, 0.28f)
         );
-        // On the side that is seen.
+        // On the side that the camera sees.
         var driver = s.Put("Driver", RailcarArt.Driver, Paints.Matte, root, new Vector3(-1, 1.75f, -1.7f), new Vector3(0, -30, 14));
         var arm = s.Put("Arm", RailcarArt.WavingArm, Paints.Matte, driver, new Vector3(-0.26f, 0.85f, 0), new Vector3(0, 0, 38))
             .Add<Swaying>();

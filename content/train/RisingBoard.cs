@@ -1,14 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// The board of a station stands up for a train that comes there: from afar it would be a second one beside that of another
-/// station.
+/// Raises a station's sign when the camera comes close. Otherwise the signs of two stations would be seen behind each
+/// other.
 /// </summary>
 internal sealed class RisingBoard : Component
 {
-    // Metres from the eye where it begins to rise, and where it stands.
-    private const float From = 42;
-    private const float To = 30;
+    // Distances from the camera, in metres, at which the sign begins to rise and at which it is up.
+    private const float RiseStart = 42;
+    private const float RiseEnd = 30;
 
     private float _shown = 1;
 
@@ -16,7 +16,7 @@ internal sealed class RisingBoard : Component
     {
         if (Camera.Main is not { } eye)
             return;
-        var shown = Maths.InverseLerp(From, To, Vector3.Distance(eye.Transform.Position, Transform.Position));
+        var shown = Maths.InverseLerp(RiseStart, RiseEnd, Vector3.Distance(eye.Transform.Position, Transform.Position));
         if (shown == _shown)
             return;
         _shown = shown;

@@ -3,11 +3,12 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// What stands at the stations. A works lies beside the track: its origin is on the ground, the rails run along z some
-/// metres toward -x.
+/// The meshes of stations. A works has its origin on the ground beside the track; the rails run along Z, some metres toward
+/// -X.
 /// </summary>
 internal static class StationArt
 {
+    /// <summary>Colours by <see cref="CargoType"/>.</summary>
     public static readonly Color[] Colors =
         [Palette.RampLight, Palette.Yellow, Color.Hex("B8713A"), Palette.RailRed, Palette.Green, Palette.SteelBlue];
 
@@ -16,7 +17,10 @@ internal static class StationArt
     private static readonly Color Coal = Color.Hex("34343F");
     private static readonly Color Sand = Color.Hex("F4CF7C");
 
-    /// <summary>Reaches from the side of the works over the track, in the colour of the cargo. The rails are at the height 0.</summary>
+    /// <summary>
+    /// A crane in the colour of the cargo, which reaches over the track from the side of the works. The rails are at height
+    /// 0.
+    /// </summary>
     public static Mesh Gantry(CargoType cargo) => ContentStore.Shared(
         $"mesh gantry {cargo}", () => new MeshBuilder((ulong)(561 + (int)cargo)) { Variation = 0.03f }.Build($"gantry {cargo}", mesh =>
     {
@@ -33,7 +37,7 @@ internal static class StationArt
                 .Box(new Vector3(-0.4f + i * 0.8f, 6.46f, 0), new Vector3(0.8f, 0.14f, 1.06f));
     }));
 
-    /// <summary>Hangs below the arm and comes down for the work: a chute that fills, a claw that takes.</summary>
+    /// <summary>The crane's tool, which comes down for work: a chute that loads, or a claw that unloads.</summary>
     public static Mesh Head(CargoType cargo, bool loads) =>
         ContentStore.Shared(
             $"mesh gantry head {cargo} {loads}",
@@ -102,8 +106,8 @@ internal static class StationArt
                 )
         );
 
-    /// <summary>Grows beside an unloading station with every delivery.</summary>
-    public static Mesh Store(CargoType cargo) => ContentStore.Shared($"mesh store {cargo}", () =>
+    /// <summary>The pile of delivered cargo beside an unloading station. It grows with every delivery.</summary>
+    public static Mesh Stockpile(CargoType cargo) => ContentStore.Shared($"mesh store {cargo}", () =>
     {
         var mesh = new MeshBuilder((ulong)(601 + (int)cargo)) { Variation = 0.08f };
         var color = cargo switch
@@ -152,7 +156,7 @@ internal static class StationArt
     {
         AddHall(mesh, new Vector3(1, 0, -3.5f), new Vector3(5, 3.4f, 5), Wall, Palette.RailRed);
         AddWindows(mesh, -1.55f, 2, -5.5f, -1.5f, 3);
-        // Winding tower with its wheel.
+        // A winding tower with its wheel.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-1.4f, 2), (-1.4f, 4.6f), (1.4f, 2), (1.4f, 4.6f)])
             mesh.Paint(Palette.RailRed).Beam(new Vector3(x + 0.6f, 0, z), new Vector3(x * 0.4f + 0.6f, 9, 3.3f + (z - 3.3f) * 0.4f), 0.36f);
         for (var i = 1; i < 4; i++)
@@ -252,7 +256,7 @@ internal static class StationArt
 
     private static void AddFactory(MeshBuilder mesh)
     {
-        // A saw-tooth roof with glass toward one side.
+        // A saw-tooth roof with windows on one side.
         mesh.Paint(Color.Hex("E9EDF6")).Box(new Vector3(4, 1.9f, 0), new Vector3(7, 3.8f, 12), 0.06f);
         for (var i = 0; i < 4; i++)
         {

@@ -1,13 +1,14 @@
 namespace GameContent;
 
-/// <summary>Rails, sleepers and gravel along a line; where the ground falls away, a bridge.</summary>
+/// <summary>The meshes of a track: rails, sleepers and gravel, and a bridge where the ground is low.</summary>
 internal static class TrackArt
 {
     public const float Gauge = 1.5f;
 
     private const float PieceLength = 40;
-    private const float Stride = 2;
-    private const float BridgeFrom = -0.5f;
+    private const float StepLength = 2;
+    /// <summary>Where the ground is below this height, in metres, the track gets a bridge.</summary>
+    private const float BridgeHeight = -0.5f;
 
     private static readonly Color Gravel = Color.Hex("B7A58E");
     private static readonly Color Rail = Color.Hex("8F97AB");
@@ -21,7 +22,7 @@ internal static class TrackArt
         {
             var from = i * line.Length / count;
             var to = (i + 1) * line.Length / count;
-            var steps = (int)MathF.Round((to - from) / Stride);
+            var steps = (int)MathF.Round((to - from) / StepLength);
             pieces[i] = new MeshBuilder((ulong)(501 + i)) { Variation = 0.05f, Unseen = -Vector3.UnitY }.Build($"track {i}", mesh =>
             {
                 for (var j = 0; j < steps; j++)
@@ -35,7 +36,7 @@ internal static class TrackArt
     {
         var middle = line.At((from + to) / 2);
         var depth = ground(middle.X, middle.Z);
-        if (depth < BridgeFrom)
+        if (depth < BridgeHeight)
             AddBridge(mesh, line, from, to, depth);
         else
             Band(mesh.Paint(Gravel), line, from, to, 0, 1.55f, 2.5f, TrackLine.RailTop - 0.26f, -0.5f);
@@ -54,7 +55,7 @@ internal static class TrackArt
         }
     }
 
-    /// <summary>A strip along the line with slanting sides.</summary>
+    /// <summary>A strip along the track with sloping sides.</summary>
     private static void Band(
         MeshBuilder mesh,
         TrackLine line,
@@ -76,7 +77,7 @@ internal static class TrackArt
         var g = line.Beside(to, right + footHalf, foot);
         var h = line.Beside(from, right + footHalf, foot);
         mesh.Quad(a, b, c, d);
-        // The sides of a rail are lost from afar.
+        // A rail's sides are too thin to be seen from afar, so the coarse mesh has none.
         if (!mesh.Coarse || footHalf > 1)
             mesh.Quad(e, f, b, a).Quad(d, c, g, h);
     }

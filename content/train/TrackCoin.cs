@@ -1,23 +1,36 @@
 namespace GameContent;
 
-/// <summary>A coin over the rails: the longer the train that comes by, the more it brings. Behind the train it is there again.</summary>
+/// <summary>
+/// A coin above the rails, which the train collects. Longer trains get more for it. It comes back when the train is gone.
+/// </summary>
 internal sealed class TrackCoin : Component
 {
-    /// <summary>And for each railcar that is pulled.</summary>
-    private const int Worth = 4;
-    private const int More = 2;
+    /// <summary>Coins for the locomotive alone.</summary>
+    private const int BaseReward = 4;
+    /// <summary>Additional coins for each railcar.</summary>
+    private const int RewardPerRailcar = 2;
 
-    private const float Near = 3.2f;
-    private const float Far = 60;
+    /// <summary>The engine collects the coin within this distance, in metres.</summary>
+    private const float CollectDistance = 3.2f;
+    /// <summary>The coin comes back when the engine is this far away, in metres.</summary>
+    private const float ReturnDistance = 60;
 
-    /// <summary>Metres over the place that takes it: the engine comes through below, with its face in the picture.</summary>
-    private const float Over = 3.9f;
+    /// <summary>
+    /// Height above the point where the coin is collected, in metres. The engine passes below it, so that its face stays
+    /// visible.
+    /// </summary>
+    private const float HeightAbove = 3.9f;
 
-    /// <summary>Metres of a train: where it begins, coins would stand in its railcars.</summary>
-    private const float Train = 25;
+    /// <summary>
+    /// A coin behind the engine within this distance, in metres, counts as taken when a level starts. Otherwise it would
+    /// hang inside a railcar.
+    /// </summary>
+    private const float TrainLength = 25;
 
-    /// <summary>Metres before the engine: farther on, up to there, coins would fill the picture of an eye that looks back at it.</summary>
-    private const float Seen = 5.5f;
+    /// <summary>
+    /// In the view from the front, coins between this distance and <see cref="TrainLength"/> are hidden. They would fill the frame.
+    /// </summary>
+    private const float VisibleWithin = 5.5f;
 
     private bool _isTaken;
 
@@ -27,36 +40,44 @@ internal sealed class TrackCoin : Component
     public static void Build(SceneBuilder s, SceneObject root, Vector3 at, int number)
     {
         var place = s.Object("Coin", root, at);
-        var one = place.Add<TrackCoin>();
-        one.coin = s.Put("Model", Things.Coin, Paints.Gold, place, new Vector3(0, Over, 0), new Vector3(0, number * 24, 0), 1.15f);
-        var turn = one.coin.Add<RotateConstant>();
+        var instance = place.Add<TrackCoin>();
+        instance.coin = s.Put(
+            "Model",
+            Things.Coin,
+            Paints.Gold,
+            place,
+            new Vector3(0, HeightAbove, 0),
+            new Vector3(0, number * 24, 0),
+            1.15f
+        );
+        var turn = instance.coin.Add<RotateConstant>();
         turn.axis1 = Vector3.UnitY;
         turn.angleSpeed = 2.5f;
-        one.glitter = EffectLooks.Glitter(s.Object("Glitter", place, new Vector3(0, Over, 0))).Object.Add<ParticlesEnabler>();
+        instance.glitter = EffectLooks.Glitter(s.Object("Glitter", place, new Vector3(0, HeightAbove, 0))).Object.Add<ParticlesEnabler>();
     }
 
     protected override void FrameStep()
     {
         if (TrainGameManager.Instance?.mainTrain.OrNone() is not { railcars: [var engine, ..] cars })
             return;
-        var way = Transform.Position - engine.trans.Position;
-        var away = way.Length();
-        if (cars.Count > 1 && !_isTaken && away < Near)
+        var toCoin = Transform.Position - engine.trans.Position;
+        var distance = toCoin.Length();
+        if (cars.Count > 1 && !_isTaken && distance < CollectDistance)
         {
             _isTaken = true;
             glitter.EnableParticles();
             SfxManager.Instance?.PlaySound(ClipType.pickupCoinShort);
-            TrainCoinsManager.Instance?.AddCoins(Worth + More * (cars.Count - 1));
+            TrainCoinsManager.Instance?.AddCoins(BaseReward + RewardPerRailcar * (cars.Count - 1));
         }
-        else if (away > Far)
+        else if (distance > ReturnDistance)
         {
             _isTaken = false;
         }
-        else if (away < Train && Vector3.Dot(way, engine.trans.Forward) < 0)
+        else if (distance < TrainLength && Vector3.Dot(toCoin, engine.trans.Forward) < 0)
         {
             _isTaken = true;
         }
-        var isInFace = away is > Seen and < Train && TrainCamera.Instance is { currentCameraSettingsIndex: 0 };
-        coin.SetActive(cars.Count > 1 && !_isTaken && !isInFace);
+        var isInFrontOfCamera = distance is > VisibleWithin and < TrainLength && TrainCamera.Instance is { currentCameraSettingsIndex: 0 };
+        coin.SetActive(cars.Count > 1 && !_isTaken && !isInFrontOfCamera);
     }
 }

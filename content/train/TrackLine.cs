@@ -1,27 +1,29 @@
 namespace GameContent;
 
-/// <summary>A closed line through some corners, in steps of about a metre: where the rails lie.</summary>
+/// <summary>A closed curve through some corners, on which the rails lie. Stored as points about one metre apart.</summary>
 internal sealed class TrackLine
 {
+    /// <summary>Height of the rails' top above the ground, in metres.</summary>
     public const float RailTop = 0.62f;
 
-    private const int Fine = 64;
+    /// <summary>Steps between two corners when the curve is measured.</summary>
+    private const int StepsPerCorner = 64;
 
     private readonly Vector3[] _points;
     private readonly float _step;
 
     public TrackLine(params ReadOnlySpan<(float X, float Z)> corners)
     {
-        var fine = new Vector3[corners.Length * Fine];
+        var fine = new Vector3[corners.Length * StepsPerCorner];
         for (var i = 0; i < fine.Length; i++)
         {
-            var at = i / Fine;
+            var at = i / StepsPerCorner;
             fine[i] = Between(
                 Corner(corners, at - 1),
                 Corner(corners, at),
                 Corner(corners, at + 1),
                 Corner(corners, at + 2),
-                i % Fine / (float)Fine
+                i % StepsPerCorner / (float)StepsPerCorner
             );
         }
         for (var i = 0; i < fine.Length; i++)
@@ -62,7 +64,7 @@ internal sealed class TrackLine
 
     public Vector3 WayAt(float distance) => Maths.Normalise(At(distance + 0.6f) - At(distance - 0.6f));
 
-    /// <summary>Degrees about the y axis.</summary>
+    /// <summary>Direction at this distance, in degrees about the Y axis.</summary>
     public float TurnAt(float distance)
     {
         var way = WayAt(distance);
@@ -75,26 +77,26 @@ internal sealed class TrackLine
         return At(distance) with { Y = height } + new Vector3(way.Z, 0, -way.X) * right;
     }
 
-    /// <summary>How far a place is from the rails: to the right of a train more than 0, to the left less.</summary>
+    /// <summary>Distance of a place from the track. Positive to the right of a train, negative to the left.</summary>
     public float SideOf(float x, float z)
     {
-        var least = float.MaxValue;
+        var nearestSquared = float.MaxValue;
         var nearest = 0;
         for (var i = 0; i < _points.Length; i++)
         {
             var dx = _points[i].X - x;
             var dz = _points[i].Z - z;
-            if (dx * dx + dz * dz is var away && away < least)
+            if (dx * dx + dz * dz is var squared && squared < nearestSquared)
             {
-                least = away;
+                nearestSquared = squared;
                 nearest = i;
             }
         }
         var way = _points[(nearest + 1) % _points.Length] - _points[nearest];
-        return MathF.CopySign(MathF.Sqrt(least), (x - _points[nearest].X) * way.Z - (z - _points[nearest].Z) * way.X);
+        return MathF.CopySign(MathF.Sqrt(nearestSquared), (x - _points[nearest].X) * way.Z - (z - _points[nearest].Z) * way.X);
     }
 
-    /// <summary>Moves its object once around.</summary>
+    /// <summary>A clip that moves an object once around the track.</summary>
     public AnimationClip Ride(float speed)
     {
         const float stride = 2;

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>What stands along a toy railway.</summary>
+/// <summary>The meshes of things that stand along the toy railway.</summary>
 internal static class TracksideArt
 {
     public const float PoleHeight = 6.2f;
 
     private static readonly Color Road = Color.Hex("8C90A0");
 
-    /// <summary>Flowers and tall grass on both sides of the rails, and sheep on the one that the eye looks to.</summary>
+    /// <summary>Flowers and tall grass on both sides of the track, and sheep on the side that the camera sees.</summary>
     public static IEnumerable<Mesh> Meadow(TrackLine track, Func<Vector3, bool> isFree)
     {
         const float length = 40;
@@ -17,7 +17,7 @@ internal static class TracksideArt
             var mesh = new MeshBuilder(651) { Variation = 0.05f };
             var pen = new GroundPen(mesh, 651);
             var source = new ChanceSource((ulong)(652 + from));
-            // Never empty.
+            // A hidden box, because the mesh must not be empty.
             mesh.Paint(Palette.GrassDark).Box(track.At(from) - new Vector3(0, 2, 0), new Vector3(0.1f));
             for (var (i, at) = (0, from); at < Math.Min(from + length, track.Length); i++, at += step)
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -48,14 +48,14 @@ internal static class TracksideArt
         }
     }
 
-    /// <summary>Leads across the rails along x; the ground is at the height 0.</summary>
+    /// <summary>A road that crosses the rails along X. The ground is at height 0.</summary>
     public static Mesh Crossing => ContentStore.Shared("mesh crossing", static () =>
     {
         var mesh = new MeshBuilder(641) { Variation = 0.04f };
         const float top = TrackLine.RailTop;
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            // Up the bank, then on through the country.
+            // Up the embankment, then on through the country.
             Strip(mesh, side * 1.1f, top, side * 4.2f, 0.16f, side);
             Strip(mesh, side * 4.2f, 0.16f, side * 30, 0.12f, side);
             mesh.Paint(Palette.White);
@@ -102,7 +102,7 @@ internal static class TracksideArt
         return mesh.Build("barrier post");
     });
 
-    /// <summary>Reaches from the pivot along +z.</summary>
+    /// <summary>The arm of a barrier. It reaches from its pivot along +Z.</summary>
     public static Mesh BarrierArm => ContentStore.Shared("mesh barrier arm", static () =>
     {
         var mesh = new MeshBuilder(643) { Variation = 0.03f };
@@ -125,7 +125,7 @@ internal static class TracksideArt
         mesh.Paint(Color.Hex("8FD3F2")).Box(new Vector3(0, 4.6f, -1.85f), new Vector3(0.8f, 0.9f, 0.3f), 0.05f);
     }));
 
-    /// <summary>Turns about z.</summary>
+    /// <summary>The sails of a windmill, which turn about Z.</summary>
     public static Mesh WindmillSails => ContentStore.Shared("mesh windmill sails", static () =>
     {
         var mesh = new MeshBuilder(645) { Variation = 0.03f };
@@ -139,7 +139,7 @@ internal static class TracksideArt
         return mesh.Build("windmill sails");
     });
 
-    /// <summary>Rows of a crop with a fence around.</summary>
+    /// <summary>A field with rows of a crop and a fence.</summary>
     public static Mesh Field(int kind) => ContentStore.Shared(
         $"mesh field {kind}", () => new MeshBuilder((ulong)(651 + kind)) { Variation = 0.08f }.Build($"field {kind}", mesh =>
     {
@@ -163,7 +163,7 @@ internal static class TracksideArt
         }
     }));
 
-    /// <summary>Wires hang from pole to pole along the track.</summary>
+    /// <summary>Telegraph poles along the track, with wires between them.</summary>
     public static Mesh Poles(TrackLine track, float side, Func<Vector3, bool> free)
     {
         const float distance = 19;

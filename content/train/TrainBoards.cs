@@ -2,18 +2,18 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>The boards that stop the train: choosing a new railcar, putting the train together, the tutorial.</summary>
+/// <summary>The boards that stop the train: buying a railcar, putting the train together, and the tutorial.</summary>
 internal static class TrainBoards
 {
     private const float TileWidth = 466;
     private const float TileHeight = 290;
 
-    /// <summary>Below the place of the tutorial's message.</summary>
+    /// <summary>The shop stands at the bottom, below the tutorial's message.</summary>
     public static void BuildShop(SceneObject canvas, AddRailcarManager shop)
     {
         var board = Ui.Group(canvas, "NewRailcar", Place.Fill());
         shop.addRailcarBoard = board;
-        // See-through: the tutorial's message above stays as bright as it was.
+        // Transparent, so that the tutorial's message above doesn't get darker.
         Ui.Blocker(board, "Blocker", Color.White.WithAlpha(0)).Transform.SetAsFirstSibling();
         var card = Ui.Box(board, "Card", Place.Bottom(0, 40, 1010, 4 * (TileHeight + 14) + 46), ScreenLook.Card).Object;
         var marks = Ui.Group(card, "Marks", Place.Fill());
@@ -22,7 +22,7 @@ internal static class TrainBoards
         shop.buttonsParent = tiles.Transform;
         for (var i = 0; i < (int)RailcarType._LENGTH; i++)
         {
-            // What lies under it stands back, and can still be read.
+            // Darkens railcars that no order needs; they can still be read.
             var veil = Ui.Box(veils, "Veil", TilePlace(i), ScreenLook.Ink.WithAlpha(0.5f), 40);
             AddWantedMark(marks, (RailcarType)i, TilePlace(i)).veil = veil.Object;
             AddTile(tiles, (RailcarType)i, TilePlace(i));
@@ -34,7 +34,7 @@ internal static class TrainBoards
         board.SetActive(false);
     }
 
-    /// <summary>A bright frame behind the tile.</summary>
+    /// <summary>The bright frame behind a railcar that an order needs.</summary>
     private static WantedMark AddWantedMark(SceneObject marks, RailcarType type, Place place)
     {
         var holder = Ui.Group(marks, "Wanted", place);
@@ -60,7 +60,7 @@ internal static class TrainBoards
         var tile = Ui.Group(tiles, type.ToString(), place);
         var name = ScreenLook.Number(tile, "Name", Place.Top(0, 12, TileWidth - 30, 56), 42, outline: 5);
         var face = Ui.Button(tile, "Face", Place.Fill(), new BoxStyle { Fill = Color.White.WithAlpha(0.12f), Radius = 40 }).Object;
-        // The name is the tile's first child, and still lies on top of its face, which is see-through.
+        // The name has to be the tile's first child. It is still visible through the transparent button.
         Sheet.Picture(face, "Picture", Place.Left(14, 6, 190, 190), null);
         var cargo = Ui.Row(face, "Cargo", Place.TopRight(24, 84, 210, 84), spacing: 8).Object;
         foreach (var kind in Railcars.CargoOf(type))
@@ -82,7 +82,7 @@ internal static class TrainBoards
         var preview = Ui.Row(card, "Train", Place.Top(0, 40, 900, 130), spacing: 4);
         trains.previewParent = preview.Transform;
         Sheet.Picture(preview.Object, "Locomotive", Place.Sized(112, 112), Railcars.Picture(RailcarType.locomotive));
-        // Copied for each further railcar.
+        // The template for the pictures of further railcars.
         trains.firstPreviewRailcarIcon = Sheet.Picture(card, "Railcar", Place.TopLeft(-300, -300, 92, 92), null).Object;
 
         var rows = Ui.Group(card, "Rows", Place.Top(0, 196, 900, 1230));
@@ -126,7 +126,7 @@ internal static class TrainBoards
         var board = Ui.Group(canvas, "Tutorial", Place.Fill());
         tutorial.tutorialBoard = board;
         var veil = Ui.Blocker(board, "Veil", ScreenLook.Ink.WithAlpha(0.12f)).Object;
-        // The first thing to be seen is the train.
+        // An invisible blocker for the first steps, so that the train is seen undimmed.
         var still = Ui.Blocker(board, "Still", Color.Clear).Object;
         var party = AddConfetti(board);
         var wagon = PointAt(board, "ToWagon", TrainUpgradesManager.AddWagon);
@@ -168,11 +168,11 @@ internal static class TrainBoards
             shown.SetActive(false);
     }
 
-    /// <summary>Falls while time stands still.</summary>
+    /// <summary>Confetti that also falls while time stands still.</summary>
     private static SceneObject AddConfetti(SceneObject board)
     {
-        // It is gone above the prices.
-        const float way = 1350;
+        // The confetti ends above the upgrade buttons.
+        const float fallDistance = 1350;
         Color[] colors = [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Palette.RailRed];
         var source = new ChanceSource(671);
         var rain = Ui.Group(board, "Confetti", Place.Fill());
@@ -182,21 +182,21 @@ internal static class TrainBoards
             piece.TakesPointer = false;
             var time = source.Range(2.4f, 4.4f);
             var drift = source.Range(-120f, 120f);
-            var begin = source.Range(0f, way);
+            var begin = source.Range(0f, fallDistance);
             var fall = piece.Object.Add<AnimatedObject>();
             fall.useIndependentTime = fall.loop = fall.showOnEnableDisable = fall.usePosition = fall.useRotation = fall.useScale = true;
             fall.animDuration = time;
-            // Each begins somewhere on its way and comes back from the top.
-            var rest = time * (1 - begin / way);
+            // Each piece starts somewhere on its way down, and then again from the top.
+            var rest = time * (1 - begin / fallDistance);
             fall.xPositionCurveAdd = Curve.Lines((0, 0), (time / 2, drift), (time, 0));
-            fall.yPositionCurveAdd = Curve.Lines((0, -begin), (rest, -way), (rest + 0.001f, 0), (time, -begin));
+            fall.yPositionCurveAdd = Curve.Lines((0, -begin), (rest, -fallDistance), (rest + 0.001f, 0), (time, -begin));
             fall.rotationCurveAdd = Curve.Lines((0, 0), (time, 360 * source.Range(1, 3)));
             fall.scaleCurve = Curve.Lines((0, 1), (0.8f * rest, 1), (rest, 0), (rest + 0.001f, 1), (time, 1));
         }
         return rain;
     }
 
-    /// <summary>Covers all but one upgrade and taps at it.</summary>
+    /// <summary>Dims all upgrades but one, and points to that.</summary>
     private static SceneObject PointAt(SceneObject board, string name, int upgrade)
     {
         var dim = ScreenLook.Ink.WithAlpha(0.5f);
@@ -211,7 +211,7 @@ internal static class TrainBoards
                     dim,
                     44
                 );
-        // Over what is covered anyway.
+        // The hand lies over a button that is dimmed anyway.
         AddHand(group, Place.Bottom((upgrade - 0.5f) * TrainScreen.CardStep + 62, 66, 170, 170));
         return group;
     }
@@ -227,7 +227,7 @@ internal static class TrainBoards
         return group;
     }
 
-    /// <summary>A bright frame that swells behind an upgrade: it hides nothing.</summary>
+    /// <summary>A bright frame that pulsates behind an upgrade button without covering it.</summary>
     public static SceneObject AddGlow(SceneObject canvas, int upgrade)
     {
         const float edge = 13;

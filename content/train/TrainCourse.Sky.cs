@@ -2,7 +2,7 @@ using Tanks;
 
 namespace GameContent;
 
-/// <summary>What flies over a level: helicopters on their round, and planes that greet a station's first delivery.</summary>
+/// <summary>Aircraft above a level: helicopters that circle, and planes that greet a station's first delivery.</summary>
 internal sealed partial record TrainCourse
 {
     private const float HelicopterSpeed = 9;
@@ -20,7 +20,7 @@ internal sealed partial record TrainCourse
             var radius = 46f + i * 16;
             var helicopter = s.Object("Helicopter", s.Object("Round", sky, new Vector3(0, height, 0), new Vector3(0, i * 150, 0)));
             var ride = helicopter.Add<ClipPlayer>();
-            ride.AddClip(s.Shared($"clip helicopter {radius}", () => new TrackLine(Around((0, 0), radius)).Ride(HelicopterSpeed)));
+            ride.AddClip(s.Shared($"clip helicopter {radius}", () => new TrackLine(CirclePoints((0, 0), radius)).Ride(HelicopterSpeed)));
             AddHelicopterLook(s, s.Object("Leaning", helicopter, euler: new Vector3(7, 0, 5)));
             helicopter.SetActive(false);
             start.animations.Add(ride);
@@ -44,7 +44,7 @@ internal sealed partial record TrainCourse
         }
     }
 
-    /// <summary>Across the picture, as the eye looks back to the station.</summary>
+    /// <summary>The planes fly across the frame while the camera looks back to the station.</summary>
     private void AddGreeting(SceneBuilder s, SceneObject root, TrainStop stop, TrainStopTrigger station)
     {
         var group = s.Object("Planes", root, Track.At(stop.At), new Vector3(0, Track.TurnAt(stop.At), 0));

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What stands along the track of a level: poles, fields, mills and crossings.</summary>
+/// <summary>What stands along the track of a level: poles, fields, windmills, crossings and coins.</summary>
 internal sealed partial record TrainCourse
 {
     private void AddTrackside(SceneBuilder s, SceneObject root)
@@ -41,17 +41,17 @@ internal sealed partial record TrainCourse
         AddCoins(s, root);
     }
 
-    /// <summary>In short rows, wherever no station is.</summary>
+    /// <summary>Short rows of coins wherever there is no station.</summary>
     private void AddCoins(SceneBuilder s, SceneObject root)
     {
-        const float pitch = 4;
-        const float row = 5 * pitch;
+        const float spacing = 4;
+        const float rowLength = 5 * spacing;
         const float gap = 14;
-        const float beside = 14;
-        for (var at = 0f; at < Track.Length - row; at += row + gap)
-            if (!Array.Exists(Stops, stop => at + row > stop.At - beside && at < stop.At + beside / 2))
+        const float stationDistance = 14;
+        for (var at = 0f; at < Track.Length - rowLength; at += rowLength + gap)
+            if (!Array.Exists(Stops, stop => at + rowLength > stop.At - stationDistance && at < stop.At + stationDistance / 2))
                 for (var i = 0; i < 5; i++)
-                    TrackCoin.Build(s, root, Track.At(at + i * pitch) + new Vector3(0, 2, 0), i);
+                    TrackCoin.Build(s, root, Track.At(at + i * spacing) + new Vector3(0, 2, 0), i);
     }
 
     private bool IsClearOfRoads(Vector3 place)
@@ -72,7 +72,7 @@ internal sealed partial record TrainCourse
         && IsClearOfRoads(place)
         && !Array.Exists(Fields, field => Vector3.Distance(Track.Beside(field.At, field.Side), place) < 9);
 
-    /// <summary>Its barriers close when a locomotive sees them.</summary>
+    /// <summary>A level crossing. Its barriers close when a locomotive comes.</summary>
     private void AddCrossing(SceneBuilder s, SceneObject root, float at)
     {
         var crossing = s.Object("Crossing", root, Track.At(at), new Vector3(0, Track.TurnAt(at), 0));

@@ -2,16 +2,16 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>A level of the train game: a round track through its own small world.</summary>
+/// <summary>A level of the train game: a closed track through a small world of its own.</summary>
 internal sealed partial record TrainCourse(string Name)
 {
-    // From the middle of the world to each side.
-    private const float Reach = 112.5f;
+    // The world reaches this far from its middle to each side, in metres.
+    private const float HalfSize = 112.5f;
     private const float WaterHeight = -1.3f;
     private const float BedHeight = -5;
 
-    /// <summary>Metres to the left of the rails in which the eye needs a free way.</summary>
-    private const float EyeAside = 22;
+    /// <summary>The camera needs a free view within this distance to the left of the rails, in metres.</summary>
+    private const float CameraSide = 22;
 
     private TrackLine? _line;
     private TrackLine? _villageLine;
@@ -20,38 +20,38 @@ internal sealed partial record TrainCourse(string Name)
 
     public required TrainStop[] Stops { get; init; }
 
-    /// <summary>The middle of a small round line that a train of its own runs on.</summary>
+    /// <summary>Middle of a small round track with a train of its own.</summary>
     public required (float X, float Z) Village { get; init; }
 
     public Daylight Light { get; init; } = Daylight.Noon;
 
     public Func<Vector3, Color> Ground { get; init; } = Landscape.Meadow;
 
-    /// <summary>Places and how far they reach along x and z.</summary>
+    /// <summary>Middle of each lake, and its half size along X and Z.</summary>
     public (Vector2 Middle, Vector2 Half)[] Lakes { get; init; } = [];
 
     public (float X, float Z, float Turn)[] Houses { get; init; } = [];
 
-    /// <summary>Metres along the track, and to its right.</summary>
+    /// <summary>Distance along the track, and to its right, in metres.</summary>
     public (float At, float Side)[] Fields { get; init; } = [];
 
     public (float X, float Z)[] Windmills { get; init; } = [];
 
-    /// <summary>Metres along the track at which a road leads across.</summary>
+    /// <summary>Distances along the track, in metres, at which a road crosses it.</summary>
     public float[] Crossings { get; init; } = [];
 
     public float Hills { get; init; } = 7;
 
     public int Trees { get; init; } = 900;
 
-    /// <summary>Metres along the track at which the locomotive starts.</summary>
+    /// <summary>Distance along the track, in metres, at which the locomotive starts.</summary>
     public float Start { get; init; }
 
     private TrackLine Track => _line ??= new TrackLine(Corners);
 
-    private TrackLine VillageTrack => _villageLine ??= new TrackLine(Around(Village, 14));
+    private TrackLine VillageTrack => _villageLine ??= new TrackLine(CirclePoints(Village, 14));
 
-    private static (float X, float Z)[] Around((float X, float Z) middle, float radius)
+    private static (float X, float Z)[] CirclePoints((float X, float Z) middle, float radius)
     {
         const int corners = 8;
         var line = new (float, float)[corners];
@@ -107,7 +107,7 @@ internal sealed partial record TrainCourse(string Name)
     {
         var opening = root.Add<LevelOpening>();
         opening.daylight = Light;
-        // Its face is seen first, near by and between the words and the buttons.
+        // The first view shows the locomotive's face from close by, between the texts and the buttons.
         opening.viewEuler = new Vector3(13, Track.TurnAt(Start) + 152, 0);
         opening.viewPosition = Track.At(Start) + Vector3.Transform(new Vector3(0, 0.5f, 7), Maths.FromEuler(opening.viewEuler));
         var sun = Light.AddSun(s);
@@ -118,7 +118,7 @@ internal sealed partial record TrainCourse(string Name)
 
     private void AddWorld(SceneBuilder s, SceneObject root)
     {
-        var land = new Landscape { Height = HeightAt, Paint = PaintAt, From = new Vector2(-Reach), To = new Vector2(Reach) };
+        var land = new Landscape { Height = HeightAt, Paint = PaintAt, From = new Vector2(-HalfSize), To = new Vector2(HalfSize) };
         var world = s.Object("World", root);
         Dressing.Ground(s, $"{Name} {Light.Name}", land, world, 58);
         foreach (var (middle, half) in Lakes)
@@ -154,17 +154,19 @@ internal sealed partial record TrainCourse(string Name)
         }
     }
 
-    /// <summary>Between its middle and its end, and if there is room not where the eye follows the train.</summary>
+    /// <summary>
+    /// A place between the lake's middle and its end. If possible, outside the area in which the camera follows the train.
+    /// </summary>
     private Vector3 PlaceOnLake(Vector2 middle, float half)
     {
         var place = new Vector3(middle.X + half / 2, WaterHeight, middle.Y + 2);
         for (var x = place.X; x > middle.X; x--)
-            if (Track.SideOf(x, place.Z) is < -EyeAside or > 0)
+            if (Track.SideOf(x, place.Z) is < -CameraSide or > 0)
                 return place with { X = x };
         return place;
     }
 
-    /// <summary>A beach around all water.</summary>
+    /// <summary>All water has a beach.</summary>
     private Color PaintAt(Vector3 at) => at.Y < -0.35f ? Palette.Sand : Ground(at);
 
     private static Mesh MakeLake(Vector2 half)
@@ -184,11 +186,11 @@ internal sealed partial record TrainCourse(string Name)
         }
     }
 
-    /// <summary>For trees: not on anything, nor between a station and the eye.</summary>
+    /// <summary>Trees may stand here: not on anything, and not between a station and the camera.</summary>
     private bool IsFree(float x, float z)
     {
         var at = new Vector3(x, 0, z);
-        // The eye is to the left of the train.
+        // The camera is to the left of the train.
         if (Track.SideOf(x, z) is > -17 and < 6 || Math.Abs(VillageTrack.SideOf(x, z)) < 4 || HeightAt(x, z) < -0.3f)
             return false;
         foreach (var stop in Stops)
@@ -215,13 +217,13 @@ internal sealed partial record TrainCourse(string Name)
         var train = AddTrain(s, root, "Train", Track, [RailcarType.locomotive]);
         train.MAIN_TRAIN = true;
         train.initAnimationNormalizedTime = Start / Track.Length;
-        // Brisk at stations: nobody likes to wait there.
+        // Fast at stations, where players don't want to wait.
         train.slowSpeedFactor = 0.5f;
         train.stopFactor = 4;
         var local = AddTrain(s, root, "Local train", VillageTrack, [RailcarType.locomotive, RailcarType.passenger, RailcarType.passenger]);
         local.useRaycast = false;
         local.maxSpeedFactor = 0.45f;
-        // Heard from afar.
+        // Quiet: it is far away.
         local.Below<AudioSource>()!.Volume = 0.04f;
     }
 

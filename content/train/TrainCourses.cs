@@ -3,12 +3,12 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// The levels of the train game. After the last place the first one comes again: with other works beside the track, which
-/// want more, and in another light.
+/// The levels of the train game. After the last place the first one comes again, with other stations that want more
+/// deliveries, and in another light.
 /// </summary>
 internal static class TrainCourses
 {
-    /// <summary>A lower, warmer sun than at noon.</summary>
+    /// <summary>A lower and warmer sun than at noon.</summary>
     private static readonly Daylight LateDay = new("late day")
     {
         Horizon = Color.Hex("FFE7C2"),
@@ -130,8 +130,8 @@ internal static class TrainCourses
 
     private static readonly Daylight Snow = Daylight.Winter with { Name = "train snow", SunIntensity = 1.7f };
 
-    // What the places load on later rounds, in the order of their loading stations.
-    private static readonly (CargoType[] Cargo, Daylight Light)[][] Later =
+    // The places on later rounds: the cargo of their loading stations in order, and the light.
+    private static readonly (CargoType[] Cargo, Daylight Light)[][] LaterRounds =
     [
         [
             ([CargoType.fuel], Daylight.Sunset),
@@ -150,10 +150,10 @@ internal static class TrainCourses
 
     public static int Count => Places.Length;
 
-    /// <summary>How often the player has been through all places.</summary>
+    /// <summary>Number of times that the player has finished all places.</summary>
     public static int Round => Preferences.Get(RoundKey, 0);
 
-    /// <summary>From 0 on, through all rounds.</summary>
+    /// <summary>Selects a level by its number from 0 on, counted through all rounds.</summary>
     public static void Choose(int index)
     {
         index = Math.Max(index, 0);
@@ -162,22 +162,22 @@ internal static class TrainCourses
         Preferences.Set("currentLevel", index % Count);
     }
 
-    /// <summary>The place that the scene is about to load, which may begin another round.</summary>
+    /// <summary>The place that the scene is about to load. Starting again at the first place begins the next round.</summary>
     public static TrainCourse Open(out int place)
     {
         place = Maths.Clamp(Preferences.Get("currentLevel", 0), 0, Count - 1);
         if (place == 0 && Preferences.Get(LastKey, 0) == Count - 1)
             Preferences.Set(RoundKey, Round + 1);
         Preferences.Set(LastKey, place);
-        return Of(place, Round);
+        return CourseAt(place, Round);
     }
 
-    private static TrainCourse Of(int place, int round)
+    private static TrainCourse CourseAt(int place, int round)
     {
         var course = Places[place];
         if (round == 0)
             return course;
-        var (cargo, light) = Later[(round - 1) % Later.Length][place];
+        var (cargo, light) = LaterRounds[(round - 1) % LaterRounds.Length][place];
         var before = course.Stops.Where(static stop => stop.Loads).Select(static stop => stop.Cargo).ToList();
         return course with
         {
@@ -192,7 +192,7 @@ internal static class TrainCourses
 
     private static Color Snowy(Vector3 at) => Relief.At(at.X * 0.035f, at.Z * 0.035f, 7) > 0 ? Palette.Snow : Color.Hex("DCE8F8");
 
-    /// <summary>Dry grass under a low sun.</summary>
+    /// <summary>Dry grass.</summary>
     private static Color Autumn(Vector3 at)
     {
         var patch = Relief.At(at.X * 0.035f, at.Z * 0.035f, 7);

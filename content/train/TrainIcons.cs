@@ -2,7 +2,7 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>Pictures for the screens of the train game.</summary>
+/// <summary>Icons for the screens of the train game.</summary>
 internal static class TrainIcons
 {
     public static Sprite Cargo(CargoType cargo) => Portrait.Of($"cargo {cargo}", new Vector3(-22, 150, 0), mesh =>
@@ -37,7 +37,7 @@ internal static class TrainIcons
         }
     });
 
-    /// <summary>Who drives the train, and explains it.</summary>
+    /// <summary>The engine driver, who also explains the game.</summary>
     public static Sprite Driver => Portrait.Of("train driver", new Vector3(-6, 158, 0), static mesh =>
     {
         var skin = Color.Hex("F6C299");
@@ -59,14 +59,14 @@ internal static class TrainIcons
             .Blob(new Vector3(0, 0.68f, 0.78f), new Vector3(0.15f, 0.15f, 0.08f), 0.01f);
     });
 
-    /// <summary>A flash: power.</summary>
+    /// <summary>A lightning bolt.</summary>
     public static Sprite Power => Portrait.Of("train power", Vector3.Zero, static mesh =>
     {
         Vector2[] flash = [new(0.25f, 1.1f), new(-0.6f, -0.1f), new(-0.08f, -0.1f), new(-0.3f, -1.1f), new(0.62f, 0.2f), new(0.1f, 0.2f)];
         mesh.Paint(Palette.Yellow).Plate(flash, 0.2f);
     });
 
-    /// <summary>A box on a scale: load.</summary>
+    /// <summary>A weight.</summary>
     public static Sprite Load => Portrait.Of("train load", Vector3.Zero, static mesh =>
     {
         Vector2[] weight = [new(-0.95f, -0.9f), new(-0.62f, 0.45f), new(0.62f, 0.45f), new(0.95f, -0.9f)];

@@ -2,7 +2,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>The number of the level as players count.</summary>
+/// <summary>Shows the number of the level, counted through all rounds.</summary>
 internal sealed class TrainLevelTitle : Component
 {
     public Label? title;

@@ -2,13 +2,13 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>The scene of the train game: its managers, its screens and its levels, of which one is active.</summary>
+/// <summary>Builds the scene of the train game: managers, screens, and the current level.</summary>
 internal static class TrainScene
 {
     private const string Name = "Train";
 
-    // From the eye to the point that it watches.
-    private const float EyeDistance = 23;
+    // From the camera to the point that it looks at, in metres.
+    private const float CameraDistance = 23;
 
     public static void Register(ContentRegistry c)
     {
@@ -16,7 +16,7 @@ internal static class TrainScene
         c.Scene(Name, Build);
     }
 
-    /// <summary>For the edition that is this game.</summary>
+    /// <summary>For the edition that consists of this game only.</summary>
     public static void RegisterMain(ContentRegistry c)
     {
         SplashScreen.Register(c, static () => Railcars.Poster);
@@ -50,7 +50,7 @@ internal static class TrainScene
         var depot = TrainScreen.AddRoundButton(screen, "Depot", 0, Railcars.Picture(RailcarType.locomotive));
         depot.OnClick.Bind(trains, static t => t.ShowBoard());
         TrainScreen.AddRoundButton(screen, "View", 1, TrainIcons.View).OnClick.Bind(camera, static c => c.SwitchCamera());
-        // A train that is put together anew would leave its station waiting.
+        // Rebuilding the train at a station would leave the station waiting for the old one.
         game.objectsToDisableWhenLoadingUnloading = [depot.Object];
 
         SplashScreen.Build(Ui.Canvas("Canvas-Splash", order: 40));
@@ -71,9 +71,9 @@ internal static class TrainScene
         game.cargoSprites = new Sprite?[(int)CargoType._LENGTH];
         for (var cargo = CargoType.coal; cargo < CargoType._LENGTH; cargo++)
             game.cargoSprites[(int)cargo] = TrainIcons.Cargo(cargo);
-        // Two loaded cars are more than a new engine can pull.
+        // Two loaded railcars are too heavy for an engine without upgrades.
         game.loadToSpeedFactor = Curve.Lines((0, 1), (0.5f, 0.85f), (0.8f, 0.6f), (1, 0.33f));
-        // The others have to wait for a scene of their own.
+        // Other levels are loaded with a scene of their own.
         game.levelsObject = new SceneObject?[TrainCourses.Count];
         var (root, stations) = TrainCourses.Open(out var place).Build(s);
         game.levelsObject[place] = root;
@@ -86,17 +86,18 @@ internal static class TrainScene
     private static TrainCamera BuildCamera(SceneBuilder s)
     {
         var rig = s.Object("TrainCamera").Add<TrainCamera>();
-        var eye = s.Object("Camera", rig.Object, new Vector3(0, 0, -EyeDistance)).Add<Camera>();
+        var eye = s.Object("Camera", rig.Object, new Vector3(0, 0, -CameraDistance)).Add<Camera>();
         eye.Object.Tag = Camera.MainTag;
         eye.Far = 1500;
         rig.mainCamera = eye;
-        // In a bend the engine would be ahead of an eye that follows at leisure.
+        // The camera follows quickly, so that the engine stays in frame in curves.
         rig.intermediarySpeedFactor = 16;
         rig.levelParentTrans = s.Object("World").Transform;
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         rig.cameraSettings =
         [
-            // From before it: the engine's face, its steam, behind it what it pulls and what that carries, and the works beside the track.
+            // From the front: the engine's face and steam, the railcars with their cargo behind it, and the works beside the
+            // track.
             new()
             {
                 setPatentToTrain = true,
@@ -105,7 +106,7 @@ internal static class TrainScene
                 initLocalRotation = new Vector3(12, 152, -6),
                 FOV = 47,
             },
-            // Always from the same side, like a toy on the floor.
+            // From above, always from the same side, like a toy on the floor.
             new()
             {
                 setPatentToTrain = true,
@@ -115,7 +116,7 @@ internal static class TrainScene
                 forceGlobalRotation = true,
                 FOV = 52,
             },
-            // From behind, beside it: the engine, what it pulls, and the country around.
+            // From behind and beside the train: the engine, its railcars, and the country around.
             new()
             {
                 setPatentToTrain = true,

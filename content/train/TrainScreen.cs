@@ -2,7 +2,7 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>What shows while the train runs: purse, orders, dials and upgrades.</summary>
+/// <summary>The screen while the train runs: coins, orders, dials and upgrades.</summary>
 internal static class TrainScreen
 {
     public const float CardWidth = 316;
@@ -38,7 +38,7 @@ internal static class TrainScreen
         pill.Object.Add<TrainLevelTitle>().title = title;
     }
 
-    /// <summary>The panel that the others are copies of.</summary>
+    /// <summary>The row of orders. Its panel is the template for all orders.</summary>
     public static void AddOrders(SceneObject canvas, TrainLevelManager levels)
     {
         var row = Ui.Row(canvas, "Orders", Place.Top(0, 172, 990, 128), spacing: 20, alignment: Alignment.MiddleLeft);
@@ -46,7 +46,7 @@ internal static class TrainScreen
         var panel = Ui.Box(row.Object, "Order", Place.Sized(PanelWidth, 128), ScreenLook.Pill with { Radius = 40 });
         panel.TakesPointer = false;
         var order = panel.Object.Add<CargoInfoPanel>();
-        // Seen while no railcar of the train fits.
+        // Shown while the train has no railcar for the cargo.
         Sheet.Picture(panel.Object, "Missing", Place.Left(26, 0, 72, 72), MenuIcons.Lock);
         panel.Object.Add<WantedRailcar>().picture = Sheet.Picture(panel.Object, "Railcar", Place.Right(24, 0, 176, 112), null);
 
@@ -77,7 +77,7 @@ internal static class TrainScreen
         game.speedIndicator = AddDial(board.Object, "Speed", -324, TrainIcons.Speed, ScreenLook.Sun, 200);
         game.loadIndicator = AddDial(board.Object, "Load", 0, TrainIcons.Load, ScreenLook.Blue, 100);
         game.maxSpeedIndicator = AddDial(board.Object, "Drive", 324, TrainIcons.Power, ScreenLook.Green, 100);
-        // A train that is too heavy.
+        // Warns that the train is too heavy.
         var warning = Ui.Box(game.loadIndicator.Object, "Warning", Place.Right(0, 0, 204, 40), ScreenLook.Red, BoxStyle.Round);
         warning.TakesPointer = false;
         warning.Transform.SiblingIndex = 1;
@@ -104,7 +104,7 @@ internal static class TrainScreen
         return dial;
     }
 
-    /// <summary>Power, railcar, income.</summary>
+    /// <summary>The cards for power, railcars and income, in this order.</summary>
     public static Button[] AddUpgrades(SceneObject canvas, TrainUpgradesManager upgrades)
     {
         (string Name, string Key, Sprite Picture)[] cards =
@@ -144,14 +144,14 @@ internal static class TrainScreen
         return buttons;
     }
 
-    /// <summary>Under the thumb, to the left above the dials.</summary>
+    /// <summary>The coal button, at the left above the dials, under the player's thumb.</summary>
     public static void AddStoker(SceneObject canvas)
     {
         var button = Ui.Button(canvas, "Stoke", Place.BottomLeft(46, CardHeight + 186, 250, 276), ScreenLook.Key(ScreenLook.Red));
         Sheet.Picture(button.Object, "Picture", Place.Top(0, 16, 150, 150), ToolIcons.Flame);
         Ui.Box(button.Object, "Track", Place.Bottom(0, 34, 200, 24), ScreenLook.Track, BoxStyle.Round).TakesPointer = false;
         button.Object.Add<FadesWhenOff>();
-        var stoker = canvas.Add<Stoker>();
+        var stoker = canvas.Add<CoalButton>();
         stoker.button = button;
         stoker.text = ScreenLook.Text(button.Object, "Text", Place.Bottom(0, 64, 230, 56), "hold", 44, outline: 6);
         stoker.fire = Ui.Box(
@@ -172,13 +172,13 @@ internal static class TrainScreen
         touch.OnUp.Bind(stoker, static s => s.Release());
     }
 
-    /// <summary>Below the orders.</summary>
-    /// <param name="wagon">The button that sells it.</param>
+    /// <summary>The message about the next railcar, below the orders.</summary>
+    /// <param name="wagon">The button that sells railcars.</param>
     public static void AddNextRailcar(SceneObject canvas, Button wagon)
     {
         var line = Ui.Box(canvas, "Next", Place.Top(0, 316, 780, 92), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
         line.TakesPointer = false;
-        var next = canvas.Add<NextRailcar>();
+        var next = canvas.Add<NextRailcarHint>();
         next.line = line.Object;
         next.picture = Sheet.Picture(line.Object, "Railcar", Place.Left(28, 0, 150, 92), null);
         next.card = Array.Find(wagon.Transform.Children, static part => part.Object.Name == CardPicture)!.Get<Image>()!;
@@ -186,17 +186,17 @@ internal static class TrainScreen
         next.glow = TrainBoards.AddGlow(canvas, TrainUpgradesManager.AddWagon);
     }
 
-    /// <summary>Beside the only order, when nothing is to be bought.</summary>
+    /// <summary>Explains the first order, to the right of it.</summary>
     public static void AddFirstOrder(SceneObject canvas)
     {
         var line = Ui.Box(canvas, "FirstOrder", Place.TopRight(45, 172, 650, 128), new BoxStyle { Fill = ScreenLook.Sun, Radius = 40 });
         line.TakesPointer = false;
         ScreenLook.Text(line.Object, "Text", Place.Fill(new Padding(30, 30, 0, 0)), "bring_coal", 50, outline: 6);
         line.Object.SetActive(false);
-        canvas.Add<FirstOrder>().line = line.Object;
+        canvas.Add<FirstOrderHint>().line = line.Object;
     }
 
-    /// <summary>To the right, above the dials.</summary>
+    /// <summary>A small button at the right, above the dials.</summary>
     public static Button AddRoundButton(SceneObject canvas, string name, int place, Sprite picture)
     {
         var button = Ui.Button(

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>What only trains sound like.</summary>
+/// <summary>Sounds that only trains make.</summary>
 internal static class TrainSounds
 {
-    /// <summary>Four beats of steam a second at full speed.</summary>
+    /// <summary>A steam engine with four beats per second at full speed.</summary>
     public static AudioClip Engine => ContentStore.Shared("sound steam engine", static () =>
     {
         var beat = new SoundSketch(0.24f, seed: 601)
@@ -15,8 +15,8 @@ internal static class TrainSounds
         return new AudioClip("steam engine", loop.LowPass(3200).Finish(-22));
     });
 
-    /// <summary>Twice short, once long; above 0.5 while it blows.</summary>
-    public static Curve Blows { get; } =
+    /// <summary>The pattern of the whistle: two short blows and a long one. It blows where the value is above 0.5.</summary>
+    public static Curve WhistlePattern { get; } =
         Curve.Lines(
             (0, 1),
             (0.2f, 1),
@@ -33,14 +33,14 @@ internal static class TrainSounds
 
     public static AudioClip Whistle(float pitch) => ContentStore.Shared($"sound steam whistle {pitch}", () =>
     {
-        var level = new Motion(Blows.At);
+        var level = new Motion(WhistlePattern.At);
         return new AudioClip(
             "steam whistle",
             new SoundSketch(2, seed: 603)
                 .Tone(Waveform.Triangle, 587 * pitch, level)
                 .Tone(Waveform.Triangle, 740 * pitch, level)
                 .Tone(Waveform.Triangle, 880 * pitch, level)
-                .Noise(new Motion(static t => Blows.At(t) * 0.25f))
+                .Noise(new Motion(static t => WhistlePattern.At(t) * 0.25f))
                 .LowPass(3600)
                 .Room(0.35f, 1.5f)
                 .Finish(-17)

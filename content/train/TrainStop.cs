@@ -2,17 +2,21 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>A station of a level: where along the track, on which side, for what.</summary>
-/// <param name="Side">1: to the right of a train that comes.</param>
-/// <param name="Wanted">Railcars to be unloaded here; 0: this one loads.</param>
+/// <summary>A station of a level: its distance along the track, its side, and its cargo.</summary>
+/// <param name="Side">1: to the right of a passing train. -1: to the left.</param>
+/// <param name="Wanted">Number of railcars to be unloaded here. 0: a station that loads.</param>
 internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, int Wanted = 0)
 {
-    private const float WorksAway = 6.4f;
+    /// <summary>Distance of the works from the track, in metres.</summary>
+    private const float WorksDistance = 6.4f;
     private const float WorkTime = 1.6f;
 
-    /// <summary>Metres along the track, and from its middle: they stand on the eye's side.</summary>
+    /// <summary>
+    /// Waving people stand beside the track, on the camera's side: distances along and across the track from the station's
+    /// middle, in metres.
+    /// </summary>
     private const float PeopleAhead = 11.5f;
-    private const float PeopleAside = -4.1f;
+    private const float PeopleSideways = -4.1f;
 
     public bool Loads => Wanted == 0;
 
@@ -27,17 +31,17 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         stop.railcarsCapacity = Wanted;
         root.AddZone(new Vector3(0, 1.35f, 0), new Vector3(5, 2, 0.5f));
 
-        // Its +x is where the works are.
+        // The yard's +X points to the works.
         var yard = s.Object("Yard", root, euler: new Vector3(0, Side > 0 ? 0 : 180, 0));
         AddGantry(s, yard, stop);
-        var works = s.Put("Works", StationArt.Works(Cargo, Loads), Paints.Matte, yard, new Vector3(WorksAway, -TrackLine.RailTop, 0));
+        var works = s.Put("Works", StationArt.Works(Cargo, Loads), Paints.Matte, yard, new Vector3(WorksDistance, -TrackLine.RailTop, 0));
         if (!Loads)
             AddCounter(s, works, stop);
         AddPeople(s, track, parent);
         return stop;
     }
 
-    /// <summary>They leap and wave at the train.</summary>
+    /// <summary>People who jump and wave at the train.</summary>
     private void AddPeople(SceneBuilder s, TrackLine track, SceneObject parent)
     {
         for (var i = 0; i < 2; i++)
@@ -47,7 +51,7 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
                     RailcarArt.Wavers(i),
                     Paints.Matte,
                     parent,
-                    track.Beside(At + PeopleAhead, PeopleAside),
+                    track.Beside(At + PeopleAhead, PeopleSideways),
                     new Vector3(0, track.TurnAt(At + PeopleAhead) + 180, 0)
                 )
                 .Add<Swaying>();
@@ -93,10 +97,10 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         stop.OnAnimStartEvent.Bind(fall, static f => f.Play());
     }
 
-    /// <summary>A board that is read from the track, and a store that fills.</summary>
+    /// <summary>A sign that can be read from the track, and a pile that grows with each delivery.</summary>
     private void AddCounter(SceneBuilder s, SceneObject works, TrainStopTrigger stop)
     {
-        var store = s.Put("Store", StationArt.Store(Cargo), Paints.Matte, works, new Vector3(-1.6f, 0, -9));
+        var store = s.Put("Store", StationArt.Stockpile(Cargo), Paints.Matte, works, new Vector3(-1.6f, 0, -9));
         var counter = works.Add<CompletedIndicator>();
         counter.transToScale = store.Transform;
         counter.v0 = new Vector3(0.4f, 0.05f, 0.4f);

@@ -3,8 +3,8 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>
-/// Shows in the shop which railcars an open order waits for: none of the train can carry its cargo yet; or, if each can be
-/// carried, which would carry more. All others stand back.
+/// Marks the railcars in the shop that the open orders need, and dims the others. Railcars for cargo that the train can't
+/// carry yet come first; if it can carry everything, those that carry more of it are marked.
 /// </summary>
 internal sealed class WantedMark : Component
 {
@@ -21,8 +21,8 @@ internal sealed class WantedMark : Component
 
     public static bool IsAnyWanted()
     {
-        for (var one = RailcarType.locomotive; one < RailcarType._LENGTH; one++)
-            if (IsWanted(one))
+        for (var other = RailcarType.locomotive; other < RailcarType._LENGTH; other++)
+            if (IsWanted(other))
                 return true;
         return false;
     }

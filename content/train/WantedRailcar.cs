@@ -2,7 +2,9 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>Shows on an order which railcar could carry its cargo: who does not know that circles for ever.</summary>
+/// <summary>
+/// Shows on an order which railcar can carry its cargo. Without it, players circle without knowing what is missing.
+/// </summary>
 internal sealed class WantedRailcar : Component
 {
     public Image? picture;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Says in the shop which railcars can be chosen, unless the tutorial has the word.</summary>
+/// <summary>The shop's title, which tells which railcars to choose. Hidden while the tutorial shows a message.</summary>
 internal sealed class WantedTitle : Component
 {
     public SceneObject title = null!;

@@ -1,34 +1,42 @@
 namespace GameContent;
 
 /// <summary>
-/// Once round its own length, while a vehicle flies on with its nose ahead. It is only seen so, as is all that the wind does to it, and
-/// counts as any other roll.
+/// Rolls the drawn vehicle once around its long axis while it flies straight on. Physics is not affected, but it counts
+/// like any other roll.
 /// </summary>
 internal sealed class BarrelRoll : Component
 {
+    /// <summary>Duration of the roll, in seconds.</summary>
     private const float Duration = 0.7f;
 
-    /// <summary>Above 1 it is thrown over, and takes its time to come to rest.</summary>
-    private const float Haste = 1.5f;
+    /// <summary>Above 1, the roll begins fast and slows down toward its end.</summary>
+    private const float EaseOut = 1.5f;
 
-    /// <summary>Degrees from which on he is sure to come round: its name is read while he does.</summary>
-    private const float Sure = 90;
+    /// <summary>The roll is announced from this angle on, in degrees, so that its name can be read during the roll.</summary>
+    private const float AnnounceAngle = 90;
 
     private RearWheelDrive _vehicle = null!;
     private float _time;
     private int _side;
-    private bool _isTold;
+    private bool _isAnnounced;
 
-    /// <summary>Degrees, to the left.</summary>
+    /// <summary>Current angle of the roll to the left, in degrees.</summary>
     public float Angle { get; private set; }
 
-    /// <summary>He was rolled over in this flight.</summary>
+    /// <summary>The vehicle has been rolled in this flight.</summary>
     public bool HasBegun { get; private set; }
 
     protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
 
-    /// <param name="side">1: over its right wheels.</param>
-    public void Begin(int side) => (_side, _time, _isTold, HasBegun, Enabled) = (side, 0, false, true, true);
+    /// <param name="side">1: to the right. -1: to the left.</param>
+    public void Begin(int side)
+    {
+        _side = side;
+        _time = 0;
+        _isAnnounced = false;
+        HasBegun = true;
+        Enabled = true;
+    }
 
     protected override void FrameStep()
     {
@@ -38,11 +46,11 @@ internal sealed class BarrelRoll : Component
             return;
         }
         _time += Time.Delta;
-        var part = 1 - MathF.Pow(1 - Math.Min(_time / Duration, 1), Haste);
+        var part = 1 - MathF.Pow(1 - Math.Min(_time / Duration, 1), EaseOut);
         var angle = -_side * 360 * Maths.Soften(part);
-        if (!_isTold && Math.Abs(angle) > Sure)
+        if (!_isAnnounced && Math.Abs(angle) > AnnounceAngle)
         {
-            _isTold = true;
+            _isAnnounced = true;
             PointsManager.Instance?.AddRoll(-_side * 360);
         }
         Enabled = part < 1;

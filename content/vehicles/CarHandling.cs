@@ -1,53 +1,55 @@
 namespace GameContent;
 
-/// <summary>How a car feels: what upgrades leave alone.</summary>
+/// <summary>The driving properties of a car that upgrades don't change.</summary>
 internal sealed record CarHandling
 {
-    /// <summary>The whole way of a spring; the car rests in its middle.</summary>
+    /// <summary>Length of the suspension's travel, in metres. The car rests in the middle of it.</summary>
     public float Travel { get; init; } = 0.35f;
 
-    /// <summary>Swings a second, as radians.</summary>
+    /// <summary>Frequency of the suspension, in radians per second.</summary>
     public float Frequency { get; init; } = 9;
 
     public float Damping { get; init; } = 0.7f;
 
-    /// <summary>Above the ground, and before the middle.</summary>
+    /// <summary>Height above the ground, and distance in front of the car's middle, in metres.</summary>
     public Vector2 CenterOfMass { get; init; } = new(0.5f, 0.05f);
 
     public float AngularDrag { get; init; } = 0.6f;
 
     public float WheelMass { get; init; } = 20;
 
-    /// <summary>Of each driven wheel until the ramp has given the car its parameters: nobody waits for it to get going.</summary>
+    /// <summary>
+    /// Torque of each driven wheel before the ramp sets the car's parameters. High, so that the car gets going at once.
+    /// </summary>
     public float StartTorque { get; init; } = 2000;
 
-    /// <summary>Factor of the speed at which it leaves a ramp.</summary>
+    /// <summary>Factor for the speed at the end of a ramp.</summary>
     public float Pace { get; init; } = 1;
 
-    /// <summary>Degrees of the front wheels while braking to a stop. The brakes grow with it.</summary>
+    /// <summary>Angle of the front wheels while the car brakes to a stop, in degrees. The braking force grows with it.</summary>
     public float SteerAngle { get; init; } = 70;
 
-    /// <summary>Damage by the speed of a hit: 2 tears a front wheel off at 57 m/s.</summary>
+    /// <summary>Damage per speed of a hit. 2 tears a front wheel off at 57 m/s.</summary>
     public float Fragility { get; init; } = 2;
 
-    /// <summary>Out of the pipes, while it waits for its start.</summary>
+    /// <summary>The pipes spit fire while the car waits for its start.</summary>
     public bool SpitsFire { get; init; }
 
-    /// <summary>Its engine with the pitch of idling at the top of the ramp and of full revs at its end.</summary>
+    /// <summary>The engine's sound, with its pitch when idling and at full revs.</summary>
     public (ClipType Clip, float Idle, float Full) Engine { get; init; } = (ClipType.engineLoop, 0.5f, 3.2f);
 
-    /// <summary>Honks now and then as it leaves the ramp.</summary>
+    /// <summary>The car sometimes honks when it leaves the ramp.</summary>
     public bool Honks { get; init; }
 
-    /// <summary>Degrees by which it leans when the finger steers it through the air; 0: it cannot be steered.</summary>
+    /// <summary>Degrees by which the car leans when it is steered in the air. 0: it can't be steered.</summary>
     public float Lean { get; init; } = 32;
 
-    /// <summary>Metres a second to the side.</summary>
+    /// <summary>Largest sideways speed in the air, in metres per second.</summary>
     public float Drift { get; init; } = 13;
 
-    /// <summary>How soon it follows the finger.</summary>
+    /// <summary>How fast the car follows the finger in the air, per second.</summary>
     public float AirGrip { get; init; } = 5;
 
-    /// <summary>For each wheel and each loose part at the landing; one of them comes off in any case.</summary>
+    /// <summary>Chance of each wheel and each loose part to come off at the landing. One of them always does.</summary>
     public float LossChance { get; init; } = 0.1f;
 }

@@ -1,14 +1,15 @@
 namespace GameContent;
 
-/// <summary>Puts a car together from its art and its handling. The origin lies on the ground below the resting car.</summary>
+/// <summary>Builds a car from its art and its handling. The origin is on the ground below the resting car.</summary>
 internal sealed class CarTemplate
 {
+    /// <summary>Speed at which the engine's sound reaches full revs, in metres per second.</summary>
     private const float FullRevsSpeed = 42.5f;
 
-    /// <summary>More hits than a run has.</summary>
+    /// <summary>More hits than a part gets in any run.</summary>
     private const int Unbreakable = 10000;
 
-    // Directions of damage with the dent of the body that each deepens. The front comes first, the rear third.
+    // Directions of damage, with the dent that each deepens. Other code expects the front first and the rear third.
     private static readonly (string Dent, Vector3 Hit)[] Directions =
     [
         ("front", new(0, 0, -1)), ("roof", new(0, -1, 0)), ("back", new(0, 0, 1)), ("left", new(1, 0, 0)), ("right", new(-1, 0, 0)),
@@ -21,8 +22,8 @@ internal sealed class CarTemplate
     private readonly SceneObject _root;
     private readonly RearWheelDrive _vehicle;
     private readonly CarDamageController _damage;
-    private readonly List<Transform> _wheels = [];
-    private readonly List<Transform> _looks = [];
+    private readonly List<Transform> _wheelModels = [];
+    private readonly List<Transform> _partModels = [];
 
     private CarTemplate(SceneBuilder scene, string name, CarShape shape, CarHandling handling)
     {
@@ -45,34 +46,35 @@ internal sealed class CarTemplate
         SetSounds();
     }
 
-    /// <summary>The finger banks the car, and the car goes where it leans.</summary>
-    private void SetHand()
+    /// <summary>Lets the finger steer the car in the air.</summary>
+    private void AddAirSteering()
     {
         _vehicle.useInputRotationFromFirstGame = true;
         _vehicle.inputRotationMinMax = _handling.Lean;
         _vehicle.inputRotationSpeed = _handling.AirGrip;
-        var hand = _root.Add<AirHand>();
+        var hand = _root.Add<AirSteering>();
         hand.lean = _handling.Lean;
         hand.speed = _handling.Drift;
         hand.grip = _handling.AirGrip;
-        _root.Add<Sliding>();
-        _root.Add<SlopeFire>();
+        _root.Add<DriftPose>();
+        _root.Add<RampFire>();
         _root.Add<StartingPose>();
         _root.Add<BarrelRoll>().Enabled = false;
         _root.Add<FlyingPose>().Enabled = false;
     }
 
     /// <summary>
-    /// Nobody steers it in the air. Before its run and down the ramp it turns its flank to the eye, with who will leave it.
+    /// For a car whose driver flies out. It can't be steered in the air. Before the run and on the ramp it shows its side
+    /// to the camera, with the driver.
     /// </summary>
-    private void TurnWhole()
+    private void ShowSide()
     {
-        _root.Add<Sliding>().isWhole = true;
+        _root.Add<DriftPose>().isWhole = true;
         var start = _root.Add<StartingPose>();
         start.isWhole = true;
-        start.aslant = -StartingPose.Toward;
+        start.sideAngle = -StartingPose.AngleTowardTarget;
         start.rears = 10;
-        _root.Add<SlopeFire>();
+        _root.Add<RampFire>();
     }
 
     private void SetSounds()
@@ -95,7 +97,7 @@ internal sealed class CarTemplate
         car.AddColliders();
         car.SetUpDents(hull);
         car.AddParts(hull);
-        car._root.Add<WholeWinner>().looks = [.. car._wheels, .. car._looks];
+        car._root.Add<WholeWinner>().looks = [.. car._wheelModels, .. car._partModels];
         car.AddLamps();
         foreach (var x in shape.Pipes)
             car.AddPipe(car.PipeEnd(x));
@@ -105,9 +107,9 @@ internal sealed class CarTemplate
         car.AddHitBursts();
         car.SeatDriver(rider);
         if (rider == Rider.Chosen)
-            car.TurnWhole();
+            car.ShowSide();
         else if (handling.Lean > 0)
-            car.SetHand();
+            car.AddAirSteering();
         if (rider is Rider.Passenger or Rider.Driver)
             car.EndWhenStill();
         return car._vehicle;
@@ -151,12 +153,12 @@ internal sealed class CarTemplate
         collider.Radius = _shape.WheelRadius;
         collider.Mass = _handling.WheelMass;
         collider.SuspensionDistance = _handling.Travel;
-        // The vehicle looks for the smoke in the first child and for the wheel in the second.
+        // The vehicle expects the smoke as the first child and the wheel as the second.
         AddSmoke(holder);
         var seen = Make("Wheel", holder, new Vector3(0, -up, 0));
         var look = Show("WheelModel", _art.Wheel, Paints.Matte, seen).Transform;
         look.LocalEuler = new Vector3(0, left ? 180 : 0, 0);
-        _wheels.Add(look);
+        _wheelModels.Add(look);
         var shape = seen.Add<MeshCollider>();
         shape.Mesh = _art.Wheel;
         shape.Enabled = false;
@@ -190,8 +192,8 @@ internal sealed class CarTemplate
     }
 
     /// <summary>
-    /// The floor lies so low that it touches the ground when the springs are fully in: the wheels alone report no
-    /// contact, and without one a softly landed run would never end.
+    /// The floor is low enough to touch the ground when the suspension is fully compressed. Wheels alone report no contact,
+    /// and without one a run with a soft landing would never end.
     /// </summary>
     private void AddColliders()
     {
@@ -208,7 +210,7 @@ internal sealed class CarTemplate
             AddPiece("Rear", new(-width / 2, floor, back), new(width / 2, _shape.Tail, tail)),
         ];
         _damage.colliderMinScale = [new(0.95f, 1, 0.72f), new(1, 0.86f, 1), new(0.95f, 1, 0.72f)];
-        _vehicle.Object.Add<Standstill>();
+        _vehicle.Object.Add<WreckRest>();
     }
 
     private Transform AddPiece(string name, Vector3 low, Vector3 high)
@@ -229,7 +231,7 @@ internal sealed class CarTemplate
         _damage.blendedMeshID = Array.ConvertAll(Directions, direction => hull.Mesh!.ShapeIndex(direction.Dent));
         _damage.blendDirection = Array.ConvertAll(Directions, static direction => direction.Hit);
         _damage.blendForceMultiplier = Array.ConvertAll(Directions, _ => _handling.Fragility);
-        // One hard landing makes about half a dent of what is modelled; what was hit often goes on up to three times that.
+        // One hard landing makes about half of the modelled dent. Repeated hits can deepen it to three times its size.
         _damage.blendValueMultiplier = 0.7f;
         _damage.frontWheelDetachFactor = float.PositiveInfinity;
         _damage.rearWheelDetachFactor = 0.85f;
@@ -240,7 +242,7 @@ internal sealed class CarTemplate
         var doors = new[]
         {
             AddPart("LeftDoor", CarPartEnum.DOOR_FRONT, _art.Door(true), 22, 1, hull, "left", 0.4f),
-            // Each crash is seen from this side: it stays on.
+            // The camera sees this side in every crash, so the door stays on.
             AddPart("RightDoor", CarPartEnum.DOOR_FRONT, _art.Door(false), 22, Unbreakable, hull, "right", float.PositiveInfinity),
         };
         var bonnet = AddPart("Bonnet", CarPartEnum.MASK, _art.Bonnet, 14, 2, hull, "front", 0.7f);
@@ -266,24 +268,24 @@ internal sealed class CarTemplate
         CarPartEnum type,
         Mesh mesh,
         float mass,
-        int leastHits,
+        int minHits,
         SkinnedMeshRenderer hull,
         string dent,
-        float fallsAt
+        float fallOffDent
     )
     {
         var holder = Make(name, _root);
-        _looks.Add(Show("Look", mesh, Paints.Coat, holder).Transform);
+        _partModels.Add(Show("Look", mesh, Paints.Coat, holder).Transform);
         var body = holder.Add<Body>();
         body.Mass = mass;
         body.Kinematic = true;
         holder.Add<MeshCollider>().Mesh = mesh;
         var part = holder.Add<CarPart>();
         part.partType = type;
-        part.minCollisionCounter = leastHits;
+        part.minCollisionCounter = minHits;
         part.dependentBlendMesh = hull;
         part.dependentBlendMeshID = hull.Mesh!.ShapeIndex(dent);
-        part.fallOffTrigger = fallsAt;
+        part.fallOffTrigger = fallOffDent;
         part.carRigid = _root.Get<Body>();
         return part;
     }
@@ -303,7 +305,10 @@ internal sealed class CarTemplate
             DriverSeat.AddHidden(_scene, _root, _shape.Seat, _shape.Rider);
     }
 
-    /// <summary>Who comes down softly on his wheels, or hangs on the ramp's end, has no hit that begins the end of the run.</summary>
+    /// <summary>
+    /// Ends the run when the car stands still. A car that lands softly on its wheels, or hangs on the ramp's end, has no
+    /// hit that would end it.
+    /// </summary>
     private void EndWhenStill()
     {
         var rule = _root.Add<VehicleEndGameConditions>();
@@ -315,7 +320,7 @@ internal sealed class CarTemplate
 
     private void AddLamps()
     {
-        // They stay lit in every crash: it is seen from the front.
+        // The lamps stay on in every crash, because the camera sees the car from the front.
         Show("HeadLamps", _art.HeadLamps, Paints.HeadLamp);
         _vehicle.stopMatRend = Show("TailLamps", _art.TailLamps, VehicleMaterials.BrakeLamp).Get<MeshRenderer>();
         _vehicle.brakeLightsObject = Show("BrakeLights", _art.TailLamps, VehicleMaterials.BrakeLight);
@@ -332,8 +337,8 @@ internal sealed class CarTemplate
     }
 
     /// <summary>
-    /// Three, so that one is over when its turn comes again. They go along with the vehicle, or would be seen far behind the
-    /// place that was hit.
+    /// The effects of hits. Three of them, so that each has ended before it is used again. They move with the vehicle;
+    /// otherwise they would stay far behind it.
     /// </summary>
     private void AddHitBursts()
     {
@@ -352,7 +357,7 @@ internal sealed class CarTemplate
 
     private Vector3 PipeEnd(float x) => new(x, _shape.Sill - 0.02f, -_shape.Length / 2 - 0.2f);
 
-    /// <summary>The flames wag as long as they burn, and roar.</summary>
+    /// <summary>Flames that wag and roar while the car waits.</summary>
     private void AddFire()
     {
         var fire = Make("Fire", _root, PipeEnd(0));
@@ -373,7 +378,7 @@ internal sealed class CarTemplate
         wag.OnAnimationRevertEndEvent.Bind(roar, static sound => sound.StopSfx());
     }
 
-    /// <summary>A tailpipe: the smoke of the engine and the flame of the air boost.</summary>
+    /// <summary>A tailpipe with the engine's smoke and the boost's flame.</summary>
     private void AddPipe(Vector3 at)
     {
         var flame = PipeLooks.AddFlame(Make("BoostFlame", _root, at, new Vector3(0, 180, 0)));

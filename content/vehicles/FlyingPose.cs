@@ -1,54 +1,63 @@
 namespace GameContent;
 
 /// <summary>
-/// A vehicle in the air hangs on the wind: rolled and turned so that the eye sees a side and its wheels, and it sways.
-/// It is only seen so. What it flies through and hits meets it as it flies, and so does the finger.
+/// Draws a flying vehicle as if it hung on the wind: rolled and turned to show its side and wheels to the camera, and
+/// swaying. Physics and steering are not affected.
 /// </summary>
 internal sealed class FlyingPose : Component
 {
-    /// <summary>Degrees to each side of that.</summary>
+    /// <summary>Degrees by which the pose sways to each side.</summary>
     private static readonly Vector3 Sway = new(2, 4, 8);
 
-    /// <summary>Radians a second. They never meet again in one flight.</summary>
-    private static readonly Vector3 Pace = new(2.9f, 1.7f, 2.2f);
+    /// <summary>
+    /// Speeds of the swaying around each axis, in radians per second. The ratios are uneven, so the movement never repeats
+    /// in a flight.
+    /// </summary>
+    private static readonly Vector3 SwaySpeed = new(2.9f, 1.7f, 2.2f);
 
-    // Degrees by which who steers leans when the wind has less to say, and nothing any more.
-    private const float Still = 5;
-    private const float Steered = 24;
+    // The pose fades out while the player steers: it begins to fade at the first angle of lean, and is gone at the second. In
+    // degrees.
+    private const float FadeStart = 5;
+    private const float FadeEnd = 24;
 
     /// <summary>
-    /// Degrees for who steers to the side of the eye: his nose goes there, and he leans less than he flies, or one would see but
-    /// a roof.
+    /// Extra rotation, in degrees, when steering to the camera's side. The nose turns there, and the vehicle leans less
+    /// than in physics; otherwise only its roof would be seen.
     /// </summary>
-    private static readonly Vector3 Toward = new(0, 20, 26);
+    private static readonly Vector3 TowardCamera = new(0, 20, 26);
 
-    /// <summary>Degrees on top of all that for who has just been rolled over: he goes on half on his side.</summary>
+    /// <summary>Extra rotation, in degrees, after a barrel roll: the vehicle stays half on its side.</summary>
     private static readonly Vector3 Rolled = new(0, 4, 18);
 
-    /// <summary>Seconds before it meets something, in which it comes to stand as it flies.</summary>
-    private const float Ahead = 0.6f;
+    /// <summary>The pose returns to the real rotation within this many seconds before the vehicle hits something.</summary>
+    private const float ReturnTime = 0.6f;
 
-    /// <summary>Seconds before it comes down in water, by which it is no longer half on its side: one would see but its floor.</summary>
-    private const float Upright = 0.25f;
+    /// <summary>
+    /// The extra rotation after a roll is gone this many seconds before the vehicle falls into water. Otherwise only its
+    /// floor would be seen.
+    /// </summary>
+    private const float UprightBeforeWater = 0.25f;
 
-    /// <summary>Metres above the ground, of the lowest that feels for it.</summary>
-    private const float Foot = 0.1f;
+    /// <summary>The lower ray that looks for obstacles starts this far above the vehicle's floor, in metres.</summary>
+    private const float RayHeight = 0.1f;
 
-    // Seconds in which it gives in to the wind, and to the finger.
-    private const float Softly = 0.22f;
-    private const float Soon = 0.08f;
+    // Smoothing times, in seconds: for entering the pose, and for leaving it.
+    private const float EnterTime = 0.22f;
+    private const float LeaveTime = 0.08f;
 
-    /// <summary>Degrees, for an eye on the right behind it: its nose is a little up.</summary>
-    public Vector3 hanging = new(-4, 14, 17);
+    /// <summary>
+    /// Rotation of the pose, in degrees, for a camera at the right behind the vehicle. The nose is slightly up.
+    /// </summary>
+    public Vector3 tilt = new(-4, 14, 17);
 
-    /// <summary>Of what it is turned by that, however it is steered.</summary>
-    public float least;
+    /// <summary>At least this fraction of the turn remains, however the vehicle is steered.</summary>
+    public float minTurn;
 
-    /// <summary>Something that its wheels do not feel carries it.</summary>
-    public bool isBorne;
+    /// <summary>Something that the wheels don't feel carries the vehicle, so it doesn't hang on the wind.</summary>
+    public bool isCarried;
 
     private RearWheelDrive _vehicle = null!;
-    private AirHand _hand = null!;
+    private AirSteering _hand = null!;
     private BarrelRoll _roll = null!;
     private Closeups? _view;
     private Bounds _shape;
@@ -60,7 +69,9 @@ internal sealed class FlyingPose : Component
 
     protected override void OnCreated()
     {
-        (_vehicle, _hand, _roll) = (Get<RearWheelDrive>()!, Get<AirHand>()!, Get<BarrelRoll>()!);
+        _vehicle = Get<RearWheelDrive>()!;
+        _hand = Get<AirSteering>()!;
+        _roll = Get<BarrelRoll>()!;
         _vehicle.additionalEvents.CarJumpEvent.Bind(this, static pose => pose.SetOut());
     }
 
@@ -68,7 +79,7 @@ internal sealed class FlyingPose : Component
     {
         _view = CameraMove.Instance?.Get<Closeups>();
         _shape = VehicleOutline.Of(_vehicle.Rigid);
-        // Who sits at its wheel turns with it.
+        // In the cockpit view, the camera would turn with the pose.
         Enabled = Get<CockpitView>() is null;
     }
 
@@ -82,68 +93,78 @@ internal sealed class FlyingPose : Component
         _time += Time.Delta;
         if (_view.OrNone() is { Now: Moment.Slope })
         {
-            // It still slides. In the next picture one sees it hang.
+            // The vehicle still slides down the ramp. The next shot begins with the full pose.
             _rolls.Now = _turns.Now = 1;
             return;
         }
         var side = SideOfEye();
-        var free = Maths.Clamp01(Free() / Ahead);
-        // Who steers there turns his nose there, too.
+        var free = Maths.Clamp01(FreeTime() / ReturnTime);
+        // Steering to the camera's side turns the nose there as well.
         var lean = _vehicle.targetInputRotation;
         var turn = _vehicle.targetInputRotation * side;
-        _rolls.Follow((1 - Maths.InverseLerp(Still, Steered, Math.Abs(lean))) * free);
-        _turns.Follow(Math.Max(1 - Maths.InverseLerp(Still, Steered, turn), least) * free);
-        _toward.Follow(Maths.InverseLerp(Still, Steered, -turn) * free);
-        _rolled.Follow(_roll.HasBegun && !_roll.Enabled ? free * Maths.InverseLerp(Upright, Ahead, BeforeSea()) : 0);
+        _rolls.Follow((1 - Maths.InverseLerp(FadeStart, FadeEnd, Math.Abs(lean))) * free);
+        _turns.Follow(Math.Max(1 - Maths.InverseLerp(FadeStart, FadeEnd, turn), minTurn) * free);
+        _toward.Follow(Maths.InverseLerp(FadeStart, FadeEnd, -turn) * free);
+        _rolled.Follow(_roll.HasBegun && !_roll.Enabled ? free * Maths.InverseLerp(UprightBeforeWater, ReturnTime, TimeToWater()) : 0);
         var sway =
             Rolled * _rolled.Now
-            + Toward * _toward.Now
-            + (hanging - Sway * new Vector3(MathF.Cos(_time * Pace.X), MathF.Cos(_time * Pace.Y), MathF.Cos(_time * Pace.Z)))
+            + TowardCamera * _toward.Now
+            + (tilt - Sway * new Vector3(MathF.Cos(_time * SwaySpeed.X), MathF.Cos(_time * SwaySpeed.Y), MathF.Cos(_time * SwaySpeed.Z)))
                 * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
-        var flies = seen.LocalRotation;
-        var shown = Maths.FromEuler(sway.X, side * sway.Y, side * sway.Z) * flies * Maths.FromEuler(0, 0, _roll.Angle);
-        // Its middle stays where it is.
-        seen.ShowAt(Vector3.Transform(_shape.Center, flies) - Vector3.Transform(_shape.Center, shown), shown);
+        var physical = seen.LocalRotation;
+        var shown = Maths.FromEuler(sway.X, side * sway.Y, side * sway.Z) * physical * Maths.FromEuler(0, 0, _roll.Angle);
+        // Rotate around the vehicle's middle.
+        seen.ShowAt(Vector3.Transform(_shape.Center, physical) - Vector3.Transform(_shape.Center, shown), shown);
     }
 
-    /// <summary>Seconds that it has for itself.</summary>
-    private float Free()
+    /// <summary>Seconds until the vehicle hits something; 0 if it isn't flying freely.</summary>
+    private float FreeTime()
     {
-        if (isBorne || !_hand.Enabled || !_vehicle.allWheelsInAir)
+        if (isCarried || !_hand.Enabled || !_vehicle.allWheelsInAir)
             return 0;
-        var ahead = Math.Min(Before(_shape.Center), Before(_shape.Center with { Y = _shape.Min.Y + Foot }));
+        var ahead = Math.Min(TimeToHit(_shape.Center), TimeToHit(_shape.Center with { Y = _shape.Min.Y + RayHeight }));
         return Math.Min(ahead, RingLook.Coming);
     }
 
-    /// <summary>The same, for a point of it.</summary>
-    private float Before(Vector3 point)
+    /// <summary>Seconds until a point of the vehicle hits something, at most <see cref="ReturnTime"/>.</summary>
+    private float TimeToHit(Vector3 point)
     {
         var from = _vehicle.Rigid.Position + point;
         var way = _vehicle.Rigid.Velocity;
         var speed = Math.Max(way.Length(), 1);
         var nose = _shape.Extents.Z;
-        return Casts.Ray(from, way / speed, out var hit, speed * Ahead + nose, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false)
+        return Casts.Ray(
+            from,
+            way / speed,
+            out var hit,
+            speed * ReturnTime + nose,
+            RearWheelDrive.WaterAndDefaultLayerMask,
+            triggers: false
+        )
             ? (hit.Distance - nose) / speed
-            : Ahead;
+            : ReturnTime;
     }
 
-    /// <summary>Seconds until it is as low as water, which is nothing solid.</summary>
-    private float BeforeSea() => _vehicle.Rigid is { Velocity.Y: < 0 } body ? body.Position.Y / -body.Velocity.Y : float.PositiveInfinity;
+    /// <summary>Seconds until the vehicle reaches the water's surface, which rays don't hit as something solid.</summary>
+    private float TimeToWater() => _vehicle.Rigid is { Velocity.Y: < 0 } body ? body.Position.Y / -body.Velocity.Y : float.PositiveInfinity;
 
-    /// <summary>The leap is seen from the front, and from either side: it turns the flank to the eye that this sees anyway.</summary>
+    /// <summary>
+    /// 1 if the camera sees the left side of the vehicle, -1 for the right side. Closeups of the jump come from the front.
+    /// </summary>
     private int SideOfEye()
     {
         var eye = (Camera.Main?.Transform.Position ?? default) - Transform.Position;
         return eye.Z > 0 && eye.X > 0 ? -1 : 1;
     }
 
-    /// <summary>How much of the wind's say is left.</summary>
+    /// <summary>A smoothed fraction from 0 to 1.</summary>
     private struct Share
     {
         public float Now;
 
-        private float _pace;
+        private float _velocity;
 
-        public void Follow(float wanted) => Now = Maths.SmoothDamp(Now, wanted, ref _pace, wanted < Now ? Soon : Softly, Time.Delta);
+        public void Follow(float wanted) =>
+            Now = Maths.SmoothDamp(Now, wanted, ref _velocity, wanted < Now ? LeaveTime : EnterTime, Time.Delta);
     }
 }

@@ -1,30 +1,32 @@
 namespace GameContent;
 
 /// <summary>
-/// A soft dark spot below the vehicle. Where shadows are not drawn it shows how high that flies; where they are, it puts
-/// the wheels on the ground, for the sun throws the shadow of the body ahead of it, out of sight of who follows.
+/// A soft dark spot on the ground below the vehicle. Without real shadows it shows how high the vehicle flies. With them it
+/// only fills the gap below the wheels, because the sun throws the body's shadow forward, out of the camera's sight.
 /// </summary>
 internal sealed class GroundShadow : Component
 {
-    private const float MostHeight = 40;
+    /// <summary>The spot fades out up to this height, in metres.</summary>
+    private const float MaxHeight = 40;
     private const float Darkness = 0.55f;
 
-    // The same beside the sun's shadow, which tells of all that is higher.
-    private const float MostContact = 2.5f;
+    // The same where real shadows are drawn, which show the height themselves.
+    private const float MaxContactHeight = 2.5f;
     private const float ContactDarkness = 0.42f;
 
-    /// <summary>Above the ground, so that it does not flicker.</summary>
+    /// <summary>Height above the ground, in metres, so that the spot doesn't flicker.</summary>
     private const float Lift = 0.1f;
 
-    /// <summary>Of what has no wheels, and of somebody on his feet.</summary>
-    private static readonly Vector3 Plain = new(2.9f, 1, 5.4f);
-    private static readonly Vector3 Person = new(1.3f, 1, 1.3f);
+    /// <summary>Size of the spot for vehicles without wheels, in metres.</summary>
+    private static readonly Vector3 WheellessSize = new(2.9f, 1, 5.4f);
+    /// <summary>Size of the spot for a person, in metres.</summary>
+    private static readonly Vector3 PersonSize = new(1.3f, 1, 1.3f);
 
     private MeshRenderer _spot = null!;
-    private Material _paint = null!;
+    private Material _material = null!;
     private RearWheelDrive? _vehicle;
 
-    /// <summary>Of somebody on his feet, who may have stepped aside.</summary>
+    /// <summary>The hips of a person, who may be beside the vehicle's position.</summary>
     private Transform? _hips;
     private Vector3 _size;
 
@@ -37,9 +39,9 @@ internal sealed class GroundShadow : Component
 
     protected override void OnCreated()
     {
-        _paint = ContentStore.Shared("ground shadow", static () => SoftShade.Make("ground shadow", Color.Black));
+        _material = ContentStore.Shared("ground shadow", static () => SoftShade.Make("ground shadow", Color.Black));
         _spot = Get<MeshRenderer>()!;
-        _spot.Show(SoftShade.Spot, _paint);
+        _spot.Show(SoftShade.Spot, _material);
         _spot.Enabled = false;
     }
 
@@ -48,10 +50,11 @@ internal sealed class GroundShadow : Component
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         if (!ReferenceEquals(vehicle, _vehicle))
         {
-            (_vehicle, _size) = (vehicle, SizeOf(vehicle));
-            _hips = _size == Person ? vehicle!.ragdollController!.anim.OrNone()?.Transform.Child(DriverBody.Hips) : null;
+            _vehicle = vehicle;
+            _size = SizeOf(vehicle);
+            _hips = _size == PersonSize ? vehicle!.ragdollController!.anim.OrNone()?.Transform.Child(DriverBody.Hips) : null;
         }
-        var (most, darkness) = Quality.DrawsShadows ? (MostContact, ContactDarkness) : (MostHeight, Darkness);
+        var (most, darkness) = Quality.DrawsShadows ? (MaxContactHeight, ContactDarkness) : (MaxHeight, Darkness);
         var place = vehicle?.Transform.Position ?? default;
         if (_hips.OrNone() is { } hips)
             place = hips.Position with { Y = place.Y };
@@ -65,12 +68,12 @@ internal sealed class GroundShadow : Component
                 RearWheelDrive.WaterAndDefaultLayerMask,
                 triggers: false
             )
-            && Lie(vehicle.Transform, ground, most, darkness);
+            && PlaceSpot(vehicle.Transform, ground, most, darkness);
     }
 
     /// <summary>
-    /// It fades toward its edge, and from behind only what lies beyond the bumper is seen, so it is larger than the vehicle.
-    /// What runs in one track has no bumpers.
+    /// Size of the spot for a vehicle. It is larger than the vehicle, because it fades toward its edge and only the part
+    /// behind the bumper is seen. Vehicles whose wheels run in one track have no bumpers.
     /// </summary>
     private static Vector3 SizeOf(RearWheelDrive? vehicle)
     {
@@ -82,13 +85,15 @@ internal sealed class GroundShadow : Component
             aside = Math.Max(aside, Math.Abs(place.X));
             along = Math.Max(along, Math.Abs(place.Z));
         }
-        return along > 0 ? new Vector3(1 + 3 * aside, 1, 4 * along + 2.6f * aside) : vehicle?.ragdollController != null ? Person : Plain;
+        return along > 0 ? new Vector3(1 + 3 * aside, 1, 4 * along + 2.6f * aside)
+            : vehicle?.ragdollController != null ? PersonSize
+            : WheellessSize;
     }
 
-    /// <summary>Larger and paler the higher the vehicle is.</summary>
-    private bool Lie(Transform vehicle, RayHit ground, float most, float darkness)
+    /// <summary>Places the spot. It gets larger and paler with the height.</summary>
+    private bool PlaceSpot(Transform vehicle, RayHit ground, float most, float darkness)
     {
-        // The ray begins above the wheels, which may stand a little below the ground.
+        // The ray starts one metre above the vehicle, and the wheels may be slightly below the ground.
         var away = Math.Max(ground.Distance - 1, 0) / most;
         var along = vehicle.Forward - ground.Normal * Vector3.Dot(vehicle.Forward, ground.Normal);
         if (along.LengthSquared() < 1e-4f)
@@ -96,7 +101,7 @@ internal sealed class GroundShadow : Component
         Transform.Position = ground.Point + ground.Normal * Lift;
         Transform.Rotation = Maths.LookRotation(along, ground.Normal);
         Transform.LocalScale = _size * (1 + away);
-        _paint.Color = Color.Black.WithAlpha(darkness * (1 - away));
+        _material.Color = Color.Black.WithAlpha(darkness * (1 - away));
         return true;
     }
 }

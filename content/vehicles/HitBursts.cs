@@ -1,10 +1,12 @@
 namespace GameContent;
 
-/// <summary>Shows no blows where a vehicle leaves the ramp: it only scrapes the end of that, and sparks tell so.</summary>
+/// <summary>
+/// Hides the effects of hits while a vehicle leaves the ramp. It only scrapes the ramp's end there, and sparks show that.
+/// </summary>
 internal sealed class HitBursts : Component
 {
-    /// <summary>Seconds after the leap.</summary>
-    private const float Scraping = 0.35f;
+    /// <summary>Seconds after the jump without these effects.</summary>
+    private const float ScrapingTime = 0.35f;
 
     public RearWheelDrive vehicle = null!;
     public ParticleSystem[] parts = [];
@@ -16,7 +18,7 @@ internal sealed class HitBursts : Component
         if (!vehicle.afterJump)
             return;
         _time += Time.Delta;
-        Enabled = _time < Scraping;
+        Enabled = _time < ScrapingTime;
         foreach (var part in parts)
             part.Emission = !Enabled;
     }

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>A rear wheel comes off where a flight ends. The front ones stay on in every blow, and hold the lamps up.</summary>
+/// <summary>
+/// Detaches a rear wheel when a flight ends. The front wheels always stay on, so that the headlights don't drop.
+/// </summary>
 internal sealed class LostWheel : Component
 {
     private RearWheelDrive _vehicle = null!;
@@ -12,7 +14,7 @@ internal sealed class LostWheel : Component
         if (!_vehicle.braking)
             return;
         var damage = _vehicle.carDamageController!;
-        // The left one: the eye is on the right.
+        // The left one, because the camera is on the right.
         damage.DetachWheel(damage.frontWheelColliders.Length, 1, true);
         Enabled = false;
     }

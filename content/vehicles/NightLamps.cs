@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Two beams and the light that they throw before the vehicle. They are on in dark levels, the beams until the first hit from the
-/// front.
+/// Headlight beams, and the light that they throw on the ground ahead. They are on in dark levels; a hit at the front turns
+/// the beams off.
 /// </summary>
 internal static class NightLamps
 {
@@ -17,7 +17,7 @@ internal static class NightLamps
             beam.Add<MeshRenderer>().Show(s.Shared("mesh lamp beam", Beam), BeamPaint);
             var seen = beam.Get<MeshRenderer>()!;
             seen.CastsShadow = false;
-            beam.Add<FromBeside>().beam = seen;
+            beam.Add<SideViewBeam>().beam = seen;
             return beam;
         });
         var light = Make("Light", lamps, new Vector3(0, 1.6f, shape.Length / 2 + 6)).Add<Light>();
@@ -38,7 +38,7 @@ internal static class NightLamps
     {
         var mesh = new MeshBuilder { Variation = 0 };
         mesh.Push().Turn(90, 0, 0);
-        // Fainter from ring to ring.
+        // Each ring is fainter than the one before.
         for (var i = 0; i < 5; i++)
             mesh.Paint(Color.White.WithAlpha(0.5f - i * 0.1f))
                 .Cylinder(new(0, i * 1.8f, 0), 0.14f + i * 0.34f, 1.8f, 12, 0.14f + (i + 1) * 0.34f, closed: false);

@@ -1,27 +1,27 @@
 namespace GameContent;
 
-/// <summary>Fire out of the pipes of a vehicle that is thrown on in the air; each throw feeds it anew.</summary>
+/// <summary>Fire from a vehicle's pipes after it has got a push in the air. Each push makes it burn anew.</summary>
 internal sealed class PipeFire : Component
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of the fire after a push, in seconds.</summary>
     public const float Burning = 1;
 
     private RearWheelDrive? _vehicle;
-    private float _left;
+    private float _timeLeft;
 
     public static void Feed(RearWheelDrive vehicle)
     {
         var fire = vehicle.Get<PipeFire>() ?? vehicle.Object.Add<PipeFire>();
         fire._vehicle = vehicle;
-        fire._left = Burning;
+        fire._timeLeft = Burning;
         fire.Enabled = true;
         fire.Burn(true);
     }
 
     protected override void FrameStep()
     {
-        _left -= Time.Delta;
-        if (_left > 0)
+        _timeLeft -= Time.Delta;
+        if (_timeLeft > 0)
             return;
         Enabled = false;
         if (!_vehicle!.addFlyingBoost)

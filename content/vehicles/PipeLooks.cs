@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>What comes out of a tailpipe, along z.</summary>
+/// <summary>The particle effects of a tailpipe. They point along Z.</summary>
 internal static class PipeLooks
 {
-    // Of a flame's width and length, where it is light: farther out that would be a pale haze before a bright sea.
-    private const float Core = 0.7f;
-    private const float LongCore = 0.9f;
+    // Width and length of a flame's glowing core, relative to the flame. A larger one would be a pale haze before a bright sea.
+    private const float CoreWidth = 0.7f;
+    private const float CoreLength = 0.9f;
 
-    /// <summary>Of the air boost.</summary>
+    /// <summary>The flame of the boost in the air.</summary>
     public static ParticleSystem AddFlame(SceneObject pipe)
     {
         var flame = pipe.Add<ParticleSystem>();
@@ -29,10 +29,12 @@ internal static class PipeLooks
         return flame;
     }
 
-    /// <summary>Metres before the eye in which there is nothing of a blaze: it ends in a point there.</summary>
-    private const float BeforeEye = 3.2f;
+    /// <summary>Blazes are hidden within this many metres of the camera, and taper off before it.</summary>
+    private const float HiddenNearCamera = 3.2f;
 
-    /// <summary>Around a flame, with a clear edge: light alone would be white before a bright sea.</summary>
+    /// <summary>
+    /// Adds an orange flame with a clear edge around a glowing one. Glow alone would look white before a bright sea.
+    /// </summary>
     public static ParticleSystem AddBlaze(ParticleSystem flame)
     {
         var fire = new SceneObject("Orange", flame.Object).Add<ParticleSystem>();
@@ -42,18 +44,24 @@ internal static class PipeLooks
         fire.Emission = flame.Emission;
         fire.IsLocal = true;
         fire.StartColor = Color.Hex("FF6E00");
-        fire.Look = flame.Look with { Clear = BeforeEye, Size = new(flame.Look.Size.From * 0.9f, flame.Look.Size.To * 0.95f) };
+        fire.Look = flame.Look with { Clear = HiddenNearCamera, Size = new(flame.Look.Size.From * 0.9f, flame.Look.Size.To * 0.95f) };
         flame.Look = flame.Look with
         {
-            Life = new(flame.Look.Life.From * LongCore, flame.Look.Life.To * LongCore),
-            Size = new(flame.Look.Size.From * Core, flame.Look.Size.To * Core),
+            Life = new(flame.Look.Life.From * CoreLength, flame.Look.Life.To * CoreLength),
+            Size = new(flame.Look.Size.From * CoreWidth, flame.Look.Size.To * CoreWidth),
         };
         return fire;
     }
 
-    /// <summary>A short flame with its blaze, behind somebody or something small in the air.</summary>
-    /// <param name="clear">Metres before the eye without any.</param>
-    public static ParticleSystem[] AddJet(SceneObject nozzle, ValueRange size, ValueRange speed, ValueRange life, float clear = BeforeEye)
+    /// <summary>A short flame with its blaze, for a person or a small thing in the air.</summary>
+    /// <param name="clear">The blaze is hidden within this many metres of the camera.</param>
+    public static ParticleSystem[] AddJet(
+        SceneObject nozzle,
+        ValueRange size,
+        ValueRange speed,
+        ValueRange life,
+        float clear = HiddenNearCamera
+    )
     {
         var flame = AddFlame(nozzle);
         flame.Capacity = 30;
@@ -63,7 +71,7 @@ internal static class PipeLooks
         return [flame, blaze];
     }
 
-    /// <summary>What still burns without the boost.</summary>
+    /// <summary>The small flame that burns without the boost.</summary>
     public static void AddAfterburn(SceneObject pipe)
     {
         var fire = AddFlame(pipe);
@@ -75,7 +83,7 @@ internal static class PipeLooks
         AddBlaze(fire);
     }
 
-    /// <summary>Of a wild engine that idles.</summary>
+    /// <summary>The fire of a wild engine while it idles.</summary>
     public static void AddFire(SceneObject pipe)
     {
         var fire = AddFlame(pipe);
@@ -84,7 +92,7 @@ internal static class PipeLooks
         fire.Look = fire.Look with { Life = new(0.15f, 0.4f), Speed = new(1.5f, 4), Size = new(0.2f, 0.42f) };
     }
 
-    /// <summary>Smoke of the idling engine; its owner colours it.</summary>
+    /// <summary>The smoke of an idling engine. The vehicle sets its colour.</summary>
     public static ParticleSystem AddExhaust(SceneObject pipe)
     {
         var exhaust = pipe.Add<ParticleSystem>();
@@ -94,7 +102,7 @@ internal static class PipeLooks
         exhaust.StartColor = new Color(0.75f, 0.75f, 0.78f, 0);
         exhaust.Look = new ParticleLook
         {
-            // The eye flies through what is left behind: before flames it would be dirt on the lens.
+            // The camera flies through the smoke that is left behind, which would look like dirt on the lens.
             Clear = 4.5f,
             Life = new(0.3f, 0.7f),
             Speed = new(1, 2),

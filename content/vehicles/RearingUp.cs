@@ -1,40 +1,41 @@
 namespace GameContent;
 
 /// <summary>
-/// Who can hardly wait for a run: the vehicle rears up, to and fro, and trembles with its engine, until it stands straight soon after it
-/// has set out.
+/// The movement of a vehicle that can't wait for its run: it rears up, rocks and trembles, and stands straight shortly
+/// after the start.
 /// </summary>
 internal struct RearingUp
 {
-    private const float Swing = 0.45f;
+    /// <summary>Seconds until the vehicle stands straight after the start, if nothing else is said.</summary>
+    private const float StraightenTime = 0.45f;
 
-    // Of what it rears up, to and fro, and radians a second.
+    // Rocking, as a fraction of the rearing angle, and its speed in radians per second.
     private const float Rocking = 0.25f;
-    private const float RockingPace = 5.2f;
+    private const float RockingSpeed = 5.2f;
 
-    // Degrees to each side, and radians a second.
+    // Trembling, in degrees to each side, and its speed in radians per second.
     private const float Trembling = 0.35f;
-    private const float TremblingPace = 47;
+    private const float TremblingSpeed = 47;
 
-    private float _calmed, _time;
+    private float _straightened, _time;
 
-    public readonly bool IsWaiting => _calmed == 0;
-    public readonly bool IsOver => _calmed >= 1;
+    public readonly bool IsWaiting => _straightened == 0;
+    public readonly bool IsOver => _straightened >= 1;
 
-    /// <summary>Of how it stands while it waits.</summary>
-    public readonly float Part => Maths.Soften(1 - _calmed);
+    /// <summary>How much of the pose is left, from 1 while waiting to 0.</summary>
+    public readonly float Part => Maths.Soften(1 - _straightened);
 
-    /// <summary>Degrees.</summary>
-    public readonly float Tremble => Part * Trembling * MathF.Sin(_time * TremblingPace);
+    /// <summary>Current trembling, in degrees.</summary>
+    public readonly float Tremble => Part * Trembling * MathF.Sin(_time * TremblingSpeed);
 
-    /// <param name="degrees">By which it rears up in the middle.</param>
-    public readonly float Up(float degrees) => Part * degrees * (1 + Rocking * MathF.Sin(_time * RockingPace));
+    /// <param name="degrees">The average rearing angle.</param>
+    public readonly float Up(float degrees) => Part * degrees * (1 + Rocking * MathF.Sin(_time * RockingSpeed));
 
-    /// <param name="swing">Seconds until it stands straight.</param>
-    public void Step(float swing = Swing)
+    /// <param name="straightenTime">Seconds until the vehicle stands straight.</param>
+    public void Step(float straightenTime = StraightenTime)
     {
         _time += Time.Delta;
         if (GameManager.inGameplay)
-            _calmed = Math.Min(_calmed + Time.Delta / swing, 1);
+            _straightened = Math.Min(_straightened + Time.Delta / straightenTime, 1);
     }
 }

@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>Who sits in a vehicle.</summary>
+/// <summary>The kind of person who sits in a vehicle.</summary>
 internal enum Rider
 {
     Passenger,
 
-    /// <summary>He drives on after the first hit, and keeps his seat.</summary>
+    /// <summary>Keeps the seat and drives on after the first hit.</summary>
     Driver,
 
-    /// <summary>The one whom the whole run is about.</summary>
+    /// <summary>The character who is thrown off or flies out, and for whom the run is played.</summary>
     Character,
 
-    /// <summary>The same, as the player has chosen and dressed him.</summary>
+    /// <summary>The same, but the one whom the player has chosen and dressed.</summary>
     Chosen,
 }

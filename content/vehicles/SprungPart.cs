@@ -1,41 +1,44 @@
 namespace GameContent;
 
-/// <summary>A part of the body that the end of a flight springs open. It hangs on its hinge, and swings with each blow.</summary>
+/// <summary>
+/// A part of the body that springs open at the end of a flight. It hangs on its hinge and swings with each hit.
+/// </summary>
 internal sealed class SprungPart : Component
 {
-    // Of the way to where it hangs, each second.
-    private const float Pull = 110;
-    private const float Calm = 7;
+    // Strength of the spring, and its damping, per second.
+    private const float SpringStrength = 110;
+    private const float SpringDamping = 7;
 
-    /// <summary>The same for each metre a second that a blow takes.</summary>
-    private const float Jolt = 0.22f;
+    /// <summary>How far a hit throws the part open, for each metre per second by which it changes the speed.</summary>
+    private const float OpeningPerHit = 0.22f;
 
-    private const float MostOpen = 1.3f;
+    /// <summary>Widest opening, relative to <see cref="open"/>.</summary>
+    private const float MaxOpening = 1.3f;
 
     public RearWheelDrive vehicle = null!;
 
-    /// <summary>From the vehicle's origin.</summary>
+    /// <summary>Position of the hinge, relative to the vehicle.</summary>
     public Vector3 hinge;
 
-    /// <summary>Open, it would stand before the roof.</summary>
+    /// <summary>The part is a lid. Open, it would hide the cabin, so a vehicle that lands on top of it shuts it.</summary>
     public bool isLid;
 
-    /// <summary>How it hangs, in degrees.</summary>
+    /// <summary>Rotation of the part when it hangs open, in degrees.</summary>
     public Vector3 open;
 
     private bool _isShut;
     private Vector3 _speed;
-    private float _part;
-    private float _pace;
+    private float _opening;
+    private float _openingSpeed;
 
-    /// <summary>The bonnet, both doors and one end of the front bumper.</summary>
+    /// <summary>Adds springs to the bonnet, both doors, and one end of the front bumper.</summary>
     public static void AddTo(RearWheelDrive vehicle, CarShape shape)
     {
         var side = shape.Width / 2;
         var post = shape.FrontAxle - shape.WheelRadius - 0.2f;
         foreach (var part in vehicle.AllBelow<CarPart>(inactive: true))
         {
-            (Vector3 Hinge, Vector3 Open)? way = part.Object.Name switch
+            (Vector3 Hinge, Vector3 Open)? joint = part.Object.Name switch
             {
                 "Bonnet" => (new(0, shape.Belt + 0.05f, shape.Screen + 0.1f), new(-5, 0, 3)),
                 "LeftDoor" => (new(-side, 0, post), new(0, 52, 0)),
@@ -43,7 +46,7 @@ internal sealed class SprungPart : Component
                 "FrontBumper" => (new(-side, shape.Sill, shape.Length / 2), new(0, 0, -8)),
                 _ => null,
             };
-            if (way is not { } hangs)
+            if (joint is not { } hangs)
                 continue;
             var look = part.Transform.Children[0].Object.Add<SprungPart>();
             look.vehicle = vehicle;
@@ -53,7 +56,7 @@ internal sealed class SprungPart : Component
         }
     }
 
-    /// <summary>By what comes down on the vehicle. Doors go on hanging.</summary>
+    /// <summary>Shuts a lid, when something lands on the vehicle. Doors stay open.</summary>
     public void Shut() => _isShut = isLid;
 
     protected override void FrameStep()
@@ -61,16 +64,18 @@ internal sealed class SprungPart : Component
         if (!vehicle.braking || !WholeWinner.IsOn(Transform))
             return;
         var speed = vehicle.Rigid.Velocity;
-        var blow = _speed == default ? 0 : (speed - _speed).Length();
+        var hit = _speed == default ? 0 : (speed - _speed).Length();
         _speed = speed;
-        _pace += blow * Jolt + (((GameManager.win || _isShut ? 0 : 1) - _part) * Pull - _pace * Calm) * Time.Delta;
-        _part += _pace * Time.Delta;
-        if (_part is < 0 or > MostOpen)
+        _openingSpeed +=
+            hit * OpeningPerHit
+            + (((GameManager.win || _isShut ? 0 : 1) - _opening) * SpringStrength - _openingSpeed * SpringDamping) * Time.Delta;
+        _opening += _openingSpeed * Time.Delta;
+        if (_opening is < 0 or > MaxOpening)
         {
-            _part = Maths.Clamp(_part, 0, MostOpen);
-            _pace = 0;
+            _opening = Maths.Clamp(_opening, 0, MaxOpening);
+            _openingSpeed = 0;
         }
-        Transform.LocalRotation = Maths.FromEuler(open * _part);
+        Transform.LocalRotation = Maths.FromEuler(open * _opening);
         Transform.LocalPosition = hinge - Vector3.Transform(hinge, Transform.LocalRotation);
     }
 }

@@ -1,36 +1,40 @@
 namespace GameContent;
 
 /// <summary>
-/// Before its run a car stands aslant, so that one sees its flank and its wheels, and trembles with its engine. It is only seen
-/// so, and swings straight as it sets out.
+/// Draws a waiting car at an angle, trembling with its engine, so that its side and wheels are seen. It swings straight at
+/// the start. Physics is not affected.
 /// </summary>
 internal sealed class StartingPose : Component
 {
-    /// <summary>Degrees to the left for a long vehicle, which would hide the target and leave the picture.</summary>
-    public const float Slightly = 8;
+    /// <summary>
+    /// Angle to the left for a long vehicle, in degrees. With more, it would hide the target and leave the frame.
+    /// </summary>
+    public const float LongVehicleAngle = 8;
 
-    /// <summary>The same where the target stands higher than its roof.</summary>
-    public const float Half = 17;
+    /// <summary>Angle to the left for a long vehicle if the target is higher than its roof, in degrees.</summary>
+    public const float HighTargetAngle = 17;
 
-    /// <summary>The same to the right, where the target stands.</summary>
-    public const float Toward = 30;
+    /// <summary>Angle to the right, toward the target, in degrees.</summary>
+    public const float AngleTowardTarget = 30;
 
-    /// <summary>Of that, by which the front wheels are turned back to the way that it is to take.</summary>
-    private const float Against = 1.2f;
+    /// <summary>Angle of the front wheels back to the course, relative to the vehicle's angle.</summary>
+    private const float CounterSteering = 1.2f;
 
-    /// <summary>Degrees to the left: the eye is there.</summary>
-    public float aslant = 25;
+    /// <summary>Angle to the left, where the camera is, in degrees.</summary>
+    public float sideAngle = 25;
 
-    /// <summary>Degrees by which it rears up on its rear wheels, with fire in its pipes: it can hardly wait.</summary>
+    /// <summary>Degrees by which the vehicle rears up on its rear wheels, with fire in its pipes.</summary>
     public float rears;
 
-    /// <summary>Metres from its middle to the wheels that it stands on then.</summary>
+    /// <summary>Distance from the middle to the rear wheels, in metres.</summary>
     public float toAxle = 1.35f;
 
-    /// <summary>Metres up and ahead by which who waits in it stands on its roof: in a cage of tubes nobody would see him.</summary>
+    /// <summary>
+    /// Metres up and forward by which a waiting driver is drawn on the roof. In a cage of tubes he would be hard to see.
+    /// </summary>
     public Vector2 onRoof;
 
-    /// <summary>With all that it carries, which does not hang on what the finger turns.</summary>
+    /// <summary>Turns the whole vehicle with everything on it, instead of only the part that steering turns.</summary>
     public bool isWhole;
 
     private RearWheelDrive _vehicle = null!;
@@ -40,7 +44,7 @@ internal sealed class StartingPose : Component
 
     protected override void LateStep()
     {
-        // Others are on show somewhere.
+        // Other vehicles may stand somewhere as exhibits.
         if (
             _vehicle.inputRotationTrans.OrNone() is not { } seen
             || !isWhole && ReferenceEquals(seen, Transform)
@@ -55,12 +59,12 @@ internal sealed class StartingPose : Component
             Enabled = false;
             return;
         }
-        var turn = -aslant * _start.Part;
+        var turn = -sideAngle * _start.Part;
         var up = _start.Up(rears);
         var lift = new Vector3(0, MathF.Sin(up * Maths.ToRadians) * toAxle, 0);
         seen.ShowAt(seen.LocalPosition + lift, Maths.FromEuler(-up, turn, _start.Tremble) * seen.LocalRotation);
         if (onRoof != default && _vehicle.ragdollController.OrNone()?.anim.OrNone() is { Transform: var driver })
             driver.ShowAt(driver.LocalPosition + new Vector3(0, onRoof.X, onRoof.Y) * _start.Part, driver.LocalRotation);
-        _vehicle.ShowSteered(-Against * turn);
+        _vehicle.ShowSteered(-CounterSteering * turn);
     }
 }

@@ -1,22 +1,24 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets each upgrade of the engine be felt in the next run: it drives the vehicle on along the ramp's last metres. What it
-/// gives to the wheels is soon lost to their grip.
+/// Makes each engine upgrade noticeable in the next run, by a push on the ramp's last metres. Torque alone is mostly lost
+/// to the wheels' grip.
 /// </summary>
 internal sealed class UpgradePush : Component
 {
-    /// <summary>Metres before the ramp's end.</summary>
-    private const float Way = 40;
+    /// <summary>The push begins this many metres before the ramp's end.</summary>
+    private const float PushLength = 40;
 
-    /// <summary>Metres: in less nothing is made up for.</summary>
-    private const float Last = 4;
+    /// <summary>
+    /// The push is spread over at least this many metres, so that it can't make up for everything at the very end.
+    /// </summary>
+    private const float MinLength = 4;
 
-    /// <summary>For each metre, as a share of the speed: who has let go before still loses by it.</summary>
-    private const float Most = 0.02f;
+    /// <summary>Largest gain for each metre, as a fraction of the speed. Letting go too early still costs speed.</summary>
+    private const float MaxGainPerMetre = 0.02f;
 
-    /// <summary>The share of what a better vehicle is better by.</summary>
-    private const float OfVehicle = 0.75f;
+    /// <summary>Fraction of a better vehicle's advantage that counts here.</summary>
+    private const float VehicleShare = 0.75f;
 
     protected override void OnFirstFrame()
     {
@@ -25,7 +27,8 @@ internal sealed class UpgradePush : Component
     }
 
     /// <summary>
-    /// Engine and boost on average, once all coins are spent on them: nobody is to buy so much at once that he need not steer.
+    /// Average of engine and boost upgrades once all coins are spent on them. Levels are fitted to it, so that players
+    /// can't buy so much at once that steering becomes unnecessary.
     /// </summary>
     private static int UpgradesWithCoins(CarParameterManager upgrades)
     {
@@ -34,11 +37,11 @@ internal sealed class UpgradePush : Component
         var coins = CoinsManager.Instance?.CoinsValue ?? 0L;
         while (true)
         {
-            var least = Math.Min(engine, boost);
-            coins -= upgrades.GetPrice(least);
+            var lowest = Math.Min(engine, boost);
+            coins -= upgrades.GetPrice(lowest);
             if (coins < 0)
                 return (engine + boost) / 2;
-            if (engine == least)
+            if (engine == lowest)
                 engine++;
             else
                 boost++;
@@ -56,12 +59,12 @@ internal sealed class UpgradePush : Component
         )
             return;
         var body = vehicle.Rigid;
-        var left = -body.Position.Z;
+        var distanceLeft = -body.Position.Z;
         var speed = body.Velocity.Z;
-        if (left is < 0 or > Way || speed < 1)
+        if (distanceLeft is < 0 or > PushLength || speed < 1)
             return;
-        var wanted = Levels.SpeedBy(upgrades.engineUpgradeIndex) * Maths.Lerp(1, vehicle.performanceFlyBoostMultiplier, OfVehicle);
-        var gain = Math.Min(MathF.Log(wanted / speed) / Math.Max(left, Last), Most);
+        var wanted = Levels.SpeedBy(upgrades.engineUpgradeIndex) * Maths.Lerp(1, vehicle.performanceFlyBoostMultiplier, VehicleShare);
+        var gain = Math.Min(MathF.Log(wanted / speed) / Math.Max(distanceLeft, MinLength), MaxGainPerMetre);
         body.Velocity *= MathF.Exp(gain * speed * Time.Delta);
     }
 }

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>What vehicles need beside paint: lamps, smoke, fire and the feel of their sheet metal.</summary>
+/// <summary>Materials for vehicles besides paint: lamps, smoke, fire, and the friction of sheet metal.</summary>
 internal static class VehicleMaterials
 {
-    /// <summary>The vehicle writes its colour: bright red while it brakes.</summary>
+    /// <summary>The vehicle sets the colour: bright red while it brakes.</summary>
     public static Material BrakeLamp =>
         ContentStore.Shared(
             "brake lamp",
@@ -17,11 +17,11 @@ internal static class VehicleMaterials
                 }.Make("brake lamp")
         );
 
-    /// <summary>Over the lamp, from the landing on.</summary>
+    /// <summary>Covers the lamp from the landing on.</summary>
     public static Material BrakeLight =>
         ContentStore.Shared("brake light", static () => Surface.Lamp("brake light", Color.Hex("FF2420"), 2.5f));
 
-    /// <summary>Rubber on the road: thin enough to let it shine through, and soft at both edges.</summary>
+    /// <summary>Rubber on the road: half transparent, with soft edges.</summary>
     public static Material SkidMarks => ContentStore.Shared("skid marks", static () => new Surface
     {
         Light = SurfaceLight.Unlit,
@@ -51,12 +51,12 @@ internal static class VehicleMaterials
 
     public static Material Flame => ContentStore.Shared("boost flame", static () => Surface.Soft("boost flame", glow: true));
 
-    /// <summary>As a spark, but it covers what is behind it, which a picture for the interface needs.</summary>
+    /// <summary>Like a spark, but it covers what is behind it. Pictures for the interface need that.</summary>
     public static Material Bead => ContentStore.Shared("firework bead", static () => Surface.Soft("firework bead", SoftPictures.Bead));
 
     public static Material Spark => ContentStore.Shared("spark", static () => Surface.Soft("spark", SoftPictures.Bead, glow: true));
 
-    /// <summary>The hull slides while it is not yet damaged.</summary>
+    /// <summary>No friction, so that an undamaged hull slides.</summary>
     public static PhysicsMaterial Ice =>
         ContentStore.Shared("ice", static () => DataAsset.Create<PhysicsMaterial>(static m => m.Friction = 0));
 

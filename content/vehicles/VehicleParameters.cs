@@ -1,32 +1,32 @@
 namespace GameContent;
 
-/// <summary>What the upgrades make of the vehicle, and what they cost.</summary>
+/// <summary>The effects and prices of upgrades.</summary>
 internal static class VehicleParameters
 {
     private const float SpeedLimit = 400;
 
-    /// <summary>The way down the ramp passes faster; after the jump time falls back to normal.</summary>
-    private const float StartTimeScale = 1.4f;
+    /// <summary>The game runs faster while the vehicle is on the ramp, and returns to normal speed after the jump.</summary>
+    private const float RampTimeScale = 1.4f;
 
-    /// <summary>Where the way leads through many places: each upgrade makes a flight a little longer up to the last of them.</summary>
+    /// <summary>
+    /// Strength by upgrades for editions with a long course through many places: each upgrade makes a flight a little
+    /// longer, up to the last place.
+    /// </summary>
     public static Curve LongWay =>
         Curve.Lines((0, 0), (0.01f, 0.08f), (0.03f, 0.17f), (0.09f, 0.31f), (0.18f, 0.46f), (0.28f, 0.63f), (1, 1));
 
-    /// <summary>
-    /// A run pays for one upgrade or two all along that way: one has to choose. Who multiplies all that he earns is soon at
-    /// dearer ones.
-    /// </summary>
+    /// <summary>Prices for such a course. All along it, a run pays for one or two upgrades, so players have to choose.</summary>
     public static Curve LongWayPrices =>
         Curve.Lines((0, 100), (1, 200), (3, 400), (5, 600), (9, 950), (18, 1800), (28, 3000), (49, 6300), (100, 36000), (199, 230000));
 
     /// <summary>
-    /// There each upgrade of the income has paid for itself after a few runs, unless one has bought far more of them than of the
-    /// others.
+    /// Income multiplier for such a course. An income upgrade pays for itself after a few runs, unless the player has
+    /// bought far more of them than of the others.
     /// </summary>
     public const float LongWayIncome = 13;
 
-    /// <summary>Makes each engine upgrade add clearly to the speed at the ramp's end.</summary>
-    /// <param name="torque">After a hundred upgrades. Longer ramps need less.</param>
+    /// <summary>Makes each engine upgrade clearly increase the speed at the ramp's end.</summary>
+    /// <param name="torque">Torque after a hundred upgrades. Longer ramps need less.</param>
     public static Action<CarParameterManager> StrongEngine(float torque = 4000) =>
         upgrades =>
         {
@@ -69,22 +69,22 @@ internal static class VehicleParameters
             flyingBoostTime = 3.6f,
             coinsMultiplier = 20,
         };
-        // Where upgrades only move characters, vehicles keep the grip and the torque of the first record.
+        // Where upgrades only affect characters, vehicles keep the grip and torque of the first record.
         upgrades.currentParameters = new()
         {
             frictionSlip = upgrades.minParameters.frictionSlip,
             frictionValue = upgrades.minParameters.frictionValue,
             torque = upgrades.minParameters.torque,
         };
-        upgrades.timeScaleCurve = Curve.Constant(StartTimeScale);
+        upgrades.timeScaleCurve = Curve.Constant(RampTimeScale);
         upgrades.speedLimitCurve = Curve.Constant(SpeedLimit);
-        // Where upgrades follow curves, income does too.
+        // Some editions calculate all parameters from curves, so income needs one as well.
         upgrades.parameterCoinsMultiplierCurve = Curve.Lines(
             (0, upgrades.minParameters.coinsMultiplier),
             (100, upgrades.maxParameters.coinsMultiplier),
             (200, upgrades.max200Parameters.coinsMultiplier)
         );
-        // The first levels do more than their share, or nobody would notice them.
+        // The first upgrades do more than their share, so that players notice them.
         upgrades.useFakeParametersFrom0To100Curve = true;
         upgrades.fakeParametersFrom0To100Curve = Curve.Lines(
             (0, 0),

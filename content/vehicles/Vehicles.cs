@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>The vehicles of the game: their templates and their places in the roster.</summary>
+/// <summary>The vehicles of the game, with their templates and their entries in the roster.</summary>
 internal static class Vehicles
 {
-    /// <summary>Metres. What is higher is seen from farther off.</summary>
+    /// <summary>Height in metres. The camera keeps more distance from taller vehicles.</summary>
     private const float HighRoof = 2.1f;
 
-    /// <summary>Metres from the hips of who sits in the open to his hands in the air.</summary>
-    private const float Reach = 1;
+    /// <summary>From the hips of a driver in an open vehicle to his raised hands, in metres.</summary>
+    private const float RaisedHands = 1;
 
     private static readonly (CarSettings Entry, CarShape Shape, CarHandling Handling)[] All =
     [
@@ -135,7 +135,7 @@ internal static class Vehicles
         ),
     ];
 
-    /// <param name="equip">Adds what only one edition has.</param>
+    /// <param name="equip">Adds equipment that only one edition has.</param>
     public static void Register(ContentRegistry c, Action<SceneBuilder, RearWheelDrive, CarShape>? equip = null)
     {
         foreach (var (entry, shape, handling) in All)
@@ -149,7 +149,7 @@ internal static class Vehicles
                 {
                     var high = vehicle.Object.Add<LongVehicle>();
                     high.distance = shape.Roof / HighRoof;
-                    // On the slope it would hide the way down even so.
+                    // Even at that distance, a tall vehicle would hide the ramp, so the camera is higher there.
                     high.placeOnSlope = RunView.OnSlope.Place * (high.distance * high.distance);
                     high.placeInAir = CameraRig.InAir.Place * high.distance;
                 }
@@ -158,16 +158,16 @@ internal static class Vehicles
                     var deep = vehicle.Object.Add<DeepVehicle>();
                     deep.rise = shape.ExtraCameraHeight;
                     deep.inside = shape.Belt;
-                    deep.head = shape.Seat.Y + Reach;
-                    Slopping.AddTo(s, vehicle, shape.Belt);
+                    deep.head = shape.Seat.Y + RaisedHands;
+                    BathSplash.AddTo(s, vehicle, shape.Belt);
                 }
                 equip?.Invoke(s, vehicle, shape);
             });
         }
     }
 
-    /// <summary>For the character that the player has chosen.</summary>
-    /// <param name="equip">Adds what only one edition has.</param>
+    /// <summary>Registers the open vehicles, with the character that the player has chosen.</summary>
+    /// <param name="equip">Adds equipment that only one edition has.</param>
     public static void RegisterOpen(ContentRegistry c, Action<SceneBuilder, RearWheelDrive>? equip = null)
     {
         foreach (var (entry, shape, handling) in All)
@@ -184,19 +184,19 @@ internal static class Vehicles
 
     public static void Fill(NewCarCounterManager roster) => Fill(roster, All);
 
-    /// <param name="first">Whom a new player begins with.</param>
+    /// <param name="first">The vehicle with which a new player begins.</param>
     public static void Fill(NewCarCounterManager roster, string first)
     {
         Fill(roster);
-        roster.carParameters = [.. roster.carParameters.OrderByDescending(one => one.name == first)];
+        roster.carParameters = [.. roster.carParameters.OrderByDescending(entry => entry.name == first)];
     }
 
-    public static void FillOpen(NewCarCounterManager roster) => Fill(roster, Array.FindAll(All, static one => one.Shape.Open));
+    public static void FillOpen(NewCarCounterManager roster) => Fill(roster, Array.FindAll(All, static entry => entry.Shape.Open));
 
     private static void Fill(NewCarCounterManager roster, (CarSettings Entry, CarShape Shape, CarHandling Handling)[] vehicles)
     {
         foreach (var (entry, shape, _) in vehicles)
             entry.sprite = Icons.Car(shape);
-        roster.carParameters = Array.ConvertAll(vehicles, static one => one.Entry);
+        roster.carParameters = Array.ConvertAll(vehicles, static entry => entry.Entry);
     }
 }

@@ -1,24 +1,24 @@
 namespace GameContent;
 
 /// <summary>
-/// Who bursts through a target comes out of it whole: what breaks off there goes its own way, and brakes the vehicle as ever,
-/// but stays in sight where it was.
+/// Keeps a vehicle that breaks through a target whole for a moment. Parts that break off go on braking it in physics, but
+/// their models stay in place.
 /// </summary>
 internal sealed class WholeWinner : Component
 {
-    /// <summary>Seconds after the hit; later the next crash shows.</summary>
-    private const float Long = 1.5f;
+    /// <summary>Seconds after the hit. Damage from later crashes is visible.</summary>
+    private const float WholeTime = 1.5f;
 
-    /// <summary>What is seen of each part that can break off.</summary>
+    /// <summary>The visible model of each part that can break off.</summary>
     public Transform[] looks = [];
 
-    private (Vector3 Place, Quaternion Turn)[] _homes = [];
+    private (Vector3 Place, Quaternion Turn)[] _places = [];
     private bool[] _isOn = [];
     private float _time;
 
     protected override void OnFirstFrame()
     {
-        _homes = Array.ConvertAll(
+        _places = Array.ConvertAll(
             looks,
             look => (Transform.ToLocal(look.Position), Quaternion.Inverse(Transform.Rotation) * look.Rotation)
         );
@@ -28,7 +28,7 @@ internal sealed class WholeWinner : Component
     protected override void LateStep()
     {
         _time = GameManager.win ? _time + Time.Delta : 0;
-        if (_time > Long)
+        if (_time > WholeTime)
             return;
         for (var i = 0; i < looks.Length; i++)
             if (!GameManager.win)
@@ -42,7 +42,7 @@ internal sealed class WholeWinner : Component
     private void PutBack(int i)
     {
         looks[i].SetParent(Transform);
-        looks[i].LocalPosition = _homes[i].Place;
-        looks[i].LocalRotation = _homes[i].Turn;
+        looks[i].LocalPosition = _places[i].Place;
+        looks[i].LocalRotation = _places[i].Turn;
     }
 }

@@ -1,19 +1,19 @@
 namespace GameContent;
 
-/// <summary>Flames below the boots of a driver in the air: one sees at once that he flies, and where from.</summary>
+/// <summary>Flames under the boots of a flying driver. They show that he flies by himself.</summary>
 internal sealed class BootFire : Component
 {
-    /// <summary>From a foot's joint to its sole.</summary>
-    private static readonly Vector3 Sole = new(0, -0.14f, 0.02f);
+    /// <summary>From the foot's joint to the sole, in metres.</summary>
+    private static readonly Vector3 SoleOffset = new(0, -0.14f, 0.02f);
 
-    /// <summary>Metres before the eye without any.</summary>
-    private const float NearCamera = 1.3f;
+    /// <summary>No flames are drawn within this many metres of the camera.</summary>
+    private const float HiddenNearCamera = 1.3f;
 
     public ParticleSystem[] flames = [];
 
     private Jets? _jets;
 
-    /// <param name="ragdoll">Of the one who flies.</param>
+    /// <param name="ragdoll">The ragdoll of the driver who flies.</param>
     public static void AddTo(SceneBuilder s, SceneObject ragdoll)
     {
         var figure = ragdoll.Below<FlyingFigure>(inactive: true)!;
@@ -22,11 +22,11 @@ internal sealed class BootFire : Component
 
         ParticleSystem[] AddFlame(Transform foot) =>
             PipeLooks.AddJet(
-                s.Object("Fire" + XRay.NoLimb, foot.Object, Sole, new Vector3(90, 0, 0)),
+                s.Object("Fire" + XRay.NoLimb, foot.Object, SoleOffset, new Vector3(90, 0, 0)),
                 new(0.19f, 0.38f),
                 new(6, 11),
                 new(0.12f, 0.32f),
-                NearCamera
+                HiddenNearCamera
             );
     }
 
@@ -34,8 +34,8 @@ internal sealed class BootFire : Component
 
     protected override void FrameStep()
     {
-        var burns = RagdollController.Ins is { isAloft: true } && !GameManager.win && _jets.OrNone() is not { Lifts: false };
+        var isBurning = RagdollController.Ins is { isAloft: true } && !GameManager.win && _jets.OrNone() is not { Lifts: false };
         foreach (var flame in flames)
-            flame.Emission = burns;
+            flame.Emission = isBurning;
     }
 }

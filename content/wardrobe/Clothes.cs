@@ -3,7 +3,7 @@ using static Game.Character.Outfit.OutfitEnums;
 
 namespace GameContent;
 
-/// <summary>What a driver can put on over his suit. Each thing hangs on one or two of his limbs.</summary>
+/// <summary>The clothes that a driver can wear over his suit. Each hangs on one or two of his limbs.</summary>
 internal static class Clothes
 {
     private sealed record Piece(OutfitItemEnum Type, OutfitGroupEnum Group, int Price, Action<MeshBuilder> Shape, params string[] Limbs)
@@ -52,15 +52,15 @@ internal static class Clothes
         {
             foreach (var limb in piece.Limbs)
             {
-                var thing = s.Put(piece.Type.ToString(), piece.Mesh, Paints.Matte, body);
-                thing.Layer = body.Layer;
-                thing.Add<Worn>().limb = Array.Find(bones, bone => bone.Object.Name == limb);
-                thing.Add<OutfitItem>().itemType = piece.Type;
+                var part = s.Put(piece.Type.ToString(), piece.Mesh, Paints.Matte, body);
+                part.Layer = body.Layer;
+                part.Add<FollowsLimb>().limb = Array.Find(bones, bone => bone.Object.Name == limb);
+                part.Add<OutfitItem>().itemType = piece.Type;
             }
         }
     }
 
-    /// <summary>For good: no choice of the player's.</summary>
+    /// <summary>Adds a cape that is always worn, whatever the player has chosen.</summary>
     public static void HangCape(SceneBuilder s, Transform[] bones)
     {
         var chest = bones[DriverBody.Chest].Object;

@@ -1,8 +1,8 @@
 namespace GameContent;
 
-/// <summary>What tells the editions apart in which the driver flies.</summary>
-/// <param name="Suits">Whom the player can be; the first one costs nothing.</param>
-/// <param name="Places">The levels in play order.</param>
+/// <summary>What differs between the editions in which the driver himself flies.</summary>
+/// <param name="Suits">The characters in the store; the first one is free.</param>
+/// <param name="Places">The levels in the order of play.</param>
 internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Version)[] Places)
 {
     private static readonly Course Yard = new YardCourse { OtherSeason = WashingDay.Fields };
@@ -29,7 +29,7 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
 
     public static readonly DriverWorld Space = new(
         [
-            // Seen from afar before grey hills and white crates.
+            // Bright colours, visible from afar before grey hills and white crates.
             new("astronaut", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange),
             new("cosmonaut", Palette.White, Color.Hex("F2A93B"), Palette.White, Color.Hex("8A4BE0")),
             new("martian", Color.Hex("4FC35A"), Palette.Dark, Color.Hex("4FC35A"), Palette.Yellow),
@@ -44,12 +44,15 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
         Panels = [Color.Hex("8A4BE0"), Palette.White, Palette.Cyan],
     };
 
-    /// <summary>Of what a target is made of.</summary>
+    /// <summary>Colours of the target's panels.</summary>
     public Color[] Panels { get; init; } = [Color.Hex("16B89C"), Palette.White, Palette.Pink];
 
-    /// <summary>What he flies out of at first; the open ones of all editions come after it.</summary>
+    /// <summary>The edition's own vehicle, which comes before the open cars that all editions share. Null: only those.</summary>
     public OwnVehicle? Vehicle { get; init; }
 
-    /// <summary>He flies up and down by his own strength, in place of being thrown as far as a needle lets him.</summary>
+    /// <summary>
+    /// The driver has jets and flies up and down with them. Otherwise he is thrown as far as the power meter's needle
+    /// decides.
+    /// </summary>
     public bool HasJets { get; init; }
 }

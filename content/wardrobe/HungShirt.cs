@@ -1,40 +1,44 @@
 namespace GameContent;
 
 /// <summary>
-/// A giant shirt on a line between two balloons: a driver who flies into it is slung on, and wears it from then on. The first
-/// hangs straight ahead, so that everybody sees what it does; the others wait on one side of the way and then on the other.
+/// A giant shirt on a line between two balloons. A driver who flies into it is slung forward and wears it from then on. The
+/// first shirt hangs straight ahead, so that everybody sees what it does; the others hang left and right in turn.
 /// </summary>
 internal sealed class HungShirt : Component
 {
-    // Metres: from the ramp's end to the first, from each to the next where the target is so far, and from the last to the target.
-    private const float From = 38;
-    private const float Pitch = 27;
-    private const float Usual = 147;
-    private const float End = 40;
+    // Distances in metres: from the ramp to the first shirt, between two shirts when the target is `UsualTarget` away, and from
+    // the last shirt to the target.
+    private const float FirstDistance = 38;
+    private const float Spacing = 27;
+    private const float UsualTarget = 147;
+    private const float LastDistance = 40;
 
-    private const float Aside = 6.3f;
+    /// <summary>Distance of the shirts from the middle, in metres.</summary>
+    private const float Sideways = 6.3f;
 
-    private const int Coins = 3;
-    private const float CoinPitch = 5;
+    /// <summary>Coins that lead to each shirt.</summary>
+    private const int CoinsPerShirt = 3;
+    private const float CoinSpacing = 5;
 
-    /// <summary>Of a coin for cars: a driver is smaller, and the eye near him.</summary>
+    /// <summary>Relative to a coin for cars: the driver is smaller than a car, and the camera is closer.</summary>
     private const float CoinSize = 0.55f;
 
-    // Metres from its middle to the balloons, and above and below it where one still flies into it.
-    private const float Half = 3.6f;
-    private const float Reach = 4;
+    // Size of the area that counts as flying into the shirt, in metres from its middle: to each side, where the balloons are,
+    // and up and down.
+    private const float HalfWidth = 3.6f;
+    private const float HalfHeight = 4;
 
-    // Metres to each side, and up and down, and seconds, in which those of later levels swing.
-    private const float Swing = 2.5f;
+    // How shirts swing in later levels: metres to each side, and seconds per period.
+    private const float SwingDistance = 2.5f;
     private const float SwingTime = 3.2f;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Velocity that a shirt adds, in metres per second.</summary>
     private static readonly Vector3 Sling = new(0, 2.5f, 1.5f);
 
-    /// <summary>Of that, from the first one.</summary>
-    private const float Taste = 0.85f;
+    /// <summary>The first shirt adds only this fraction of it.</summary>
+    private const float FirstSlingShare = 0.85f;
 
-    private const int Worth = 30;
+    private const int CoinReward = 30;
 
     private static readonly Color[] Colors = [Palette.SteelBlue, Palette.Yellow, Color.Hex("8A4BE0")];
 
@@ -44,25 +48,27 @@ internal sealed class HungShirt : Component
     private Mesh[] _parts = [];
     private CoinsTriggerAdd _gain = null!;
 
-    /// <param name="lip">The height of the ramp's end.</param>
-    /// <param name="level">They swing from side to side in the second, and up and down in the third.</param>
+    /// <param name="lip">Height of the ramp's end, in metres.</param>
+    /// <param name="level">
+    /// Index of the level. Shirts swing sideways in the second level, and up and down in the third.
+    /// </param>
     public static void Hang(SceneBuilder s, float lip, float target, int level)
     {
         var way = FlightWay.Begin(s, target);
         var side = Chance.Range(0, 2) * 2 - 1;
-        // Apart from the way, which hides what has been passed.
+        // Not below the flight way, which hides whatever the driver has passed.
         var worn = Array.ConvertAll(WornShirt.Limbs, limb =>
         {
             var part = s.Put("Worn", WornShirt.Part(limb, Colors[0]), Paints.Matte);
-            part.Add<OffWhenWon>();
+            part.Add<HiddenOnWin>();
             part.SetActive(false);
             return part.Get<MeshRenderer>()!;
         });
-        // Who flies farther is faster, and needs as long to the other side.
-        var pitch = Pitch * MathF.Sqrt(target / Usual);
-        for (var (i, z) = (0, From); z < target - End; i++, z += pitch, side = -side)
+        // In longer levels the driver is faster, but needs the same time to get to the other side.
+        var spacing = Spacing * MathF.Sqrt(target / UsualTarget);
+        for (var (i, z) = (0, FirstDistance); z < target - LastDistance; i++, z += spacing, side = -side)
         {
-            var aside = i == 0 ? 0 : side * Aside;
+            var aside = i == 0 ? 0 : side * Sideways;
             var place = new Vector3(aside, lip, z);
             Put(
                 s,
@@ -73,14 +79,14 @@ internal sealed class HungShirt : Component
                     ? default
                     : (level % 3) switch
                     {
-                        1 => new(Swing, 0, 0),
-                        2 => new(0, Swing, 0),
+                        1 => new(SwingDistance, 0, 0),
+                        2 => new(0, SwingDistance, 0),
                         _ => default,
                     }
             );
-            for (var coin = 1; coin <= Coins; coin++)
+            for (var coin = 1; coin <= CoinsPerShirt; coin++)
             {
-                var stop = way.AddStop(s, place - new Vector3(aside * coin / (Coins + 1), 0, coin * CoinPitch));
+                var stop = way.AddStop(s, place - new Vector3(aside * coin / (CoinsPerShirt + 1), 0, coin * CoinSpacing));
                 stop.Transform.LocalScale = new Vector3(CoinSize);
                 AirCoins.Add(s, stop, default, AirCoins.Reach / CoinSize, 10, coin);
             }
@@ -98,24 +104,31 @@ internal sealed class HungShirt : Component
             wind.phase = Chance.Value;
         }
         s.Put("Line", Line, Paints.Matte, place);
-        // Before the driver they are not to be.
+        // Hide balloons that would come between the camera and the driver.
         var balloons = s.Object("Balloons", place);
         balloons.Add<ClearView>().bySize = true;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, balloons, new Vector3(side * Half, 5.2f, 0), default, 0.24f);
-        place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+            s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, balloons, new Vector3(side * HalfWidth, 5.2f, 0), default, 0.24f);
+        place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(CoinReward, CoinReward);
         var shirt = place.Add<HungShirt>();
-        shirt._sling *= number == 0 ? Taste : 1;
+        shirt._sling *= number == 0 ? FirstSlingShare : 1;
         shirt._hung = s.Put("Shirt", Shirt(number), Paints.Airy, place);
         shirt._worn = worn;
         shirt._parts = Array.ConvertAll(WornShirt.Limbs, limb => WornShirt.Part(limb, Colors[number % Colors.Length]));
     }
 
-    private static Mesh Line => ContentStore.Shared("mesh washing line", static () => new MeshBuilder(1731)
-        .Paint(Palette.White).Rod(new(-Half, 2.7f, 0), new(0, 2.3f, 0), 0.09f, 5).Rod(new(0, 2.3f, 0), new(Half, 2.7f, 0), 0.09f, 5)
-        .Build("washing line"));
+    private static Mesh Line =>
+        ContentStore.Shared(
+            "mesh washing line",
+            static () =>
+                new MeshBuilder(1731)
+                    .Paint(Palette.White)
+                    .Rod(new(-HalfWidth, 2.7f, 0), new(0, 2.3f, 0), 0.09f, 5)
+                    .Rod(new(0, 2.3f, 0), new(HalfWidth, 2.7f, 0), 0.09f, 5)
+                    .Build("washing line")
+        );
 
-    /// <summary>With an arrow that tells where it throws.</summary>
+    /// <summary>An arrow on the shirt points in the direction of the throw.</summary>
     private static Mesh Shirt(int number) => ContentStore.Shared($"mesh giant shirt {number % Colors.Length}", () =>
     {
         var mesh = new MeshBuilder(1733) { Variation = 0.02f }.Paint(Colors[number % Colors.Length]);
@@ -137,11 +150,11 @@ internal sealed class HungShirt : Component
             return;
         Enabled = false;
         var beside = hips.Position - Transform.Position;
-        if (Math.Abs(beside.X) > Half || Math.Abs(beside.Y) > Reach)
+        if (Math.Abs(beside.X) > HalfWidth || Math.Abs(beside.Y) > HalfHeight)
             return;
-        Search
-            .First<SpeedGain>()
-            ?.ShowWay(DriverThrow.WayOf(hips.Position.Y, hips.Velocity + _sling) - DriverThrow.WayOf(hips.Position.Y, hips.Velocity));
+        var distance = DriverThrow.FlightDistance(hips.Position.Y, hips.Velocity);
+        var distanceWithSling = DriverThrow.FlightDistance(hips.Position.Y, hips.Velocity + _sling);
+        Search.First<SpeedGain>()?.ShowWay(distanceWithSling - distance);
         foreach (var limb in driver.ragdollObject!.AllBelow<Body>())
             limb.Velocity += _sling;
         _hung.SetActive(false);
@@ -152,7 +165,7 @@ internal sealed class HungShirt : Component
         CameraMove.Instance?.Get<RunView>()?.Widen();
     }
 
-    /// <summary>Over the one before it.</summary>
+    /// <summary>Replaces the shirt that the driver has worn before.</summary>
     private void PutOn()
     {
         if (Search.First<FlyingFigure>() is not { } driver)

@@ -1,17 +1,22 @@
 namespace GameContent;
 
-/// <summary>Half a dial with a swinging needle: where it stands when the run starts is how hard the driver is thrown.</summary>
+/// <summary>
+/// A half dial with a swinging needle. Where the needle stands when the run starts decides how hard the driver is thrown.
+/// </summary>
 internal static class PowerMeter
 {
     private const float Radius = 210;
-    private const float End = 80;
+    /// <summary>The needle swings between these angles, in degrees from the top.</summary>
+    private const float MaxAngle = 80;
 
-    // From one end to the other: the middle is best.
+    // Fields from one end of the dial to the other; the middle one is best.
     private static readonly (float Width, Color Color)[] Fields =
         [(34, Color.Hex("#FF9A1F")), (30, ScreenLook.Sun), (32, Color.Hex("#3DBB4A")), (30, ScreenLook.Sun), (34, Color.Hex("#FF9A1F"))];
 
-    /// <param name="least">What the worst reading leaves of the power: upgrades must be worth more than a good eye.</param>
-    /// <param name="top">Pixels above it.</param>
+    /// <param name="least">
+    /// The fraction of the power that the worst reading leaves. Not too small: upgrades should count more than timing.
+    /// </param>
+    /// <param name="top">Distance from the top of the screen, in pixels.</param>
     public static void Build(SceneObject canvas, float least, float top = 190)
     {
         var panel = Ui.Group(canvas, "Power", Place.Top(0, top, 2 * Radius + 30, Radius + 70));
@@ -19,15 +24,15 @@ internal static class PowerMeter
         var meter = panel.Add<PowerIndicator>();
         meter.speed = 0.9f;
         meter.minPower = least;
-        // To the other end in a second, and back.
-        meter.angleCurve = Curve.Flat((0, -End), (1, End));
+        // One second to the other end, and back again.
+        meter.angleCurve = Curve.Flat((0, -MaxAngle), (1, MaxAngle));
         meter.angleCurve.Ends = CurveEnd.PingPong;
 
         var dial = Ui.Group(panel, "Dial", Place.Fill());
-        dial.Add<ReadDial>().up = top - 110;
+        dial.Add<ShrinkingDial>().up = top - 110;
         var middle = Ui.Group(dial, "Middle", Place.Bottom(0, 40, 0, 0));
         Sector(middle, "Rim", Radius + 14, 90, 180, ScreenLook.Ink);
-        var from = End;
+        var from = MaxAngle;
         foreach (var (width, color) in Fields)
         {
             Sector(middle, "Field", Radius, from, width, color);
@@ -48,19 +53,19 @@ internal static class PowerMeter
         AddBonus(canvas, meter, top + 330);
     }
 
-    /// <summary>The label that tells the coins for a perfect reading.</summary>
-    /// <param name="top">Pixels above it.</param>
+    /// <summary>The label that shows the reward for a perfect reading.</summary>
+    /// <param name="top">Distance from the top of the screen, in pixels.</param>
     public static void AddBonus(SceneObject canvas, PowerIndicator meter, float top)
     {
         var bonus = Ui.Box(canvas, "Perfect", Place.Top(0, top, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Green }).Object;
         ScreenLook.Text(bonus, "Title", Place.Left(30, 0, 330, 90), "perfect", 60, outline: 7);
         meter.perfectHitRewardAnimTxt = Sheet.Sum(bonus, Place.Right(24, 0, 240, 90), 56);
         meter.perfectHitRewardAnim = ScreenLook.Slide(bonus, GuiRectAnim.AnimDirection.up);
-        // Otherwise it shows through the dark between two runs.
+        // Otherwise the label would show through the dark screen between two runs.
         meter.perfectHitRewardAnim.hideImmediatelyAtAwake = true;
     }
 
-    /// <summary>A part of the upper half of a disc. Degrees from the top, the left side above 0.</summary>
+    /// <summary>A sector of the upper half of a disc. Angles are in degrees from the top, positive to the left.</summary>
     private static Image Sector(SceneObject middle, string name, float radius, float from, float width, Color color)
     {
         var part = Ui.Box(middle, name, Place.Sized(2 * radius, 2 * radius), color, BoxStyle.Round);

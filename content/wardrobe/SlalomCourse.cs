@@ -1,13 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// A wide slope with gates. The way through them is laid out beforehand: the vehicle rides on it, is dragged to its sides
-/// by the finger, and is free only at the end of the ramp. The driver leans into the bends.
+/// A wide slope with slalom gates. A clip carries the vehicle through them; the finger can move it sideways from that line,
+/// and the driver leans into the bends. The vehicle is free only at the end of the ramp.
 /// </summary>
 internal sealed class SlalomCourse() : StreetCourse("Slalom")
 {
-    private const float Swing = 6.5f;
+    /// <summary>Distance of the bends from the middle, in metres.</summary>
+    private const float BendWidth = 6.5f;
     private const int Bends = 3;
+    /// <summary>Duration of the ride at normal speed.</summary>
     private const float Seconds = 8;
 
     public override float[] Targets => [200];
@@ -23,7 +25,7 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         DressLand(s, scenery);
-        var way = Way();
+        var way = RidePath();
         for (var i = 14; i < way.Length - 16; i += 7)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 s.Put(
@@ -55,15 +57,17 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
         AddRide(s, way);
     }
 
-    /// <summary>From the middle of the pad to a little beyond the lip, where it is straight again.</summary>
-    private Vector3[] Way()
+    /// <summary>
+    /// The line of the ride, from the middle of the pad to a little behind the ramp's end. It is straight at both ends.
+    /// </summary>
+    private Vector3[] RidePath()
     {
         var line = Line.Points()[6..];
         for (var i = 0; i < line.Length; i++)
         {
             var part = (float)i / (line.Length - 1);
-            var calm = Maths.Clamp01((part - 0.1f) * 6) * Maths.Clamp01((0.88f - part) * 6);
-            line[i].X = MathF.Sin(part * Bends * MathF.Tau) * Swing * calm;
+            var amplitude = Maths.Clamp01((part - 0.1f) * 6) * Maths.Clamp01((0.88f - part) * 6);
+            line[i].X = MathF.Sin(part * Bends * MathF.Tau) * BendWidth * amplitude;
         }
         return [.. line, line[^1] * 2 - line[^2], line[^1] * 4 - line[^2] * 3];
     }
@@ -81,7 +85,7 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
         {
             var time = Seconds * lengths[i] / lengths[^1];
             var ahead = way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)];
-            // Away from 0, where the angles would jump.
+            // Angles from Atan2 stay continuous here, because the line never points backward.
             var yaw = MathF.Atan2(ahead.X, ahead.Z);
             var pitch = -MathF.Atan2(ahead.Y, new Vector2(ahead.X, ahead.Z).Length());
             places[i] = (time, way[i]);
@@ -95,10 +99,10 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
         var course = sled.Add<GameplayAnimController>();
         course.gameAnim = clips;
         course.playerParent = mover.Transform;
-        // Clear of the deck, on which it is not solid yet.
+        // Above the deck: the vehicle has no solid colliders yet.
         course.playerSpawnLocalPos = new Vector3(0, 0.3f, 0);
         course.speedCurve = Curve.Line(0, 3.3f, 1, 5.5f);
         course.accelerationCurve = Curve.Line(0, 0.6f, 1, 1.5f);
-        sled.Add<OnRails>().mover = mover;
+        sled.Add<RidesCourse>().mover = mover;
     }
 }

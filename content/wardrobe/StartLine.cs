@@ -1,33 +1,35 @@
 namespace GameContent;
 
-/// <summary>White fields across the deck below the vehicle that waits, for the first look at it.</summary>
+/// <summary>A chequered start line under the waiting vehicle. Only the camera of a level's first run shows it.</summary>
 internal sealed class StartLine : Component
 {
     private const int Rows = 3;
-    private const int Across = 14;
+    /// <summary>Fields in each row.</summary>
+    private const int Columns = 14;
 
-    /// <summary>Metres: of a field, and from the vehicle's place to their middle.</summary>
-    private const float Field = 0.95f;
-    private static readonly Vector3 Place = new(0, 0.07f, -1.9f);
+    /// <summary>Length of a field's side, in metres.</summary>
+    private const float FieldSize = 0.95f;
+    /// <summary>Middle of the line, relative to the vehicle.</summary>
+    private static readonly Vector3 Offset = new(0, 0.07f, -1.9f);
 
     public static void Put(SceneBuilder s, SceneObject parent) => s.Put("StartLine", s.Shared("mesh start line", static () =>
     {
         var mesh = new MeshBuilder(1735) { Variation = 0 }.Paint(Palette.White);
-        for (var i = 0; i < Rows * Across; i++)
+        for (var i = 0; i < Rows * Columns; i++)
         {
-            var row = i / Across;
-            var across = i % Across;
-            var at = new Vector3(across - (Across - 1) / 2f, 0, row - (Rows - 1) / 2f) * Field;
+            var row = i / Columns;
+            var across = i % Columns;
+            var at = new Vector3(across - (Columns - 1) / 2f, 0, row - (Rows - 1) / 2f) * FieldSize;
             if ((row + across) % 2 == 0)
-                mesh.Box(at, new(Field, 0.02f, Field));
+                mesh.Box(at, new(FieldSize, 0.02f, FieldSize));
         }
         return mesh.Build("start line");
     }), Paints.Matte, parent).WithoutShadow().Add<StartLine>();
 
-    // What looks at him moves.
+    // The parent is the moving camera's object, so the line is put back in its place each frame.
     protected override void LateStep()
     {
         if (StartingPlayerLocation.Instance.OrNone() is { } start)
-            Transform.SetPose(start.Transform.Position + Place, Quaternion.Identity);
+            Transform.SetPose(start.Transform.Position + Offset, Quaternion.Identity);
     }
 }

@@ -2,7 +2,7 @@ using static Game.Character.Outfit.OutfitEnums;
 
 namespace GameContent;
 
-/// <summary>The store as one board with a tab each for vehicles, characters, clothes and currencies.</summary>
+/// <summary>The store: one board with tabs for vehicles, characters, clothes and currencies.</summary>
 internal static class StoreTabsScreen
 {
     private const float ListHeight = 1050;
@@ -14,12 +14,12 @@ internal static class StoreTabsScreen
 
     public static void Build(BoardAnim board, CoinsManager wallets)
     {
-        // On the board, which is active from the start.
+        // On the board itself, which is active from the start.
         var store = board.Object.Add<StoreTabs>();
-        // The tabs count what can be bought before they are first seen.
+        // The tabs count affordable items even before the store is opened, so they must stay active.
         board.dontSetDisableObjectOnHide = true;
         var card = Sheet.Build(board, "store", 1600);
-        // Below the coins.
+        // Leaves room for the coins at the top.
         card.Rect.AnchoredPosition = new Vector2(0, -70);
         store.inputBlockForDelay = Ui.Blocker(board.Object, "Blocker").Object;
         Sprite[] pictures = [Icons.Car(CarShapes.Breeze), DriverArt.Portrait(Suit.Racer), Hat, ToolIcons.Gem];

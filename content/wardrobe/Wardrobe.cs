@@ -4,27 +4,28 @@ using static Game.Character.Outfit.OutfitEnums;
 namespace GameContent;
 
 /// <summary>
-/// The editions in which the player is the driver: he flies out of an open car, and the store has characters and clothes
-/// for him.
+/// The editions in which the player is the driver: he flies out of an open car, and the store sells characters and clothes.
 /// </summary>
 internal static class Wardrobe
 {
     private static readonly (OutfitCurrencyEnum Currency, int Price)[] Prices =
         [(OutfitCurrencyEnum.coins, 0), (OutfitCurrencyEnum.coins, 1500), (OutfitCurrencyEnum.coins, 6000), (OutfitCurrencyEnum.gems, 30)];
 
-    /// <summary>Metres a second to the right and ahead by which who has hit the target comes out of its pieces.</summary>
-    private static readonly Vector2 Onward = new(0, 7);
+    /// <summary>
+    /// Speed with which a winner comes out of the target's pieces, to the right and forward, in metres per second.
+    /// </summary>
+    private static readonly Vector2 WinnerVelocity = new(0, 7);
 
-    /// <summary>Out of them he comes with a fist and a foot ahead.</summary>
-    private static readonly Vector3[] Bursting = new BodyPose
+    /// <summary>The winner's pose as he breaks through, with a fist and a foot ahead.</summary>
+    private static readonly Vector3[] BreakthroughPose = new BodyPose
     {
         Chest = new(-10, 14, 0), Head = new(14, -10, 0),
         RightArm = new(-96, 0, -22), LeftArm = new(-10, 0, -104), LeftForeArm = new(-30, 0, 0),
         RightLeg = new(24, 0, -18), RightTibia = new(62, 0, 0), LeftLeg = new(-72, 0, -20), LeftTibia = new(44, 0, 0),
     }.Limbs;
 
-    /// <summary>Degrees.</summary>
-    private const float Aslant = 20;
+    /// <summary>Degrees by which the winner is tilted.</summary>
+    private const float WinnerTilt = 20;
 
     public static void Register(ContentRegistry c, DriverWorld world)
     {
@@ -49,7 +50,7 @@ internal static class Wardrobe
                 {
                     Vehicles.FillOpen(roster);
                     world.Vehicle?.Lead(roster);
-                    // A tap has stopped the needle: nothing more is to be done before he flies.
+                    // A tap has stopped the needle, so the vehicle starts by itself and boosts without another.
                     roster.autoPlayAndBoost = !world.HasJets;
                 },
                 Store = AddStore,
@@ -60,14 +61,14 @@ internal static class Wardrobe
                 SteersFor = world.HasJets ? null : "fly_into_shirts",
                 Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
                 HasBoost = false,
-                // What slings him on hangs in the middle, one after the other.
+                // Shirts hang at both sides, bottles in the middle; the points must not cover them.
                 Scores = world.HasJets ? BlowPlaces.BelowJets : BlowPlaces.AtEdge,
                 AddToCamera = (scene, camera) =>
                 {
                     if (world.HasJets)
-                        OwnView.AddTo<FromSide>(scene, camera);
+                        OwnView.AddTo<DriverFlightView>(scene, camera);
                     else
-                        OwnView.AddTo<OverMeadow>(scene, camera);
+                        OwnView.AddTo<GliderView>(scene, camera);
                     Approach.AddTo(camera.Above<CameraMove>()!);
                     BelowTarget.AddTo(scene, camera.Above<CameraMove>()!, isOnFoot: true);
                 },
@@ -75,17 +76,17 @@ internal static class Wardrobe
             if (!world.HasJets)
             {
                 PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.78f);
-                s.Object("HoldInAir").Add<HoldInAir>();
+                s.Object("HoldInAir").Add<DelayedHoldLesson>();
             }
             WinnersBurst.Build(s, world.Panels);
-            FirstLook.Build(s, world.Vehicle is null ? 1 : 1.17f);
+            FirstRunCamera.Build(s, world.Vehicle is null ? 1 : 1.17f);
         });
     }
 
     private static void AddStore(BoardAnim board, CoinsManager wallets)
     {
         StoreTabsScreen.Build(board, wallets);
-        Purses.Build(Ui.Canvas("Canvas-Purses", order: 11), wallets);
+        CurrencyButtons.Build(Ui.Canvas("Canvas-Purses", order: 11), wallets);
     }
 
     private static void BuildDriver(SceneBuilder s, Suit suit, AirPoses inAir)
@@ -93,9 +94,9 @@ internal static class Wardrobe
         var driver = DriverTemplate.Build(s, suit, Clothes.Hang, inAir);
         StarPose.AddTo(s, driver);
         BootFire.AddTo(s, driver.ragdollObject!);
-        var winner = FallenWinner.AddTo(driver.ragdollObject!, Onward);
-        winner.inAir = Bursting;
-        winner.tilt = Aslant;
+        var winner = FallenWinner.AddTo(driver.ragdollObject!, WinnerVelocity);
+        winner.inAir = BreakthroughPose;
+        winner.tilt = WinnerTilt;
     }
 
     private static void AddManagers(SceneBuilder s, DriverWorld world)
@@ -119,10 +120,10 @@ internal static class Wardrobe
         launch.curve = Curve.Line(0, 0, 1, 1);
         if (!world.HasJets)
             launch.Object.Add<DriverThrow>().throws = launch;
-        var hand = launch.Object.Add<DriverHand>();
+        var hand = launch.Object.Add<DriverSteering>();
         hand.reach = world.HasJets ? 0 : hand.reach;
         var pose = launch.Object.Add<HeadFirst>();
-        // Jets lift him from below.
+        // Jets push from below, so the driver is more upright.
         pose.lean = world.HasJets ? 35 : pose.lean;
         s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();
     }

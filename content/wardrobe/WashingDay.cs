@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Where the driver flies, giant shirts dry over meadows, under a pink sky.</summary>
+/// <summary>The season of the editions with flying drivers: evening skies, olive trees, and pink ramps.</summary>
 internal static class WashingDay
 {
     public static readonly Season Fields = new(
@@ -26,7 +26,7 @@ internal static class WashingDay
 
     public static readonly Season Coast = Fields with { Weather = Daylight.Dusk, Giant = static number => SkyThings.Balloon(number) };
 
-    /// <summary>Of straw, with a ribbon.</summary>
+    /// <summary>A straw bale with a ribbon.</summary>
     private static Mesh Bundle =>
         ContentStore.Shared(
             "mesh washing day bale",

@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>Who flies into a target has its panels around him as he comes out of it.</summary>
+/// <summary>Shows the target's panels around a driver who breaks through it.</summary>
 internal sealed class WinnersBurst : Component
 {
     public Breakthrough burst = null!;
 
-    /// <param name="colors">Of the panels.</param>
+    /// <param name="colors">Colours of the panels.</param>
     public static void Build(SceneBuilder s, Color[] colors)
     {
         var winner = s.Object("WinnersBurst");

@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>A giant shirt on the driver who has flown into it: it fits him, and its arrow is on his back.</summary>
+/// <summary>The meshes of a giant shirt on the driver who wears it. It fits him, and has its arrow on chest and back.</summary>
 internal static class WornShirt
 {
     private const int LeftArm = 3;
 
-    /// <summary>That have a part of it.</summary>
+    /// <summary>Limbs that have a part of the shirt.</summary>
     public static readonly int[] Limbs = [DriverBody.Chest, LeftArm, DriverBody.RightArm];
 
-    /// <summary>From the limb's joint.</summary>
+    /// <summary>The part on one limb, relative to the limb's joint.</summary>
     public static Mesh Part(int limb, Color color) => ContentStore.Shared($"mesh worn shirt {limb} {color}", () =>
     {
         var mesh = new MeshBuilder(1734) { Variation = 0.02f }.Paint(color);
@@ -23,7 +23,7 @@ internal static class WornShirt
         mesh.Box(new(0, 0.16f, 0), new(0.45f, 0.5f, 0.32f), 0.04f)
             .Paint(Palette.White)
             .Box(new(0, -0.07f, 0), new(0.465f, 0.05f, 0.335f), 0.01f);
-        // On both sides: he is seen from behind in the air, and from the front when he has come down.
+        // On both sides: the camera sees his back in the air, and his chest after the landing.
         foreach (var z in (ReadOnlySpan<float>)[-0.165f, 0.165f])
         {
             mesh.Box(new(0, 0.12f, z), new(0.07f, 0.24f, 0.02f));

@@ -64,12 +64,12 @@ internal static class BikeGames
     {
         if (bike.Get<StartingPose>() is { } start)
         {
-            start.aslant = WaitingYaw;
+            start.sideAngle = WaitingYaw;
             start.toAxle = ToRearAxle;
         }
         var pose = bike.Get<FlyingPose>()!;
-        pose.hanging = FlightTurn;
-        pose.least = 0.75f;
+        pose.tilt = FlightTurn;
+        pose.minTurn = 0.75f;
     }
 
     /// <summary>A bike that flies on below its rider when he lets go of it.</summary>
@@ -152,10 +152,10 @@ internal static class BikeGames
             vehicle.useSpeedLimitClamp = true;
             var start = vehicle.Object.Add<StartingPose>();
             start.isWhole = true;
-            start.aslant = WaitingYaw;
+            start.sideAngle = WaitingYaw;
             start.rears = 22;
             start.toAxle = ToRearAxle;
-            var slide = vehicle.Object.Add<Sliding>();
+            var slide = vehicle.Object.Add<DriftPose>();
             slide.isWhole = true;
             slide.turned = Bikes.Wheelie;
             BikeWinners.OnBikeOrFoot(s, vehicle, bike.Shape, BikeWinners.ToCamera, 18);

@@ -81,12 +81,12 @@ internal static class Bikes
     /// <summary>Lets a rider who has jumped off still be steered and collect what hangs in the air.</summary>
     private static void FreeHand(SceneBuilder s, RearWheelDrive bike)
     {
-        bike.Get<Sliding>()?.turned = Wheelie;
+        bike.Get<DriftPose>()?.turned = Wheelie;
         bike.Get<StartingPose>()?.rears = 22;
         if (bike.ragdollController.OrNone() is not { } rider)
             return;
         rider.Object.Layer = RearWheelDrive.CarLayerValue;
-        rider.Object.Add<HeroHand>();
+        rider.Object.Add<HeroSteering>();
     }
 
     private static CarHandling Handling => new()

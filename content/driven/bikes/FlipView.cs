@@ -70,7 +70,7 @@ internal sealed class FlipView : Component
             ? Maths.Lerp(_center + (thrown ?? vehicle.Rigid).Velocity * Time.Delta, at, 1 - MathF.Exp(-CatchUpRate * Time.Delta))
             : at;
         if (!vehicle.afterJump)
-            vehicle.Get<Sliding>()?.Show(Maths.Soften(_onSlope));
+            vehicle.Get<DriftPose>()?.Show(Maths.Soften(_onSlope));
         else if (!isDown)
             bike.ShowTurned(_center, Maths.FromEuler(0, FlightYaw, 0));
         var way = SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - _center : new Vector3(0, 0, TargetFramingStart);

@@ -66,7 +66,7 @@ internal sealed class Whip : Component
         if (_rider.Get<BikeBelow>() is null || bike.inputRotationTrans.OrNone() is not { } below)
             return;
         // The wind no longer turns the bike.
-        bike.Get<FlyingPose>()?.isBorne = true;
+        bike.Get<FlyingPose>()?.isCarried = true;
         // Nor does steering lean it any more, or it would lie on its side below a standing rider.
         Show(below, below.Parent!.Rotation, middle, turn);
     }

@@ -71,7 +71,7 @@ internal sealed class Alongside : LeaningView
                 (_isAloft ? Straightening : Rate) * Time.Delta
             );
             if (_slides > 0)
-                vehicle.Get<Sliding>()?.Show(Maths.Soften(_slides));
+                vehicle.Get<DriftPose>()?.Show(Maths.Soften(_slides));
         }
         base.LateStep();
     }

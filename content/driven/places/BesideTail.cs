@@ -41,7 +41,7 @@ internal abstract class BesideTail : OwnView
     {
         get
         {
-            var turned = Maths.FromEuler(0, Sliding.Usual, 0);
+            var turned = Maths.FromEuler(0, DriftPose.Usual, 0);
             var near = SceneTarget.Ins.OrNone() is { } target
                 ? Maths.InverseLerp(ComesNear, IsNear, target.EndPos.Z - RearWheelDrive.WorldPos.Z)
                 : 0;
@@ -72,7 +72,7 @@ internal abstract class BesideTail : OwnView
             _road = Maths.MoveTowards(_road, vehicle.braking ? 1 : 0, Rate * Time.Delta);
             _slide = isFromFront ? 0 : Maths.MoveTowards(_slide, IsNow && !GameManager.win ? 1 : 0, SlideRate * Time.Delta);
             if (_slide > 0)
-                vehicle.Get<Sliding>()?.Show(_slide, Tilt * Maths.Soften(_road));
+                vehicle.Get<DriftPose>()?.Show(_slide, Tilt * Maths.Soften(_road));
         }
         base.LateStep();
     }

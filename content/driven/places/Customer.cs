@@ -171,7 +171,7 @@ internal sealed class Customer : Component
             return;
         var stand = thanks.Transform.Position;
         var leads = _flown < 0 && RagdollController.Ins is { IsSteered: true } rider && stand.Z - rider.position.Z is > 0 and < Far
-            && Math.Abs(rider.Get<HeroHand>()!.PassesAt(stand.Z) - stand.X) < Wide / 2;
+            && Math.Abs(rider.Get<HeroSteering>()!.PassesAt(stand.Z) - stand.X) < Wide / 2;
         missed.SetActive(_flown < 0 && !leads);
         met!.SetActive(leads);
     }

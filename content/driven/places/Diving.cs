@@ -46,7 +46,7 @@ internal sealed class Diving : Component
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false } vehicle)
             return;
         // The boat doesn't go sideways.
-        if (vehicle.Get<AirHand>() is { } hand)
+        if (vehicle.Get<AirSteering>() is { } hand)
         {
             hand.speed = 0;
             hand.lean = 0.1f;

@@ -123,7 +123,7 @@ internal sealed class FireHose : Component
                 _wayOut.OrNone()?.Enabled = true;
             return;
         }
-        if (vehicle.Get<AirHand>() is { } hand)
+        if (vehicle.Get<AirSteering>() is { } hand)
         {
             hand.speed = 0;
             hand.lean = Lean;

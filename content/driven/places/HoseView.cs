@@ -57,7 +57,7 @@ internal sealed class HoseView : LeaningView
 
     protected override void LateStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript?.Get<Sliding>() is { } sliding)
+        if (NewCarCounterManager.Instance?.CarScript?.Get<DriftPose>() is { } sliding)
         {
             if (GameManager.inGameplay && RearWheelDrive.WorldPos.Z < FromFront)
                 sliding.Show(Slide * Maths.Soften(_part));

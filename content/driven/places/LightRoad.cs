@@ -131,12 +131,12 @@ internal sealed class LightRoad : Component
         if (!isOn && at.Z < end - Easing && (_isRidden || high < -Catch))
             LightRamp(vehicle);
         _isRidden = isOn;
-        vehicle.Get<FlyingPose>()?.isBorne = isOn;
+        vehicle.Get<FlyingPose>()?.isCarried = isOn;
         if (!isOn)
             return;
         var led = (next.X - middle.X) * speed.Z * Time.Delta * (_isOnRamp ? 1 : Maths.InverseLerp(Usual, banked, speed.Z));
         body.Position += new Vector3(led, 0, 0);
-        vehicle.Get<AirHand>()?.Lead(led);
+        vehicle.Get<AirSteering>()?.Lead(led);
         var gain = Math.Min(Push * Time.Delta, Most - _given);
         _given += gain;
         speed.Z += gain;
@@ -156,7 +156,7 @@ internal sealed class LightRoad : Component
         if (!isFirst)
             return;
         var fall = body.Velocity * Notice + PhysicsWorld.Gravity * (Notice * Notice / 2);
-        var passes = vehicle.Get<AirHand>()?.PassesAt(at.Z + fall.Z) ?? at.X;
+        var passes = vehicle.Get<AirSteering>()?.PassesAt(at.Z + fall.Z) ?? at.X;
         _foot = (at + fall) with { X = passes - Math.Sign(passes) * Aside };
         _top = At(Math.Min(_foot.Z + RampLength, end)) with { Z = _foot.Z + RampLength };
         var way = _top - _foot;

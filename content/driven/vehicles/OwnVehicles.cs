@@ -35,9 +35,9 @@ internal static class OwnVehicles
             {
                 vehicle.Get<LongVehicle>()!.placeInAir = CameraRig.InAir.Place * 1.04f;
                 // From behind it would be a box: one knows it by its tracks and its plough.
-                vehicle.Get<StartingPose>()!.aslant = 50;
-                vehicle.Get<Sliding>()!.turned = new(-3, 32, 4);
-                vehicle.Get<FlyingPose>()!.hanging = new(-8, 28, 14);
+                vehicle.Get<StartingPose>()!.sideAngle = 50;
+                vehicle.Get<DriftPose>()!.turned = new(-3, 32, 4);
+                vehicle.Get<FlyingPose>()!.tilt = new(-8, 28, 14);
             },
         };
 
@@ -156,7 +156,7 @@ internal static class OwnVehicles
             Rears = 11,
             Room = 1.35f,
             RoomInMenu = 1.12f,
-            Equip = static (_, vehicle) => vehicle.Get<StartingPose>()!.aslant = StartingPose.Half,
+            Equip = static (_, vehicle) => vehicle.Get<StartingPose>()!.sideAngle = StartingPose.HighTargetAngle,
         };
 
     public static OwnVehicle SchoolBus =>
@@ -190,7 +190,7 @@ internal static class OwnVehicles
             Rears = 12,
             Room = 1.35f,
             RoomInMenu = 0.84f,
-            Equip = static (_, vehicle) => vehicle.Get<StartingPose>()!.aslant = 32,
+            Equip = static (_, vehicle) => vehicle.Get<StartingPose>()!.sideAngle = 32,
         };
 
     public static OwnVehicle Submarine =>
@@ -222,11 +222,11 @@ internal static class OwnVehicles
                 SubmarineArt.AddScrew(s, vehicle);
                 SubmarineArt.PutCaptain(s, vehicle);
                 vehicle.Object.Add<Anchor>();
-                vehicle.Get<FlyingPose>()!.hanging = new(-12, 42, 14);
+                vehicle.Get<FlyingPose>()!.tilt = new(-12, 42, 14);
                 var start = vehicle.Get<StartingPose>()!;
-                start.aslant = -StartingPose.Toward * 1.6f;
+                start.sideAngle = -StartingPose.AngleTowardTarget * 1.6f;
                 start.rears = 12;
-                vehicle.Get<Sliding>()!.turned = new(-4, 46, 3);
+                vehicle.Get<DriftPose>()!.turned = new(-4, 46, 3);
                 SubmarineArt.PutWinner(s, vehicle);
             },
         };

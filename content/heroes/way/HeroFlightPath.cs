@@ -4,8 +4,8 @@ namespace GameContent;
 /// Places what heroes steer for between the edge and the target, with coins that lead from one thing to the next.
 /// </summary>
 /// <param name="First">Distance of the first thing from the edge, in metres.</param>
-/// <param name="Pitch">Average distance between two things, in metres.</param>
-/// <param name="Aside">Distance of each thing from the middle, in metres.</param>
+/// <param name="Spacing">Average distance between two things, in metres.</param>
+/// <param name="Sideways">Distance of each thing from the middle, in metres.</param>
 /// <param name="Add">Builds one thing at a stop; the last argument is its side, -1 or 1.</param>
 internal sealed record HeroFlightPath(float First, float Spacing, float Sideways, Action<SceneBuilder, SceneObject, int> Add)
 {

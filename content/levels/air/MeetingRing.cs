@@ -29,7 +29,7 @@ internal sealed class MeetingRing : Component
     {
         if (
             NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, Rigid: var body }
-            || body.Get<AirHand>() is not { } hand
+            || body.Get<AirSteering>() is not { } hand
         )
             return;
         var at = Transform.Position;

@@ -61,7 +61,7 @@ internal sealed class MissedRing : Component
     }
 
     private bool IsLedPast(Body body) =>
-        Math.Abs(Transform.Position.X - (body.Get<AirHand>()?.PassesAt(Transform.Position.Z) ?? body.Position.X)) > reach;
+        Math.Abs(Transform.Position.X - (body.Get<AirSteering>()?.PassesAt(Transform.Position.Z) ?? body.Position.X)) > reach;
 
     /// <summary>The share of its size that has room beside the picture's edge. What would be a crumb there is gone.</summary>
     private float Room()

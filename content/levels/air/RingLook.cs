@@ -177,7 +177,7 @@ internal sealed class RingLook : Component
         if (isNext && lit != null && _view.OrNone() is { Drives: true } view)
         {
             var seconds = way / Math.Max(body.Velocity.Z, 1);
-            var beside = body.Get<AirHand>() is { } hand ? -AsideOf(hand, seconds) : 0;
+            var beside = body.Get<AirSteering>() is { } hand ? -AsideOf(hand, seconds) : 0;
             rim.LocalPosition = new Vector3(
                 _sight.Step(Transform.Position, radius * size * grown * Transform.Scale.X, seconds, beside, view) / Transform.Scale.X,
                 0
@@ -239,7 +239,7 @@ internal sealed class RingLook : Component
     /// <summary>It takes whom it has shown that it will, and nobody else.</summary>
     private void Foresee(Body body, float way, bool isNext)
     {
-        if (lit == null || body.Get<AirHand>() is not { } hand)
+        if (lit == null || body.Get<AirSteering>() is not { } hand)
             return;
         if (!isNext || way < -Through)
             _leads = false;
@@ -256,7 +256,7 @@ internal sealed class RingLook : Component
     }
 
     /// <summary>Metres between the two when he comes by.</summary>
-    private float AsideOf(AirHand hand, float seconds)
+    private float AsideOf(AirSteering hand, float seconds)
     {
         var at = Transform.Position;
         return at.X + (_swing.OrNone()?.MovementIn(seconds).X ?? 0) - hand.PassesAt(at.Z);

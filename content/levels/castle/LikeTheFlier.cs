@@ -18,7 +18,7 @@ internal sealed class LikeTheFlier : Component
         )
             return;
         skin.Mesh = seen.Mesh;
-        foreach (var worn in flier.AllBelow<Worn>(inactive: true))
+        foreach (var worn in flier.AllBelow<FollowsLimb>(inactive: true))
             if (worn.Object.ActiveSelf)
                 Copy(worn, skin.Transform.Parent).limb = Array.Find(bones, bone => bone.Name == worn.limb!.Name);
     }

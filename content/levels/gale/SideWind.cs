@@ -22,7 +22,7 @@ internal abstract class SideWind : Component
         var body = vehicle.Rigid;
         var (led, pushed) = Blow(body.Position.Z, body.Velocity.Z, Time.Delta);
         if (led != 0)
-            vehicle.Get<AirHand>()?.Lead(led);
+            vehicle.Get<AirSteering>()?.Lead(led);
         if (pushed != 0)
             body.Velocity += new Vector3(pushed, 0, 0);
     }

@@ -66,7 +66,7 @@ internal sealed class FartherLesson : Component
 
     private bool FallsShort(Body body)
     {
-        if (RingLook.AnyLeads || body.Get<AirHand>() is not { } hand)
+        if (RingLook.AnyLeads || body.Get<AirSteering>() is not { } hand)
             return false;
         var isShort = false;
         var isMet = false;

@@ -167,7 +167,7 @@ internal sealed class SteeringHint : Component
             && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget
             && Views?.Now != Moment.Leap
             && CameraMove.Instance?.Get<JumpCloseup>() is not { IsShown: true }
-            && CameraMove.Instance?.Get<FromSide>() is not { ShowsFront: true };
+            && CameraMove.Instance?.Get<DriverFlightView>() is not { ShowsFront: true };
         var lesson =
             leadsOther() ? _other
             : flies ? _flight

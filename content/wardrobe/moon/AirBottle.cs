@@ -1,20 +1,22 @@
 namespace GameContent;
 
-/// <summary>Hangs on the way of an astronaut, and throws him up and on when he takes it.</summary>
+/// <summary>A bottle of air that throws an astronaut up and forward when he takes it.</summary>
 internal sealed class AirBottle : Component
 {
     private const float Size = 2.5f;
 
-    /// <summary>Of the ring of light around it.</summary>
-    private const float Halo = 2;
+    /// <summary>Radius of the ring of light around the bottle, in metres.</summary>
+    private const float HaloRadius = 2;
 
-    /// <summary>Metres from the camera in which it has none.</summary>
-    private const float Far = 17;
+    /// <summary>The ring is hidden within this many metres of the camera.</summary>
+    private const float HaloHideDistance = 17;
 
-    /// <summary>Metres: who seems to touch it has it.</summary>
-    private const float Reach = 3.8f;
+    /// <summary>
+    /// The bottle is taken within this distance, in metres. Generous, so that a bottle that seems to be touched counts.
+    /// </summary>
+    private const float TakeDistance = 3.8f;
 
-    /// <summary>Metres a second that a bottle gives.</summary>
+    /// <summary>Velocity that a bottle adds, in metres per second.</summary>
     private static readonly Vector3 Push = new(0, 3, 1.5f);
 
     private CoinsTriggerAdd _gain = null!;
@@ -26,9 +28,9 @@ internal sealed class AirBottle : Component
         var swing = seen.Add<Swaying>();
         swing.turn = new Vector3(0, 24, 10);
         swing.period = 1.8f;
-        var halo = s.Put("Halo", NightThings.Hoop(Halo, 0.16f), NightThings.Neon(Palette.Cyan), bottle).WithoutShadow();
-        // From near he is to be seen, and what he reaches for.
-        halo.Add<ClearView>().near = Far;
+        var halo = s.Put("Halo", NightThings.Hoop(HaloRadius, 0.16f), NightThings.Neon(Palette.Cyan), bottle).WithoutShadow();
+        // From close by, the ring would cover the astronaut and the bottle.
+        halo.Add<ClearView>().near = HaloHideDistance;
         var gain = bottle.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(20, 20);
         gain.disableOnCollect = [seen, halo];
@@ -40,7 +42,7 @@ internal sealed class AirBottle : Component
 
     protected override void FrameStep()
     {
-        if (RagdollController.Ins is not { isAloft: true } flier || Vector3.Distance(flier.position, Transform.Position) > Reach)
+        if (RagdollController.Ins is not { isAloft: true } flier || Vector3.Distance(flier.position, Transform.Position) > TakeDistance)
             return;
         Enabled = false;
         if (_gain.Enabled)

@@ -2,7 +2,9 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Tells an astronaut who came too low what lifts him: his jets, or more speed if they have burnt all the time.</summary>
+/// <summary>
+/// Advice for an astronaut who was too low for the target: hold the jets longer, or buy speed if they burned all the time.
+/// </summary>
 internal sealed class JetAdvice : Component
 {
     public Label text = null!;

@@ -1,35 +1,35 @@
 namespace GameContent;
 
 /// <summary>
-/// The jets of an astronaut hold him up while the finger is down, and each bottle of air throws him higher. This sets how upgrades
-/// do that in a level, and tells the player when to hold and when to let go.
+/// An astronaut's jets, which hold him up while the finger is down. Sets their strength in each level by the upgrades, and
+/// tells the player when to hold and when to let go.
 /// </summary>
 internal sealed class Jets : Trick
 {
-    /// <summary>Upward speed of the leap out of the vehicle, in metres a second.</summary>
-    private const float Leap = 5;
+    /// <summary>Upward speed of the jump out of the vehicle, in metres per second.</summary>
+    private const float JumpSpeed = 5;
 
-    // The speed of the leap as shares of the one that reaches the target in the usual time, and the push of the jets as shares of
-    // gravity: without any upgrade and with all.
-    private const float SlowestLeap = 0.66f;
-    private const float FastestLeap = 1.35f;
+    // Without any upgrade and with all: the forward speed, relative to the speed that reaches the target in `TimeTo`, and the
+    // push of the jets, relative to gravity.
+    private const float SlowestSpeed = 0.66f;
+    private const float FastestSpeed = 1.35f;
     private const float WeakestJets = 0.42f;
     private const float StrongestJets = 1.1f;
 
-    /// <summary>The share of all that upgrades can add, by the share of upgrades: the first ones do the most.</summary>
-    private static readonly Curve ByUpgrades = Curve.Lines((0, 0), (0.02f, 0.3f), (0.05f, 0.5f), (0.1f, 0.65f), (0.3f, 0.8f), (1, 1));
+    /// <summary>Fraction of the full gain by the share of upgrades bought. The first upgrades add the most.</summary>
+    private static readonly Curve GainByUpgrades = Curve.Lines((0, 0), (0.02f, 0.3f), (0.05f, 0.5f), (0.1f, 0.65f), (0.3f, 0.8f), (1, 1));
 
-    /// <summary>The empty vehicle is faster than he is, and is not to fly along below him.</summary>
+    /// <summary>Air drag of the empty vehicle. It is faster than the astronaut and would otherwise fly along below him.</summary>
     private const float VehicleDrag = 2.5f;
 
-    /// <summary>Bottles in one flight: who has caught so many knows when to hold and when to let go.</summary>
-    private const int Lesson = 3;
+    /// <summary>A player who has caught this many bottles in one flight knows when to hold and when to let go.</summary>
+    private const int BottlesToLearn = 3;
 
-    /// <summary>Seconds by which a finger comes later than it is told to.</summary>
+    /// <summary>Seconds that a player needs to react to a hint.</summary>
     private const float Reaction = 0.5f;
 
     private int _caught;
-    private AirLine? _line;
+    private BottleGuide? _line;
 
     public override string Hint => "hold";
 
@@ -38,13 +38,13 @@ internal sealed class Jets : Trick
         : IsToHold ? "hold"
         : "let_go_bottle_below";
 
-    /// <summary>The next bottle does not hang below him.</summary>
+    /// <summary>The finger has to be down: the next bottle doesn't hang below the astronaut, or there is none.</summary>
     public bool IsToHold => Next is not { } next || next.Transform.Position.Y > Flier.position.Y + StillToRise(Flier);
 
-    /// <summary>Metres that he goes on up, or down, until a finger does something else.</summary>
+    /// <summary>Metres that the astronaut will still rise (or sink, if negative) before the player can react.</summary>
     public static float StillToRise(RagdollController flier) => flier.velocity.Y * Reaction;
 
-    /// <summary>The whole flight.</summary>
+    /// <summary>The hints go on for the whole flight.</summary>
     protected override float Longest => float.PositiveInfinity;
 
     public override bool IsPossible => Flier.isAloft && !GameManager.win;
@@ -52,10 +52,10 @@ internal sealed class Jets : Trick
     /// <summary>See <see cref="StartingPose.onRoof"/>.</summary>
     private static readonly Vector2 OnRoof = new(1.15f, 0.4f);
 
-    /// <summary>They burn.</summary>
+    /// <summary>The jets burn.</summary>
     public bool Lifts => Flier.isAloft && PlayerInput.PointerHeld;
 
-    /// <summary>The finger was up in this flight.</summary>
+    /// <summary>The finger was up at some time in this flight.</summary>
     public bool HasRested { get; private set; }
 
     public static void AddTo(SceneBuilder _, RearWheelDrive vehicle)
@@ -65,7 +65,10 @@ internal sealed class Jets : Trick
         vehicle.Get<StartingPose>()!.onRoof = OnRoof;
     }
 
-    /// <summary>Seconds to a target: the farther it is, the faster he flies.</summary>
+    /// <summary>
+    /// Intended duration of a flight, in seconds. It grows more slowly than the distance, so flights to far targets are
+    /// faster.
+    /// </summary>
     public static float TimeTo(float distance) => 6 + 0.01f * distance;
 
     protected override void OnCreated()
@@ -78,22 +81,22 @@ internal sealed class Jets : Trick
 
     private AirBottle? Next => _line.OrNone()?.Next;
 
-    protected override void OnFirstFrame() => _line = Search.First<AirLine>();
+    protected override void OnFirstFrame() => _line = Search.First<BottleGuide>();
 
     private void SetStrength()
     {
         if (SceneTarget.Ins is not { } target || LevelUpgrades.Ins is not { } throws)
             return;
         DriverThrow.LetOut(Flier, VehicleDrag);
-        // Otherwise chance would push him, and decide whether he reaches the first bottle.
+        // Random torque could decide whether the astronaut reaches the first bottle.
         Flier.SetCustomAddTorque(default, default);
-        var way = target.Transform.Position.Z - Flier.position.Z;
-        var pace = way / TimeTo(way);
+        var distance = target.Transform.Position.Z - Flier.position.Z;
+        var speed = distance / TimeTo(distance);
         var gravity = -PhysicsWorld.Gravity.Y * RagdollRotationHandler.StiffMass;
         throws.maxUpgradeLvl = CarParameterManager.MaxEngineUpgradesLevels;
-        throws.curve = ByUpgrades;
-        throws.startVelocityMin = new Vector3(0, Leap, pace * SlowestLeap);
-        throws.startVelocityMax = new Vector3(0, Leap, pace * FastestLeap);
+        throws.curve = GainByUpgrades;
+        throws.startVelocityMin = new Vector3(0, JumpSpeed, speed * SlowestSpeed);
+        throws.startVelocityMax = new Vector3(0, JumpSpeed, speed * FastestSpeed);
         throws.flyingVelocityMin = new Vector3(0, gravity * WeakestJets, 0);
         throws.flyingVelocityMax = new Vector3(0, gravity * StrongestJets, 0);
     }
@@ -103,8 +106,8 @@ internal sealed class Jets : Trick
     protected override void LateStep()
     {
         HasRested |= Flier.isAloft && !PlayerInput.PointerHeld;
-        // Until he has come down he is told.
-        if (!Flier.isAloft && _caught >= Lesson)
+        // The hints go on until he has landed.
+        if (!Flier.isAloft && _caught >= BottlesToLearn)
             Learn();
     }
 }

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Over craters to the target of a station on the moon, under a violet sky.</summary>
+/// <summary>Over craters to the target of a moon station, under a violet sky.</summary>
 internal sealed class MoonCourse() : OwnPlace("Moon")
 {
-    // Lighter than the sky, and dark enough for an astronaut in white.
+    // Lighter than the sky, but dark enough for a white astronaut to stand out.
     private static readonly Color Dust = Color.Hex("8C4FE6");
     private static readonly Color Pale = Color.Hex("D08CFF");
     private static readonly Color Shade = Color.Hex("5A35C4");
@@ -77,38 +77,43 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Craters, 0, 500)];
 
-    // Bottles of air hang there in place of rings.
+    // Air bottles take the place of gifts.
     protected override Gift[] Gifts => [];
 
-    // Seconds of a flight to the first bottle, from one to the next, and before the target.
-    private const float FirstBottle = 1.6f;
-    private const float NextBottle = 1.5f;
-    private const float LastBottle = 1.3f;
+    // Flight times in seconds: to the first bottle, between two bottles, and from the last one to the target.
+    private const float FirstBottleTime = 1.6f;
+    private const float BottleInterval = 1.5f;
+    private const float LastBottleTime = 1.3f;
 
-    /// <summary>Metres, in turn. Whoever holds comes to the first by himself, and has to let go for the next.</summary>
+    /// <summary>
+    /// Heights of the bottles in turn, in metres. Holding the finger down leads to the first one; for the next one it has
+    /// to be lifted.
+    /// </summary>
     private static readonly float[] BottleHeights = [12.5f, 10.5f];
 
-    /// <summary>Metres from the coins, up or down.</summary>
-    private const float RockAside = 6.5f;
+    /// <summary>Distance of the rocks above or below the line of coins, in metres.</summary>
+    private const float RockDistance = 6.5f;
 
-    /// <summary>Of one for cars.</summary>
+    /// <summary>Relative to a coin for cars.</summary>
     private const float CoinSize = 0.6f;
 
-    /// <summary>Where somebody flies who holds and lets go in turn, with coins that lead from one to the next.</summary>
+    /// <summary>
+    /// Hangs the bottles along the course of a player who holds and lets go in turn, with coins from one to the next.
+    /// </summary>
     private void HangBottles(SceneBuilder s)
     {
         const int coins = 4;
         var target = Targets[LevelVersion];
-        var pace = target / Jets.TimeTo(target);
-        var pitch = NextBottle * pace;
+        var speed = target / Jets.TimeTo(target);
+        var spacing = BottleInterval * speed;
         var way = FlightWay.Begin(s, target).Object;
-        var line = AirLine.Put(s, way);
-        for (var (z, i) = (FirstBottle * pace, 0); z < target - LastBottle * pace; z += pitch, i++)
+        var line = BottleGuide.Put(s, way);
+        for (var (z, i) = (FirstBottleTime * speed, 0); z < target - LastBottleTime * speed; z += spacing, i++)
         {
             var height = BottleHeights[i % 2];
             var last = BottleHeights[(i + 1) % 2];
             var leg = s.Object("Leg", way);
-            // None that he has missed comes between him and the eye.
+            // Hides missed coins that would come between the astronaut and the camera.
             var row = s.Object("Coins", leg);
             row.Add<ClearView>().near = 6.5f;
             for (var coin = 1; coin < coins && i > 0; coin++)
@@ -116,18 +121,18 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
                     .Add(
                         s,
                         row,
-                        new Vector3(0, Maths.Lerp(last, height, (float)coin / coins), z - pitch + pitch * coin / coins),
+                        new Vector3(0, Maths.Lerp(last, height, (float)coin / coins), z - spacing + spacing * coin / coins),
                         AirCoins.Reach,
                         8,
                         coin
                     )
                     .Transform.LocalScale = new Vector3(CoinSize);
-            // Where he would be who does not follow them.
+            // A rock on the course of a player who doesn't follow the coins.
             if (LevelVersion > 0 && i > 0)
                 SpaceRock.Put(
                     s,
                     leg,
-                    new Vector3(0, (height + last) / 2 + (height > last ? -RockAside : RockAside), z - pitch / 2),
+                    new Vector3(0, (height + last) / 2 + (height > last ? -RockDistance : RockDistance), z - spacing / 2),
                     i,
                     isAdrift: LevelVersion > 1
                 );
@@ -135,10 +140,10 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         }
     }
 
-    /// <summary>A jump is high and takes its time.</summary>
+    /// <summary>Low gravity makes jumps high and slow.</summary>
     public override float Gravity => -4.5f;
 
-    /// <summary>Behind each level's sky something else was found.</summary>
+    /// <summary>Each level has its own finds.</summary>
     protected override PropKit Props => LevelVersion switch
     {
         1 => MoonThings.Crystals,
@@ -168,7 +173,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         pen.Patch(Shade, at + new Vector2(radius * 0.08f), radius * 0.78f, 4);
     }
 
-    /// <summary>Rings of rock beside the way, each around a hollow.</summary>
+    /// <summary>Craters beside the course: rings of rock, each around a hollow.</summary>
     private static float HeightAt(float x, float z)
     {
         const float field = 62;
@@ -192,7 +197,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
             _ => Dust,
         };
 
-    // There is no air that could carry a lark.
+    // No larks: there is no air on the moon.
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery)
     {
     }
@@ -223,7 +228,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
             PutOnGround(s, scenery, "Panels", MoonThings.Panels, x, z, x > 0 ? 200 : 160, 1);
     }
 
-    /// <summary>Crystals as high as houses, or visitors who watch from their saucers.</summary>
+    /// <summary>Crystals as high as houses in the second level, flying saucers in the third.</summary>
     private void AddFinds(SceneBuilder s, SceneObject scenery)
     {
         foreach (var (i, side, z) in SidesOfWay(36, 44))

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>What people have brought to the moon, and what is above it.</summary>
+/// <summary>Things that people have brought to the moon, and what is in the sky above it.</summary>
 internal static class MoonThings
 {
     private static readonly Color Hull = Color.Hex("EEF1FA");
     private static readonly Color Foil = Color.Hex("F2B23B");
     private static readonly Color Violet = Color.Hex("8A4BE0");
 
-    /// <summary>Blue as the ground: what hangs in the air and is worth something is to be seen.</summary>
+    /// <summary>As blue as the ground, so that rewards in the air stand out more.</summary>
     private static Mesh[] Drums => [Things.Barrel(1)];
 
     public static PropKit Props => new(Box, Drums, Beacon) { Pieces = [Hull, Foil, Violet, Palette.Steel] };
@@ -19,7 +19,7 @@ internal static class MoonThings
     private static readonly Color Slime = Color.Hex("7BE04E");
     private static readonly Color[] CrystalColors = [Color.Hex("5FE6F2"), Color.Hex("B98CFF"), Color.Hex("FF8CD2")];
 
-    /// <summary>A block of them, as large as a box.</summary>
+    /// <summary>Crystals that together are as large as a box.</summary>
     private static Mesh Crystal => ContentStore.Shared("mesh crystal block", static () =>
     {
         var mesh = new MeshBuilder(1152) { Variation = 0.08f };
@@ -37,7 +37,7 @@ internal static class MoonThings
         return mesh.Build("crystal block");
     });
 
-    /// <summary>Something moves in it.</summary>
+    /// <summary>A slimy, spotted egg.</summary>
     private static Mesh Egg => ContentStore.Shared("mesh moon egg", static () =>
     {
         var mesh = new MeshBuilder(1153) { Variation = 0.03f }.Paint(Slime).Blob(default, new Vector3(0.52f, 0.6f, 0.52f), 0, 2);
@@ -49,7 +49,7 @@ internal static class MoonThings
         return mesh.Build("moon egg");
     });
 
-    /// <summary>As high as a house.</summary>
+    /// <summary>A group of crystals as high as a house.</summary>
     public static Mesh Cluster(int kind) => ContentStore.Shared($"mesh crystal cluster {kind}", () =>
     {
         var mesh = new MeshBuilder((ulong)(1154 + kind)) { Variation = 0.06f };
@@ -98,7 +98,7 @@ internal static class MoonThings
         return mesh.Build("moon box");
     });
 
-    /// <summary>Of air.</summary>
+    /// <summary>A bottle of air.</summary>
     public static Mesh Bottle(int kind) => ContentStore.Shared($"mesh air bottle {kind}", () =>
     {
         Vector2[] profile =
@@ -126,24 +126,24 @@ internal static class MoonThings
         return mesh.Build($"air bottle {kind}");
     });
 
-    /// <summary>O2, toward who comes.</summary>
+    /// <summary>The formula O2 on the side that faces the player.</summary>
     private static void AddFormula(MeshBuilder mesh)
     {
-        const float before = -0.44f;
+        const float frontZ = -0.44f;
         for (var i = 0; i < 10; i++)
             mesh.Beam(OnRing(i), OnRing(i + 1.2f), 0.075f);
         Vector2[] two = [new(0.12f, -0.08f), new(0.28f, -0.08f), new(0.28f, -0.19f), new(0.12f, -0.3f), new(0.3f, -0.3f)];
         for (var i = 0; i + 1 < two.Length; i++)
-            mesh.Beam(new(two[i], before), new(two[i + 1], before), 0.055f);
+            mesh.Beam(new(two[i], frontZ), new(two[i + 1], frontZ), 0.055f);
 
         static Vector3 OnRing(float step)
         {
             var (sin, cos) = MathF.SinCos(step * MathF.Tau / 10);
-            return new Vector3(cos * 0.15f - 0.12f, sin * 0.19f - 0.08f, before);
+            return new Vector3(cos * 0.15f - 0.12f, sin * 0.19f - 0.08f, frontZ);
         }
     }
 
-    /// <summary>Flat, and points ahead; its sides are its broad faces.</summary>
+    /// <summary>A flat arrow that points forward; its broad faces are left and right.</summary>
     public static Mesh Arrow =>
         ContentStore.Shared(
             "mesh air arrow",
@@ -227,7 +227,7 @@ internal static class MoonThings
         return mesh.Paint(Palette.Dark).Cylinder(new(0, 1.2f, 0), 1.3f, 0.9f, 12, 0.9f).Build("moon rocket");
     });
 
-    /// <summary>It listens toward +z.</summary>
+    /// <summary>A radio dish that points toward +Z.</summary>
     public static Mesh Dish => ContentStore.Shared("mesh moon dish", static () =>
     {
         var mesh = new MeshBuilder(1148) { Variation = 0.03f }
@@ -280,7 +280,7 @@ internal static class MoonThings
     public static Material EarthLight =>
         ContentStore.Shared("earth light", static () => new Surface { Light = SurfaceLight.Unlit, Fog = false }.Make("earth light"));
 
-    /// <summary>All over the upper half of the sky.</summary>
+    /// <summary>Stars over the whole upper half of the sky.</summary>
     public static Mesh Stars => ContentStore.Shared("mesh stars", static () =>
     {
         var chance = new ChanceSource(1150);
@@ -297,7 +297,7 @@ internal static class MoonThings
         return mesh.Build("stars");
     });
 
-    /// <summary>Of radius 1, half of it in the dark.</summary>
+    /// <summary>The Earth with radius 1, half of it in the dark.</summary>
     public static Mesh Earth => ContentStore.Shared("mesh earth", static () =>
     {
         const int rows = 22;

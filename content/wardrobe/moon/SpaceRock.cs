@@ -1,18 +1,20 @@
 namespace GameContent;
 
-/// <summary>A rock that floats beside the way of an astronaut, now above it and now below: who flies into it loses speed.</summary>
+/// <summary>A rock that floats above or below an astronaut's course. Flying into it costs speed.</summary>
 internal sealed class SpaceRock : Component
 {
     private const float Size = 1.4f;
 
-    /// <summary>Metres between the two: nobody is hit who only seems to be.</summary>
-    private const float Reach = 2.7f;
+    /// <summary>
+    /// The rock is hit within this distance, in metres. Smaller than it looks, so that near misses don't count.
+    /// </summary>
+    private const float HitDistance = 2.7f;
 
-    /// <summary>The share of his speed that is left to him.</summary>
-    private const float Kept = 0.93f;
+    /// <summary>Fraction of the forward speed that the astronaut keeps.</summary>
+    private const float KeptSpeed = 0.93f;
 
-    // Metres up and down, and seconds, of those that drift.
-    private const float Drift = 2.5f;
+    // How rocks drift in the last level: metres up and down, and seconds per period.
+    private const float DriftDistance = 2.5f;
     private const float DriftTime = 3;
 
     private SceneObject _seen = null!;
@@ -24,13 +26,13 @@ internal sealed class SpaceRock : Component
         if (isAdrift)
         {
             var drift = place.Add<Swaying>();
-            drift.reach = new Vector3(0, Drift, 0);
+            drift.reach = new Vector3(0, DriftDistance, 0);
             drift.period = DriftTime;
             drift.phase = number * 0.3f;
         }
         var rock = place.Add<SpaceRock>();
         rock._seen = s.Put("Rock", NightThings.Meteor(number % 3), Paints.Matte, place, default, new Vector3(0, number * 70, 0), Size);
-        // One that he passes would fill the picture.
+        // A close rock would fill the frame.
         rock._seen.Add<ClearView>().near = 8;
         var turn = rock._seen.Add<RotateConstant>();
         turn.axis1 = Vector3.Normalize(new Vector3(1, 0.6f, 0.2f));
@@ -40,7 +42,7 @@ internal sealed class SpaceRock : Component
 
     protected override void FrameStep()
     {
-        if (RagdollController.Ins is not { isAloft: true } flier || Vector3.Distance(flier.position, Transform.Position) > Reach)
+        if (RagdollController.Ins is not { isAloft: true } flier || Vector3.Distance(flier.position, Transform.Position) > HitDistance)
             return;
         Enabled = false;
         _seen.SetActive(false);
@@ -48,7 +50,7 @@ internal sealed class SpaceRock : Component
         SfxManager.Instance?.PlaySound(ClipType.universalHit2);
         Vibration.PlayHeavyVibe(false);
         var speed = flier.velocity;
-        flier.SetWholeRagdollVelocity(speed with { Z = speed.Z * Kept });
-        Search.First<SpeedGain>()?.Show(speed.Z * (Kept - 1));
+        flier.SetWholeRagdollVelocity(speed with { Z = speed.Z * KeptSpeed });
+        Search.First<SpeedGain>()?.Show(speed.Z * (KeptSpeed - 1));
     }
 }

@@ -175,7 +175,7 @@ public class FlightTests
     {
         var steered = Fly(level, upgrades, AsideOf);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            Assert.True(steered > 1.1f * Fly(level, upgrades, _ => side * AirHand.Reach));
+            Assert.True(steered > 1.1f * Fly(level, upgrades, _ => side * AirSteering.Reach));
     }
 
     /// <param name="beside">How far beside each ring's middle the finger aims until the vehicle is near it, in metres.</param>

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Turns something around a point of the world, for the eye only.</summary>
-internal static class SeenTurn
+/// <summary>Turns the drawn model of something around a point. Physics is not affected.</summary>
+internal static class ShownTurn
 {
-    /// <summary>In each frame, from a late step.</summary>
+    /// <summary>Lasts for one frame, so call it in each <see cref="LateStep"/>.</summary>
     public static void ShowTurned(this Transform look, Vector3 around, Quaternion turn)
     {
         var place = around + Vector3.Transform(look.Position - around, turn);

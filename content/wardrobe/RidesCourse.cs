@@ -1,7 +1,9 @@
 namespace GameContent;
 
-/// <summary>Holds the vehicle to the way that is laid out, and gives it its speed when it leaves that.</summary>
-internal sealed class OnRails : Component
+/// <summary>
+/// Moves the vehicle along a course that a clip lays out, and gives it the course's speed when it leaves the ramp.
+/// </summary>
+internal sealed class RidesCourse : Component
 {
     public TransformMoveOnInput? mover;
 
@@ -26,13 +28,13 @@ internal sealed class OnRails : Component
             return;
         _vehicle.rigid.Kinematic = true;
         if (_vehicle.ragdollController.OrNone() is { } rider && rider.anim.OrNone() is { } clips)
-            LetLean(rider, clips);
+            AddLeaning(rider, clips);
     }
 
-    private void LetLean(RagdollController rider, ClipPlayer clips)
+    private void AddLeaning(RagdollController rider, ClipPlayer clips)
     {
         DriverClips.AddLeans(clips);
-        // Set up before it wakes.
+        // `PlayerAnimController` reads its settings when it wakes, so set them while the object is inactive.
         var holder = new SceneObject("Leaning", rider.Object);
         holder.SetActive(false);
         var leaning = holder.Add<PlayerAnimController>();
@@ -43,7 +45,7 @@ internal sealed class OnRails : Component
         holder.SetActive(true);
     }
 
-    /// <summary>A body that is carried has no speed of its own to show.</summary>
+    /// <summary>A kinematic body has no velocity, so the speedometer shows that of the course.</summary>
     protected override void LateStep()
     {
         if (GameplayAnimController.Instance is { Enabled: true } course)

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Steers a flying hero sideways by as much as the finger moves, wherever it was put down.</summary>
-internal sealed class HeroHand : Component
+internal sealed class HeroSteering : Component
 {
     /// <summary>Sideways metres for each pixel that the finger moves.</summary>
     private const float MetresPerPixel = 0.04f;

@@ -1,19 +1,17 @@
 namespace GameContent;
 
-internal static class SeenWheels
+/// <summary>Draws steered wheels. Physics is not affected.</summary>
+internal static class DrawnWheels
 {
-    /// <summary>Degrees by which the front wheels can be turned.</summary>
-    private const float MostSteered = 36;
+    /// <summary>Largest steering angle, in degrees.</summary>
+    private const float MaxSteeringAngle = 36;
 
-    /// <summary>
-    /// In this picture the front wheels are turned to the right by so many degrees, as far as they can, and none hangs out of its
-    /// arch.
-    /// </summary>
+    /// <summary>Draws the front wheels steered to the right for this frame, and keeps all wheels inside their arches.</summary>
     public static void ShowSteered(this RearWheelDrive vehicle, float degrees)
     {
-        var steered = Maths.FromEuler(0, Maths.Clamp(degrees, -MostSteered, MostSteered), 0);
+        var steered = Maths.FromEuler(0, Maths.Clamp(degrees, -MaxSteeringAngle, MaxSteeringAngle), 0);
         foreach (var wheel in vehicle.wheels)
-            // The second child is what is seen of a wheel.
+            // The second child is the visible wheel.
             if (wheel.OrNone() is { Transform: { ChildCount: > 1 } place } && place.Child(1) is var look)
                 look.ShowAt(
                     look.LocalPosition with

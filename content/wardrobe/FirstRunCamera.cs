@@ -1,17 +1,20 @@
 namespace GameContent;
 
-/// <summary>Before the first run of a level the view flies from the target to the driver, and waits beside him until he starts.</summary>
-internal static class FirstLook
+/// <summary>
+/// The camera of a level's first run: it flies from the target to the driver and waits beside him until the run starts.
+/// </summary>
+internal static class FirstRunCamera
 {
-    /// <summary>Degrees.</summary>
-    private const float Up = 4.5f;
+    /// <summary>Degrees by which the camera looks above the driver.</summary>
+    private const float TiltUp = 4.5f;
 
-    /// <param name="distance">Of the eye from him, as a share of that in a car.</param>
+    /// <param name="distance">The camera's distance from the driver, relative to that for a normal car.</param>
     public static void Build(SceneBuilder s, float distance)
     {
         var look = s.Object("FirstLook");
-        // It looks at him, and he stands higher than what else belongs to the picture: the eye is turned up from there.
-        var eye = s.Object("Eye", look, default, new Vector3(-Up, 0, 0)).Add<Camera>();
+        // The view component aims at the driver, but the rest of the scene is lower in the frame than he is. This turns the
+        // camera up from there.
+        var eye = s.Object("Eye", look, default, new Vector3(-TiltUp, 0, 0)).Add<Camera>();
         eye.Far = 3000;
         eye.FieldOfView = 58;
         eye.Object.Add<CameraMirror>();

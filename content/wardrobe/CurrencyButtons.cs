@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Gems and tickets in the play menu. Each leads to its shelf of the store.</summary>
-internal static class Purses
+/// <summary>The gems and tickets in the play menu. Each opens its tab of the store.</summary>
+internal static class CurrencyButtons
 {
-    // Side by side, between the coins, with the way to more of them, and the number of the level.
+    // Side by side, between the coins with their button and the level number. In pixels.
     private const float Middle = 27;
     private const float Width = 148;
     private const float Gap = 10;
@@ -21,10 +21,10 @@ internal static class Purses
         tickets.Add<ButtonOpenTicketsStore>();
     }
 
-    private static SceneObject Purse(SceneObject canvas, string name, int side, Sprite picture, out UiText owned)
+    private static SceneObject Purse(SceneObject canvas, string name, int side, Sprite icon, out UiText owned)
     {
         var purse = Ui.Button(canvas, name, Place.Top(Middle + side * (Width + Gap) / 2, 62, Width, 78), ScreenLook.Pill).Object;
-        owned = Sheet.Sum(purse, Place.Fill(), 44, picture);
+        owned = Sheet.Sum(purse, Place.Fill(), 44, icon);
         ScreenLook.Slide(purse, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         var element = purse.Add<CommonBoardElement>();
         element.showOnBoards = [Board.playMenu];

@@ -4,29 +4,31 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>Says what an order still waits for and what it costs; once the purse has it, the shop shines.</summary>
-internal sealed class NextRailcar : Component
+/// <summary>
+/// Tells which railcar the orders still need and what it costs. When the player can afford it, the shop button glows.
+/// </summary>
+internal sealed class NextRailcarHint : Component
 {
     /// <summary>
-    /// Seconds with the locomotive alone in which nothing is said about a railcar that cannot be paid yet: the driver gives the
-    /// money for it.
+    /// While the train is only a locomotive, an unaffordable railcar isn't mentioned for this many seconds. The tutorial
+    /// gives the player the money for it meanwhile.
     /// </summary>
-    private const float Patience = 7;
+    private const float SilentTime = 7;
 
-    /// <summary>Seconds in which one reads it: then the train matters more.</summary>
-    private const float Reading = 7;
+    /// <summary>Seconds for which the message is shown.</summary>
+    private const float MessageTime = 7;
 
     public SceneObject line = null!;
     public Image picture = null!;
 
-    /// <summary>On the card that sells railcars.</summary>
+    /// <summary>The picture on the button that sells railcars.</summary>
     public Image card = null!;
 
     public Label text = null!;
     public SceneObject glow = null!;
 
     private (RailcarType Type, int Price, bool IsPaid) _shown;
-    private float _waited, _told;
+    private float _waited, _shownTime;
 
     protected override void FrameStep()
     {
@@ -36,15 +38,15 @@ internal sealed class NextRailcar : Component
         var price = upgrades.GetUpgradePrice(TrainUpgradesManager.AddWagon);
         var isPaid = wallet.CanAfford(price);
         var type = Wanted(isPaid);
-        _told += Time.Delta;
-        line.SetActive(type != RailcarType.notAssigned && (_shown != (type, price, isPaid) || _told < Reading));
+        _shownTime += Time.Delta;
+        line.SetActive(type != RailcarType.notAssigned && (_shown != (type, price, isPaid) || _shownTime < MessageTime));
         glow.SetActive(isPaid && type != RailcarType.notAssigned);
         if (type == RailcarType.notAssigned)
             return;
         if (_shown == (type, price, isPaid))
             return;
         _shown = (type, price, isPaid);
-        _told = 0;
+        _shownTime = 0;
         picture.Sprite = card.Sprite = Railcars.Picture(type);
         text.Text = isPaid
             ? LocalizeString.GetLocalizeOrReplaceKey("buy_wagon")
@@ -56,10 +58,10 @@ internal sealed class NextRailcar : Component
         if (
             TrainLevelManager.Instance is not { } level
             || Instance?.mainTrain.OrNone() is not { } train
-            || (train.railcars.Count < 2 && _waited < Patience && !isPaid)
+            || (train.railcars.Count < 2 && _waited < SilentTime && !isPaid)
         )
             return RailcarType.notAssigned;
-        // The driver asks for this one, even where another carries the same.
+        // The tutorial asks for a flatcar, even if other railcars carry the same cargo.
         if (TrainGameTutorial.Instance is { tutorialBoard.Active: true, currentStep: (int)TrainGameTutorial.TutorialStep.buy_a_flatcar })
             return RailcarType.flatcar;
         foreach (var station in level.trainStopTriggers)

@@ -1,0 +1,67 @@
+namespace GameContent;
+
+/// <summary>
+/// Draws the locomotive turned sideways, so that its boiler and chimney are seen. From behind it would look like a box.
+/// Before the run it faces the camera on a turntable; in the air and on roofs it seems to slide. Physics is not affected.
+/// </summary>
+internal sealed class EnginePose : Component
+{
+    // Angles to the right, in degrees. The waiting engine looks back to the camera, which is behind the ramp on its right.
+    private const float WaitingAngle = -150;
+    private const float FlyingAngle = 38;
+
+    /// <summary>Degrees by which the engine rears up at the start.</summary>
+    private const float RearingAngle = 9;
+
+    /// <summary>Seconds that the engine takes to face forward at the start.</summary>
+    private const float TurnTime = 0.9f;
+
+    /// <summary>How fast the drawn angle follows the wanted one, per second.</summary>
+    private const float FollowRate = 4;
+
+    /// <summary>Where the coupling is, in metres from the engine's middle. Engine and tender turn around it.</summary>
+    public const float Coupling = -1.8f;
+
+    public SceneObject tender = null!;
+
+    private RearWheelDrive _engine = null!;
+    private Closeups? _closeups;
+    private Transform[] _looks = [];
+    private RearingUp _start;
+    private float _turn;
+    private bool _wasNear;
+
+    /// <summary>Current angle on the turntable, in degrees.</summary>
+    public float Waits => WaitingAngle * _start.Part;
+
+    protected override void OnCreated() => _engine = Get<RearWheelDrive>()!;
+
+    protected override void OnFirstFrame()
+    {
+        _closeups = CameraMove.Instance?.Get<Closeups>();
+        _looks = [.. tender.AllBelow<Renderer>().Select(static look => look.Transform).Where(static look => look.Get<Body>() is null)];
+    }
+
+    protected override void LateStep()
+    {
+        if (_engine.inputRotationTrans.OrNone() is not { } seen || !ReferenceEquals(NewCarCounterManager.Instance?.CarScript, _engine))
+            return;
+        _start.Step(TurnTime);
+        if (!_start.IsOver)
+        {
+            var around = Transform.Position + Coupling * Transform.Forward;
+            var turn = Maths.FromEuler(0, Waits, 0);
+            seen.ShowTurned(around, turn * Maths.FromEuler(-_start.Up(RearingAngle) - _start.Tremble, 0, 0));
+            foreach (var look in _looks)
+                look.OrNone()?.ShowTurned(around, turn);
+            return;
+        }
+        // In closeups the engine faces the camera, without being turned. The angle changes at once, together with the cut.
+        var isNear = !_engine.afterJump || _closeups.OrNone() is { Now: not (Moment.None or Moment.Strike) } || RoofJumpCloseup.IsSeen;
+        var wanted = isNear || !GameManager.inGameplay ? 0 : FlyingAngle;
+        _turn = isNear != _wasNear ? wanted : Maths.Lerp(_turn, wanted, Maths.Clamp01(FollowRate * Time.Delta));
+        _wasNear = isNear;
+        if (_turn > 0.1f)
+            seen.ShowTurned(Transform.Position, Maths.FromEuler(0, _turn, 0));
+    }
+}

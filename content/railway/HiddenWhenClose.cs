@@ -1,0 +1,29 @@
+namespace GameContent;
+
+/// <summary>
+/// Hides a part of the tender while the camera is close above it. Otherwise only a corner of it would be in frame, before
+/// the engine.
+/// </summary>
+internal sealed class HiddenWhenClose : Component
+{
+    /// <summary>The part is hidden within this many metres of the camera.</summary>
+    private const float HideDistance = 15;
+
+    private Renderer _renderer = null!;
+    private Closeups? _closeups;
+
+    protected override void OnFirstFrame()
+    {
+        _renderer = Get<Renderer>()!;
+        _closeups = CameraMove.Instance?.Get<Closeups>();
+    }
+
+    protected override void LateStep()
+    {
+        if (GameManager.inGameplay && Camera.Main is { } eye)
+            _renderer.Enabled =
+                RearWheelDrive.WorldPos.Z < 0
+                || _closeups.OrNone() is { Now: Moment.Slope or Moment.Leap }
+                || Vector3.Distance(eye.Transform.Position, Transform.Position) > HideDistance;
+    }
+}

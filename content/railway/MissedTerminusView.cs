@@ -1,0 +1,26 @@
+namespace GameContent;
+
+/// <summary>
+/// The view of a train that has not reached the terminus. The terminus is seen above the wreck, and beside the result the
+/// engine stands above the dial.
+/// </summary>
+internal sealed class MissedTerminusView : OwnView
+{
+    private static readonly Shot OverTrain = new(new(3.2f, 6.4f, -14.5f), new(0.3f, 3.7f, 0), 62, 2);
+
+    // Where the camera looks beside the result, in metres above the rails, and by how much it moves away.
+    private const float ResultHeight = 1.7f;
+    private const float ResultDistance = 0.85f;
+
+    private readonly PageFraming _page = new();
+
+    protected override Shot Seen => _page.Of(OverTrain, ResultHeight, ResultDistance);
+
+    protected override bool IsNow => rig.cameraState is CameraMove.State.landing or CameraMove.State.finish;
+
+    protected override void LateStep()
+    {
+        _page.Follow();
+        base.LateStep();
+    }
+}

@@ -1,0 +1,43 @@
+namespace GameContent;
+
+/// <summary>
+/// The view of the engine's flight over the trains: it shows where the roof ends, and how far away the next train is.
+/// </summary>
+internal sealed class RoofFlightView : AboveFlight
+{
+    private static readonly Shot OnRoof = new(new(4.6f, 6, -11.5f), new(-1.6f, -0.9f, 12), 66, -6);
+
+    /// <summary>High in the air: from low beside the engine, before the sky.</summary>
+    private static readonly Shot Aloft = new(new(3.3f, 0.9f, -10.6f), new(-1.1f, 0.4f, 6), 62, -10);
+
+    /// <summary>The camera is above the engine from this many seconds before a landing on.</summary>
+    private const float AboveBeforeLanding = 0.8f;
+    /// <summary>Seconds that the camera takes to get there.</summary>
+    private const float MoveTime = 1.3f;
+
+    protected override Shot Seen =>
+        OnRoof.Toward(Aloft, Maths.Clamp01(((RoofRun.Instance?.SecondsToRoof ?? 0) - AboveBeforeLanding) / MoveTime));
+
+    private bool _wasNow;
+
+    protected override void FrameStep()
+    {
+        // Confetti from the jump would hang before the clock.
+        if (IsNow && !_wasNow)
+            Array.ForEach(ParticlesManager.Instance?.rampParticles ?? [], static cannon => cannon.OrNone()?.Stop(clear: true));
+        _wasNow = IsNow;
+    }
+
+    /// <summary>
+    /// The view begins this many metres behind the ramp. The camera is close to the engine, so it is clear of the ramp
+    /// early.
+    /// </summary>
+    protected override float Leap => 10;
+
+    protected override bool FollowsLeap => true;
+
+    /// <summary>From behind, the terminus clock stays in frame until it is hit.</summary>
+    protected override bool StaysToHit => true;
+
+    protected override bool HoldsStrike => true;
+}

@@ -1,0 +1,27 @@
+namespace GameContent;
+
+/// <summary>Shows each jump between two trains from the front for a moment. The player has nothing to do then.</summary>
+internal sealed class RoofJumpCloseup : OwnView
+{
+    /// <summary>Duration of the shot, in seconds.</summary>
+    private const float Duration = 0.7f;
+
+    private static readonly Shot Nearest = new(new(3, 0.7f, 6.3f), new(-0.75f, 1.55f, 0), 66, -12);
+
+    /// <summary>The engine comes nearer by this distance during the shot, in metres.</summary>
+    private static readonly Vector3 Approach = new(0, 0, 1.6f);
+
+    private static float SinceJump => RoofRun.Instance?.SinceLeap ?? float.MaxValue;
+
+    protected override Shot Seen => Nearest with { Eye = Nearest.Eye + Approach * (1 - SinceJump / Duration) };
+
+    /// <summary>A short jump leaves no time for the shot: the player has to see the next roof before the landing.</summary>
+    public static bool IsSeen =>
+        GameManager.inGameplay && SinceJump < Duration && SinceJump + RoofRun.Instance!.SecondsToRoof > Duration + RoofRun.Notice;
+
+    protected override bool IsNow => IsSeen;
+
+    protected override bool IsCut => true;
+
+    protected override bool IsCutBack => true;
+}

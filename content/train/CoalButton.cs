@@ -1,0 +1,116 @@
+using Palvane.Localization;
+using static Game.TrainGameManager;
+
+namespace GameContent;
+
+/// <summary>
+/// The coal button: the longer it is held, the faster the train. If it is held too long, steam escapes and the button does
+/// nothing until the boiler has cooled down.
+/// </summary>
+internal sealed class CoalButton : Component
+{
+    /// <summary>The speed that each press adds, relative to the usual speed.</summary>
+    private const float SpeedPerPress = 0.25f;
+    /// <summary>The extra speed at which steam escapes.</summary>
+    private const float MaxExtraSpeed = 1.5f;
+    /// <summary>The extra speed from which on the player is told to let go.</summary>
+    private const float LetGoSpeed = 1.1f;
+
+    /// <summary>Increase of the extra speed per second while the button is held.</summary>
+    private const float HeatingRate = 0.45f;
+    /// <summary>Decrease per second while the button is up.</summary>
+    private const float CoolingRate = 0.3f;
+    /// <summary>Decrease per second while steam escapes.</summary>
+    private const float VentingRate = 0.6f;
+
+    /// <summary>How fast the train follows the wanted speed, per second. High enough to slow down before a station.</summary>
+    private const float Response = 2.5f;
+
+    /// <summary>After this many presses the pointing hand stays away.</summary>
+    private const int PressesToLearn = 4;
+
+    /// <summary>The hand is shown for this many seconds at a time, so that it doesn't cover the view all the time.</summary>
+    private const float HandTime = 3;
+    /// <summary>Seconds from one appearance of the hand to the next.</summary>
+    private const float HandInterval = 9;
+
+    private readonly PrefsValue _presses = new("stokerTaps", 0);
+    private float _extraSpeed, _driveTime;
+    private bool _isHeld;
+    private bool _isVenting;
+
+    public Button button = null!;
+    public Label text = null!;
+    public Image fire = null!;
+    public SceneObject hand = null!;
+    public AudioSource whistle = null!;
+    public ParticlesEnabler steam = null!;
+
+    private string Advice =>
+        _isVenting ? "too_hot"
+        : _extraSpeed >= LetGoSpeed ? "let_go"
+        : _presses.ValueInt < PressesToLearn ? "hold"
+        : "faster";
+
+    /// <summary>A tutorial board is open. Time stands still, and only the board's own button may be pressed.</summary>
+    private static bool HasBoard => TrainGameTutorial.Instance is { tutorialBoard.Active: true };
+
+    public void Press()
+    {
+        if (HasBoard)
+            return;
+        _isHeld = true;
+        if (_isVenting)
+            return;
+        Heat(SpeedPerPress);
+        if (_presses.ValueInt < PressesToLearn)
+            _presses.ValueInt++;
+    }
+
+    public void Release() => _isHeld = false;
+
+    protected override void FrameStep()
+    {
+        if (_isHeld && !_isVenting)
+            Heat(HeatingRate * Time.Delta);
+        else
+            _extraSpeed = Maths.MoveTowards(_extraSpeed, 0, (_isVenting ? VentingRate : CoolingRate) * Time.Delta);
+        _isVenting &= _extraSpeed > 0;
+        fire.FillAmount = _extraSpeed / MaxExtraSpeed;
+        text.LocalizedStringKey = Advice;
+        button.Interactable = !HasBoard;
+        if (Instance?.mainTrain.OrNone() is not { } train)
+            return;
+        var isFree = train.trainLoadState == TrainLoadState.driving;
+        // The hand waits until the train has a railcar; before that, speed is of no use.
+        _driveTime = isFree ? _driveTime + Time.Delta : 0;
+        hand.SetActive(
+            isFree
+                && _driveTime % HandInterval < HandTime
+                && !_isHeld
+                && train.railcars.Count > 1
+                && _presses.ValueInt < PressesToLearn
+                && !HasBoard
+        );
+        train.speedFactorGlobalMultiplier = Maths.MoveTowards(
+            train.speedFactorGlobalMultiplier,
+            isFree && !_isVenting ? 1 + _extraSpeed : 1,
+            Response * Time.Delta
+        );
+    }
+
+    private void Heat(float more)
+    {
+        if (_extraSpeed < LetGoSpeed && _extraSpeed + more >= LetGoSpeed)
+            whistle.Play();
+        _extraSpeed = Math.Min(_extraSpeed + more, MaxExtraSpeed);
+        if (_extraSpeed < MaxExtraSpeed)
+            return;
+        _isVenting = true;
+        if (Instance?.mainTrain.OrNone() is not { railcars: [var engine, ..] })
+            return;
+        steam.Transform.Position = engine.trans.Position + 2 * Vector3.UnitY;
+        steam.EnableParticles();
+        SfxManager.Instance?.PlaySound(ClipType.boostStart);
+    }
+}

@@ -1,0 +1,22 @@
+using static Game.TrainGameManager;
+
+namespace GameContent;
+
+/// <summary>Explains what the train is for. Shown from the first railcar on, until one has been unloaded at a station.</summary>
+internal sealed class FirstOrderHint : Component
+{
+    public SceneObject line = null!;
+
+    private readonly PrefsValue _isDone = new("firstOrderDone", 0);
+
+    protected override void FrameStep()
+    {
+        if (TrainLevelManager.Instance is not { } level || Instance?.mainTrain.OrNone() is not { } train)
+            return;
+        foreach (var station in level.trainStopTriggers)
+            if (station.railcarsDelivered > 0)
+                _isDone.ValueInt = 1;
+        line.SetActive(_isDone.ValueInt == 0 && train.railcars.Count > 1);
+        Enabled = _isDone.ValueInt == 0;
+    }
+}

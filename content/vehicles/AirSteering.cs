@@ -1,0 +1,185 @@
+namespace GameContent;
+
+/// <summary>
+/// Steers a car in the air: it moves sideways by as much as the finger moves, leans into the turn, and then flies straight
+/// on.
+/// </summary>
+internal sealed class AirSteering : Component
+{
+    /// <summary>Sideways metres for each pixel that the finger moves.</summary>
+    private const float MetresPerPixel = 0.032f;
+
+    /// <summary>Largest distance from the middle, in metres. Whatever stands beside the course is farther out.</summary>
+    public const float Reach = 13;
+
+    /// <summary>
+    /// The largest distance in the first levels: a player who steers as far as possible still finds the rings and hits the target.
+    /// </summary>
+    private const float EasyReach = 7.5f;
+
+    /// <summary>Number of levels with that help.</summary>
+    private const int EasyLevels = 3;
+
+    /// <summary>
+    /// In these levels, full steering leads to this fraction of the target's half width. Less than 1, because a round
+    /// target leaves its corners open.
+    /// </summary>
+    private const float EasyTargetShare = 0.6f;
+
+    /// <summary>
+    /// In later levels, full steering leads this many metres past the target's edge, so steering without looking misses.
+    /// </summary>
+    private const float PastTargetEdge = 2.4f;
+
+    /// <summary>Nothing stands beside the course up to this distance from the middle, in metres.</summary>
+    private const float MaxReach = 15;
+
+    /// <summary>Shrinks that distance with each lost try, so that nobody misses the same target for ever.</summary>
+    private static readonly Curve ReachByLostTries = Curve.Lines((0, 1), (1, 0.9f), (3, 0.62f));
+
+    /// <summary>Over the last metres before a target, the width of the course changes to the width that leads to it.</summary>
+    private const float TargetApproach = 70;
+
+    /// <summary>Degrees of lean for each metre that is still to go.</summary>
+    private const float LeanPerMetre = 9;
+
+    /// <summary>
+    /// Smallest lean, in degrees. With none, the cockpit view would show its steering wheel pulled to one side.
+    /// </summary>
+    private const float MinLean = 0.1f;
+
+    /// <summary>Slows the last metres down, as a fraction of the grip, so that the car doesn't swing past its goal.</summary>
+    private const float ArrivalSlowdown = 0.5f;
+
+    /// <summary>
+    /// The product's vehicles react faster than they lean, by this factor. If players don't see the effect of the finger at
+    /// once, they move it too far.
+    /// </summary>
+    private const float ReactionFactor = 2;
+
+    /// <summary>Air drag of a vehicle that has lost its rider.</summary>
+    private const float RiderlessDrag = 0.8f;
+
+    /// <summary>Time step of the flight prediction, in seconds.</summary>
+    private const float TimeStep = 0.03f;
+
+    /// <summary>Largest lean, in degrees.</summary>
+    public float lean;
+
+    /// <summary>Largest sideways speed, in metres per second, and how fast the vehicle takes up a speed, per second.</summary>
+    public float speed, grip;
+
+    private readonly List<SideWind> _winds = new(4);
+    private RearWheelDrive _vehicle = null!;
+    private float _aim;
+    private bool _isAloft;
+
+    private float Reaction => Levels.IsHere ? ReactionFactor * grip : grip;
+
+    protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
+
+    protected override void FrameStep()
+    {
+        var body = _vehicle.Rigid;
+        if (_vehicle.ragdollController.OrNone() is { } rider && (rider.animatedRagdollEnabled || rider.physicRagdollEnabled))
+        {
+            rider.Get<HeroSteering>()?.GoOn(_aim);
+            // Without its rider, the vehicle tumbles and falls behind, because the rider is to hit the target.
+            body.Constraints = default;
+            body.Drag = RiderlessDrag;
+            Enabled = false;
+            return;
+        }
+        if (!_vehicle.afterJump || _vehicle.afterFirstHit || _vehicle.isOnWaterHit)
+        {
+            _aim = body.Position.X;
+            _isAloft = false;
+            return;
+        }
+        if (!_isAloft)
+        {
+            _winds.Clear();
+            Search.All(_winds);
+            _isAloft = true;
+        }
+        // Some editions lock the vehicle to the middle of the ramp.
+        body.Constraints &= ~Freeze.PositionX;
+        // After steering down a wide slope, the vehicle may point to the side.
+        if (RigidMoveOnInput.CanMove && (body.Constraints & Freeze.RotationY) == 0)
+            Straighten(body);
+        if (PlayerInput.AnyHeld)
+            _aim += _vehicle.currentMouseFixedDelta * MetresPerPixel;
+        else if (_vehicle.ConstForce is { } push)
+            push.Force = Vector3.Zero;
+        _aim = Maths.Clamp(_aim, -MostAim, MostAim);
+        // The width of the course scales the whole steering, so only the outermost part of it misses a target.
+        var left = PlaceOf(_aim, body.Position.Z) - body.Position.X;
+        _vehicle.inputRotationMinMax = Maths.Clamp(Math.Abs(left) * LeanPerMetre, MinLean, lean);
+        // Whatever the finger's speed, a movement counts by its length.
+        _vehicle.targetInputRotation = -Math.Sign(left) * _vehicle.inputRotationMinMax;
+        body.Velocity = body.Velocity with { X = Drift(body.Velocity.X, left, Time.Delta) };
+    }
+
+    /// <param name="now">Current sideways speed, in metres per second.</param>
+    /// <param name="left">Metres to where the finger leads.</param>
+    private float Drift(float now, float left, float seconds) =>
+        Maths.Lerp(now, Maths.Clamp(left * ArrivalSlowdown * Reaction, -speed, speed), Reaction * seconds);
+
+    /// <summary>Moves the finger's goal sideways, for something that carries the vehicle along.</summary>
+    public void Lead(float metres) => _aim += metres;
+
+    /// <summary>
+    /// Sideways position, in metres from the middle, at which the vehicle will pass this Z if the finger stays where it is.
+    /// </summary>
+    public float PassesAt(float z)
+    {
+        var at = _vehicle.Rigid.Position;
+        var going = _vehicle.Rigid.Velocity;
+        var left = (z - at.Z) / Math.Max(going.Z, 1);
+        if (!_vehicle.afterJump)
+            return _vehicle.Get<RigidMoveOnInput>()?.PlaceIn(left) ?? at.X;
+        for (var aim = _aim; left > 0; left -= TimeStep)
+        {
+            var step = Math.Min(left, TimeStep);
+            foreach (var wind in _winds)
+            {
+                var (led, pushed) = wind.Blow(at.Z, going.Z, step);
+                aim = Maths.Clamp(aim + led, -MostAim, MostAim);
+                going.X = going.X + pushed;
+            }
+            going.X = Drift(going.X, PlaceOf(aim, at.Z) - at.X, step);
+            at += going * step;
+        }
+        return at.X;
+    }
+
+    /// <summary>Largest distance from the middle that the finger can ask for, in metres.</summary>
+    public static float MostAim => IsEasy ? EasyReach : Reach;
+
+    private static bool IsEasy => LevelSelectController.Instance is not { TotalLevelID: > EasyLevels };
+
+    /// <summary>Where an aim leads at this Z, in metres from the middle.</summary>
+    public static float PlaceOf(float aim, float z)
+    {
+        var reach = SceneTarget.Ins.OrNone() is { } target
+            ? Maths.Lerp(ReachTo(target, Math.Sign(aim)), Reach, (target.EndPos.Z - z) / TargetApproach)
+            : Reach;
+        return aim * reach / Reach;
+    }
+
+    private static float ReachTo(SceneTarget target, int side)
+    {
+        var half = Bullseye.Size / 2 * target.Transform.LocalScale.X;
+        // The target may hang beside the middle.
+        return IsEasy
+            ? half * EasyTargetShare + side * target.Transform.Position.X
+            : Math.Min(half + PastTargetEdge, MaxReach) * ReachByLostTries.At(Levels.LostTries);
+    }
+
+    private static void Straighten(Body body)
+    {
+        body.Turn(Maths.LookRotation(Maths.Normalise(body.Transform.Forward with { X = 0 }), Vector3.UnitY));
+        body.Spin = body.Spin with { Y = 0, Z = 0 };
+        body.Constraints |= Freeze.RotationY | Freeze.RotationZ;
+    }
+}

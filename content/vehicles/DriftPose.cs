@@ -1,0 +1,99 @@
+namespace GameContent;
+
+/// <summary>
+/// Draws a car in a drift on the ramp: turned sideways, with the front wheels steered against it, so that its side and
+/// wheels are seen. Physics goes straight on.
+/// </summary>
+internal sealed class DriftPose : Component
+{
+    /// <summary>Average angle of the drift to the right, in degrees.</summary>
+    public const float Usual = 27;
+
+    /// <summary>Degrees by which the angle sways to each side.</summary>
+    private const float Sway = 6;
+
+    /// <summary>Speed of the swaying, in radians per second.</summary>
+    private const float SwaySpeed = 2.7f;
+
+    /// <summary>Degrees by which the car leans out of the turn.</summary>
+    private const float Lean = 5;
+
+    // Rocking of a car on two wheels, as a fraction of its tilt.
+    private const float RockingShare = 0.2f;
+    /// <summary>Distance from the middle to a wheel, in metres.</summary>
+    private const float HalfAxle = 1.1f;
+
+    /// <summary>Angle of the front wheels against the drift, relative to the drift's angle.</summary>
+    private const float CounterSteering = 1.2f;
+
+    /// <summary>
+    /// How fast that factor falls to 0 per second after the jump. In the closeup, a steered wheel would look as if it had
+    /// come off.
+    /// </summary>
+    private const float StraighteningRate = 10;
+
+    /// <summary>Darkness of the rear wheels' skid marks, from 0 to 1.</summary>
+    private const float MarkDarkness = 0.8f;
+
+    /// <summary>Metres from the middle back to the wheels that stay on the ground when the nose goes up.</summary>
+    private const float RearWheelDistance = 0.8f;
+
+    /// <summary>Rotation of the drift, in degrees. A negative X raises the nose.</summary>
+    public Vector3 turned = new(0, Usual, Lean);
+
+    /// <summary>Turns the whole vehicle with everything on it, instead of only the part that steering turns.</summary>
+    public bool isWhole;
+
+    private readonly int[] _marks = [-1, -1];
+    private RearWheelDrive _vehicle = null!;
+    private float _time;
+    private float _counterSteering = CounterSteering;
+
+    /// <summary>The rotation in the last frame, in degrees.</summary>
+    public Vector3 Angles { get; private set; }
+
+    protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
+
+    /// <summary>Draws the drift for this frame.</summary>
+    /// <param name="part">Strength of the drift, from 0 to 1.</param>
+    /// <param name="tilt">Degrees by which the car rolls onto its two outer wheels.</param>
+    /// <returns>The same strength, or 0 if the vehicle can't drift.</returns>
+    public float Show(float part, float tilt = 0)
+    {
+        if (_vehicle.inputRotationTrans.OrNone() is not { } seen || !isWhole && ReferenceEquals(seen, Transform))
+            return 0;
+        _time += Time.Delta;
+        var rocking = MathF.Sin(_time * SwaySpeed);
+        tilt *= 1 + RockingShare * rocking;
+        Angles = (turned + new Vector3(0, Sway * rocking, tilt)) * part;
+        var up = HalfAxle * MathF.Sin(tilt * part * Maths.ToRadians) - RearWheelDistance * MathF.Sin(Angles.X * Maths.ToRadians);
+        seen.ShowAt(seen.LocalPosition + Vector3.UnitY * up, Maths.FromEuler(Angles) * seen.LocalRotation);
+        if (_vehicle.afterJump)
+            _counterSteering = Maths.MoveTowards(_counterSteering, 0, StraighteningRate * Time.Delta);
+        _vehicle.ShowSteered(-_counterSteering * Angles.Y);
+        LeaveMarks(seen, part);
+        return part;
+    }
+
+    private void LeaveMarks(Transform seen, float part)
+    {
+        if (Skidmarks.Instance is not { } marks)
+            return;
+        // Marks are drawn one frame later.
+        var lead = _vehicle.Rigid.Velocity * Time.Delta;
+        var mark = 0;
+        foreach (var wheel in _vehicle.wheels)
+        {
+            if (wheel.OrNone() is not { Transform.LocalPosition: { Z: < 0 } place } || mark == _marks.Length)
+                continue;
+            _marks[mark] = wheel.GetHit(out var ground)
+                ? marks.AddSkidMark(
+                    seen.ToWorld(place with { Y = Transform.ToLocal(ground.Point).Y }) + lead,
+                    MarkDarkness * part,
+                    _marks[mark]
+                )
+                : -1;
+            mark++;
+        }
+    }
+}

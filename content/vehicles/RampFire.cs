@@ -1,0 +1,45 @@
+namespace GameContent;
+
+/// <summary>
+/// Lights the pipes' fire on the ramp, as soon as the vehicle is fast, and on the road for vehicles that drive on after the
+/// landing.
+/// </summary>
+internal sealed class RampFire : Component
+{
+    /// <summary>The fire burns above this speed, in metres per second.</summary>
+    private const float MinSpeed = 14;
+
+    // Upward angle of the flames in degrees: on a straight ramp, and more for each radian per second by which the nose rises.
+    // In a bend, flames that point straight back would disappear in the deck.
+    private const float StraightAngle = 7;
+    private const float AnglePerSpin = 17;
+
+    /// <summary>How fast the angle changes, per second.</summary>
+    private const float TurnRate = 9;
+
+    /// <summary>Smaller angles, in degrees, are not visible.</summary>
+    private const float InvisibleAngle = 0.2f;
+
+    private RearWheelDrive _vehicle = null!;
+    private float _angle = StraightAngle;
+
+    protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
+
+    protected override void FrameStep()
+    {
+        var body = _vehicle.Rigid;
+        if (!GameManager.inGameplay || body.Velocity.LengthSquared() < MinSpeed * MinSpeed)
+            return;
+        if (!_vehicle.afterJump || _vehicle.itsMegaRampCar && _vehicle.braking)
+            PipeFire.Feed(_vehicle);
+        _angle = Maths.Lerp(
+            _angle,
+            _vehicle.afterJump ? 0 : StraightAngle + AnglePerSpin * Maths.Clamp01(-body.Spin.X),
+            TurnRate * Time.Delta
+        );
+        foreach (var flame in _vehicle.boostParticlesOnVehicle)
+            if (flame.Transform.Parent == _vehicle.inputRotationTrans)
+                flame.Transform.LocalRotation = Maths.FromEuler(-_angle, 180, 0);
+        Enabled = _angle > InvisibleAngle || _vehicle.itsMegaRampCar;
+    }
+}

@@ -1,0 +1,87 @@
+namespace GameContent;
+
+/// <summary>
+/// Brings a wreck to rest. Without it, wrecks on bare floors or single wheels would spin like tops. Also turns wrecks onto
+/// their wheels, because on its side or its roof a vehicle only shows its underside.
+/// </summary>
+internal sealed class WreckRest : Component
+{
+    // Speeds in metres per second. A wreck below the first one stops spinning; one below the second counts as resting, until
+    // something moves it faster than the third.
+    private const float SlowSpeed = 5;
+    private const float RestSpeed = 1.5f;
+    private const float MovedSpeed = 3;
+
+    /// <summary>Largest spin of a slow wreck, in radians for each metre that it still slides.</summary>
+    private const float SpinPerMetre = 0.4f;
+
+    /// <summary>How fast its spin is braked, in rad/s².</summary>
+    private const float SpinBraking = 9;
+
+    // Y of the vehicle's up direction. Between these values it lies on its side or stands on end.
+    private const float OnRoof = -0.6f;
+    private const float OnWheels = 0.75f;
+
+    // Strength and damping of the force that turns a wreck upright, per second.
+    private const float RightingStrength = 16;
+    private const float RightingDamping = 1.5f;
+
+    // A wreck on its roof hops and turns over in the air: upward speed in metres per second, and spin in radians per second. It
+    // may fall back if something is in its way, so it gets several tries.
+    private const int MaxHops = 3;
+    private const float HopSpeed = 5;
+    private const float HopSpin = 3.4f;
+
+    // A wedged wreck may shake for ever, and the run would not end. It is frozen after the given time if it moves faster than
+    // the speed but stays within the distance (metres per second, metres, seconds).
+    private const float ShakingSpeed = 0.5f;
+    private const float ShakingDistance = 0.8f;
+    private const float ShakingTime = 2.5f;
+
+    private const int Frozen = Freeze.PositionX | Freeze.PositionY | Freeze.PositionZ | Freeze.Rotation;
+
+    private RearWheelDrive _vehicle = null!;
+    private bool _isHeld;
+    private int _hops;
+    private Vector3 _lastPosition;
+    private float _shakingTime;
+
+    /// <summary>Something else makes the vehicle spin on purpose.</summary>
+    public bool IsSpinning { get; set; }
+
+    protected override void OnFirstFrame() => _vehicle = Get<RearWheelDrive>()!;
+
+    protected override void PhysicsStep()
+    {
+        var body = _vehicle.Rigid;
+        if (!_vehicle.braking || body.Kinematic)
+            return;
+        var speed = body.Velocity.Length();
+        _shakingTime += Time.Delta;
+        if (speed < ShakingSpeed || Vector3.Distance(body.Position, _lastPosition) > ShakingDistance)
+        {
+            _lastPosition = body.Position;
+            _shakingTime = 0;
+        }
+        if (_shakingTime > ShakingTime)
+            body.Constraints = Frozen;
+        if (speed < SlowSpeed && !IsSpinning)
+        {
+            var turn = body.Spin.Y;
+            var maxTurn = speed * SpinPerMetre;
+            body.Spin = body.Spin with { Y = Maths.MoveTowards(turn, Maths.Clamp(turn, -maxTurn, maxTurn), SpinBraking * Time.Delta) };
+        }
+        if (speed < MovedSpeed && _vehicle.Transform.Up.Y is > OnRoof and < OnWheels)
+            ProudLanding.Right(_vehicle, RightingStrength, RightingDamping);
+        if (_hops < MaxHops && speed < RestSpeed && !IsSpinning && !_vehicle.isOnWaterHit && _vehicle.Transform.Up.Y <= OnRoof)
+        {
+            _hops++;
+            body.Velocity += HopSpeed * Vector3.UnitY;
+            body.Spin = HopSpin * _vehicle.Transform.Forward;
+        }
+        if (IsSpinning || speed > (_isHeld ? MovedSpeed : RestSpeed) == !_isHeld)
+            return;
+        _isHeld = !_isHeld;
+        body.Constraints = _isHeld ? body.Constraints | Freeze.RotationY : body.Constraints & ~Freeze.RotationY;
+    }
+}

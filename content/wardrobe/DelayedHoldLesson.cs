@@ -1,0 +1,28 @@
+namespace GameContent;
+
+/// <summary>Delays the lesson to hold the finger down until the driver flies. On the ramp the car rolls by itself.</summary>
+internal sealed class DelayedHoldLesson : Component
+{
+    /// <summary>
+    /// The lesson starts this many metres behind the ramp. The camera is behind the driver again by then, and the player
+    /// sees where he flies.
+    /// </summary>
+    private const float LessonStart = 16;
+
+    private HandTutorial? _lesson;
+
+    protected override void OnFirstFrame()
+    {
+        _lesson = HandTutorial.IsHandTutorialEnabled ? Search.First<HandTutorial>() : null;
+        Enabled = _lesson != null;
+        _lesson.OrNone()?.Enabled = false;
+    }
+
+    protected override void FrameStep()
+    {
+        if (RagdollController.Ins is not { isAloft: true } || RearWheelDrive.WorldPos.Z < LessonStart)
+            return;
+        _lesson.OrNone()?.Enabled = true;
+        Enabled = false;
+    }
+}

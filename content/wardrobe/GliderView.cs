@@ -1,0 +1,10 @@
+namespace GameContent;
+
+/// <summary>
+/// The view of a gliding driver, from close above and behind. The next shirts and the target are above him in the frame,
+/// and no roof hides them.
+/// </summary>
+internal sealed class GliderView : DriverFlightView
+{
+    protected override Shot Aloft { get; } = new(new(0.85f, 1.15f, -3.15f), new(-1, -1.1f, 9.5f), 68, -5);
+}

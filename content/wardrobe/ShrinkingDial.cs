@@ -1,0 +1,29 @@
+namespace GameContent;
+
+/// <summary>
+/// Shrinks a dial and moves it to the upper edge once the needle has been read, so that it doesn't hide what the player
+/// steers for.
+/// </summary>
+internal sealed class ShrinkingDial : Component
+{
+    /// <summary>Final size of the dial, relative to its normal size.</summary>
+    private const float FinalScale = 0.55f;
+
+    /// <summary>How fast the dial moves, as a fraction of the way per second.</summary>
+    private const float MoveRate = 5;
+
+    /// <summary>Pixels by which the dial moves up.</summary>
+    public float up;
+
+    private float _part;
+
+    protected override void FrameStep()
+    {
+        if (!GameManager.inGameplay || _part == 1)
+            return;
+        _part = Math.Min(_part + MoveRate * Time.RealDelta, 1);
+        var part = Maths.Soften(_part);
+        Transform.LocalScale = new Vector3(Maths.Lerp(1, FinalScale, part));
+        Transform.LocalPosition = new Vector3(0, up * part, 0);
+    }
+}

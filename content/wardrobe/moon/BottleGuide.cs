@@ -1,0 +1,95 @@
+namespace GameContent;
+
+/// <summary>
+/// Shows an astronaut one bottle at a time, with the coins that lead to it. An arrow beside him points to a bottle, or at
+/// the end to the target, that is out of frame.
+/// </summary>
+internal sealed class BottleGuide : Component
+{
+    /// <summary>Distance from the astronaut to the arrow, in metres.</summary>
+    private const float ArrowDistance = 4.5f;
+    /// <summary>Smallest distance from the arrow to what it points to, in metres.</summary>
+    private const float MinDistanceToGoal = 2.5f;
+
+    private const float ArrowSize = 0.62f;
+
+    /// <summary>Margin at each side of the frame, as a fraction of its size. What is outside counts as not visible.</summary>
+    private const float FrameMargin = 0.06f;
+
+    private SceneObject _arrow = null!;
+    private readonly List<AirBottle> _bottles = [];
+
+    /// <summary>The bottle to fly to next.</summary>
+    public AirBottle? Next { get; private set; }
+
+    public static BottleGuide Put(SceneBuilder s, SceneObject way)
+    {
+        var line = way.Add<BottleGuide>();
+        line._arrow = s.Put("Arrow", MoonThings.Arrow, MoonThings.EarthLight, way, default, default, ArrowSize).WithoutShadow();
+        line._arrow.SetActive(false);
+        return line;
+    }
+
+    /// <param name="leg">The parent of the bottle and of the coins that lead to it.</param>
+    public void Add(SceneObject leg, AirBottle bottle)
+    {
+        leg.SetActive(_bottles.Count == 0);
+        _bottles.Add(bottle);
+    }
+
+    protected override void FrameStep()
+    {
+        var flier = RagdollController.Ins is { isAloft: true } one && !GameManager.win ? one : null;
+        if (flier != null)
+            Show(FindNext(flier.position.Z));
+        if (Camera.Main is not { } eye)
+            return;
+        if (flier == null || SceneTarget.Ins.OrNone() is not { } target)
+        {
+            _arrow.SetActive(false);
+            return;
+        }
+        // The arrow points up only as long as the finger has to be down: the astronaut goes on rising after it is lifted.
+        var to = Next is { } next ? next.Transform.Position - Vector3.UnitY * Jets.StillToRise(flier) : Bullseye.MiddleOf(target);
+        _arrow.SetActive(!IsInFrame(eye, to) && Lay(flier.position, to, eye.Transform.Position));
+    }
+
+    private AirBottle? FindNext(float from)
+    {
+        foreach (var bottle in _bottles)
+            if (bottle.Enabled && bottle.Transform.Position.Z > from)
+                return bottle;
+        return null;
+    }
+
+    private void Show(AirBottle? next)
+    {
+        if (next == Next)
+            return;
+        Next = next;
+        next?.Transform.Parent!.Object.SetActive(true);
+        // Hides bottles that were missed; they are behind him now.
+        foreach (var bottle in _bottles)
+            if (bottle != next && bottle.Enabled)
+                bottle.Transform.Parent!.Object.SetActive(false);
+    }
+
+    /// <summary>Something in frame needs no arrow, which would only cover it.</summary>
+    private static bool IsInFrame(Camera eye, Vector3 place) =>
+        eye.WorldToViewport(place) is { X: > FrameMargin and < 1 - FrameMargin, Y: > FrameMargin and < 1 - FrameMargin, Z: > 0 };
+
+    /// <returns>True if there is room for the arrow.</returns>
+    private bool Lay(Vector3 from, Vector3 to, Vector3 eye)
+    {
+        var way = to - from;
+        if (ArrowDistance > way.Length() - MinDistanceToGoal)
+            return false;
+        // The arrow lies flat in the frame, so it is never seen edge-on.
+        var at = from + Maths.Normalise(way) * ArrowDistance;
+        var toEye = Maths.Normalise(eye - at);
+        var seen = way - toEye * Vector3.Dot(way, toEye);
+        _arrow.Transform.Position = at;
+        _arrow.Transform.Rotation = Maths.LookRotation(seen, Vector3.Cross(seen, toEye));
+        return true;
+    }
+}
