@@ -41,7 +41,7 @@ internal static class ClinicWay
     private static void AddButton(SceneObject screen, MiniGameManager manager)
     {
         var layout = screen.Below<WaysLayout>(inactive: true)!;
-        var holder = MoreWays.Holder(layout.Object, "Clinic", layout.Of(2), layout.From(2), FirstRuns);
+        var holder = MoreWays.AddHolder(layout.Object, "Clinic", layout.PlaceOf(2), layout.SlidesFrom(2), FirstRuns);
         holder.Get<CommonBoardElement>()!.hideWhenFortuneWheel = true;
 
         var face = MenuKey.Put(holder, "Open", Place.Fill(), Patient, "Play");

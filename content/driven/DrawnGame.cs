@@ -88,7 +88,7 @@ internal static class DrawnGame
         var draw = Ui.Button(
             menu.Object,
             "Draw",
-            Place.BottomRight(84, PlayMenuScreen.Foot + UpgradeCards.Height + 190, 190, 190),
+            Place.BottomRight(84, PlayMenuScreen.BottomMargin + UpgradeCards.Height + 190, 190, 190),
             ScreenLook.Key(ScreenLook.Sun) with
             {
                 Shine = Color.Clear,

@@ -29,7 +29,7 @@ internal static class FightMenu
             ScreenLook.Slide(fresh.Object, GuiRectAnim.AnimDirection.down),
         ];
         var room = go.Object.Add<RoomOfCards>();
-        var levels = MenuWays.Way(
+        var levels = MenuWays.AddButton(
             screen,
             "Levels",
             MenuKey.OnLeft(0),

@@ -140,10 +140,10 @@ internal sealed class Dribble : SidewaysMover
     public static void AddHints(SceneObject canvas)
     {
         var hint = SteeringHint.Build(canvas);
-        hint.leadsOther = static () => Current is { _way: < Free };
+        hint.steersOther = static () => Current is { _way: < Free };
         hint.TellAim("run_through_gaps");
         hint = SteeringHint.Build(canvas);
-        hint.leadsOther = static () => Current is { _way: > Free };
+        hint.steersOther = static () => Current is { _way: > Free };
         hint.TellAim("hold_to_aim");
         // Below his feet: what he runs to is to be seen.
         HoldHint.Put(static () => Current is not null, height: 375);

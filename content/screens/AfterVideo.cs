@@ -2,7 +2,7 @@ using Zentrik.HyperCasual;
 
 namespace GameContent;
 
-/// <summary>Once the video has run, nobody is told any more that it loads: the reward is on its way.</summary>
+/// <summary>Replaces "loading video" by dots once the video has been shown, while the reward is on its way.</summary>
 internal sealed class AfterVideo : Component
 {
     public WaitingScreenContentController content = null!;

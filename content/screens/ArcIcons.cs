@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>The ways through the air that one can choose from: an arrow for each.</summary>
+/// <summary>Arrows for the paths through the air from which the player can choose.</summary>
 internal static class ArcIcons
 {
-    /// <summary>How high each of them rises, by its length.</summary>
+    /// <summary>Height of each arc, relative to its length.</summary>
     private static readonly float[] Heights = [0.26f, 0.03f, 0.6f];
 
     public static Sprite Of(int index) => Portrait.Of($"arc {index}", Vector3.Zero, mesh =>
@@ -13,10 +13,10 @@ internal static class ArcIcons
         for (var i = 0; i < pieces; i++)
             mesh.Beam(At(i / (float)pieces), At((i + 1f) / pieces), 0.1f, 0.1f);
         var end = At(1);
-        var way = Vector3.Normalize(At(1) - At(0.92f));
-        var side = new Vector3(-way.Y, way.X, 0) * 0.15f;
-        mesh.Face(Vector3.UnitZ, end - side, end + side, end + way * 0.24f);
+        var direction = Vector3.Normalize(At(1) - At(0.92f));
+        var side = new Vector3(-direction.Y, direction.X, 0) * 0.15f;
+        mesh.Face(Vector3.UnitZ, end - side, end + side, end + direction * 0.24f);
 
-        Vector3 At(float share) => new(share * 2, Heights[index] * 4 * share * (1 - share), 0);
+        Vector3 At(float part) => new(part * 2, Heights[index] * 4 * part * (1 - part), 0);
     });
 }

@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>All vehicles, as tiles made from one template.</summary>
+/// <summary>The list of vehicles, as tiles made from one template.</summary>
 internal static class CarSelectScreen
 {
     private const float TileHeight = 388;
 
-    /// <summary>In the order of the roster's values.</summary>
+    /// <summary>Values of a vehicle, in the order in which the roster has them.</summary>
     private static readonly string[] Values = ["speed", "handling"];
 
     public static void Build(SceneBuilder s, BoardAnim board, string title)
     {
-        // Below the coins.
+        // Leaves room for the coin counter at the top.
         var card = Sheet.Build(board, title, 1600);
         card.Rect.AnchoredPosition = new Vector2(0, -70);
         var list = Sheet.List(board, card, 1224);
-        // On the board, which is active from the start.
+        // On the board itself, because it is active from the start.
         var panel = board.Object.Add<CarSelectPanel>();
         panel.originButton = BuildTile(list);
         MainScene.Goes(Sheet.BackButton(card), Board.playMenu);
@@ -47,7 +47,6 @@ internal static class CarSelectScreen
         return car;
     }
 
-    /// <summary>A warm frame around the chosen vehicle.</summary>
     private static CarValueBar AddBar(SceneObject face, int index)
     {
         var row = Ui.Group(face, Values[index], Place.TopLeft(390, 108 + index * 62, 480, 54));
@@ -59,7 +58,7 @@ internal static class CarSelectScreen
         fill.Mode = ImageMode.Filled;
         fill.TakesPointer = false;
         var bar = row.Add<CarValueBar>();
-        // The weakest vehicle is not without any.
+        // Even the weakest vehicle shows a little.
         bar.minProgressBarValue = 0.25f;
         bar.progressBar = [fill];
         bar.coloredImages = [new ColorState { images = [fill], normalColor = ScreenLook.Sun, lockedColor = Color.Hex("AEB6C8") }];
@@ -86,7 +85,7 @@ internal static class CarSelectScreen
         car.lockedContent = Sheet.Picture(face, "Lock", Place.Left(134, -70, 124, 124), MenuIcons.Lock).Object;
     }
 
-    /// <summary>Marks of what the vehicle gives, and ways to earn it by a visit.</summary>
+    /// <summary>Icons for what a special vehicle gives, and buttons for the visits that unlock it.</summary>
     private static void AddSpecial(SceneObject face, CarSelectButton car)
     {
         var special = face.Add<SpecialTile>();

@@ -1,21 +1,21 @@
 namespace GameContent;
 
-/// <summary>For those who test the game: its flags and free coins, below the settings. A remote value brings it.</summary>
+/// <summary>A strip below the settings for testers: debug flags and free coins. A remote value shows it.</summary>
 internal static class DebugStrip
 {
-    /// <param name="board">Active from the start.</param>
+    /// <param name="board">The board itself, because it is active from the start.</param>
     public static void Build(SceneObject board, SceneObject card, Place place)
     {
         var strip = Ui.Box(card, "Debug", place, ScreenLook.Card).Object;
         var debug = board.Add<DebugEnabler>();
         debug.debugPanel = strip;
-        debug.debugToggles = [Flag(strip, 0, "SHOWCASE"), Flag(strip, 1, "HUD"), Flag(strip, 2, "TELEPORT")];
+        debug.debugToggles = [AddFlag(strip, 0, "SHOWCASE"), AddFlag(strip, 1, "HUD"), AddFlag(strip, 2, "TELEPORT")];
         var coins = Ui.Button(strip, "Coins", Place.Right(30, 0, 200, 110), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
         ScreenLook.Number(coins.Object, "Text", Place.Fill(), 38, outline: 5).Text = "+10K";
         coins.OnClick.Bind(debug, static d => d.AddCoins());
     }
 
-    private static Toggle Flag(SceneObject strip, int index, string name)
+    private static Toggle AddFlag(SceneObject strip, int index, string name)
     {
         var left = 30 + index * 236;
         ScreenLook.Number(strip, "Name", Place.TopLeft(left, 14, 220, 44), 32).Text = name;

@@ -1,25 +1,25 @@
 namespace GameContent;
 
-/// <summary>Hangs over a wheel with pegs: each that passes pushes it aside, and it swings back.</summary>
+/// <summary>The pointer above a wheel with pegs. Each peg that passes pushes it to the side, and it swings back.</summary>
 internal sealed class FlickedPointer : Component
 {
-    private const float Farthest = 28;
+    private const float MaxAngle = 28;
 
-    /// <summary>Degrees in a second.</summary>
-    private const float Return = 190;
+    /// <summary>Degrees a second.</summary>
+    private const float ReturnSpeed = 190;
 
     public Transform wheel = null!;
 
     private int _field;
-    private float _aside;
+    private float _angle;
 
     protected override void FrameStep()
     {
         var field = PrizeWheel.OnTop(wheel);
-        if (field == _field && _aside <= 0)
+        if (field == _field && _angle <= 0)
             return;
-        _aside = field == _field ? Math.Max(0, _aside - Return * Time.Delta) : Farthest;
+        _angle = field == _field ? Math.Max(0, _angle - ReturnSpeed * Time.Delta) : MaxAngle;
         _field = field;
-        Transform.LocalEuler = new Vector3(0, 0, -_aside);
+        Transform.LocalEuler = new Vector3(0, 0, -_angle);
     }
 }

@@ -1,22 +1,24 @@
 namespace GameContent;
 
-/// <summary>The wheel of fortune: a free spin now and then, others for a video or gems.</summary>
+/// <summary>The wheel of fortune, with a free spin from time to time and more spins for videos or gems.</summary>
 internal static class FortuneWheelScreen
 {
-    /// <summary>Seconds until the first free spin, and between the next ones. The first comes when the upgrades are known.</summary>
-    private static readonly int[] Waits = [300, 1800, 21600, 43200, 86400];
+    /// <summary>
+    /// Seconds until the first free spin, and between the following ones. The first one comes when players know the upgrades.
+    /// </summary>
+    private static readonly int[] FreeSpinWaits = [300, 1800, 21600, 43200, 86400];
 
-    /// <param name="skills">What levels of the first two upgrades look like.</param>
+    /// <param name="skills">Pictures for levels of the first two upgrades, as prizes.</param>
     public static void Build(SceneObject canvas, CoinsManager wallets, GameManager game, (string Key, Func<Sprite> Picture)[] skills)
     {
         var pictures = new Sprite?[WheelSlot.All.Length];
         for (var i = 0; i < pictures.Length; i++)
             pictures[i] = PictureOf(WheelSlot.At(i), skills);
         var popup = Ui.Group(canvas, "FortuneWheel", Place.Fill()).Add<FortuneWheelPopup>();
-        // Before the menu leads to it, it must not come up by itself either.
+        // Until the menu has a button for the wheel, it must not open by itself either.
         popup.canUseTimer = game.AttemptsEndCounter >= MoreWays.RunsUntilWheel;
-        popup._timeIntervalSeconds = Waits;
-        // The menu behind is full of buttons, and the wheel has its own in the same places.
+        popup._timeIntervalSeconds = FreeSpinWaits;
+        // Almost opaque, because the menu behind has buttons in the same places.
         popup.guiImageAnims = [ScreenLook.Dimmer(popup.Object, 0.95f)];
         var panel = Ui.Group(popup.Object, "Panel", Place.Fill());
         popup.guiRectAnims = [ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.up)];
@@ -26,7 +28,7 @@ internal static class FortuneWheelScreen
         close.Object.Add<BackButtonHandler>();
         PrizeWheel.Add(panel, popup, pictures);
         AddButtons(popup, wallets);
-        // Gone while the wheel turns: what it brings is to be seen here, not over the next run.
+        // Hidden while the wheel turns, so that the prize is seen here and not during the next run.
         var leaves = ScreenLook.Slide(close.Object, GuiRectAnim.AnimDirection.right);
         leaves.disableObjectOnHide = true;
         popup.spinButtonAnims = [.. popup.spinButtonAnims, leaves];
@@ -60,7 +62,7 @@ internal static class FortuneWheelScreen
         ScreenLook.Text(paid, "Text", Place.Fill(new Padding(150, 30, 16, 30)), "spin", 84, outline: 9);
         popup.videoEnableContent = [paid];
 
-        // Coins would buy more coins than they are: this wheel does not take them.
+        // No spins for coins: the prizes would be worth more coins than a spin costs.
         var gems = Ui.Button(popup.Object, "Gems", Place.Bottom(0, 80, 360, 130), ScreenLook.Key(ScreenLook.Blue));
         gems.OnClick.Bind(popup, static p => p.ButtonGoByGems());
         popup.gemsSpinCostText = [Sheet.Sum(gems.Object, Place.Fill(new Padding(10, 10, 8, 18)), 60, ToolIcons.Gem)];
@@ -68,7 +70,7 @@ internal static class FortuneWheelScreen
         [
             ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(gems.Object, GuiRectAnim.AnimDirection.down),
         ];
-        // In the place of the level.
+        // The gem counter takes the place of the level.
         var owned = Ui.Box(popup.Object, "Owned", Place.TopRight(45, 55, 300, 92), ScreenLook.Pill with { Fill = ScreenLook.Ink });
         owned.TakesPointer = false;
         wallets.gemsTxts = [.. wallets.gemsTxts, Sheet.Sum(owned.Object, Place.Fill(), 52, ToolIcons.Gem)];
@@ -80,7 +82,7 @@ internal static class FortuneWheelScreen
         var card = Prize.Card(popup.Object, "Claim", "collect", out var collect);
         collect.OnClick.Bind(popup, static p => p.ButtonClaimReward());
         var grow = Prize.Grow(card);
-        // What is won is first seen on the wheel, which the card covers.
+        // The card waits until the prize was seen on the wheel.
         grow.animDuration = 1.5f;
         grow.scaleCurve = Curve.Flat((0, 0), (1.1f, 0), (1.37f, 1.08f), (1.5f, 1));
         popup.claimAnims = [grow];

@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>What is found during a run is shown at the edge, not over the distance.</summary>
+/// <summary>Moves the news of something found during a run to the edge of the screen, where it doesn't cover the distance.</summary>
 internal sealed class FoundChoice : Component
 {
-    // From its place in the menu, small enough to leave the sight of the flight free.
+    // Moved from the menu's place, and small enough to keep the flight in view.
     private static readonly Vector3 BelowSkip = new(70, 1190, 0);
-    private const float Size = 0.6f;
+    private const float PanelScale = 0.6f;
 
-    /// <summary>The next panel moves up to the smaller one below it.</summary>
-    private static readonly Vector3 Nearer = new(0, -80, 0);
+    /// <summary>Moves the second panel up, closer to the first one, which is smaller now.</summary>
+    private static readonly Vector3 NextPanelOffset = new(0, -80, 0);
 
     private static readonly Vector2 BeyondEdge = new(500, 0);
 
@@ -26,7 +26,7 @@ internal sealed class FoundChoice : Component
             game.OnGameplayStop -= Leave;
     }
 
-    /// <summary>The result needs the whole page.</summary>
+    /// <summary>The result needs the whole screen.</summary>
     private void Leave()
     {
         foreach (var panel in panels)
@@ -40,9 +40,9 @@ internal sealed class FoundChoice : Component
         for (var i = 0; i < panels.Length; i++)
         {
             var panel = panels[i];
-            panel.Transform.LocalScale = new Vector3(Size);
-            panel.EditPositions(BelowSkip + i * Nearer);
-            // From below it would pass over the one who flies.
+            panel.Transform.LocalScale = new Vector3(PanelScale);
+            panel.EditPositions(BelowSkip + i * NextPanelOffset);
+            // Let the panel slide in from the right. From below it would cross the flying vehicle.
             panel.RefreshHidePos(BeyondEdge, setHidePos: true);
         }
     }

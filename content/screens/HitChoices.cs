@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>Ways to start a run, of which the player chooses one at the first try of a level.</summary>
+/// <summary>Ways to start a run, from which the player chooses at the first try of a level.</summary>
 internal sealed record HitChoices((string Name, Func<Sprite> Picture)[] All)
 {
-    /// <summary>What the keys of their names begin with.</summary>
-    public string Words { get; init; } = "hit_";
+    /// <summary>The text keys of the names begin with this.</summary>
+    public string KeyPrefix { get; init; } = "hit_";
 
     /// <summary>See <see cref="KeptChoice.isForOneTry"/>.</summary>
     public bool IsForOneTry { get; init; }
 
-    /// <summary>Each level has to give this one first: for a video, or from a crate.</summary>
+    /// <summary>Index of the choice that each level must unlock first, by a video or from a crate; null if all are free.</summary>
     public int? Locked { get; init; }
 
-    /// <summary>Holding a button down runs a bar: whoever lets go at its end strikes with full power.</summary>
+    /// <summary>Whether holding a button down runs a power bar. Letting go at its end gives full power.</summary>
     public bool HasPowerBar { get; init; }
 
     /// <summary>Sets what else the buttons do.</summary>

@@ -1,21 +1,21 @@
 namespace GameContent;
 
 /// <summary>
-/// At the later tries of a level the upgrades stand in the place of the buttons: what was chosen at the first one stays in use,
-/// or was for that only.
+/// Decides what is chosen at later tries of a level, when upgrades stand in the place of the choice: either the first choice stays in
+/// use, or it was for the first try only.
 /// </summary>
 internal sealed class KeptChoice : Component
 {
     public PreGameplayBoard menu = null!;
 
-    /// <summary>Who has lost with something else has the first one again.</summary>
+    /// <summary>Whether later tries go back to the standard choice.</summary>
     public bool isForOneTry;
 
     public void Renew() => StartRoutine(Choose());
 
     private IEnumerator Choose()
     {
-        // The upgrades decide first whose turn it is.
+        // Wait a frame, until the upgrades have decided which of both is shown.
         yield return null;
         if (menu.isShown)
             yield break;

@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>All languages in their own words.</summary>
+/// <summary>The list of languages, each in its own words.</summary>
 internal static class LanguageScreen
 {
     private const float ButtonHeight = 140;
-    private const float Gap = 20;
+    private const float ButtonGap = 20;
 
     public static void Build(BoardAnim board)
     {
         var card = Sheet.Build(board, "language", 1580);
-        // Half a button at its end: there are more below.
-        var list = Ui.List(card, "List", Place.Top(0, 176, 800, 7.5f * (ButtonHeight + Gap)), spacing: Gap);
+        // The list ends with half a button, to show that there are more below.
+        var list = Ui.List(card, "List", Place.Top(0, 176, 800, 7.5f * (ButtonHeight + ButtonGap)), spacing: ButtonGap);
         var button = ScreenLook.Button(list.Content!.Object, "Language", Place.Sized(800, ButtonHeight), "", ScreenLook.Blue);
         var entry = button.Object.Add<LanguageButton>();
         entry.button = button;

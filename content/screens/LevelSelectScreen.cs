@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>All levels, as tiles made from one template.</summary>
+/// <summary>The list of levels, as tiles made from one template.</summary>
 internal static class LevelSelectScreen
 {
     private const float TileHeight = 256;
 
-    /// <param name="stars">That can be earned on each level.</param>
+    /// <param name="stars">Stars that can be earned on each level.</param>
     public static void Build(BoardAnim board, int stars = 0)
     {
         var card = Sheet.Build(board, "levels", 1640);
         var list = Sheet.List(board, card, 1264);
-        // On the board, which is active from the start.
+        // On the board itself, because it is active from the start.
         var panel = board.Object.Add<LevelSelectPanel>();
         panel.originButton = BuildTile(list, stars);
         Sheet.BackButton(card).OnClick.Bind(panel, static p => p.ClickBackButton());
@@ -26,7 +26,8 @@ internal static class LevelSelectScreen
         level.unlockedContent = Sheet.Look(face, "Open", ScreenLook.Blue);
         level.videoUnlockContent = Sheet.Look(face, "ByVideo", ScreenLook.Blue);
         var here = tile.Add<MarksLevel>();
-        (here.level, here.mark) = (level, Sheet.Selection(level.unlockedContent));
+        here.level = level;
+        here.mark = Sheet.Selection(level.unlockedContent);
         Sheet.Picture(level.unlockedContent, "Go", Place.Right(42, 4, 92, 92), MenuIcons.Play);
 
         level.levelImage = Sheet.Picture(face, "Picture", Place.Left(26, 6, 224, 224), null);
@@ -37,7 +38,7 @@ internal static class LevelSelectScreen
             AddStars(face, level, stars);
         AddLock(face, level);
         level.levelCompletedContent = Sheet.Picture(face, "Done", Place.TopLeft(176, 146, 92, 92), MenuIcons.Check).Object;
-        Offer(level.videoUnlockContent, "OpenByVideo", "unlock").OnClick.Bind(level, static l => l.UnlockLevelByVideo());
+        AddOffer(level.videoUnlockContent, "OpenByVideo", "unlock").OnClick.Bind(level, static l => l.UnlockLevelByVideo());
         AddComingSoon(face, level);
         level.Object.Add<LevelSelectButtonBadge>().badgeObjects = [Sheet.NewMark(face, Place.TopLeft(20, 14, 130, 52))];
         return level;
@@ -45,10 +46,10 @@ internal static class LevelSelectScreen
 
     private static void AddStars(SceneObject face, LevelSelectButton level, int count)
     {
-        const float pitch = 82;
-        var row = Ui.Group(face, "Stars", Place.Left(280, -54, pitch * count, pitch));
+        const float spacing = 82;
+        var row = Ui.Group(face, "Stars", Place.Left(280, -54, spacing * count, spacing));
         for (var i = 0; i < count; i++)
-            level.starsObjects.Add(Sheet.Star(row, Place.Left(i * pitch, 0, 76, 76)));
+            level.starsObjects.Add(Sheet.Star(row, Place.Left(i * spacing, 0, 76, 76)));
         level.starsContent = row;
     }
 
@@ -56,14 +57,14 @@ internal static class LevelSelectScreen
     {
         var content = Ui.Group(face, "Try", Place.Fill());
         Sheet.Picture(content, "Lock", Place.Left(80, 6, 116, 116), MenuIcons.Lock);
-        Offer(content, "TryButton", "try").OnClick.Bind(level, static l => l.TryLevelByVideo());
+        AddOffer(content, "TryButton", "try").OnClick.Bind(level, static l => l.TryLevelByVideo());
         level.tryContent = content;
     }
 
-    private static Button Offer(SceneObject parent, string name, string key) =>
+    private static Button AddOffer(SceneObject parent, string name, string key) =>
         Sheet.VideoButton(parent, name, Place.Right(28, 4, 236, 112), key);
 
-    /// <summary>Covers all else.</summary>
+    /// <summary>Covers the whole tile.</summary>
     private static void AddComingSoon(SceneObject face, LevelSelectButton level)
     {
         var soon = Sheet.Look(face, "ComingSoon", Color.Hex("3A4766"));

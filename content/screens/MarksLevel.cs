@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows in the list which level is played now.</summary>
+/// <summary>Marks the current level in the list of levels.</summary>
 internal sealed class MarksLevel : Component
 {
     public LevelSelectButton level = null!;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The boards of the draw mode: the way out beside the drawing, and what a hit target pays.</summary>
+/// <summary>Screens of the missions: a button that leaves the drawing, and the result.</summary>
 internal static class MissionScreens
 {
     public static LiveOpsManager BuildManagers(SceneBuilder s)
@@ -22,7 +22,7 @@ internal static class MissionScreens
     public static void BuildResult(BoardAnim board)
     {
         var screen = board.Object;
-        // On the board, which is active from the start.
+        // On the board itself, because it is active from the start.
         var page = screen.Add<LiveOpsResultScreenController>();
         var dimmer = ScreenLook.Dimmer(screen, 0.25f);
         dimmer.disableObjectOnHide = dimmer.hideImmediatelyAtAwake = true;
@@ -31,20 +31,20 @@ internal static class MissionScreens
         var title = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 1000, 170), "mission_completed", 120, outline: 15);
         title.Color = ScreenLook.Sun;
         page.congratulationsText = title;
-        // Who has lost has nothing left to shoot with.
+        // Leave out "keep shooting": after a loss the player has nothing left to shoot with.
         page.failGameTitleKeys =
         [
             .. page.failGameTitleKeys.Where(static text => text != "keep shooting").Select(static text => text.ToUpperInvariant() + "!"),
         ];
         AddDisc(sums, ScreenLook.Red, MenuIcons.Check).Add<OnlyWhenWon>();
-        // It still stands.
+        // A loss shows the car that is still standing.
         AddDisc(sums, ScreenLook.Track, Icons.Car(CarShapes.Pixie)).Add<OnlyWhenWon>().won = false;
         page.nextRewardSceneObject = AddNext(sums, out page.nextRewardTxt);
         page.missionsCompletedSceneObject = ScreenLook
             .Text(sums, "AllDone", Place.Bottom(0, 0, 1000, 100), "all_targets_hit", 64, outline: 9)
             .Object;
         page.boardAnim = ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up);
-        // The burst is to be seen first.
+        // The dimmer waits, so that the explosion is seen first.
         page.boardAnim.relatedImageAnims = [dimmer];
 
         BonusPayment.Build(screen, page, static p => p.ButtonVideoAd());

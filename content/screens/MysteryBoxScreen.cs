@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>The box that watched videos fill, on the play menu, and what is in it.</summary>
+/// <summary>The mystery box on the play menu, which watched videos fill, and the panel that shows what was in it.</summary>
 internal static class MysteryBoxScreen
 {
-    /// <summary>The most videos that a box needs.</summary>
-    private const int Chunks = 10;
+    /// <summary>The largest number of videos that a box needs.</summary>
+    private const int MaxVideos = 10;
 
-    /// <summary>A way of the play menu.</summary>
+    /// <summary>Adds the box as a button of the play menu.</summary>
     public static void BuildBox(SceneObject holder)
     {
         var box = holder.Add<MysteryBox>();
         var fills = MenuKey.Put(holder, "Filling", Place.Fill(), ToolIcons.Gift, "gift");
         fills.OnClick.Bind(box, static b => b.ShowInfo());
-        // There is something in it.
+        // A tap shakes the box, to show that something is in it.
         var rattle = TopBar.Shake(fills.Transform.Child(0).Object);
         fills.OnClick.Bind(rattle, static r => r.Enable());
         var full = MenuKey.Put(holder, "Full", Place.Fill(), ToolIcons.Gift, "gift");
@@ -25,9 +25,9 @@ internal static class MysteryBoxScreen
         row.ChildWidth = ChildSize.Share;
         row.ChildHeight = ChildSize.Share;
         box.chunksLayoutGroup = row;
-        box.chunksEnableParents = new SceneObject[Chunks];
-        box.chunksEnableImages = new Image[Chunks];
-        for (var i = 0; i < Chunks; i++)
+        box.chunksEnableParents = new SceneObject[MaxVideos];
+        box.chunksEnableImages = new Image[MaxVideos];
+        for (var i = 0; i < MaxVideos; i++)
         {
             var place = Ui.Box(row.Object, "Place", Place.Fill(), Color.White.WithAlpha(0.35f), 5);
             place.TakesPointer = false;
@@ -39,13 +39,13 @@ internal static class MysteryBoxScreen
         box.infoAnim = AddHint(holder);
     }
 
-    /// <summary>Says for a while what fills the box.</summary>
-    private static AnimatedObject AddHint(SceneObject seen)
+    /// <summary>A text that tells for a while what fills the box.</summary>
+    private static AnimatedObject AddHint(SceneObject holder)
     {
-        // It comes out of the box.
-        var isRow = seen.Above<WaysLayout>()!.isRow;
+        // The hint grows out of the box.
+        var isRow = holder.Above<WaysLayout>()!.isRow;
         var hint = Ui.Box(
-            seen,
+            holder,
             "Hint",
             isRow ? Place.Bottom(0, MenuKey.Size + 20, 620, 110) : Place.Right(180, 0, 620, 110),
             ScreenLook.Pill with
@@ -55,7 +55,7 @@ internal static class MysteryBoxScreen
         );
         hint.TakesPointer = false;
         ScreenLook.Text(hint.Object, "Text", Place.Fill(new Padding(40, 40, 14, 14)), "box_hint", 44);
-        // From the side of the picture it does not reach that.
+        // From a button at the side of the screen the hint doesn't reach the prompt.
         if (isRow)
             hint.Object.Add<InPlaceOfPrompt>();
         var grow = Prize.Grow(hint.Object);

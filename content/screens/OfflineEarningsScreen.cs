@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>Welcomes a player who was away with coins, and with more of them for a video.</summary>
+/// <summary>Welcomes a returning player with coins, and with more of them for a video.</summary>
 internal static class OfflineEarningsScreen
 {
     public static void Build(BoardAnim board)
     {
         var card = Sheet.Build(board, "welcome_back", 1330);
-        // Below the coins.
+        // Leaves room for the coin counter at the top.
         card.Rect.AnchoredPosition = new Vector2(0, -50);
-        // On the board, which is active from the start.
+        // On the board itself, because it is active from the start.
         var earnings = board.Object.Add<OfflineEarningsManager>();
         ScreenLook.Text(card, "Away", Place.Top(0, 160, 840, 70), "while_away", 50);
         earnings.rewardTxts = [Sheet.Sum(card, Place.Top(0, 236, 840, 130), 110)];

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The card on which something won is shown and taken.</summary>
+/// <summary>The card that shows something won and lets the player take it.</summary>
 internal static class Prize
 {
     public static SceneObject Card(SceneObject parent, string name, string key, out Button take, float height = 800)
@@ -10,7 +10,7 @@ internal static class Prize
         return card;
     }
 
-    /// <summary>Out of nothing, and back into it.</summary>
+    /// <summary>Lets the card grow out of nothing, and shrink back.</summary>
     public static AnimatedObject Grow(SceneObject card)
     {
         var grow = card.Add<AnimatedObject>();

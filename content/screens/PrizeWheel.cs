@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>The wheel itself: fields with prizes, pegs between them, and the pointer that the pegs flick.</summary>
+/// <summary>The wheel of fortune itself: fields with prizes, pegs between them, and a pointer that the pegs flick.</summary>
 internal static class PrizeWheel
 {
     private const float Radius = 430;
 
-    /// <summary>Never won: wherever the first spin ends, it is another field than before.</summary>
+    /// <summary>Field below the pointer before the first spin. It can't be won, so every first spin ends on another field.</summary>
     private const int FirstOnTop = 4;
 
     private static readonly Color[] Fields =
@@ -46,7 +46,7 @@ internal static class PrizeWheel
         popup.OnRotateEvents.OnStopRotate.Bind(won, static w => w.Enabled = true);
     }
 
-    /// <summary>The field below the pointer.</summary>
+    /// <summary>Index of the field below the pointer.</summary>
     public static int OnTop(Transform wheel) => (int)MathF.Round(wheel.LocalEuler.Z / 360 * wheel.ChildCount) % wheel.ChildCount;
 
     private static void AddPointer(SceneObject middle, Transform wheel)
@@ -68,7 +68,7 @@ internal static class PrizeWheel
         pointer.Add<FlickedPointer>().wheel = wheel;
     }
 
-    /// <summary>Turned by the popup; the prize is at its upper end.</summary>
+    /// <summary>A field with its prize at the upper end. The popup turns it to its place.</summary>
     private static void AddSlot(SceneObject wheel, Sprite? prize, Color color, float share)
     {
         var slot = Ui.Group(wheel, "Slot", Place.Sized(0, 0));

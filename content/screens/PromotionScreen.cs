@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Advertisements for the publisher's other games, over everything else.</summary>
+/// <summary>Advertisements for the publisher's other games, on top of everything else.</summary>
 internal static class PromotionScreen
 {
     public static void Build(SceneObject canvas)
@@ -10,7 +10,7 @@ internal static class PromotionScreen
         Ui.Blocker(shown, "Ground", ScreenLook.Ink);
         panel.interstitialImage = AddPoster(shown);
         panel.videoImage = Ui.Texture(shown, "Video", Place.Fill(), null);
-        // Over all that is to be seen: a press anywhere leads to the game.
+        // Covers the whole advertisement: a press anywhere opens the game's page.
         var press = Ui.Button(shown, "Visit", Place.Fill(), new BoxStyle { Fill = Color.Clear });
         press.OnClick.Bind(panel, static p => p.ButtonInterstitial());
 
@@ -28,7 +28,7 @@ internal static class PromotionScreen
         panel.contents = [shown];
     }
 
-    /// <summary>The game's picture before its colours, with what the publisher thinks of it.</summary>
+    /// <summary>The game's picture on a coloured card, with stars and a name.</summary>
     private static Image AddPoster(SceneObject shown)
     {
         var poster = Ui.Box(shown, "Poster", Place.Middle(0, 60, 900, 1240), ScreenLook.Card with { Fill = ScreenLook.Blue }).Object;
@@ -45,7 +45,8 @@ internal static class PromotionScreen
     }
 
     /// <summary>
-    /// What the play menu offers while the publisher's other games have something to show: on the right, below its own ways.
+    /// Offers on the play menu while the publisher's other games have something to show. They are on the right, below the menu's own
+    /// buttons.
     /// </summary>
     public static void BuildOffers(SceneObject canvas)
     {
@@ -55,18 +56,18 @@ internal static class PromotionScreen
         frame.OnClick.Bind(window, static w => w.ClickedOnXpig());
         window.rawImage = Ui.Texture(frame.Object, "Video", Place.Fill(new Padding(14)), null);
         window.rawImage.TakesPointer = false;
-        window.contentAnim = Hidden(frame.Object);
+        window.contentAnim = HiddenPanel(frame.Object);
 
         var games = Ui.Group(canvas, "MoreGames", Place.Fill()).Add<MoreGamesCrossPromo>();
         games.boardsWithMoreGames = [Board.playMenu];
         var button = ScreenLook.Button(games.Object, "Open", Place.TopRight(45, 1012, 176, 84), "more_games", ScreenLook.Blue, 40);
         button.OnClick.Bind(games, static g => g.ClickedOnMoreGames());
-        games.contentAnim = Hidden(button.Object);
+        games.contentAnim = HiddenPanel(button.Object);
 
         IconStrip.Build(canvas, Place.TopRight(45, 1110, 112, 242));
     }
 
-    private static GuiRectAnim Hidden(SceneObject panel)
+    private static GuiRectAnim HiddenPanel(SceneObject panel)
     {
         var slide = ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.right);
         slide.hideImmediatelyAtAwake = true;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The popup that asks or tells anything.</summary>
+/// <summary>The popup for questions and messages.</summary>
 internal static class QuestionScreen
 {
     public static void Build(SceneObject canvas)
@@ -12,11 +12,11 @@ internal static class QuestionScreen
         popup.titleText = ScreenLook.Text(card, "Title", Place.Top(0, 60, 780, 110), "", 84, outline: 8);
         popup.messageText = ScreenLook.Text(card, "Message", Place.Middle(0, 20, 760, 200), "", 50);
         popup.messageText.HorizontalOverflow = HorizontalOverflow.Wrap;
-        // A single one stands in the middle.
+        // In a row, so that a single button is in the middle.
         var buttons = Ui.Row(card, "Buttons", Place.Bottom(0, 50, 760, 150), spacing: 40).Object;
         var ok = ScreenLook.Button(buttons, "Ok", Place.Sized(360, 150), "", ScreenLook.Green);
         var cancel = ScreenLook.Button(buttons, "Cancel", Place.Sized(360, 150), "", ScreenLook.Track);
-        // The back key answers the question, not the board below; the last one that is there goes first.
+        // The back key answers the question instead of leaving the board below. If there is a cancel button, it presses that.
         ok.Object.Add<BackButtonHandler>();
         cancel.Object.Add<BackButtonHandler>();
         popup.cancelText = cancel.Below<UiText>();

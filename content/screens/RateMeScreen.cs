@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Asks for a rating, when a level has just been won: nobody who has lost is in the mood for it.</summary>
+/// <summary>Asks for a rating after a won level, because players who have just lost are not in the mood.</summary>
 internal static class RateMeScreen
 {
     private const int Stars = 5;
 
-    // The level whose win asks first, and how many later the next one does: who hasn't answered has other things to do.
-    // Where missions are all that there is, only the last one of a round asks.
+    // The level whose win asks first, and the levels until the next time. In editions with missions only, the last mission of a round
+    // asks.
     private const int FirstLevel = 5;
     private const int LevelsBetween = 10;
 

@@ -1,12 +1,13 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes a screen a little smaller while a banner takes the strip below it, so that nothing on it moves against the rest.
+/// Makes a screen a little smaller while a banner covers the strip below it. The whole screen is scaled, so that its parts keep their
+/// places relative to each other.
 /// </summary>
 internal sealed class RoomForBanner : Component
 {
     private const float BannerHeight = 150;
-    private const float Size = 1 - BannerHeight / Screen.Height;
+    private const float ScaleWithBanner = 1 - BannerHeight / Screen.Height;
 
     protected override void OnCreated()
     {
@@ -22,7 +23,7 @@ internal sealed class RoomForBanner : Component
         QvPluginsBinding.BannerHideEvent -= TakeRoom;
     }
 
-    private void MakeRoom() => Fit(Size, BannerHeight / 2);
+    private void MakeRoom() => Fit(ScaleWithBanner, BannerHeight / 2);
 
     private void TakeRoom() => Fit(1, 0);
 

@@ -2,7 +2,9 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>The one look of all screens: dark pills, warm bars, heavy white letters with a dark outline.</summary>
+/// <summary>
+/// Colours, styles and basic elements of all screens: dark pills, warm bars, and heavy white letters with a dark outline.
+/// </summary>
 internal static class ScreenLook
 {
     public static readonly Color Ink = Color.Hex("#172B57");
@@ -12,7 +14,7 @@ internal static class ScreenLook
     public static readonly Color Track = Color.Hex("#606E8C");
     public static readonly Color Red = Color.Hex("#F0252F");
 
-    /// <summary>The same in letters, which have a dark outline.</summary>
+    /// <summary>A lighter red for letters, which have a dark outline.</summary>
     public static readonly Color RedLetters = Color.Hex("#FF7D6B");
     public static readonly Color Green = Color.Hex("#3DBB4A");
     public static readonly Color Blue = Color.Hex("#2F86E0");
@@ -49,7 +51,9 @@ internal static class ScreenLook
         BorderWidth = 8,
     };
 
-    /// <summary>Shows the translation of the key, fitted into its place. Without a key it waits for a text.</summary>
+    /// <summary>
+    /// Adds a label with the translation of a key, fitted into its place. With an empty key the label waits for its text.
+    /// </summary>
     public static Label Text(SceneObject parent, string name, Place place, string key, int size, float outline = 0)
     {
         var made = Ui.Element<Label>(parent, name, place);
@@ -66,7 +70,7 @@ internal static class ScreenLook
         return made;
     }
 
-    /// <summary>For figures and names, which are the same in every language.</summary>
+    /// <summary>Adds a text for numbers and names, which are the same in every language.</summary>
     public static UiText Number(SceneObject parent, string name, Place place, int size, float outline = 0)
     {
         var made = Ui.Element<UiText>(parent, name, place);
@@ -95,7 +99,7 @@ internal static class ScreenLook
         return button;
     }
 
-    /// <summary>A panel that comes from an edge and goes back there.</summary>
+    /// <summary>Makes a panel slide in from an edge of the screen and back.</summary>
     public static GuiRectAnim Slide(SceneObject panel, GuiRectAnim.AnimDirection from)
     {
         var slide = panel.Add<GuiRectAnim>();
@@ -103,24 +107,27 @@ internal static class ScreenLook
         return slide;
     }
 
-    /// <summary>A panel that appears where it stands.</summary>
-    /// <param name="wait">Real seconds until what stood there is gone.</param>
-    /// <param name="text">In a run: what it is, to keep clear of others.</param>
+    /// <summary>Makes a panel appear in its place.</summary>
+    /// <param name="wait">Real seconds to wait until the panel that was there before is gone.</param>
+    /// <param name="text">Kind of text during a run. Texts of different kinds don't cover each other.</param>
     public static GuiRectAnim Appear(SceneObject panel, float wait = 0, RunText text = RunText.Apart)
     {
         var still = Slide(panel, GuiRectAnim.AnimDirection.custom);
         var fade = panel.Add<FadeInPlace>();
-        (fade.panel, fade.group, fade.wait, fade.text) = (still, panel.Get<CanvasGroup>() ?? panel.Add<CanvasGroup>(), wait, text);
+        fade.panel = still;
+        fade.group = panel.Get<CanvasGroup>() ?? panel.Add<CanvasGroup>();
+        fade.wait = wait;
+        fade.text = text;
         return still;
     }
 
-    /// <summary>Darkens what lies behind a board, and keeps presses from it.</summary>
+    /// <summary>Darkens what is behind a board and keeps presses from it.</summary>
     public static GuiImageAnim Dimmer(SceneObject board, float alpha = 0.55f)
     {
-        // Beyond the edges, for boards that a banner makes smaller.
+        // Larger than the screen, because a banner makes boards smaller.
         var dimmer = Ui.Box(board, "Dimmer", Place.Fill(-60), Ink.WithAlpha(alpha));
         var fade = dimmer.Object.Add<GuiImageAnim>();
-        // While it fades away, as all do when a scene begins, the next press is meant for what lies behind it.
+        // While the dimmer fades out, presses already go to what is behind it. All dimmers fade out when a scene begins.
         fade.OnShowStartEvent.Bind(dimmer, static d => d.TakesPointer = true);
         fade.OnHideStartEvent.Bind(dimmer, static d => d.TakesPointer = false);
         return fade;

@@ -1,34 +1,34 @@
 namespace GameContent;
 
-/// <summary>What the player can set, and the legal texts.</summary>
+/// <summary>The player's settings, and links to the legal texts.</summary>
 internal static class SettingsScreen
 {
     private const float RowWidth = 840;
-    private const float RowPitch = 146;
+    private const float RowSpacing = 146;
 
-    /// <param name="hasMirror">For scenes whose camera can show the world mirrored.</param>
+    /// <param name="hasMirror">Whether the camera of the scene can show the world mirrored.</param>
     public static void Build(BoardAnim board, SfxManager sounds, QualityManager quality, bool hasMirror)
     {
-        var more = hasMirror ? RowPitch : 0;
+        var more = hasMirror ? RowSpacing : 0;
         var card = Sheet.Build(board, "settings", 1440 + more);
         board.Object.Add<SettingsPanel>();
 
-        var sound = Row(card, 0, "Sound", "sound");
+        var sound = AddRow(card, 0, "Sound", "sound");
         sound.OnClick.Bind(sounds, static s => s.SwitchSoundEnabled());
-        sounds.sfxOnSceneObject = [Switch(sound, on: true)];
-        sounds.sfxOffSceneObject = [Switch(sound, on: false)];
+        sounds.sfxOnSceneObject = [AddSwitch(sound, on: true)];
+        sounds.sfxOffSceneObject = [AddSwitch(sound, on: false)];
 
-        var vibration = Row(card, 1, "Vibration", "vibration");
-        // On the board, which is always active: the stored choice is read at the start.
+        var vibration = AddRow(card, 1, "Vibration", "vibration");
+        // The board itself is always active, so that the stored choice is read at the start.
         var haptics = board.Object.Add<VibrationController>();
         vibration.OnClick.Bind(haptics, static v => v.ChangeVibrationEnabled());
-        haptics.vibrationOnObjs = [Switch(vibration, on: true)];
-        haptics.vibrationOffObjs = [Switch(vibration, on: false)];
+        haptics.vibrationOnObjs = [AddSwitch(vibration, on: true)];
+        haptics.vibrationOffObjs = [AddSwitch(vibration, on: false)];
 
-        var graphics = Row(card, 2, "Graphics", "graphics");
+        var graphics = AddRow(card, 2, "Graphics", "graphics");
         graphics.OnClick.Bind(quality, static q => q.SwitchHqEnabled());
-        quality.hqOnSceneObject.Add(Switch(graphics, on: true));
-        quality.hqOffSceneObject.Add(Switch(graphics, on: false));
+        quality.hqOnSceneObject.Add(AddSwitch(graphics, on: true));
+        quality.hqOffSceneObject.Add(AddSwitch(graphics, on: false));
 
         if (hasMirror)
             AddMirror(board, card);
@@ -36,9 +36,9 @@ internal static class SettingsScreen
         var language = ScreenLook.Button(card, "Language", Place.Top(0, 636 + more, RowWidth, 140), "language", ScreenLook.Blue, 60);
         MainScene.Goes(language, Board.languages);
 
-        Link(card, 800 + more, "Privacy", "privacy_policy").Add<PrivacyPolicyButton>();
-        Link(card, 908 + more, "Terms", "terms_of_service").Add<TermsOfServiceButton>();
-        Link(card, 1016 + more, "Consent", "privacy_settings").Add<UsercentricsButton>();
+        AddLink(card, 800 + more, "Privacy", "privacy_policy").Add<PrivacyPolicyButton>();
+        AddLink(card, 908 + more, "Terms", "terms_of_service").Add<TermsOfServiceButton>();
+        AddLink(card, 1016 + more, "Consent", "privacy_settings").Add<UsercentricsButton>();
 
         var version = ScreenLook.Number(card, "Version", Place.Bottom(0, 194, 600, 90), 32);
         version.Color = Color.White.WithAlpha(0.6f);
@@ -50,20 +50,20 @@ internal static class SettingsScreen
 
     private static void AddMirror(BoardAnim board, SceneObject card)
     {
-        var mirror = Row(card, 3, "Mirror", "mirror_view");
+        var mirror = AddRow(card, 3, "Mirror", "mirror_view");
         mirror.OnClick.Bind(mirror.Object.Add<CameraMirrorButton>(), static button => button.VerticalCameraMirrorClicked());
         var shown = board.Object.Add<CameraMirrorObjectEnabler>();
-        shown.flippedMirrorVerticallyObjects = [Switch(mirror, on: true)];
-        shown.normalMirrorVerticallyObjects = [Switch(mirror, on: false)];
+        shown.flippedMirrorVerticallyObjects = [AddSwitch(mirror, on: true)];
+        shown.normalMirrorVerticallyObjects = [AddSwitch(mirror, on: false)];
     }
 
-    /// <summary>The whole row is the button.</summary>
-    private static Button Row(SceneObject card, int index, string name, string key)
+    /// <summary>A row that is a button as a whole.</summary>
+    private static Button AddRow(SceneObject card, int index, string name, string key)
     {
         var row = Ui.Button(
             card,
             name,
-            Place.Top(0, 186 + index * RowPitch, RowWidth, 128),
+            Place.Top(0, 186 + index * RowSpacing, RowWidth, 128),
             new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = 44 }
         );
         var text = ScreenLook.Text(row.Object, "Text", Place.Fill(new Padding(44, 260, 16, 16)), key, 60, outline: 6);
@@ -71,7 +71,7 @@ internal static class SettingsScreen
         return row;
     }
 
-    private static SceneObject Switch(Button row, bool on)
+    private static SceneObject AddSwitch(Button row, bool on)
     {
         var track = ScreenLook.Bar.Track with { Fill = on ? ScreenLook.Green : ScreenLook.Track };
         var pill = Ui.Box(row.Object, on ? "On" : "Off", Place.Right(36, 0, 190, 92), track);
@@ -81,7 +81,7 @@ internal static class SettingsScreen
         return pill.Object;
     }
 
-    private static SceneObject Link(SceneObject card, float top, string name, string key)
+    private static SceneObject AddLink(SceneObject card, float top, string name, string key)
     {
         var link = Ui.Button(
             card,

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>The card that most boards are: a title at its head, the way back at its foot, the game dimmed behind.</summary>
+/// <summary>
+/// The card that most boards consist of: a title at its top, a back button at its foot, and the dimmed game behind. Also has other
+/// parts that boards share.
+/// </summary>
 internal static class Sheet
 {
     public const float Width = 980;
@@ -14,7 +17,7 @@ internal static class Sheet
         return card;
     }
 
-    /// <summary>Pressed by the device's back key too.</summary>
+    /// <summary>The back key of the device presses it, too.</summary>
     public static Button BackButton(SceneObject card)
     {
         var back = ScreenLook.Button(card, "Back", Place.Bottom(0, 40, 420, 140), "back", ScreenLook.Track);
@@ -22,7 +25,7 @@ internal static class Sheet
         return back;
     }
 
-    /// <summary>A round cross at a corner.</summary>
+    /// <summary>A round button with a cross.</summary>
     public static Button CloseButton(SceneObject parent, Place place)
     {
         var close = Ui.Button(parent, "Close", place, ScreenLook.Key(ScreenLook.Red) with { Radius = BoxStyle.Round, Shine = Color.Clear });
@@ -35,18 +38,18 @@ internal static class Sheet
         return close;
     }
 
-    /// <summary>An amount and its coin, together in the middle.</summary>
+    /// <summary>An amount with its coin, centred together.</summary>
     public static UiText Sum(SceneObject parent, Place place, int size, Sprite? coin = null)
     {
         var line = Ui.Row(parent, "Sum", place, spacing: size * 0.2f);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
         var amount = ScreenLook.Number(line.Object, "Amount", Place.Sized(400, size * 1.3f), size, outline: size * 0.11f);
-        // In a group of its own, as rows would give a picture its natural size.
+        // In a group of its own, because rows give pictures their natural size.
         Picture(Ui.Group(line.Object, "Coin", Place.Sized(size, size)), "Picture", Place.Fill(), coin ?? Icons.Coin);
         return amount;
     }
 
-    /// <summary>A list of tiles between title and way back. The tiles slide in by themselves.</summary>
+    /// <summary>A list of tiles between title and back button. The tiles slide in one by one.</summary>
     public static ScrollView List(BoardAnim board, SceneObject card, float height)
     {
         var list = Ui.List(card, "List", Place.Top(0, 176, Width - 60, height), spacing: 22);
@@ -54,8 +57,8 @@ internal static class Sheet
         return list;
     }
 
-    /// <summary>A place in the list, and the button in it that slides to that place.</summary>
-    /// <param name="slides">Not in lists that come and go as a whole.</param>
+    /// <summary>Adds a place to the list, and the button that slides to this place.</summary>
+    /// <param name="slides">False for lists that appear as a whole.</param>
     public static (SceneObject Tile, Button Face) Tile(ScrollView list, string name, float height, bool slides = true)
     {
         var tile = Ui.Group(list.Content!.Object, name, Place.Sized(Width - 60, height));
@@ -65,7 +68,7 @@ internal static class Sheet
         return (tile, face);
     }
 
-    /// <summary>One of the looks of a tile; the tile's state decides which is active.</summary>
+    /// <summary>One of the looks of a tile. The state of the tile decides which one is shown.</summary>
     public static SceneObject Look(SceneObject face, string name, Color color)
     {
         var look = Ui.Box(face, name, Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });
@@ -73,7 +76,7 @@ internal static class Sheet
         return look.Object;
     }
 
-    /// <summary>The look of the tile that is in use.</summary>
+    /// <summary>The look of the selected tile.</summary>
     public static SceneObject Selection(SceneObject face)
     {
         var frame = Ui.Box(
@@ -99,14 +102,14 @@ internal static class Sheet
         return picture;
     }
 
-    /// <summary>A star over its empty place.</summary>
+    /// <summary>A star on top of the empty place for it.</summary>
     public static SceneObject Star(SceneObject parent, Place place)
     {
         Picture(parent, "Slot", place, MenuIcons.Star).Color = ScreenLook.Ink.WithAlpha(0.75f);
         return Picture(parent, "Star", place, MenuIcons.Star).Object;
     }
 
-    /// <summary>The mark of what a video pays for. Who has a ticket sees that instead: it goes first.</summary>
+    /// <summary>The icon for rewards that cost a video. Players with a ticket see a ticket instead, which is used first.</summary>
     public static SceneObject Film(SceneObject parent, Place place)
     {
         var mark = Ui.Group(parent, "Film", place);
@@ -116,7 +119,7 @@ internal static class Sheet
         return mark;
     }
 
-    /// <summary>A warm button with a film in front: a video pays for it.</summary>
+    /// <summary>A yellow button with a film icon: the offer costs a video.</summary>
     public static Button VideoButton(SceneObject parent, string name, Place place, string key)
     {
         var button = Ui.Button(parent, name, place, ScreenLook.Key(ScreenLook.Sun) with { Radius = 34, Shine = Color.Clear });

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>The ways to the game's pages on social networks. Remote values name the pages and show their buttons.</summary>
+/// <summary>Buttons for the game's pages on social networks. Remote values name the pages and show the buttons.</summary>
 internal static class SocialRow
 {
-    private const float Size = 124;
+    private const float ButtonSize = 124;
 
     private static readonly (SocialTypeEnum Network, string Short)[] All =
     [
@@ -16,18 +16,23 @@ internal static class SocialRow
         (SocialTypeEnum.DISCORD, "DC"),
     ];
 
-    /// <param name="board">Active from the start.</param>
+    /// <param name="board">The board itself, because it is active from the start.</param>
     public static void Build(SceneObject board, SceneObject card, Place place)
     {
         var row = Ui.Row(card, "Social", place, spacing: 16).Object;
         board.Add<InReviewObjectActivator>().sceneObjectToDisableIfInReview = [row];
         foreach (var (network, name) in All)
         {
-            var button = Ui.Button(row, name, Place.Sized(Size, Size), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+            var button = Ui.Button(
+                row,
+                name,
+                Place.Sized(ButtonSize, ButtonSize),
+                ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear }
+            );
             ScreenLook.Number(button.Object, "Name", Place.Fill(), 50, outline: 6).Text = name;
-            var way = button.Object.Add<SocialButton>();
-            way.socialType = network;
-            way.setParentObjectState = false;
+            var link = button.Object.Add<SocialButton>();
+            link.socialType = network;
+            link.setParentObjectState = false;
         }
     }
 }

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>What a special vehicle is good for, and where it is to be had.</summary>
+/// <summary>Shows on the tile of a special vehicle what it is good for and how to get it.</summary>
 internal sealed class SpecialTile : Component
 {
     public CarSelectButton tile = null!;
     public SceneObject moreCoins = null!;
     public SceneObject moreBoost = null!;
 
-    /// <summary>The game that gives it for a visit.</summary>
+    /// <summary>Icon of the game that gives the vehicle for a visit.</summary>
     public Image game = null!;
 
     protected override void OnFirstFrame()

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The first thing of all.</summary>
+/// <summary>The first screen that players see.</summary>
 internal static class SplashScreen
 {
     private static readonly Color Sky = Color.Hex("#3FA9E5");
@@ -8,12 +8,12 @@ internal static class SplashScreen
 
     private const string Picture = "Splash/Picture";
 
-    /// <summary>The first level, unless the edition has another one.</summary>
+    /// <summary>Sets the edition's picture. Otherwise the first level is shown.</summary>
     public static void Register(ContentRegistry c, Func<Sprite> picture) => c.Asset(Picture, picture);
 
     public static Texture? TakePicture() => ContentStore.Load<Sprite>(Picture)?.Texture;
 
-    /// <summary>Only what is seen, while the game is still being built.</summary>
+    /// <summary>Shows only the picture, while the game is still being built.</summary>
     public static void Build(SceneBuilder _) => AddShown(Ui.Canvas("Splash"));
 
     public static void Build(SceneObject canvas)
@@ -36,7 +36,9 @@ internal static class SplashScreen
         return shown;
     }
 
-    /// <summary>A localized label would start the services, and the splash shows before the program's types are known.</summary>
+    /// <summary>
+    /// Not a localized label, because that would start the services. The splash screen is shown before the program's types are known.
+    /// </summary>
     private static void AddName(SceneObject shown)
     {
         const float Width = 980;

@@ -1,9 +1,12 @@
 namespace GameContent;
 
-/// <summary>What the store pays for a video. While there is neither a video nor a ticket it says that it comes back.</summary>
+/// <summary>
+/// An item of the store that a video pays for. While there is neither a video nor a ticket, it says that it will come back.
+/// </summary>
 internal sealed class StoreOffer : Component
 {
-    private const double Pause = 1;
+    /// <summary>Seconds between two checks.</summary>
+    private const double CheckInterval = 1;
 
     public BonusType reason;
     public Button button = null!;
@@ -21,7 +24,7 @@ internal sealed class StoreOffer : Component
         }
         if (!Time.Reached(Time.RealNow, _next))
             return;
-        _next = Time.RealNow + Pause;
+        _next = Time.RealNow + CheckInterval;
         var isPayable = VideoOffer.IsPayable(reason);
         button.Interactable = isPayable;
         free.SetActive(isPayable);

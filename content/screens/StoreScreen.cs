@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Coins and gems for a video, and for visits to the publisher's other games.</summary>
+/// <summary>The store: coins and gems for videos and for visits to the publisher's other games.</summary>
 internal static class StoreScreen
 {
     private const float TileHeight = 220;
@@ -8,15 +8,15 @@ internal static class StoreScreen
     public static void Build(BoardAnim board, CoinsManager wallets)
     {
         var card = Sheet.Build(board, "store", 1130);
-        // On the board, which is active from the start.
+        // On the board itself, because it is active from the start.
         var store = BuildPanel(board.Object, Ui.Group(card, "Currencies", Place.Top(0, 176, Sheet.Width - 60, 750)), wallets, 750);
-        // Keeps the menu from a press while the store is on its way.
+        // Keeps presses from the menu while the store slides in.
         store.blockInputObject = Ui.Blocker(board.Object, "Blocker").Object;
         store.blockInputObject.Transform.SiblingIndex = 0;
         Sheet.BackButton(card).OnClick.Bind(store, static s => s.CloseStore());
     }
 
-    /// <summary>The list has one entry for each group of the store, in their order; the visits come last.</summary>
+    /// <summary>The list has an entry for each group of the store, in the store's order. Visits to other games come last.</summary>
     public static CoinsStorePanel BuildPanel(SceneObject owner, SceneObject panel, CoinsManager wallets, float height)
     {
         var store = owner.Add<CoinsStorePanel>();
@@ -38,7 +38,7 @@ internal static class StoreScreen
         return store;
     }
 
-    /// <summary>The coins are above the board.</summary>
+    /// <summary>Gems and tickets that the player has. The coins are shown above the board.</summary>
     private static void AddOwned(ScrollView list, CoinsManager wallets)
     {
         var row = Ui.Row(list.Content!.Object, "Owned", Place.Sized(Sheet.Width - 60, 90), spacing: 24).Object;
@@ -101,7 +101,7 @@ internal static class StoreScreen
         return (offer.button, amount);
     }
 
-    /// <summary>They are won on the wheel.</summary>
+    /// <summary>Tickets can't be bought; they are won on the wheel.</summary>
     private static void AddTickets(ScrollView list)
     {
         var tile = Ui.Box(

@@ -2,7 +2,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Above the boards: the coins and the level, as far as the board leaves them room.</summary>
+/// <summary>Coins and level at the top of the screen, above the boards. Boards that need the room hide them.</summary>
 internal static class TopBar
 {
     private static readonly Board[] ShownOn =
@@ -26,26 +26,26 @@ internal static class TopBar
     public static void AddCoins(SceneObject canvas, CoinsManager wallets)
     {
         var coins = Pill(canvas, "Coins", Place.TopLeft(45, 55, 300, 92));
-        // A tap on the counter is not meant to start a run.
+        // Catches taps on the counter, which would otherwise start a run.
         coins.Get<Image>()!.TakesPointer = true;
         var content = Ui.Group(coins, "Content", Place.Fill());
         Ui.Picture(content, "Coin", Place.Left(4, 0, 84, 84), Icons.Coin).TakesPointer = false;
-        // A label makes room for large sums.
+        // A label shrinks large sums to fit.
         var amount = ScreenLook.Text(content, "Amount", Place.Fill(new Padding(92, 52, 0, 0)), "", 50);
-        // Other coins in the hard mode, so another colour.
+        // The hard mode has coins of its own, so they have another colour.
         var look = amount.Object.Add<ExtremeModeObject>();
         look.swapTextColor = true;
         look.extremeOnColor = ScreenLook.Sun;
         wallets.coinsTxts = [amount];
         wallets.coinsTxtsAnims = [coins.Get<GuiRectAnim>()];
         wallets.dontEnoughCoinsAnim = Shake(content);
-        // Payments show beside the counter, where there is nothing else; there is no way up from it.
-        wallets.spendCoinsAnim = Change(canvas, "Spent", Place.Sized(300, 100).Around(-0.5f, 0.5f), ScreenLook.RedLetters, -2.5f);
-        // From the picture of an upgrade, below the word that rises from the middle of its card, and as fast as that.
-        wallets.addCoinsAnim = Change(canvas, "Gained", Place.Sized(300, 100).Around(0.24f, 1.4f), ScreenLook.Sun, 1.5f);
+        // Payments are shown to the right of the counter, because there is no room above it.
+        wallets.spendCoinsAnim = AddChange(canvas, "Spent", Place.Sized(300, 100).Around(-0.5f, 0.5f), ScreenLook.RedLetters, -2.5f);
+        // Gains rise from the picture of an upgrade as fast as the word in the middle of its card, and below that word.
+        wallets.addCoinsAnim = AddChange(canvas, "Gained", Place.Sized(300, 100).Around(0.24f, 1.4f), ScreenLook.Sun, 1.5f);
     }
 
-    /// <summary>Its number is for the caller to set.</summary>
+    /// <summary>Adds the level's title. The caller sets its number.</summary>
     public static Label AddLevel(SceneObject canvas)
     {
         var level = Pill(canvas, "Level", Place.TopRight(45, 55, 300, 92));
@@ -53,26 +53,26 @@ internal static class TopBar
         return ScreenLook.Text(level, "Title", Place.Fill(new Padding(20, 20, 8, 8)), "level_id", 50);
     }
 
-    /// <summary>Below the coins: a tick for each mission of the level that is won.</summary>
+    /// <summary>A row of ticks below the coins, one for each mission of the level that is won.</summary>
     public static void AddProgress(SceneObject canvas, LiveOpsManager missions)
     {
-        const float pitch = 78;
-        var pill = Pill(canvas, "Progress", Place.TopLeft(45, 162, pitch * missions.missionsCount + 16, 78));
+        const float spacing = 78;
+        var pill = Pill(canvas, "Progress", Place.TopLeft(45, 162, spacing * missions.missionsCount + 16, 78));
         var progress = pill.Add<MissionProgress>();
         progress.missions = missions;
         progress.won = new SceneObject[missions.missionsCount];
         for (var i = 0; i < progress.won.Length; i++)
         {
-            var place = Place.Left(10 + i * pitch, 0, 72, 72);
+            var place = Place.Left(10 + i * spacing, 0, 72, 72);
             Sheet.Picture(pill, "Slot", place, MenuIcons.Check).Color = ScreenLook.Ink.WithAlpha(0.75f);
             progress.won[i] = Sheet.Picture(pill, "Won", place, MenuIcons.Check).Object;
         }
     }
 
-    /// <summary>The way to the store, at the end of the counter. It comes when there has been something to buy.</summary>
+    /// <summary>The button that opens the store, at the end of the coin counter. It appears after a few runs.</summary>
     public static void AddStore(SceneObject canvas)
     {
-        const int runs = 3;
+        const int minRuns = 3;
         var more = Ui.Button(
             canvas,
             "Store",
@@ -85,13 +85,13 @@ internal static class TopBar
             }
         );
         Sheet.Picture(more.Object, "Plus", Place.Middle(0, 3, 54, 54), ToolIcons.Plus);
-        // The counter opens the store, too.
+        // Taps on the counter open the store, too.
         Ui.Box(more.Object, "Counter", Place.Right(92, 0, 263, 92), Color.Clear);
         more.Object.Add<ButtonOpenCoinsStore>();
         ScreenLook.Slide(more.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         var element = more.Object.Add<CommonBoardElement>();
         element.showOnBoards = [Board.playMenu];
-        element.showFromGameAttempts = runs;
+        element.showFromGameAttempts = minRuns;
     }
 
     private static SceneObject Pill(SceneObject canvas, string name, Place place)
@@ -103,8 +103,8 @@ internal static class TopBar
         return pill.Object;
     }
 
-    /// <summary>A number that shows for a moment where coins come or go.</summary>
-    private static HitPointAnim Change(SceneObject canvas, string name, Place place, Color color, float rise)
+    /// <summary>A number that appears for a moment where coins come or go.</summary>
+    private static HitPointAnim AddChange(SceneObject canvas, string name, Place place, Color color, float rise)
     {
         var text = ScreenLook.Number(canvas, name, place, 76, outline: 10);
         text.Color = color;

@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>A button that takes a picture of the chosen vehicle, from one of several sides, and stores it beside the save.</summary>
+/// <summary>A button that takes a picture of the chosen vehicle from one of several sides, and stores it beside the saved game.</summary>
 internal sealed class VehiclePhoto : Component
 {
-    private const float Size = 140;
+    private const float ButtonSize = 140;
 
-    /// <summary>Seen while there is a picture to take.</summary>
+    /// <summary>Shown while a picture can be taken.</summary>
     public SceneObject? ready;
 
-    /// <summary>Seen once it is stored.</summary>
+    /// <summary>Shown once the picture is stored.</summary>
     public SceneObject? done;
 
     public static void Build(SceneBuilder s, SceneObject card)
@@ -18,7 +18,7 @@ internal sealed class VehiclePhoto : Component
         photos.screenshotContent = s.Object("PhotoStage");
         photos.screenshotContentRotations = [new(0, 152, 0), new(0, 208, 0), new(0, 28, 0), new(0, -28, 0)];
         photos.screenshotCamera = s.Object("Eye", photos.screenshotContent, new(0, 2.7f, -7.2f), new(13, 0, 0)).Add<Camera>();
-        // Flags and tyres between the two are left out.
+        // The near plane leaves out flags and tyres between camera and vehicle.
         photos.screenshotCamera.Enabled = false;
         photos.screenshotCamera.FieldOfView = 50;
         photos.screenshotCamera.Near = 3.4f;
@@ -26,7 +26,7 @@ internal sealed class VehiclePhoto : Component
         var button = Ui.Button(
             card,
             "Photo",
-            Place.Bottom(330, 40, Size, Size),
+            Place.Bottom(330, 40, ButtonSize, ButtonSize),
             ScreenLook.Key(ScreenLook.Track) with
             {
                 Shine = Color.Clear,

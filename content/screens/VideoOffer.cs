@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Keeps panels that offer a reward for a video away while there is neither a video nor a ticket nor a free reward.</summary>
+/// <summary>Hides panels that offer a reward for a video while there is neither a video nor a ticket nor a free reward.</summary>
 internal sealed class VideoOffer : Component
 {
-    /// <summary>Says that a video is the price.</summary>
+    /// <summary>Shows that the reward costs a video.</summary>
     public SceneObject film = null!;
 
     private GuiRectAnim[] _panels = [];
@@ -11,7 +11,7 @@ internal sealed class VideoOffer : Component
     public static bool IsPayable(BonusType reason) =>
         CoinsManager.Instance is { TicketsValue: > 0 } || QvPluginsBinding.Instance?.IsVideoAvailable(reason) == true;
 
-    /// <summary>At each panel's coming.</summary>
+    /// <summary>Checks each panel whenever it is about to be shown.</summary>
     public void Watch(params GuiRectAnim[] offered)
     {
         _panels = offered;

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>While a video is prepared.</summary>
+/// <summary>Shown while a video is being prepared.</summary>
 internal static class WaitingScreen
 {
     public static void Build(BoardAnim board)
     {
         var dimmer = ScreenLook.Dimmer(board.Object);
         var pill = Ui.Box(board.Object, "Pill", Place.Middle(0, 0, 640, 160), ScreenLook.Pill).Object;
-        // Before a film that nobody asked for there are only dots: chosen each time the board comes.
+        // Before an advertisement that the player didn't ask for, only dots are shown. This is decided each time the board is shown.
         var choice = Ui.Group(board.Object, "Choice", Place.Fill());
         board.sceneObjects = [choice];
         var content = choice.Add<WaitingScreenContentController>();

@@ -1,11 +1,12 @@
 namespace GameContent;
 
-/// <summary>On a wheel that has stopped, lets the field at the top flash and its prize beat, three times.</summary>
+/// <summary>When the wheel has stopped, lets the winning field flash and its prize pulse, three times.</summary>
 internal sealed class WonField : Component
 {
-    // Seconds
-    private const float Beat = 0.36f;
-    private const int Beats = 3;
+    /// <summary>Seconds.</summary>
+    private const float PulseTime = 0.36f;
+
+    private const int Pulses = 3;
 
     private Image _field = null!;
     private Transform _prize = null!;
@@ -24,8 +25,8 @@ internal sealed class WonField : Component
     protected override void FrameStep()
     {
         _time += Time.Delta;
-        Enabled = _time < Beats * Beat;
-        var light = Enabled ? 1 - _time % Beat / Beat : 0;
+        Enabled = _time < Pulses * PulseTime;
+        var light = Enabled ? 1 - _time % PulseTime / PulseTime : 0;
         _field.Color = Color.Lerp(_color, Color.White, 0.8f * light);
         _prize.LocalScale = new Vector3(1 + 0.4f * light);
     }

@@ -15,7 +15,7 @@ internal static class SideScreens
         [
             .. levels,
             MenuWays.AddSettings(screen),
-            .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot, hasBoost: jumps is not null),
+            .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.BottomMargin, hasBoost: jumps is not null),
         ];
     }
 

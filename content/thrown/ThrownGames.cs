@@ -51,7 +51,7 @@ internal static class ThrownGames
             ("Brute", static () => Icons.Car(CarShapes.Brute)),
         ])
         {
-            Words = "vehicle_",
+            KeyPrefix = "vehicle_",
         },
         Aim = "tap_at_green_bomb",
         Onward = new(0, 1.2f),

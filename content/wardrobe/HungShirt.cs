@@ -154,7 +154,7 @@ internal sealed class HungShirt : Component
             return;
         var distance = DriverThrow.FlightDistance(hips.Position.Y, hips.Velocity);
         var distanceWithSling = DriverThrow.FlightDistance(hips.Position.Y, hips.Velocity + _sling);
-        Search.First<SpeedGain>()?.ShowWay(distanceWithSling - distance);
+        Search.First<SpeedGain>()?.ShowDistance(distanceWithSling - distance);
         foreach (var limb in driver.ragdollObject!.AllBelow<Body>())
             limb.Velocity += _sling;
         _hung.SetActive(false);

@@ -148,7 +148,7 @@ internal sealed class FireHose : Component
     private void HoldWayOut()
     {
         if (_wayOut == null)
-            _wayOut = Search.Named(GameplayScreen.WayOut)?.Get<Button>();
+            _wayOut = Search.Named(GameplayScreen.SkipName)?.Get<Button>();
         _wayOut.OrNone()?.Enabled = false;
     }
 

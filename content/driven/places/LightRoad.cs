@@ -168,7 +168,7 @@ internal sealed class LightRoad : Component
         var hint = Search.First<SteeringHint>();
         hint?.Tell("aim_light_ramp");
         if (hint is not { IsShown: true })
-            Search.First<SpeedGain>()?.Call("aim_light_ramp");
+            Search.First<SpeedGain>()?.ShowWord("aim_light_ramp");
     }
 
     /// <summary>He comes down where the ramp begins. Beside it and behind it he falls on.</summary>

@@ -28,6 +28,6 @@ internal sealed class PinScore : BouncingCount
         Jump();
         count.Text = _fallen.ToString(CultureInfo.CurrentCulture);
         if (isStrike)
-            Search.First<SpeedGain>()?.Call("strike");
+            Search.First<SpeedGain>()?.ShowWord("strike");
     }
 }

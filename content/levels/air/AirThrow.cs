@@ -104,7 +104,7 @@ internal sealed class AirThrow : Component
         CameraMove.Instance?.Get<RunView>()?.Widen();
         if (metres > 0)
         {
-            Search.First<SpeedGain>()?.ShowWay(farther);
+            Search.First<SpeedGain>()?.ShowDistance(farther);
         }
         else
         {

@@ -46,7 +46,7 @@ internal sealed class RingJump : Component
             _left = Seconds;
             HasJumped = true;
             rig.Get<RunView>()?.Widen();
-            Search.First<SpeedGain>()?.ShowWay(way.Z);
+            Search.First<SpeedGain>()?.ShowDistance(way.Z);
             SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
         }
         if (_left <= 0)

@@ -293,7 +293,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         // From edge to edge of what stands there: who is told to fly through is paid for it.
         var pay = Zone<CoinsTriggerAdd>(s, house, new Vector3(0, foot + storeys * 3.5f, 0), new Vector3(width, storeys * 7, 2));
         pay.pointsToAdd = new PointsRange(Through, Through);
-        pay.Collected += static () => Search.First<SpeedGain>()?.Call("great");
+        pay.Collected += static () => Search.First<SpeedGain>()?.ShowWord("great");
         for (var storey = 0; storey < storeys; storey++)
         {
             var floor = s.Object("Storey", house, new Vector3(0, foot + storey * 7 + 3.5f, 0));

@@ -36,7 +36,7 @@ internal static class RaceHud
     private static void AddProgress(BoardAnim board, SceneObject progress)
     {
         Ui.Box(progress, "Track", Place.Middle(0, 0, ProgressLength + 60, 44), ScreenLook.Bar.Track).TakesPointer = false;
-        // The board itself is active from the start.
+        // On the board itself, because it is active from the start.
         var distance = board.Object.Add<DistanceManager>();
         distance.startTrans = Ui.Group(progress, "From", Place.Middle(-ProgressLength / 2, 0, 0, 0)).Transform;
         distance.endTrans = Ui.Group(progress, "To", Place.Middle(ProgressLength / 2, 0, 0, 0)).Transform;

@@ -20,7 +20,7 @@ internal static class RaceMenuScreen
         beat.showOnEnableDisable = true;
         beat.scaleCurve = Curve.Flat((0, 1), (0.55f, 1.07f), (1.1f, 1));
 
-        var vehicles = MenuWays.Way(
+        var vehicles = MenuWays.AddButton(
             screen,
             "Vehicles",
             MenuKey.OnLeft(0),

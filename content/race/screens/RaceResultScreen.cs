@@ -8,7 +8,7 @@ internal static class RaceResultScreen
     public static void Build(BoardAnim board)
     {
         var screen = board.Object;
-        // The board itself is active from the start.
+        // On the board itself, because it is active from the start.
         var page = screen.Add<MatchRaceResultScreen>();
         // Races are short, so the result doesn't take long either.
         page.unlockImageButtonSpeed = 3;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The pictures on buttons and counters.</summary>
+/// <summary>Pictures for buttons and counters.</summary>
 internal static class Icons
 {
     public static Sprite Coin => Portrait.Of("coin", Vector3.Zero, static mesh => mesh.Add(Things.Coin));
@@ -18,7 +18,7 @@ internal static class Icons
         mesh.Paint(Palette.Gold).Push().Turn(-90, 0, 0).Cylinder(new(0, 0.76f, 0.02f), 0.12f, 0.06f, 10).Pop();
     });
 
-    /// <summary>A rocket: tires push in the air as well.</summary>
+    /// <summary>A rocket, because tires push in the air, too.</summary>
     public static Sprite Boost => Portrait.Of("boost", new Vector3(0, 0, -38), static mesh =>
     {
         mesh.Paint(Color.Hex("FF8A1F")).Cone(new(0, -0.72f, 0), 0.26f, -0.62f, 12);
@@ -47,7 +47,7 @@ internal static class Icons
         }
     });
 
-    /// <summary>A car in three-quarter view.</summary>
+    /// <summary>A car seen from the front and the side.</summary>
     public static Sprite Car(CarShape shape) => Portrait.Of("car " + shape.Name, new Vector3(16, 142, 0), mesh => AddCar(mesh, shape));
 
     public static void AddCar(MeshBuilder mesh, CarShape shape)

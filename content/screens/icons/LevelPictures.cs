@@ -1,21 +1,21 @@
 namespace GameContent;
 
-/// <summary>A small island for each level: its ramp, its target and what grows there.</summary>
+/// <summary>A small island as the picture of each level: its ramp, its target and its plants.</summary>
 internal static class LevelPictures
 {
     public static readonly Vector3 View = new(-26, 32, 0);
 
-    /// <summary>The scale of pictures that fill a screen.</summary>
+    /// <summary>Scale of pictures that fill a screen.</summary>
     public const int Large = 4;
 
     public static Sprite Of(Course course, int version) =>
         Portrait.Of($"level {course.Name} {version}", View, mesh => Add(mesh, course, version));
 
-    /// <summary>A place, large, with a vehicle on its way through the air.</summary>
+    /// <summary>A large picture of a place, with a vehicle in the air.</summary>
     public static Sprite Flight(Course place, CarShape vehicle) =>
         Flight(place, mesh => Icons.AddCar(mesh, vehicle), new Vector3(0, 90, 14), 0.6f / vehicle.Length);
 
-    /// <summary>The same with a character.</summary>
+    /// <summary>A large picture of a place, with a character in the air.</summary>
     public static Sprite Flight(Course place, Suit suit) =>
         Flight(place, mesh => mesh.Add(DriverArt.Flying(suit)), new Vector3(-10, 150, 24), 0.5f);
 
@@ -45,12 +45,12 @@ internal static class LevelPictures
         AddTarget(mesh, version == 0 ? 0.62f : 0.78f, course.Look);
         foreach (var (thing, at, size) in islet.Things)
             mesh.Push().Move(at).Scale(size).Add(course.OtherSeason?.Leaves?.On(thing) ?? thing).Pop();
-        // A later version of the same place is told by what flies over it.
+        // Balloons tell later versions of the same place apart.
         if (version > 0)
             mesh.Push().Move(0.35f, 0.95f, 0.4f).Scale(0.075f).Add(SkyThings.Balloon(version)).Pop();
     }
 
-    /// <summary>Levels of a later version of the game.</summary>
+    /// <summary>The picture for levels of a later version of the game.</summary>
     public static Sprite Unknown => Portrait.Of("level unknown", View, static mesh =>
     {
         mesh.Paint(Color.Hex("6C7896"));
@@ -74,7 +74,7 @@ internal static class LevelPictures
         for (var i = 0; i < line.Length; i++)
         {
             var t = i / (float)pieces;
-            // Level, down the slope, and up again at the lip.
+            // First level, then down the slope, then up again at the lip.
             var fall = Maths.Clamp01((t - 0.12f) / 0.68f);
             var lift = Math.Max(0, t - 0.8f) * 0.7f;
             line[i] = new Vector3(-0.86f + t * 1.08f, 0.1f + height * (1 - Maths.Soften(fall)) + lift, 0.05f);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The pictures that say what a menu button does.</summary>
+/// <summary>Pictures for the buttons of menus.</summary>
 internal static class MenuIcons
 {
     public static Sprite Gear => Portrait.Of("gear", new Vector3(-12, 14, 0), static mesh =>
@@ -69,7 +69,7 @@ internal static class MenuIcons
     public static Sprite Play => Portrait.Of("play", Vector3.Zero, static mesh =>
         mesh.Paint(Palette.White).Plate([new(-0.6f, 0.8f), new(0.85f, 0), new(-0.6f, -0.8f)], 0.3f, 0.08f));
 
-    /// <summary>A video pays for something.</summary>
+    /// <summary>Shows that something costs a video.</summary>
     public static Sprite Video => Portrait.Of("video", new Vector3(0, 0, 0), static mesh =>
     {
         mesh.Paint(Palette.Dark).Box(Vector3.Zero, new(2, 1.5f, 0.3f), 0.12f);
@@ -88,7 +88,7 @@ internal static class MenuIcons
         mesh.Paint(Palette.Navy).Box(new(0, 0.26f, -0.16f), new(0.14f, 0.6f, 0.04f)).Box(new(0.2f, 0, -0.16f), new(0.5f, 0.14f, 0.04f));
     });
 
-    /// <summary>A white glove that presses with its forefinger.</summary>
+    /// <summary>A white glove with an outstretched forefinger.</summary>
     public static Sprite Hand => Portrait.Of("hand", new Vector3(-12, 18, 24), static mesh =>
     {
         mesh.Paint(Palette.White);

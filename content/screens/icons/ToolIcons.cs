@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The pictures of tools, prizes and the places where they are won.</summary>
+/// <summary>Pictures of tools, of prizes, and of the places where prizes are won.</summary>
 internal static class ToolIcons
 {
     public static Sprite Undo => Portrait.Of("undo", Vector3.Zero, static mesh =>
@@ -41,7 +41,7 @@ internal static class ToolIcons
         mesh.Paint(Palette.White).Cylinder(new(0, 0.52f, 0), 0.84f, 0.18f, 14).Box(new(0, 0.8f, 0), new(0.5f, 0.2f, 0.2f), 0.05f);
     });
 
-    /// <summary>A ramp, and the pencil that drew it.</summary>
+    /// <summary>A ramp with the pencil that drew it.</summary>
     public static Sprite Sketch => Portrait.Of("sketch", Vector3.Zero, static mesh =>
     {
         mesh.Paint(Palette.White).Push().Turn(0, 0, 6).Box(new(-0.15f, 0, 0.5f), new(1.75f, 1.6f, 0.1f), 0.04f).Pop();
@@ -54,7 +54,7 @@ internal static class ToolIcons
         mesh.Pop();
     });
 
-    /// <summary>Draws from the lower left.</summary>
+    /// <summary>Its tip is at the lower left.</summary>
     public static Sprite Pencil => Portrait.Of("pencil", new Vector3(0, 0, -42), AddPencil);
 
     private static void AddPencil(MeshBuilder mesh)
@@ -108,7 +108,7 @@ internal static class ToolIcons
         }
     });
 
-    /// <summary>A box with a ribbon; nobody knows what is in it.</summary>
+    /// <summary>A box with a ribbon.</summary>
     public static Sprite Gift => Portrait.Of("gift", new Vector3(-24, 34, 0), static mesh =>
     {
         mesh.Paint(Color.Hex("8A4FD0")).Box(new(0, -0.3f, 0), new(1.5f, 1.1f, 1.5f), 0.06f);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>For words that rise from the menu: a run may begin while they are still there.</summary>
+/// <summary>Hides a text of the menu as soon as a run begins.</summary>
 internal sealed class EndsWithMenu : Component
 {
     protected override void FrameStep()

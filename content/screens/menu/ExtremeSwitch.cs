@@ -1,34 +1,36 @@
 namespace GameContent;
 
-/// <summary>The switch for the hard mode, which has coins and upgrades of its own, and the band that shows it.</summary>
+/// <summary>
+/// The button that switches to the hard mode, which has coins and upgrades of its own, and the band that shows this mode.
+/// </summary>
 internal static class ExtremeSwitch
 {
     public const float BandHeight = 150;
 
     public static void Build(SceneObject menu, WaysLayout layout)
     {
-        // On the board, which is active from the start.
+        // On the board itself, because it is active from the start.
         var mode = menu.Add<ExtremeModeController>();
         mode.useSimpleSwitch = true;
-        var key = Ui.Group(menu, "Extreme", layout.Extra(1));
-        // Right above what starts the run.
+        var key = Ui.Group(menu, "Extreme", layout.ExtraPlace(1));
+        // Right above the area that starts the run.
         key.Transform.SiblingIndex = 1;
-        mode.easyIcon = Face(key, "Easy", "extreme_mode", mode);
-        mode.hardIcon = Face(key, "Hard", "back", mode);
+        mode.easyIcon = AddFace(key, "Easy", "extreme_mode", mode);
+        mode.hardIcon = AddFace(key, "Hard", "back", mode);
 
         var band = Ui.Box(menu, "ExtremeBand", Place.Top(0, MenuKey.Top, 334, BandHeight), MenuKey.Plate with { Fill = ScreenLook.Red });
         band.TakesPointer = false;
         ScreenLook.Text(band.Object, "Text", Place.Top(0, 10, 300, 56), "extreme_mode", 46, outline: 6);
-        // Or whoever sees an empty purse takes the other one for lost.
+        // Tells players that the hard mode has its own purse. Otherwise they would think that their coins are lost.
         ScreenLook.Text(band.Object, "Purse", Place.Bottom(0, 8, 300, 76), "extreme_purse", 32, outline: 4);
         mode.extremeModeUI = [Slide(key, GuiRectAnim.AnimDirection.right)];
         mode.extremeModeAnims = [Slide(band.Object, GuiRectAnim.AnimDirection.up)];
     }
 
-    /// <param name="leadsTo">What a press does.</param>
-    private static SceneObject Face(SceneObject key, string name, string leadsTo, ExtremeModeController mode)
+    /// <param name="actionKey">Text key for what a press does.</param>
+    private static SceneObject AddFace(SceneObject key, string name, string actionKey, ExtremeModeController mode)
     {
-        var face = MenuKey.Put(key, name, Place.Fill(), ToolIcons.Flame, leadsTo);
+        var face = MenuKey.Put(key, name, Place.Fill(), ToolIcons.Flame, actionKey);
         face.OnClick.Bind(mode, static m => m.SwitchMode());
         return face.Object;
     }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Stands where the menu says how to start a run: that is gone as long as this is seen.</summary>
+/// <summary>Hides the menu's prompt while this object is shown in its place.</summary>
 internal sealed class InPlaceOfPrompt : Component
 {
     private Transform? _prompt;

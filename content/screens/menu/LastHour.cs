@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows how long it takes until the next vehicle comes once it is worth waiting for.</summary>
+/// <summary>Shows the time until the next vehicle only when less than an hour is left.</summary>
 internal sealed class LastHour : Component
 {
     private const int Seconds = 3600;

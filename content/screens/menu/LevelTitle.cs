@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Names the current level, or leaves the place to the mission that is played instead.</summary>
+/// <summary>Shows the number of the current level, or the current mission in its place.</summary>
 internal sealed class LevelTitle : Component
 {
     public Label? title;
@@ -23,7 +23,7 @@ internal sealed class LevelTitle : Component
     {
         title!.Object.SetActive(!GameManager.liveOps);
         mission!.SetActive(GameManager.liveOps);
-        // After the last level the numbers go on.
+        // When the levels repeat, their numbers go on.
         var before = LevelSelectController.Instance is { } levels ? levels.TotalLoopCount * levels.levelParameters.Length : 0;
         title.SetParameter(0, (before + LevelSelectController.CurrentLevelIndex + 1).ToString(CultureInfo.InvariantCulture));
     }

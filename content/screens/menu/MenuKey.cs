@@ -3,37 +3,37 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// One of the buttons of the play menu: a picture with the word for where it leads. They are as calm as the counters, and lie on one
-/// bar above the upgrades: the vehicle and the place of the level are free.
+/// A button of the play menu: a picture with a word for where it leads. Buttons are as plain as the counters, so that they don't
+/// distract from the vehicle and the level.
 /// </summary>
 internal static class MenuKey
 {
     public const float Size = 158;
 
-    /// <summary>From one to the next.</summary>
-    public const float Pitch = 166;
+    /// <summary>Distance from one button to the next.</summary>
+    public const float Spacing = 166;
 
     public const float Top = 165;
 
-    /// <summary>To the side of the screen.</summary>
-    public const float Edge = 45;
+    /// <summary>Distance to the side of the screen.</summary>
+    public const float SideMargin = 45;
 
     public static readonly BoxStyle Plate = new() { Fill = ScreenLook.Panel, Radius = 38 };
 
-    /// <summary>For a mark at the upper left corner of the picture.</summary>
+    /// <summary>Place for a mark at the upper left corner of the picture.</summary>
     public static readonly Place Corner = Place.Top(-64, -12, 58, 58);
 
     public static readonly Place RightCorner = Place.Top(64, -12, 58, 58);
 
-    /// <summary>In the bar nothing is smaller than what the upgrades tell.</summary>
+    /// <summary>In the bar, titles are as large as the texts of the upgrades.</summary>
     private static readonly Place TitleInBar = Strip(14, 42);
 
-    /// <summary>Below the coins, counted from the top.</summary>
-    public static Place OnLeft(int row) => Place.TopLeft(Edge, Top + row * Pitch, Size, Size);
+    /// <summary>Place in the left column, below the coins. Rows count from the top.</summary>
+    public static Place OnLeft(int row) => Place.TopLeft(SideMargin, Top + row * Spacing, Size, Size);
 
-    public static Place OnRight(int row) => Place.TopRight(Edge, Top + row * Pitch, Size, Size);
+    public static Place OnRight(int row) => Place.TopRight(SideMargin, Top + row * Spacing, Size, Size);
 
-    /// <param name="title">Key of the word for where it leads.</param>
+    /// <param name="title">Text key of the word for where the button leads.</param>
     public static Button Put(SceneObject parent, string name, Place place, Sprite? picture, string title = "")
     {
         var key = Ui.Button(parent, name, place, IsInBar(parent) ? new BoxStyle { Fill = Color.Clear } : Plate);
@@ -45,11 +45,16 @@ internal static class MenuKey
     }
 
     /// <summary>
-    /// Up to the next one and to the screen's edge: a finger that comes between two of them wants neither to start nor the upper
-    /// one.
+    /// Fills the gap up to the next button and to the edge of the screen. A finger that comes down there doesn't want to start a run or
+    /// press the upper button.
     /// </summary>
     private static void AddMargin(SceneObject key) =>
-        Ui.Button(key, "Margin", Place.Bottom(0, Size - Pitch, Size + 2 * Edge, Pitch - Size), new BoxStyle { Fill = Color.Clear });
+        Ui.Button(
+            key,
+            "Margin",
+            Place.Bottom(0, Size - Spacing, Size + 2 * SideMargin, Spacing - Size),
+            new BoxStyle { Fill = Color.Clear }
+        );
 
     public static Image AddPicture(SceneObject key, Sprite? picture, bool hasTitle) =>
         Sheet.Picture(key, "Picture", PicturePlace(hasTitle, IsInBar(key)), picture);
@@ -74,10 +79,10 @@ internal static class MenuKey
     public static SceneObject AddLine(SceneObject key, string name) =>
         Ui.Group(key, name, IsInBar(key) ? Place.Bottom(0, -4, Size - 16, 26) : Place.Bottom(0, 4, Size - 16, 26));
 
-    /// <summary>For a time: at the foot, or in the bar in place of the title, as large as that.</summary>
+    /// <summary>A line for a time: at the foot of the button, or in the bar in place of the title and as large.</summary>
     public static SceneObject AddTimeLine(SceneObject key, string name) => AddTimeLine(key, key, name);
 
-    /// <param name="parent">Below the button; what else decides whether the time is there.</param>
+    /// <param name="parent">A child of the button that holds the line. It decides whether the time is shown.</param>
     public static SceneObject AddTimeLine(SceneObject key, SceneObject parent, string name)
     {
         if (!IsInBar(key))
@@ -87,13 +92,13 @@ internal static class MenuKey
         return line;
     }
 
-    /// <param name="left">Room for a picture before it.</param>
+    /// <param name="left">Pixels for a picture in front of the time.</param>
     public static UiText AddTime(SceneObject line, float left = 0) =>
         ScreenLook.Number(line, "Time", Place.Fill(new Padding(left, 0, 0, 0)), IsInBar(line) ? 36 : 24);
 
     private static bool IsInBar(SceneObject part) => part.Above<WaysLayout>() is { isRow: true };
 
-    /// <summary>Across the button, however wide it is.</summary>
+    /// <summary>A strip across the button, whatever its width.</summary>
     private static Place Strip(float bottom, float height) =>
         new(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), new Vector2(0, bottom), new Vector2(-16, height));
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The ways from the play menu to vehicles, levels and settings.</summary>
+/// <summary>The buttons of the play menu for vehicles, levels and settings.</summary>
 internal static class MenuWays
 {
     /// <returns>The panels that slide in and out.</returns>
@@ -13,10 +13,17 @@ internal static class MenuWays
         bool hasVehicleBoard
     )
     {
-        var vehicles = Way(layout.Object, "Vehicles", layout.Of(0), Icons.Car(CarShapes.Rally), layout.From(0), vehiclesName);
+        var vehicles = AddButton(
+            layout.Object,
+            "Vehicles",
+            layout.PlaceOf(0),
+            Icons.Car(CarShapes.Rally),
+            layout.SlidesFrom(0),
+            vehiclesName
+        );
         var picture = vehicles.Transform.Child(0);
         vehicles.Object.Add<SelectedVehiclePicture>().picture = picture.Get<Image>();
-        // Vehicles are low and wide.
+        // Pictures of vehicles are low and wide, so they get another place.
         if (layout.isRow)
             Place.Top(0, -6, 108, 108).ApplyTo(picture.Object.Rect);
         roster.newCarBadge = Badge(vehicles.Object);
@@ -32,8 +39,8 @@ internal static class MenuWays
             (store.notificationContent, store.notificationCountText) = Dot(vehicles.Object, "Waiting");
         }
 
-        var levels = AddLevels(screen, layout.Object, game, layout.Of(1), LevelPictures.Of(Courses.Yard, 0), layout.From(1));
-        return [vehicles.Get<GuiRectAnim>()!, levels, AddSettings(layout.Object, layout.Of(5), layout.From(5))];
+        var levels = AddLevels(screen, layout.Object, game, layout.PlaceOf(1), LevelPictures.Of(Courses.Yard, 0), layout.SlidesFrom(1));
+        return [vehicles.Get<GuiRectAnim>()!, levels, AddSettings(layout.Object, layout.PlaceOf(5), layout.SlidesFrom(5))];
     }
 
     public static GuiRectAnim AddLevels(
@@ -45,9 +52,9 @@ internal static class MenuWays
         GuiRectAnim.AnimDirection from = GuiRectAnim.AnimDirection.left
     )
     {
-        var levels = Way(parent, "Levels", place, picture, from, "levels");
+        var levels = AddButton(parent, "Levels", place, picture, from, "levels");
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
-        // On the board, which is active when the levels become known.
+        // On the board itself, which is already active when the levels become known.
         screen.Add<LevelSelectPanelBadge>().badgeObjects = [Badge(levels.Object)];
         return levels.Get<GuiRectAnim>()!;
     }
@@ -56,12 +63,12 @@ internal static class MenuWays
 
     private static GuiRectAnim AddSettings(SceneObject parent, Place place, GuiRectAnim.AnimDirection from)
     {
-        var settings = Way(parent, "Settings", place, MenuIcons.Gear, from);
+        var settings = AddButton(parent, "Settings", place, MenuIcons.Gear, from);
         MainScene.Goes(settings, Board.settings);
         return settings.Get<GuiRectAnim>()!;
     }
 
-    public static Button Way(
+    public static Button AddButton(
         SceneObject screen,
         string name,
         Place place,
@@ -70,15 +77,15 @@ internal static class MenuWays
         string title = ""
     )
     {
-        var way = MenuKey.Put(screen, name, place, picture, title);
-        ScreenLook.Slide(way.Object, from);
-        return way;
+        var button = MenuKey.Put(screen, name, place, picture, title);
+        ScreenLook.Slide(button.Object, from);
+        return button;
     }
 
-    public static SceneObject Badge(SceneObject way)
+    public static SceneObject Badge(SceneObject button)
     {
         var badge = Ui.Box(
-            way,
+            button,
             "Badge",
             MenuKey.RightCorner,
             new BoxStyle
@@ -95,17 +102,17 @@ internal static class MenuWays
         return badge.Object;
     }
 
-    /// <summary>How many vehicles are there for a visit, at the other corner.</summary>
+    /// <summary>Shows at the other corner how many vehicles can be had for a visit.</summary>
     private static void AddGifts(SceneObject vehicles)
     {
         var badge = vehicles.Add<NewCarNotifBadge>();
         (badge.notificationContent, badge.notificationCountText) = Dot(vehicles, "Gifts");
     }
 
-    private static (SceneObject Dot, UiText Count) Dot(SceneObject way, string name)
+    private static (SceneObject Dot, UiText Count) Dot(SceneObject button, string name)
     {
         var dot = Ui.Box(
-            way,
+            button,
             name,
             MenuKey.Corner,
             new BoxStyle
@@ -120,7 +127,7 @@ internal static class MenuWays
         return (dot.Object, ScreenLook.Number(dot.Object, "Count", Place.Fill(), 38));
     }
 
-    /// <summary>What is unlocked next, and when.</summary>
+    /// <summary>Shows which vehicle is unlocked next, and when.</summary>
     private static void AddTimer(SceneObject vehicles, NewCarCounterManager roster, bool isInBar)
     {
         var icon = isInBar ? 46 : 28;

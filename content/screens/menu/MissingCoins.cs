@@ -3,16 +3,16 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>The price of what the player can't pay yet is red, and a tap on it tells how many coins he still needs.</summary>
+/// <summary>Shows the price of an upgrade in red while the player can't pay it. A tap then tells how many coins are missing.</summary>
 internal sealed class MissingCoins : Component
 {
     public UpgradeButton upgrade = null!;
     public HitPointAnim note = null!;
 
-    /// <summary>What the card is called. Both notes stand in its place for a while.</summary>
+    /// <summary>Name of the card. The two notes below take its place for a while.</summary>
     public SceneObject heading = null!;
 
-    /// <summary>Tells in the same place that something was bought. The last of the two counts.</summary>
+    /// <summary>Tells in the same place that something was bought. The later of the two notes replaces the earlier one.</summary>
     public HitPointAnim bought = null!;
 
     private uint Missing =>
@@ -26,10 +26,10 @@ internal sealed class MissingCoins : Component
         heading.SetActive(!IsHere(note) && !IsHere(bought));
     }
 
-    /// <summary>All cards share them.</summary>
+    /// <summary>Whether the note is on this card. All cards share the notes.</summary>
     private bool IsHere(HitPointAnim told) => told.Object.Active && told.Object.Rect.AnchoredPosition.X == upgrade.notificationPos.X;
 
-    public void Tell()
+    public void ShowMissing()
     {
         if (Missing == 0 || !upgrade.forCoins!.Active)
             return;
@@ -40,7 +40,7 @@ internal sealed class MissingCoins : Component
             false,
             false
         );
-        // One that can be pressed shakes by itself.
+        // A card that can be pressed shakes by itself.
         if (!upgrade.button!.Interactable)
             upgrade.PlayDontEnoughCoinsAnim(true);
     }

@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>The menu's offer of a while in which runs pay more, and the clock that shows while it lasts.</summary>
+/// <summary>The offer of higher pay for a while, and the clock that shows how long it still lasts.</summary>
 internal static class MoreIncome
 {
     public static void Build(SceneObject menu, WaysLayout layout)
     {
         var more = menu.Add<DoubleEarningsManager>();
-        AddButton(menu, layout.Extra(0), more);
+        AddButton(menu, layout.ExtraPlace(0), more);
         AddClock(Ui.Canvas("Canvas-MoreIncome", order: 15), more);
     }
 
@@ -23,7 +23,7 @@ internal static class MoreIncome
         more.buttonRectAnim.hideImmediatelyAtAwake = true;
     }
 
-    /// <summary>Between the way to the store and the level.</summary>
+    /// <summary>Between the store button and the level.</summary>
     private static void AddClock(SceneObject canvas, DoubleEarningsManager more)
     {
         var pill = Ui.Box(canvas, "Clock", Place.Top(28, 55, 302, 92), ScreenLook.Pill);

@@ -1,29 +1,28 @@
 namespace GameContent;
 
-/// <summary>What the play menu leads to besides levels and vehicles. Each comes after some runs, when there is time for it.</summary>
+/// <summary>Buttons of the play menu that appear after some runs: the wheel, the mystery box, and missions.</summary>
 internal static class MoreWays
 {
     public const int RunsUntilWheel = 4;
-
     private const int RunsUntilBox = 8;
     private const int RunsUntilMissions = 6;
 
-    /// <summary>Shares of its way in a second: it is out of the picture before the run begins to be seen.</summary>
-    private const float Pace = 2.5f;
+    /// <summary>Share of the slide in a second. The buttons are gone before the run can be seen.</summary>
+    private const float SlideSpeed = 2.5f;
 
     public static void Build(WaysLayout layout)
     {
         AddWheel(layout);
-        MysteryBoxScreen.BuildBox(Holder(layout.Object, "MysteryBox", layout.Of(3), layout.From(3), RunsUntilBox));
+        MysteryBoxScreen.BuildBox(AddHolder(layout.Object, "MysteryBox", layout.PlaceOf(3), layout.SlidesFrom(3), RunsUntilBox));
     }
 
-    /// <summary>Slides in by itself, once the player has finished that many runs.</summary>
-    public static SceneObject Holder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
+    /// <summary>A holder that slides in by itself after the given number of finished runs.</summary>
+    public static SceneObject AddHolder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
     {
         var holder = Ui.Group(screen, name, place);
         var slide = ScreenLook.Slide(holder, from);
         slide.hideImmediatelyAtAwake = true;
-        slide.speed = Pace;
+        slide.speed = SlideSpeed;
         var element = holder.Add<CommonBoardElement>();
         element.showOnBoards = [Board.playMenu];
         element.showFromGameAttempts = runs;
@@ -33,11 +32,11 @@ internal static class MoreWays
     public static void AddMissions(SceneObject screen)
     {
         var layout = screen.Below<WaysLayout>(inactive: true)!;
-        AddMissions(layout.Object, layout.Of(2), ToolIcons.Sketch, RunsUntilMissions, "draw", layout.From(2));
+        AddMissions(layout.Object, layout.PlaceOf(2), ToolIcons.Sketch, RunsUntilMissions, "draw", layout.SlidesFrom(2));
     }
 
-    /// <param name="runs">Finished before it comes.</param>
-    /// <param name="name">The text that tells what is done there.</param>
+    /// <param name="runs">Finished runs after which the button appears.</param>
+    /// <param name="name">Text key for what the player does in the missions.</param>
     public static void AddMissions(
         SceneObject screen,
         Place place,
@@ -47,35 +46,35 @@ internal static class MoreWays
         GuiRectAnim.AnimDirection from = GuiRectAnim.AnimDirection.left
     )
     {
-        var holder = Holder(screen, "Missions", place, from, runs);
-        var way = holder.Add<LiveOpsTimerText>();
+        var holder = AddHolder(screen, "Missions", place, from, runs);
+        var button = holder.Add<LiveOpsTimerText>();
         var open = MenuKey.Put(holder, "Open", Place.Fill(), picture, name);
-        open.OnClick.Bind(way, static w => w.EnableLiveOps());
+        open.OnClick.Bind(button, static w => w.EnableLiveOps());
         var wait = MenuKey.Put(holder, "Wait", Place.Fill(), picture, name);
-        wait.OnClick.Bind(way, static w => w.TryUnlockForVideo());
+        wait.OnClick.Bind(button, static w => w.TryUnlockForVideo());
         Sheet.Film(wait.Object, MenuKey.Corner);
-        way.timerText = MenuKey.AddTime(MenuKey.AddTimeLine(wait.Object, "Timer"));
-        way.normalContent = [open.Object];
-        way.timerContent = [wait.Object];
+        button.timerText = MenuKey.AddTime(MenuKey.AddTimeLine(wait.Object, "Timer"));
+        button.normalContent = [open.Object];
+        button.timerContent = [wait.Object];
     }
 
     private static void AddWheel(WaysLayout layout)
     {
-        var holder = Holder(layout.Object, "Wheel", layout.Of(4), layout.From(4), RunsUntilWheel);
-        // Hides itself until it knows the time.
-        var way = MenuKey.Put(holder, "Way", Place.Fill(), ToolIcons.Wheel, "spin");
-        var timer = way.Object.Add<FortuneUnlockTimer>();
-        way.OnClick.Bind(timer, static t => t.Clicked());
-        timer.timerContent = MenuKey.AddTimeLine(way.Object, "Timer");
+        var holder = AddHolder(layout.Object, "Wheel", layout.PlaceOf(4), layout.SlidesFrom(4), RunsUntilWheel);
+        // The button hides itself until it knows the time.
+        var button = MenuKey.Put(holder, "Way", Place.Fill(), ToolIcons.Wheel, "spin");
+        var timer = button.Object.Add<FortuneUnlockTimer>();
+        button.OnClick.Bind(timer, static t => t.Clicked());
+        timer.timerContent = MenuKey.AddTimeLine(button.Object, "Timer");
         timer.timerTxts = [MenuKey.AddTime(timer.timerContent)];
-        timer.timerDoneContent = MenuWays.Badge(way.Object);
-        timer.doneAnimations = [Swing(way.Transform.Child(0).Object)];
-        // There are gems enough for a spin.
-        timer.notificationContent = Sheet.Picture(way.Object, "Payable", MenuKey.Corner, ToolIcons.Gem).Object;
+        timer.timerDoneContent = MenuWays.Badge(button.Object);
+        timer.doneAnimations = [Swing(button.Transform.Child(0).Object)];
+        // Shown when the player has enough gems for a spin.
+        timer.notificationContent = Sheet.Picture(button.Object, "Payable", MenuKey.Corner, ToolIcons.Gem).Object;
         timer.notificationCheckGems = true;
     }
 
-    /// <summary>To and fro, with a rest: there is something to be had.</summary>
+    /// <summary>Lets the picture swing to and fro with a pause, to show that a free spin is waiting.</summary>
     private static AnimatedObject Swing(SceneObject picture)
     {
         var swing = picture.Add<AnimatedObject>();

@@ -2,7 +2,10 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Where each level has upgrades of its own, the first menu of a new one tells so: otherwise they would seem lost.</summary>
+/// <summary>
+/// Where each level has its own upgrades, the first menu of a new level says so. Otherwise players would think that their upgrades are
+/// lost.
+/// </summary>
 internal sealed class NewUpgradesNote : Component
 {
     public Label text = null!;

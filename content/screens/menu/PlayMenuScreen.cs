@@ -1,10 +1,13 @@
 namespace GameContent;
 
-/// <summary>Before a run: the whole screen starts it; the upgrades are at its foot, the ways to other boards at its edges.</summary>
+/// <summary>
+/// The menu before a run. Upgrades are at its foot, buttons to other boards at its edges or above the upgrades. A press anywhere else
+/// starts the run.
+/// </summary>
 internal static class PlayMenuScreen
 {
-    /// <summary>Where the upgrades end.</summary>
-    public const float Foot = 56;
+    /// <summary>Pixels between the upgrades and the bottom of the screen.</summary>
+    public const float BottomMargin = 56;
 
     public static void Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster, MainParts parts)
     {
@@ -27,36 +30,36 @@ internal static class PlayMenuScreen
         MoreWays.Build(layout);
         ExtremeSwitch.Build(screen, layout);
         layout.KeepFree(ways[0]);
-        board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot, parts.Skills[0], parts.Skills[1])];
+        board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, BottomMargin, parts.Skills[0], parts.Skills[1])];
         var room = screen.Add<RoomForUpgrades>();
         room.prompt = board.guiRectAnims[0]!;
         room.ways = layout;
         room.upgrades = upgrades;
     }
 
-    /// <summary>The whole screen starts the run, but for what is built after it.</summary>
+    /// <summary>Makes the whole screen start the run, except for what is added after this.</summary>
     public static void AddStart(BoardAnim board, GameManager game) =>
         AddStart(board, "tap_and_hold", "land_on_wheels", isAboveWays: false).OnPress.Bind(game, static g => g.StartGameplay());
 
-    private static StartArea AddStart(BoardAnim board, string text, string aim, bool isAboveWays)
+    private static StartArea AddStart(BoardAnim board, string text, string aimKey, bool isAboveWays)
     {
-        // Not one of the controls: those are hidden on the first runs.
+        // Not among the board's controls, because those are hidden in the first runs.
         var start = Ui.Blocker(board.Object, "Start").Object;
         board.sceneObjects = [start];
 
-        // Between the buttons and the vehicle, which is to be seen whole.
+        // Between the buttons and the vehicle, without covering the vehicle.
         var prompt = Ui.Group(
             board.Object,
             "Prompt",
-            Place.Bottom(0, Foot + UpgradeCards.Height + (isAboveWays ? WaysBar.Height + 2 * WaysLayout.Gap : 30), 900, 156)
+            Place.Bottom(0, BottomMargin + UpgradeCards.Height + (isAboveWays ? WaysBar.Height + 2 * WaysLayout.Gap : 30), 900, 156)
         );
         ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 100), text, 88, outline: 10);
-        if (aim.Length > 0)
+        if (aimKey.Length > 0)
             prompt.Add<NewUpgradesNote>().text = prompt.Add<LevelAimNote>().text = ScreenLook.Text(
                 prompt,
                 "Drive",
                 Place.Bottom(0, 0, 900, 56),
-                aim,
+                aimKey,
                 42,
                 outline: 6
             );

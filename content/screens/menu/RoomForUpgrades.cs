@@ -1,32 +1,35 @@
 namespace GameContent;
 
 /// <summary>
-/// Who is new is offered neither upgrades nor a choice yet: the prompt, the vehicle and the other buttons come down into their
-/// place.
+/// New players have no upgrades and no choice yet. Their prompt, vehicle and menu buttons move down into the free place.
 /// </summary>
 internal sealed class RoomForUpgrades : Component
 {
-    private const float Way = 127;
+    /// <summary>Pixels by which the prompt moves down.</summary>
+    private const float PromptDrop = 127;
 
-    /// <summary>The same where the other buttons stand below the prompt, and for these.</summary>
-    private const float WayAboveRow = 200;
-    private const float WayOfRow = UpgradeCards.Height + WaysLayout.Gap;
+    /// <summary>The same where the menu buttons are in a row below the prompt.</summary>
+    private const float PromptDropAboveRow = 200;
 
-    /// <summary>The same where a hand points below the prompt.</summary>
-    private const float WayAboveHand = -18;
-    private const float WayAboveHandAndRow = 134;
+    /// <summary>Pixels by which the row of menu buttons moves down.</summary>
+    private const float RowDrop = UpgradeCards.Height + WaysLayout.Gap;
 
-    /// <summary>Of the picture's height, by which the vehicle comes down for each pixel.</summary>
-    private const float Vehicle = 0.0004f;
+    /// <summary>The drop of the prompt where a hand points from below it.</summary>
+    private const float PromptDropAboveHand = -18;
+
+    private const float PromptDropAboveHandAndRow = 134;
+
+    /// <summary>Share of the frame's height by which the vehicle moves down for each pixel.</summary>
+    private const float VehicleDropByPixel = 0.0004f;
 
     public GuiRectAnim prompt = null!;
     public WaysLayout ways = null!;
     public CarParameterManager upgrades = null!;
 
     private SimpleTutorial? _lesson;
-    private float _way;
+    private float _drop;
 
-    /// <summary>On the first try of a level, what he is struck with stands there.</summary>
+    /// <summary>At the first try of a level the choice of how to start stands in the place of the upgrades.</summary>
     private bool HasChoice => Get<PreGameplayBoard>() is { preGameplayButtonsGuiAnims: [{ show: true }, ..] };
 
     private bool HasHand => _lesson.OrNone()?.firstAttemptTutorial is [{ show: true }, ..];
@@ -41,19 +44,19 @@ internal sealed class RoomForUpgrades : Component
             || upgrades.engineUpgradeButton.OrNone()?.Get<GuiRectAnim>() is not { } card
         )
             return;
-        var way = card.show || HasChoice ? 0 : (HasHand, ways.isRow) switch
+        var drop = card.show || HasChoice ? 0 : (HasHand, ways.isRow) switch
         {
-            (true, true) => WayAboveHandAndRow,
-            (true, false) => WayAboveHand,
-            (false, true) => WayAboveRow,
-            _ => Way,
+            (true, true) => PromptDropAboveHandAndRow,
+            (true, false) => PromptDropAboveHand,
+            (false, true) => PromptDropAboveRow,
+            _ => PromptDrop,
         };
-        if (way == _way)
+        if (drop == _drop)
             return;
-        prompt.EditPositions(new Vector3(0, _way - way, 0));
-        if (ways.isRow && way == 0 != (_way == 0))
-            ways.Transform.Move(new Vector3(0, way == 0 ? WayOfRow : -WayOfRow, 0));
-        _way = way;
-        CameraMove.Instance?.Get<Closeups>()?.free = way * Vehicle;
+        prompt.EditPositions(new Vector3(0, _drop - drop, 0));
+        if (ways.isRow && drop == 0 != (_drop == 0))
+            ways.Transform.Move(new Vector3(0, drop == 0 ? RowDrop : -RowDrop, 0));
+        _drop = drop;
+        CameraMove.Instance?.Get<Closeups>()?.free = drop * VehicleDropByPixel;
     }
 }

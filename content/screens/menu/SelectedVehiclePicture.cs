@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows the vehicle that the player has chosen.</summary>
+/// <summary>Shows the vehicle that the player has selected.</summary>
 internal sealed class SelectedVehiclePicture : Component
 {
     public Image? picture;
@@ -8,7 +8,7 @@ internal sealed class SelectedVehiclePicture : Component
     protected override void OnCreated()
     {
         NewCarCounterManager.SelectedCarEvent += Show;
-        // The vehicle may be there before the menu.
+        // The vehicle may have been selected before the menu was created.
         if (NewCarCounterManager.Instance is { SelectedCarSettings: { } car })
             Show(car);
     }

@@ -1,32 +1,36 @@
 namespace GameContent;
 
 /// <summary>
-/// Where a press starts the run. While the menu still comes, it counts only if the finger stays down: a tap on a button that
-/// is not there yet is no start, and whoever cannot wait need not press again. A needle is stopped by a new press alone.
+/// The area of the menu where a press starts the run. While the menu is still appearing, a press counts only if the finger stays down:
+/// a short tap was probably meant for a button that isn't there yet. Where a needle must be stopped, only a new press counts.
 /// </summary>
 internal sealed class StartArea : Component
 {
-    /// <summary>Seconds.</summary>
-    private const double Pause = 0.5;
+    /// <summary>Seconds after the menu appears until a press counts at once.</summary>
+    private const double StartDelay = 0.5;
 
     /// <summary>
-    /// The same at the foot, where the upgrades have their place: a new level begins without them, and who taps there looks for
-    /// them.
+    /// The same at the foot of the screen. A new level begins without upgrades, and players tap there to look for them.
     /// </summary>
-    private const double PauseAtFoot = 2.5;
+    private const double StartDelayAtFoot = 2.5;
 
     public SceneEvent OnPress = new();
 
     private double _shown;
     private bool _waits;
 
-    protected override void OnEnabled() => (_shown, _waits) = (Time.RealNow, false);
+    protected override void OnEnabled()
+    {
+        _shown = Time.RealNow;
+        _waits = false;
+    }
 
-    private bool IsFree => Time.Reached(Time.RealNow, _shown + (IsAtFoot ? PauseAtFoot : Pause));
+    private bool IsFree => Time.Reached(Time.RealNow, _shown + (IsAtFoot ? StartDelayAtFoot : StartDelay));
 
-    /// <summary>Nobody looks for upgrades before his first run.</summary>
+    /// <summary>Only after the first run. Before that nobody looks for upgrades.</summary>
     private static bool IsAtFoot =>
-        GameManager.Instance is { AttemptsCounter: > 0 } && PlayerInput.PointerPosition.Y < PlayMenuScreen.Foot + UpgradeCards.Height;
+        GameManager.Instance is { AttemptsCounter: > 0 }
+        && PlayerInput.PointerPosition.Y < PlayMenuScreen.BottomMargin + UpgradeCards.Height;
 
     public void Press()
     {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A time that stands where the button's title is otherwise: two small lines could not be read.</summary>
+/// <summary>Hides the title of a button while a time is shown in its place. Two lines would be too small to read.</summary>
 internal sealed class TimeForTitle : Component
 {
     public SceneObject title = null!;

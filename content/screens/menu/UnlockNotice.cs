@@ -1,14 +1,16 @@
 namespace GameContent;
 
-/// <summary>Comes out at the top of the play menu, clear of the target, when a vehicle or a character was unlocked.</summary>
+/// <summary>Appears at the top of the play menu, clear of the target, when a vehicle or a character was unlocked.</summary>
 internal sealed class UnlockNotice : Component
 {
-    /// <summary>Pixels by which it comes lower where a needle swings at the top, which is to be read.</summary>
-    private const float BelowDial = 340;
+    /// <summary>Pixels by which the notice is lower where a needle swings at the top, so that the needle can be read.</summary>
+    private const float DialOffset = 340;
 
     public UnlockCarNotification notice = null!;
 
-    /// <param name="isBelowCoins">Where no buttons stand there. Else it comes below the band of the hard mode.</param>
+    /// <param name="isBelowCoins">
+    /// True where there are no buttons below the coins. Otherwise the notice is below the band of the hard mode.
+    /// </param>
     public static void Build(SceneObject canvas, string text, bool isBelowCoins)
     {
         const float belowBand = MenuKey.Top + ExtremeSwitch.BandHeight + 10;
@@ -16,7 +18,7 @@ internal sealed class UnlockNotice : Component
         var panel = Ui.Button(
             notice.Object,
             "Panel",
-            isBelowCoins ? Place.TopLeft(MenuKey.Edge, MenuKey.Top, 318, 120) : Place.Top(156, belowBand, 318, 120),
+            isBelowCoins ? Place.TopLeft(MenuKey.SideMargin, MenuKey.Top, 318, 120) : Place.Top(156, belowBand, 318, 120),
             MenuKey.Plate
         );
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
@@ -29,11 +31,11 @@ internal sealed class UnlockNotice : Component
 
     protected override void OnFirstFrame()
     {
-        if (Search.First<ShrinkingDial>() is not null)
-            Transform.LocalPosition = new Vector3(0, -BelowDial, 0);
+        if (Search.First<ReadDial>() is not null)
+            Transform.LocalPosition = new Vector3(0, -DialOffset, 0);
     }
 
-    /// <summary>A run has its own texts there.</summary>
+    /// <summary>Runs have texts of their own in this place.</summary>
     protected override void FrameStep()
     {
         if (GameManager.inGameplay && notice.notificationAnim!.show)

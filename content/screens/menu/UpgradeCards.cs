@@ -1,29 +1,31 @@
 namespace GameContent;
 
-/// <summary>The three upgrades at the foot of the play menu.</summary>
+/// <summary>The upgrade cards at the foot of the play menu.</summary>
 internal static class UpgradeCards
 {
-    /// <summary>Low: above them lies the way that one is about to drive.</summary>
+    /// <summary>The cards are low, so that the road ahead can be seen above them.</summary>
     public const float Height = 274;
 
     public const float Width = 314;
-
     public const float Gap = 24;
 
-    /// <summary>The picture stands on the left, how far the upgrade has come beside it.</summary>
-    private static readonly Place Picture = Place.TopLeft(26, 66, 108, 108);
+    /// <summary>The picture is on the left, the progress of the upgrade beside it.</summary>
+    private static readonly Place PicturePlace = Place.TopLeft(26, 66, 108, 108);
 
-    private const float BesidePicture = 146;
+    private const float ProgressLeft = 146;
 
-    /// <summary>A full row pays a bonus, which must not be more than its last upgrade has cost: a long road has cheap ones.</summary>
+    /// <summary>
+    /// Number of lights in a row. A full row pays a bonus, which must not be more than the last upgrade has cost. Editions with a long
+    /// road have cheap upgrades, so they need more lights.
+    /// </summary>
     private static int Lights => Levels.HasRoad.HasCurrent ? 10 : 5;
 
-    /// <summary>One for each tier, from the first on.</summary>
+    /// <summary>A colour for each tier, from the first one on.</summary>
     private static readonly Color[] TierColors =
         [Color.Hex("1D5FB0"), Color.Hex("2E9B4F"), Color.Hex("8A4FD0"), Color.Hex("E0701C"), Color.Hex("D02C3C")];
 
-    /// <param name="first">What the first skill is called, and its picture.</param>
-    /// <param name="second">The same for the second one.</param>
+    /// <param name="first">Text key and picture of the first skill.</param>
+    /// <param name="second">Text key and picture of the second skill.</param>
     /// <returns>The panels that slide in and out.</returns>
     public static GuiRectAnim[] Build(
         SceneObject screen,
@@ -39,14 +41,14 @@ internal static class UpgradeCards
         upgrades.offlineEarningsUpgradeButton = cards[2];
         if (!CarParameterManager.SellsOnEveryLevel)
         {
-            UpgradeSteps.Add(
+            UpgradeSteps.AddTo(
                 cards[0],
                 PriceOf(cards[0]),
                 upgrades,
                 static u => u.ChangeEngineVal(false),
                 static u => u.ChangeEngineVal(true)
             );
-            UpgradeSteps.Add(
+            UpgradeSteps.AddTo(
                 cards[1],
                 PriceOf(cards[1]),
                 upgrades,
@@ -57,7 +59,7 @@ internal static class UpgradeCards
         return Panels(cards);
     }
 
-    /// <param name="hasBoost">Nothing that is thrown can boost.</param>
+    /// <param name="hasBoost">Whether there is a boost. Thrown cars have none.</param>
     public static GuiRectAnim[] Build(SceneObject screen, Car2DParameters upgrades, float bottom, bool hasBoost)
     {
         (var cards, upgrades.levelUpAnim) = Build(screen, bottom, ("engine", Icons.Engine), hasBoost ? ("boost", Icons.Boost) : null);
@@ -76,7 +78,10 @@ internal static class UpgradeCards
         return panels;
     }
 
-    /// <summary>From the screen's foot up and from side to side: a finger that misses a card wants to buy, not to start.</summary>
+    /// <summary>
+    /// Covers the area around the cards, down to the bottom and from side to side. A finger that misses a card wants to buy, not to
+    /// start a run.
+    /// </summary>
     private static GuiRectAnim AddMargin(SceneObject row)
     {
         const float below = 60;
@@ -91,21 +96,21 @@ internal static class UpgradeCards
         SceneObject screen, float bottom, (string Key, Sprite Picture) engine, (string Key, Sprite Picture)? boost)
     {
         var row = Ui.Group(screen, "Upgrades", Place.Bottom(0, bottom, 3 * Width + 2 * Gap, Height));
-        // In the middle of the screen, however many there are.
+        // The cards are centred, whether there are two or three.
         var side = boost is null ? 0.5f : 1;
-        var cards = new List<UpgradeButton> { Card(row, -side, UpgradeButton.UpgradeButtonTypeEnum.ENGINE, engine.Key, engine.Picture) };
+        var cards = new List<UpgradeButton> { AddCard(row, -side, UpgradeButton.UpgradeButtonTypeEnum.ENGINE, engine.Key, engine.Picture) };
         if (boost is { } second)
-            cards.Add(Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.BOOST, second.Key, second.Picture));
-        cards.Add(Card(row, side, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings));
-        var missing = Note(row, "", Color.White, 35);
-        var bought = Note(row, "upgraded", ScreenLook.Sun, 42);
+            cards.Add(AddCard(row, 0, UpgradeButton.UpgradeButtonTypeEnum.BOOST, second.Key, second.Picture));
+        cards.Add(AddCard(row, side, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings));
+        var missing = AddNote(row, "", Color.White, 35);
+        var bought = AddNote(row, "upgraded", ScreenLook.Sun, 42);
         foreach (var card in cards)
             AddMissing(card, missing, bought);
         return ([.. cards], bought);
     }
 
-    /// <param name="place">From the middle, in cards.</param>
-    private static UpgradeButton Card(SceneObject row, float place, UpgradeButton.UpgradeButtonTypeEnum type, string key, Sprite picture)
+    /// <param name="place">Place in the row, counted in cards from the middle.</param>
+    private static UpgradeButton AddCard(SceneObject row, float place, UpgradeButton.UpgradeButtonTypeEnum type, string key, Sprite picture)
     {
         var x = place * (Width + Gap);
         var button = Ui.Button(
@@ -123,7 +128,7 @@ internal static class UpgradeCards
         var card = button.Object;
         var upgrade = card.Add<UpgradeButton>();
         button.OnClick.Bind(upgrade, static u => u.ButtonAction());
-        // Whether it can be pressed is the upgrade's business.
+        // The upgrade decides whether the button can be pressed.
         ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down).dontChangeButton = true;
         upgrade.buttonType = type;
         upgrade.button = button;
@@ -134,7 +139,7 @@ internal static class UpgradeCards
         upgrade.levelValueTxt = ScreenLook.Text(
             card,
             "Level",
-            Place.TopLeft(BesidePicture, 82, Width - BesidePicture - 20, 42),
+            Place.TopLeft(ProgressLeft, 82, Width - ProgressLeft - 20, 42),
             "upgrade_level",
             36,
             outline: 4
@@ -150,30 +155,30 @@ internal static class UpgradeCards
 
     private static void AddPicture(SceneObject card, UpgradeButton upgrade, Sprite picture)
     {
-        var tiers = Ui.Group(card, "Tiers", Picture);
+        var tiers = Ui.Group(card, "Tiers", PicturePlace);
         foreach (var color in TierColors)
             Ui.Box(tiers, "Tier", Place.Fill(-2), color, BoxStyle.Round).TakesPointer = false;
         upgrade.iconsParent = tiers.Transform;
-        var shown = Ui.Picture(card, "Picture", Picture, picture);
+        var shown = Ui.Picture(card, "Picture", PicturePlace, picture);
         shown.TakesPointer = false;
         var wobble = shown.Object.Add<RotateButton>();
         wobble.angleZ = Curve.Lines((0, 0), (0.08f, 7), (0.2f, -6), (0.32f, 4), (0.42f, -2), (0.5f, 0), (1.6f, 0));
         wobble.curveDuration = 1.6f;
         upgrade.rotateButton = wobble;
-        // A level may let it beat.
+        // A level may let the picture pulse.
         card.Add<UpgradeButtonAnim>().shaftScale = shown.Object.Add<ScaleButton>();
     }
 
     private static Transform AddLights(SceneObject card)
     {
         const float width = 146;
-        var pitch = width / Lights;
-        var row = Place.TopLeft(BesidePicture, 134, width, 16);
+        var spacing = width / Lights;
+        var row = Place.TopLeft(ProgressLeft, 134, width, 16);
         var slots = Ui.Group(card, "Slots", row);
         var lights = Ui.Group(card, "Lights", row);
         for (var i = 0; i < Lights; i++)
         {
-            var place = Place.Left(i * pitch + 0.065f * pitch, 0, 0.87f * pitch, 16);
+            var place = Place.Left(i * spacing + 0.065f * spacing, 0, 0.87f * spacing, 16);
             Ui.Box(slots, "Slot", place, ScreenLook.Ink.WithAlpha(0.55f), BoxStyle.Round).TakesPointer = false;
             Ui.Box(lights, "Light", place, ScreenLook.Sun, BoxStyle.Round).TakesPointer = false;
         }
@@ -221,7 +226,7 @@ internal static class UpgradeCards
         return press;
     }
 
-    /// <summary>Stars fly out of the card when its row of lights is full.</summary>
+    /// <summary>Stars that fly out of the card when its row of lights is full.</summary>
     private static ButtonLevelUpParticle AddBurst(SceneObject card)
     {
         const int count = 14;
@@ -251,11 +256,11 @@ internal static class UpgradeCards
         missing.upgrade = card;
         missing.note = note;
         missing.bought = bought;
-        card.Object.Add<PointerEvents>().OnClick.Bind(missing, static m => m.Tell());
+        card.Object.Add<PointerEvents>().OnClick.Bind(missing, static m => m.ShowMissing());
     }
 
-    /// <summary>Stands in a card in place of its name: above the cards are buttons.</summary>
-    private static HitPointAnim Note(SceneObject row, string key, Color color, int size)
+    /// <summary>A note that takes the place of a card's name, because there are buttons above the cards.</summary>
+    private static HitPointAnim AddNote(SceneObject row, string key, Color color, int size)
     {
         var text = ScreenLook.Text(row, "Note", Place.Bottom(0, 0, Width - 20, 56), key, size, outline: 5);
         text.Color = color;

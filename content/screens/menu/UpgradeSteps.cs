@@ -1,17 +1,18 @@
 namespace GameContent;
 
 /// <summary>
-/// High upgrades can be taken back and had again for nothing, to suit the vehicle to a level. The steps lie where the price is.
+/// Lets players lower an upgrade and raise it again for free, to suit the vehicle to a level. The step buttons are in the place of the
+/// price.
 /// </summary>
 internal static class UpgradeSteps
 {
-    private const float Side = 72;
+    private const float ButtonSize = 72;
 
-    /// <summary>The price beside the way down.</summary>
-    private const float Small = 0.72f;
+    /// <summary>Scale of the price while it stands beside a step button.</summary>
+    private const float PriceScale = 0.72f;
 
-    /// <param name="price">Moves aside while there is only a way down.</param>
-    public static void Add(
+    /// <param name="price">The price, which moves to the side while only a lower level can be chosen.</param>
+    public static void AddTo(
         UpgradeButton upgrade,
         SceneObject price,
         CarParameterManager upgrades,
@@ -21,25 +22,25 @@ internal static class UpgradeSteps
     {
         var labels = price.Add<ButtonLabels>();
         labels.symmetricLocalPos = price.Transform.LocalPosition;
-        labels.asymmetricLocalPos = labels.symmetricLocalPos + new Vector3(Side, Side * (1 - Small), 0) / 2;
-        labels.asymmetricLocalScale = new Vector3(Small, Small, 1);
+        labels.asymmetricLocalPos = labels.symmetricLocalPos + new Vector3(ButtonSize, ButtonSize * (1 - PriceScale), 0) / 2;
+        labels.asymmetricLocalScale = new Vector3(PriceScale, PriceScale, 1);
         upgrade.buttonLabels = labels;
 
         var card = upgrade.Object;
-        var place = Place.Bottom(0, 30, UpgradeCards.Width - 44, Side);
-        var last = Ui.Group(card, "Last", place);
-        AddStep(last, "Down", Place.Left(0, 0, Side, Side)).OnClick.Bind(upgrades, down);
-        last.SetActive(false);
-        upgrade.asymmetricalButtons = last;
+        var place = Place.Bottom(0, 30, UpgradeCards.Width - 44, ButtonSize);
+        var lastSteps = Ui.Group(card, "Last", place);
+        AddStep(lastSteps, "Down", Place.Left(0, 0, ButtonSize, ButtonSize)).OnClick.Bind(upgrades, down);
+        lastSteps.SetActive(false);
+        upgrade.asymmetricalButtons = lastSteps;
 
-        var between = Ui.Box(card, "Between", place, ScreenLook.Ink, BoxStyle.Round).Object;
+        var steps = Ui.Box(card, "Between", place, ScreenLook.Ink, BoxStyle.Round).Object;
         var half = (UpgradeCards.Width - 44) / 2;
-        AddStep(between, "Down", Place.Left(0, 0, half, Side)).OnClick.Bind(upgrades, down);
-        AddStep(between, "Up", Place.Right(0, 0, half, Side), isUp: true).OnClick.Bind(upgrades, up);
-        between.SetActive(false);
-        upgrade.symmetricalButtons = between;
+        AddStep(steps, "Down", Place.Left(0, 0, half, ButtonSize)).OnClick.Bind(upgrades, down);
+        AddStep(steps, "Up", Place.Right(0, 0, half, ButtonSize), isUp: true).OnClick.Bind(upgrades, up);
+        steps.SetActive(false);
+        upgrade.symmetricalButtons = steps;
 
-        // The highest level has no price, but a way down.
+        // The highest level has no price, but it can be lowered.
         var most = upgrade.maxLevelContent!;
         most.Transform.SetParent(card.Transform);
         Place.TopRight(2, 110, 116, 54).ApplyTo(most.Rect);

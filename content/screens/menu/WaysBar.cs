@@ -1,23 +1,23 @@
 namespace GameContent;
 
-/// <summary>Under the ways from the play menu: one calm thing in place of many. Those that are there share it, without a hole.</summary>
+/// <summary>One calm bar behind the buttons of the play menu. The buttons that are shown share its width without gaps.</summary>
 internal sealed class WaysBar : Component
 {
-    /// <summary>As wide as the upgrades below it.</summary>
+    /// <summary>As wide as the upgrades below.</summary>
     public const float Width = 3 * UpgradeCards.Width + 2 * UpgradeCards.Gap;
 
     public const float Height = 146;
 
-    /// <summary>Pixels by which the first way is wider than others: its word is the longest in most languages.</summary>
-    private const float First = 40;
+    /// <summary>Pixels by which the first button is wider than the others, because its word is the longest in most languages.</summary>
+    private const float FirstExtraWidth = 40;
 
-    /// <summary>Pixels of the last one, which needs no word and is always found at the same place.</summary>
-    private const float Last = 120;
+    /// <summary>Width of the last button in pixels. It has no word and always stands in the same place.</summary>
+    private const float LastWidth = 120;
 
     public GuiRectAnim bar = null!;
 
-    private GuiRectAnim[] _ways = [];
-    private int _there;
+    private GuiRectAnim[] _buttons = [];
+    private int _shown;
 
     public static void Build(SceneObject layout)
     {
@@ -27,58 +27,58 @@ internal sealed class WaysBar : Component
     }
 
     protected override void OnFirstFrame() =>
-        _ways = [
+        _buttons = [
             .. Transform
                 .Children.Select(static part => part.Get<GuiRectAnim>())
                 .OfType<GuiRectAnim>()
-                .Where(way => way != bar)
-                .OrderBy(static way => way.Transform.LocalPosition.X),
+                .Where(button => button != bar)
+                .OrderBy(static button => button.Transform.LocalPosition.X),
         ];
 
     protected override void FrameStep()
     {
-        var there = 0;
-        for (var i = 0; i < _ways.Length; i++)
-            if (IsThere(_ways[i]))
-                there |= 1 << i;
-        if (there != 0)
+        var shown = 0;
+        for (var i = 0; i < _buttons.Length; i++)
+            if (IsShown(_buttons[i]))
+                shown |= 1 << i;
+        if (shown != 0)
             bar.Show();
         else if (bar.show)
             bar.Hide();
-        // While they leave nobody moves up.
-        if (there != 0)
-            there |= _there;
-        if (there == _there)
+        // Buttons keep their places while they leave.
+        if (shown != 0)
+            shown |= _shown;
+        if (shown == _shown)
             return;
-        _there = there;
-        Share();
+        _shown = shown;
+        ShareWidth();
     }
 
-    /// <summary>Some come after a few runs, and one hides itself until it knows the time.</summary>
-    private static bool IsThere(GuiRectAnim way)
+    /// <summary>Some buttons appear only after a few runs, and one hides its content until it knows the time.</summary>
+    private static bool IsShown(GuiRectAnim button)
     {
-        if (!way.show)
+        if (!button.show)
             return false;
-        for (var i = 0; i < way.Transform.ChildCount; i++)
-            if (way.Transform.Child(i).Object.ActiveSelf)
+        for (var i = 0; i < button.Transform.ChildCount; i++)
+            if (button.Transform.Child(i).Object.ActiveSelf)
                 return true;
         return false;
     }
 
-    private void Share()
+    private void ShareWidth()
     {
-        var first = _there & 1;
-        var last = _there >> _ways.Length - 1;
-        var width = (Width - first * First - last * Last) / Math.Max(1, BitOperations.PopCount((uint)_there) - last);
+        var first = _shown & 1;
+        var last = _shown >> _buttons.Length - 1;
+        var width = (Width - first * FirstExtraWidth - last * LastWidth) / Math.Max(1, BitOperations.PopCount((uint)_shown) - last);
         var left = -Width / 2;
-        for (var i = 0; i < _ways.Length; i++)
+        for (var i = 0; i < _buttons.Length; i++)
         {
-            if ((_there & 1 << i) == 0)
+            if ((_shown & 1 << i) == 0)
                 continue;
-            var way = (RectTransform)_ways[i].Transform;
-            way.SizeDelta = new Vector2(i == 0 ? width + First : i < _ways.Length - 1 ? width : Last, Height);
-            _ways[i].EditPositions(new Vector3(left + way.SizeDelta.X / 2 - way.LocalPosition.X, 0, 0));
-            left += way.SizeDelta.X;
+            var button = (RectTransform)_buttons[i].Transform;
+            button.SizeDelta = new Vector2(i == 0 ? width + FirstExtraWidth : i < _buttons.Length - 1 ? width : LastWidth, Height);
+            _buttons[i].EditPositions(new Vector3(left + button.SizeDelta.X / 2 - button.LocalPosition.X, 0, 0));
+            left += button.SizeDelta.X;
         }
     }
 }

@@ -1,21 +1,22 @@
 namespace GameContent;
 
 /// <summary>
-/// Where the buttons of the play menu stand: on one bar above the upgrades, so that vehicle and landscape are free; or at both
-/// sides, where a person or a drawing needs the room above the upgrades.
+/// Decides where the buttons of the play menu stand: in a row above the upgrades, which keeps the vehicle and the landscape free, or at
+/// both sides, where a person or a drawing needs the room above the upgrades.
 /// </summary>
 internal sealed class WaysLayout : Component
 {
-    /// <summary>Pixels from the upgrades to the row.</summary>
+    /// <summary>Pixels between the upgrades and the row.</summary>
     public const float Gap = 12;
 
-    private const int InRow = 6;
+    private const int ButtonCount = 6;
 
     public bool isRow;
 
     public static WaysLayout Build(SceneObject screen, bool isRow)
     {
-        var place = isRow ? Place.Bottom(0, PlayMenuScreen.Foot + UpgradeCards.Height + Gap, WaysBar.Width, WaysBar.Height) : Place.Fill();
+        var place =
+            isRow ? Place.Bottom(0, PlayMenuScreen.BottomMargin + UpgradeCards.Height + Gap, WaysBar.Width, WaysBar.Height) : Place.Fill();
         var layout = Ui.Group(screen, "Ways", place).Add<WaysLayout>();
         layout.isRow = isRow;
         if (isRow)
@@ -23,39 +24,45 @@ internal sealed class WaysLayout : Component
         return layout;
     }
 
-    /// <param name="index">From the left; at the sides three on each, from above.</param>
-    public Place Of(int index) =>
-        isRow ? Place.Middle((index - (InRow - 1) / 2f) * MenuKey.Size, 0, MenuKey.Size, WaysBar.Height)
-        : index < InRow / 2 ? MenuKey.OnLeft(index)
-        : MenuKey.OnRight(InRow - 1 - index);
+    /// <param name="index">
+    /// Counted from the left in the row. At the sides, the first three are on the left and the others on the right.
+    /// </param>
+    public Place PlaceOf(int index) =>
+        isRow ? Place.Middle((index - (ButtonCount - 1) / 2f) * MenuKey.Size, 0, MenuKey.Size, WaysBar.Height)
+        : index < ButtonCount / 2 ? MenuKey.OnLeft(index)
+        : MenuKey.OnRight(ButtonCount - 1 - index);
 
-    /// <summary>For what is there at times: in the sky, or below the others.</summary>
-    public Place Extra(int index) => MenuKey.OnRight(isRow ? index : index + InRow / 2);
+    /// <summary>Place for buttons that are shown only at times: at the top right, or below the others.</summary>
+    public Place ExtraPlace(int index) => MenuKey.OnRight(isRow ? index : index + ButtonCount / 2);
 
-    /// <summary>Whence it comes.</summary>
-    public GuiRectAnim.AnimDirection From(int index) =>
-        isRow ? GuiRectAnim.AnimDirection.down : index < InRow / 2 ? GuiRectAnim.AnimDirection.left : GuiRectAnim.AnimDirection.right;
+    /// <summary>Edge from which the button slides in.</summary>
+    public GuiRectAnim.AnimDirection SlidesFrom(int index) =>
+        isRow ? GuiRectAnim.AnimDirection.down : index < ButtonCount / 2 ? GuiRectAnim.AnimDirection.left : GuiRectAnim.AnimDirection.right;
 
-    /// <summary>Some ways come and go: a finger that looks for one must not start a run because it isn't there today.</summary>
-    /// <param name="first">What lies between them belongs to them while this one is there.</param>
+    /// <summary>
+    /// Covers the gaps between the buttons. Some buttons come and go, and a finger that looks for a missing one must not start a run.
+    /// </summary>
+    /// <param name="first">The gaps are covered while this button is shown.</param>
     public void KeepFree(GuiRectAnim first)
     {
-        const float width = MenuKey.Size + 2 * MenuKey.Edge;
-        const float height = InRow / 2 * MenuKey.Pitch;
-        // The row moves, and what is there at times does not.
-        var extra = Area(Object.Parent!, Extra(0), above: 1);
+        const float width = MenuKey.Size + 2 * MenuKey.SideMargin;
+        const float height = ButtonCount / 2 * MenuKey.Spacing;
+        // The row moves, but the extra buttons don't, so they have a cover of their own.
+        var extra = Area(Object.Parent!, ExtraPlace(0), index: 1);
         first.relatedSceneObjects = isRow
-            ? [extra, Between(Place.Middle(0, 0, Screen.Width, WaysBar.Height + 2 * Gap))]
-            : [extra, Between(Place.TopLeft(0, MenuKey.Top, width, height)), Between(Place.TopRight(0, MenuKey.Top, width, height))];
+            ? [extra, AddCover(Place.Middle(0, 0, Screen.Width, WaysBar.Height + 2 * Gap))]
+            : [extra, AddCover(Place.TopLeft(0, MenuKey.Top, width, height)), AddCover(Place.TopRight(0, MenuKey.Top, width, height))];
     }
 
-    private SceneObject Between(Place place) => Area(Object, place, above: 0);
+    private SceneObject AddCover(Place place) => Area(Object, place, index: 0);
 
-    /// <param name="above">So many of what the parent has lie under it: on the screen, what starts the run.</param>
-    private static SceneObject Area(SceneObject parent, Place place, int above)
+    /// <param name="index">
+    /// Number of the parent's children that are below the cover. On the screen this is the area that starts the run.
+    /// </param>
+    private static SceneObject Area(SceneObject parent, Place place, int index)
     {
         var area = Ui.Button(parent, "Between", place, new BoxStyle { Fill = Color.Clear });
-        area.Transform.SiblingIndex = above;
+        area.Transform.SiblingIndex = index;
         return area.Object;
     }
 }

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>The foot of the result pages of the bonus mode: take what was earned, or a multiple of it for a video.</summary>
+/// <summary>
+/// The lower part of the result screens of bonus runs: the player takes what was earned, or a multiple of it for a video.
+/// </summary>
 internal static class BonusPayment
 {
     public static void Build<T>(SceneObject screen, T page, Action<T> multiply) where T : LiveOpsPage<T>
@@ -32,7 +34,7 @@ internal static class BonusPayment
         go.OnClick.Bind(page, static p => p.ButtonContinue());
         page.continueButtonAnim = ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down);
 
-        // Or the scene's first picture would show them.
+        // Otherwise the first frame of the scene would show these panels.
         foreach (
             var panel in (GuiRectAnim?[])
                 [page.boardAnim, page.videoButtonAnim, page.getButtonAnim, page.videoAdRewardAnim, page.continueButtonAnim]

@@ -1,17 +1,17 @@
 namespace GameContent;
 
-/// <summary>Comes with the buttons that it lies behind: before that the ground is as bright as ever.</summary>
+/// <summary>Darkens the ground behind the buttons of the result screen as soon as they appear.</summary>
 internal sealed class ButtonShade : Component
 {
-    private const float Most = 0.16f;
+    private const float MaxAlpha = 0.16f;
 
-    /// <summary>Of its way, each second in real time.</summary>
-    private const float Rate = 3;
+    /// <summary>Share of the change in a second of real time.</summary>
+    private const float FadeRate = 3;
 
     public Image shade = null!;
     public ResultScreenManager page = null!;
 
-    private float _part;
+    private float _blend;
 
     private bool HasButtons =>
         page.videoButtonAnim.OrNone() is { show: true } || page.getButtonAnim.OrNone() is { show: true }
@@ -21,9 +21,9 @@ internal sealed class ButtonShade : Component
 
     protected override void FrameStep()
     {
-        _part = Maths.MoveTowards(_part, HasButtons ? 1 : 0, Rate * Time.RealDelta);
+        _blend = Maths.MoveTowards(_blend, HasButtons ? 1 : 0, FadeRate * Time.RealDelta);
         Show();
     }
 
-    private void Show() => shade.Color = shade.Color.WithAlpha(Most * _part);
+    private void Show() => shade.Color = shade.Color.WithAlpha(MaxAlpha * _blend);
 }

@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Tells how many levels so many rounds have: there is something to come.</summary>
+/// <summary>Shows how many levels there are in the given number of rounds, to tell players that there is more to come.</summary>
 internal sealed class LevelsOfRounds : Component
 {
     public int rounds;

@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>A certificate with a stamp, for who has played all levels.</summary>
+/// <summary>A certificate with a stamp for players who have finished all levels.</summary>
 internal static class LoopNotice
 {
-    /// <summary>Elsewhere the notice comes only once.</summary>
+    /// <summary>The edition in which the certificate comes after every round. Elsewhere it comes only once.</summary>
     private static readonly EditionSet ComesAgain = MultiProjectTypeEnum.Lussomar;
 
-    private const float Pitch = 160;
+    private const float RoundSpacing = 160;
 
-    // Of the pictures of the levels that are done.
+    // Pictures of the finished levels.
     private const int Columns = 5;
-    private const float PicturePitch = 132;
+    private const float PictureSpacing = 132;
 
     public static void Build(SceneObject canvas)
     {
@@ -24,7 +24,7 @@ internal static class LoopNotice
         notice.guiImage = [dimmer];
 
         Sprite[] done = Levels.EndsRoad ? Levels.RoadPictures : [];
-        var room = (done.Length + Columns - 1) / Columns * PicturePitch;
+        var room = (done.Length + Columns - 1) / Columns * PictureSpacing;
         if (room > 0)
         {
             var confetti = root.Add<RoadConfetti>().confetti = ResultScreen.AddConfetti(root);
@@ -34,7 +34,7 @@ internal static class LoopNotice
         take.OnClick.Bind(notice, static n => n.Hide());
         take.Object.Add<BackButtonHandler>();
         var slide = ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down);
-        // Begins to be stamped when it is first seen.
+        // The stamp begins to move when the card is first shown.
         slide.disableObjectOnHide = true;
         notice.guiAnims = [slide];
 
@@ -64,7 +64,7 @@ internal static class LoopNotice
             Sheet.Picture(
                 paper,
                 "Done",
-                Place.Top((i % Columns - (Columns - 1) / 2f) * PicturePitch, 134 + i / Columns * PicturePitch, 126, 126),
+                Place.Top((i % Columns - (Columns - 1) / 2f) * PictureSpacing, 134 + i / Columns * PictureSpacing, 126, 126),
                 done[i]
             );
         AddRounds(paper);
@@ -78,7 +78,7 @@ internal static class LoopNotice
         certificate.stempelAnim = new SceneObject[count];
         for (var i = 0; i < count; i++)
         {
-            var place = Place.Bottom((i - (count - 1) / 2f) * Pitch, 44, 104, 104);
+            var place = Place.Bottom((i - (count - 1) / 2f) * RoundSpacing, 44, 104, 104);
             var field = Ui.Box(
                 paper,
                 "Round",
@@ -98,12 +98,12 @@ internal static class LoopNotice
                 number.Object.Add<LevelsOfRounds>().rounds = i + 1;
             }
             certificate.checkmarks[i] = Sheet.Picture(field.Object, "Check", Place.Fill(12), MenuIcons.Check);
-            certificate.stempelAnim[i] = Stamp(paper, place);
+            certificate.stempelAnim[i] = AddStamp(paper, place);
         }
     }
 
-    /// <summary>Comes down on the paper and goes up again.</summary>
-    private static SceneObject Stamp(SceneObject paper, Place place)
+    /// <summary>A stamp that comes down on the paper and goes up again.</summary>
+    private static SceneObject AddStamp(SceneObject paper, Place place)
     {
         var stamp = Sheet.Picture(paper, "Stamp", place with { Size = new Vector2(130, 158) }, ToolIcons.Stamp);
         var press = stamp.Object.Add<AnimatedObject>();

@@ -3,7 +3,7 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>Who came as far as the target reads on which side he missed it, in place of the metres that were left.</summary>
+/// <summary>If the vehicle came as far as the target, tells on which side it missed, in place of the distance that was left.</summary>
 internal sealed class MissReason : WithBoard
 {
     public UiText left = null!;
@@ -14,7 +14,7 @@ internal sealed class MissReason : WithBoard
         if (board != Board.resultPage)
             return;
         var miss = GameManager.win ? default : SceneTarget.Ins.OrNone()?.MissedBy ?? default;
-        // On a road, whoever was too high reads how far past it he is.
+        // On a road, a vehicle that was too high has flown past the target. The distance tells how far.
         var isTold = miss != default && (miss is not { X: 0, Y: > 0 } || EditionSet.Thrown.HasCurrent);
         left.Object.SetActive(!isTold);
         reason.Object.SetActive(isTold);

@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>Half a dial of coloured fields, one for each multiplier, with a needle over them.</summary>
+/// <summary>Half a dial with a coloured field for each multiplier, and a needle that swings over them.</summary>
 internal static class MultiplierDial
 {
     private const float Radius = 290;
     private const float FieldAngle = 36;
 
-    // From the left: the larger, the sooner the needle has passed.
+    // Colours of the fields, from the left.
     private static readonly Color[] Fields =
         [Color.Hex("#F0532D"), Color.Hex("#FF9A1F"), ScreenLook.Sun, Color.Hex("#8FD13F"), Color.Hex("#27B36A")];
 
-    /// <param name="place">Of a panel as wide as the dial and half as high.</param>
+    /// <param name="place">Place of a panel that is as wide as the dial and half as high.</param>
     public static MultiplierIndicator Build(SceneObject parent, Place place)
     {
         var panel = Ui.Group(parent, "Dial", place);
@@ -21,16 +21,16 @@ internal static class MultiplierDial
 
         var middle = Ui.Group(panel, "Middle", Place.Bottom(0, 40, 0, 0));
         indicator.indicatorObjects = [middle];
-        Field(middle, "Rim", Radius + 14, 0, 0.5f, ScreenLook.Ink);
+        AddField(middle, "Rim", Radius + 14, 0, 0.5f, ScreenLook.Ink);
         indicator.multiplierTexts = new UiText[Fields.Length];
         indicator.multiplierAnims = new AnimatedObject[Fields.Length];
         indicator.radarTargets = new UIRadarTarget[Fields.Length];
         for (var i = 0; i < Fields.Length; i++)
-            Field(middle, "Field", Radius, 180 - (i + 1) * FieldAngle, FieldAngle / 360, Fields[i]);
+            AddField(middle, "Field", Radius, 180 - (i + 1) * FieldAngle, FieldAngle / 360, Fields[i]);
         for (var i = 0; i < Fields.Length; i++)
         {
             var (sin, cos) = MathF.SinCos((180 - (i + 0.5f) * FieldAngle) * Maths.ToRadians);
-            indicator.radarTargets[i] = Mark(middle, Place.Middle(cos * Radius * 0.77f, sin * Radius * 0.77f, 112, 112));
+            indicator.radarTargets[i] = AddLight(middle, Place.Middle(cos * Radius * 0.77f, sin * Radius * 0.77f, 112, 112));
             var text = ScreenLook.Number(
                 middle,
                 "Value",
@@ -51,7 +51,7 @@ internal static class MultiplierDial
         return indicator;
     }
 
-    /// <summary>Stands in the place of the dial while the publisher has it switched off.</summary>
+    /// <summary>A plain number that replaces the dial while the publisher has it switched off.</summary>
     public static UiText AddPlain(MultiplierIndicator indicator)
     {
         var times = ScreenLook.Number(indicator.Object, "Times", Place.Middle(0, 0, 600, 240), 190, outline: 16);
@@ -61,7 +61,7 @@ internal static class MultiplierDial
         return times;
     }
 
-    /// <summary>Keeps everything but popups from presses while the stopped dial shows its value and the video is on its way.</summary>
+    /// <summary>Keeps presses from everything but popups while the stopped dial shows its value and the video is being loaded.</summary>
     public static SceneObject Blocker()
     {
         var blocker = Ui.Blocker(Ui.Canvas("Canvas-Dial", order: 16), "Blocker").Object;
@@ -69,8 +69,8 @@ internal static class MultiplierDial
         return blocker;
     }
 
-    /// <summary>A part of a disc, counted from the right and against the clock.</summary>
-    private static void Field(SceneObject middle, string name, float radius, float from, float share, Color color)
+    /// <summary>A part of a disc. Angles are counted counterclockwise from the right.</summary>
+    private static void AddField(SceneObject middle, string name, float radius, float from, float share, Color color)
     {
         var field = Ui.Box(middle, name, Place.Sized(radius * 2, radius * 2), color, BoxStyle.Round);
         field.Mode = ImageMode.Filled;
@@ -81,8 +81,8 @@ internal static class MultiplierDial
         field.Transform.LocalEuler = new Vector3(0, 0, from);
     }
 
-    /// <summary>Light behind the value that the needle is on.</summary>
-    private static UIRadarTarget Mark(SceneObject middle, Place place)
+    /// <summary>A light behind the value to which the needle points.</summary>
+    private static UIRadarTarget AddLight(SceneObject middle, Place place)
     {
         var target = Ui.Group(middle, "Target", place).Add<UIRadarTarget>();
         target.icon = Ui.Box(target.Object, "Light", Place.Fill(), Color.White.WithAlpha(0.55f), BoxStyle.Round);

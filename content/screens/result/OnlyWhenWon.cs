@@ -1,14 +1,15 @@
 namespace GameContent;
 
-/// <summary>Shows its object on the result page of a run or mission that was won, or of one that was not.</summary>
+/// <summary>Shows its object on the result screen only after a win, or only after a loss.</summary>
 internal sealed class OnlyWhenWon : WithBoard
 {
+    /// <summary>False to show the object after a loss.</summary>
     public bool won = true;
 
-    /// <summary>Of several targets in a row only with the last one.</summary>
+    /// <summary>Where a level has several targets: only after the last one.</summary>
     public bool atLast;
 
-    /// <summary>Of those who missed only who was too low.</summary>
+    /// <summary>After a loss: only if the target was missed because the vehicle was too low.</summary>
     public bool ifTooLow;
 
     protected override void Tell(Board board)

@@ -1,27 +1,27 @@
 namespace GameContent;
 
-/// <summary>After a run: how far it went, what it pays, and where to go from here.</summary>
+/// <summary>The result of a run: how far it went, what it pays, and where to go from here.</summary>
 internal static class ResultScreen
 {
-    /// <summary>From the middle to that of what stands beside the dial.</summary>
-    private const float Corner = 385;
+    /// <summary>Pixels from the middle of the screen to the middle of each sum beside the dial.</summary>
+    private const float SumOffset = 385;
 
     private const float SumWidth = 220;
     private const float SumHeight = 146;
 
-    /// <summary>It leaves room for who stands above it.</summary>
+    /// <summary>The dial is smaller, to leave room for the vehicle or the winner above it.</summary>
     private const float DialScale = 0.86f;
 
-    private static readonly BoxStyle Row = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
+    private static readonly BoxStyle RowStyle = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
 
-    /// <summary>The edition whose page tells the way in percent and makes its collect button half as large again.</summary>
+    /// <summary>The edition that shows the distance in percent and makes the collect button half as large again.</summary>
     public static readonly EditionSet CountsPercent = MultiProjectTypeEnum.Brisolt;
 
-    /// <summary>The editions that first look at how the throw ended: nothing is darker meanwhile.</summary>
+    /// <summary>Editions that first show how the throw ended. The screen darkens later.</summary>
     private static readonly EditionSet ShadesLater = new(EditionSet.Thrown, MultiProjectTypeEnum.Sarvedel);
 
-    /// <param name="dial">Runs over the multipliers; a needle unless the edition has something else.</param>
-    /// <param name="targets">Of each level, where there are several.</param>
+    /// <param name="dial">Builds what runs over the multipliers; a dial with a needle if null.</param>
+    /// <param name="targets">Number of targets in each level, where there are several.</param>
     public static void Build(BoardAnim board, Func<SceneObject, Place, MultiplierIndicator>? dial = null, int targets = 0) => Build(
         board,
         (sums, page) =>
@@ -34,7 +34,7 @@ internal static class ResultScreen
         },
         dial);
 
-    /// <param name="addHead">What stands above the reward, and what went on before.</param>
+    /// <param name="addHead">Adds the part above the reward.</param>
     public static ResultScreenManager Build(
         BoardAnim board,
         Action<SceneObject, ResultScreenManager> addHead,
@@ -42,13 +42,13 @@ internal static class ResultScreen
     )
     {
         var screen = board.Object;
-        // On the board, which is active from the start.
+        // On the board itself, because it is active from the start.
         var page = screen.Add<ResultScreenManager>();
-        // The way counts up; what it pays stands there at once.
+        // The distance counts up, but its pay is shown at once.
         page.forceShowProgressBarAnim = true;
         page.distanceAnimDuration = 0.3f;
 
-        // How the run ended is still to be seen: in the sea the page comes at once.
+        // Darkens slowly and only a little, so that the end of the run can be seen. After a fall into the sea the result appears at once.
         var dimmer = ScreenLook.Dimmer(screen, 0.06f);
         dimmer.speed = 0.06f;
         AddShade(dimmer.Object, page);
@@ -56,7 +56,7 @@ internal static class ResultScreen
         page.confetti = AddConfetti(Ui.Canvas("Canvas-Confetti", order: -1));
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 160, 1080, 560));
         addHead(sums, page);
-        // Other things than the dial have no free corners.
+        // Only the dial with a needle leaves its corners free.
         var height = dial == null ? 610 : 790;
         (page.rewardAnim, page.rewardTxt) = AddSum(screen, "Reward", -1, height, "reward");
         (page.bonusAnim, page.bonusTxt) = AddSum(screen, "Bonus", 1, height, "bonus");
@@ -64,7 +64,7 @@ internal static class ResultScreen
         AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
         board.guiImageAnims = [dimmer];
-        // After the speed and the way out, which stood there.
+        // Wait until the speed and the skip button are gone, which were in this place.
         board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f)];
         if (ShadesLater.HasCurrent)
         {
@@ -74,49 +74,54 @@ internal static class ResultScreen
         return page;
     }
 
-    /// <summary>Behind the buttons, where there is only ground to be seen.</summary>
+    /// <summary>A shade behind the buttons, where only ground can be seen.</summary>
     private static void AddShade(SceneObject dimmer, ResultScreenManager page)
     {
-        const float soft = 460;
-        var shade = Ui.Box(dimmer, "Shade", Place.Bottom(0, -soft, 1080 + 2 * soft, 2 * soft + 200), ScreenLook.Ink);
-        shade.Softness = soft;
+        const float softness = 460;
+        var shade = Ui.Box(dimmer, "Shade", Place.Bottom(0, -softness, 1080 + 2 * softness, 2 * softness + 200), ScreenLook.Ink);
+        shade.Softness = softness;
         shade.TakesPointer = false;
         var look = shade.Object.Add<ButtonShade>();
         look.shade = shade;
         look.page = page;
     }
 
-    /// <summary>Behind the words: after a near miss the target stands there, as light and lively as they are.</summary>
+    /// <summary>A shade behind the words. After a near miss the target is there, which is as bright and colourful as they are.</summary>
     private static void AddHeadShade(SceneObject dimmer)
     {
-        const float soft = 240;
-        var shade = Ui.Box(dimmer, "HeadShade", Place.Top(0, -2 * soft, 1080 + 4 * soft, 2 * soft + 760), ScreenLook.Ink.WithAlpha(0.45f));
-        shade.Softness = soft;
+        const float softness = 240;
+        var shade = Ui.Box(
+            dimmer,
+            "HeadShade",
+            Place.Top(0, -2 * softness, 1080 + 4 * softness, 2 * softness + 760),
+            ScreenLook.Ink.WithAlpha(0.45f)
+        );
+        shade.Softness = softness;
         shade.TakesPointer = false;
     }
 
-    /// <summary>Beside the dial, so that the vehicle is seen above it.</summary>
+    /// <summary>A sum beside the dial, so that the vehicle can be seen above it.</summary>
     private static (GuiRectAnim Panel, UiText Amount) AddSum(SceneObject screen, string name, int side, float height, string key)
     {
-        var box = Ui.Box(screen, name, Place.Bottom(side * Corner, height, SumWidth, SumHeight), Row with { Radius = 44 }).Object;
+        var box = Ui.Box(screen, name, Place.Bottom(side * SumOffset, height, SumWidth, SumHeight), RowStyle with { Radius = 44 }).Object;
         ScreenLook.Text(box, "Title", Place.Top(0, 14, SumWidth - 30, 52), key, 38);
         var line = Ui.Row(box, "Sum", Place.Bottom(0, 12, SumWidth - 10, 70), spacing: 8);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
         var amount = ScreenLook.Number(line.Object, "Amount", Place.Sized(150, 70), 46);
         amount.Color = ScreenLook.Sun;
         AddCoin(line.Object, Place.Sized(50, 50));
-        return (Waiting(box, side < 0 ? GuiRectAnim.AnimDirection.left : GuiRectAnim.AnimDirection.right), amount);
+        return (HiddenPanel(box, side < 0 ? GuiRectAnim.AnimDirection.left : GuiRectAnim.AnimDirection.right), amount);
     }
 
     public static void AddGems(BoardAnim board)
     {
         var page = board.Get<ResultScreenManager>()!;
-        var row = Ui.Box(board.Object, "Gems", Place.Bottom(-Corner, 610 + SumHeight + 16, SumWidth, 84), Row).Object;
+        var row = Ui.Box(board.Object, "Gems", Place.Bottom(-SumOffset, 610 + SumHeight + 16, SumWidth, 84), RowStyle).Object;
         page.rewardGemsTxt = Sheet.Sum(row, Place.Fill(), 50, ToolIcons.Gem);
-        page.rewardGemsAnim = Waiting(row, GuiRectAnim.AnimDirection.left);
+        page.rewardGemsAnim = HiddenPanel(row, GuiRectAnim.AnimDirection.left);
     }
 
-    /// <summary>Some vehicles pay on top of the bonus.</summary>
+    /// <summary>Some vehicles add to the bonus.</summary>
     private static SceneObject AddShareOfVehicle(SceneObject row)
     {
         var mark = Ui.Box(
@@ -137,7 +142,7 @@ internal static class ResultScreen
         return mark.Object;
     }
 
-    /// <summary>The needle over the multipliers, and the button that stops it.</summary>
+    /// <summary>The dial with the multipliers, and the button that stops it.</summary>
     private static void AddOffer(SceneObject screen, ResultScreenManager page, Func<SceneObject, Place, MultiplierIndicator> buildDial)
     {
         var offer = screen.Add<VideoOffer>();
@@ -145,7 +150,7 @@ internal static class ResultScreen
         dial.Transform.LocalScale = new Vector3(DialScale, DialScale, 1);
         page.multiplierIndicator = dial;
         page.videoMultiplierTxt = MultiplierDial.AddPlain(dial);
-        page.multiplierContentAnim = Waiting(dial.Object, GuiRectAnim.AnimDirection.left);
+        page.multiplierContentAnim = HiddenPanel(dial.Object, GuiRectAnim.AnimDirection.left);
 
         var button = Ui.Button(screen, "Multiply", Place.Bottom(0, 326, 620, 158), ScreenLook.Key(ScreenLook.Sun));
         var content = Ui.Row(button.Object, "Content", Place.Fill(new Padding(30, 30, 10, 24)), spacing: 18);
@@ -154,15 +159,15 @@ internal static class ResultScreen
         var amount = ScreenLook.Number(content.Object, "Amount", Place.Sized(400, 110), 78, outline: 8);
         AddCoin(content.Object, Place.Sized(88, 88));
         page.videoRewardTxt = dial.rewardValueText = amount;
-        page.videoButtonAnim = Waiting(button.Object, GuiRectAnim.AnimDirection.right);
+        page.videoButtonAnim = HiddenPanel(button.Object, GuiRectAnim.AnimDirection.right);
         button.OnClick.Bind(page, static p => p.ButtonVideoAd());
 
-        // What the video paid, in the place of its button.
-        var earned = Ui.Box(screen, "Earned", Place.Bottom(0, 340, 700, 130), Row).Object;
+        // What the video has paid takes the place of its button.
+        var earned = Ui.Box(screen, "Earned", Place.Bottom(0, 340, 700, 130), RowStyle).Object;
         var paid = ScreenLook.Text(earned, "Text", Place.Fill(new Padding(40, 40, 12, 12)), "earned_counter", 64, outline: 8);
         paid.Color = ScreenLook.Sun;
         page.earnedVideoRewardTxt = paid;
-        page.videoAdRewardAnim = Waiting(earned, GuiRectAnim.AnimDirection.right);
+        page.videoAdRewardAnim = HiddenPanel(earned, GuiRectAnim.AnimDirection.right);
 
         offer.Watch(page.multiplierContentAnim, page.videoButtonAnim);
     }
@@ -173,16 +178,16 @@ internal static class ResultScreen
         get.OnClick.Bind(page, static p => p.ButtonGet());
         AddLock(get);
         page.resultPageGetButtonBgImage = [get.TargetGraphic as Image];
-        page.getButtonAnim = Waiting(get.Object, GuiRectAnim.AnimDirection.down);
+        page.getButtonAnim = HiddenPanel(get.Object, GuiRectAnim.AnimDirection.down);
         var (next, nextAmount) = AddButton(screen, "NextLevel", "next_level", 110);
         next.OnClick.Bind(page, static p => p.ButtonNextLevel());
-        page.nextLevel2Anim = Waiting(next.Object, GuiRectAnim.AnimDirection.down);
+        page.nextLevel2Anim = HiddenPanel(next.Object, GuiRectAnim.AnimDirection.down);
         page.nextLevelVideoContents = [AddFilm(next, page)];
         page.getButtonTxts = [getAmount, nextAmount];
         var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 110, 620, 192), "next_run", ScreenLook.Green, 76);
         go.OnClick.Bind(page, static p => p.ButtonContinue());
         TakeEnter(go);
-        page.continueButtonAnim = Waiting(go.Object, GuiRectAnim.AnimDirection.down);
+        page.continueButtonAnim = HiddenPanel(go.Object, GuiRectAnim.AnimDirection.down);
     }
 
     private static (Button Button, UiText Amount) AddButton(SceneObject screen, string name, string key, float bottom)
@@ -197,7 +202,7 @@ internal static class ResultScreen
         return (button, amount);
     }
 
-    /// <summary>Where a video opens the next level, its button is as warm as others that show one.</summary>
+    /// <summary>If the next level costs a video, its button is yellow like all buttons that show one.</summary>
     private static SceneObject AddFilm(Button next, ResultScreenManager page)
     {
         var look = Sheet.Look(next.Object, "ForVideo", ScreenLook.Sun);
@@ -216,7 +221,7 @@ internal static class ResultScreen
         );
         mark.TakesPointer = false;
         Sheet.Film(mark.Object, Place.Middle(0, 0, 76, 76));
-        // Whoever wants no video, or can have none, takes his coins and jumps here again.
+        // Players who don't want a video, or can't have one, take their coins here and play the same level again.
         var stay = ScreenLook.Button(look, "Stay", Place.Bottom(0, -98, 340, 88), "collect", ScreenLook.Track, 44);
         stay.OnClick.Bind(page, static p =>
         {
@@ -230,10 +235,12 @@ internal static class ResultScreen
     private static void TakeEnter(Button button)
     {
         var key = button.Object.Add<ButtonKey>();
-        (key.key, key.useOnlyInEditor, key.needsFreeButton) = (KeyCode.Enter, false, true);
+        key.key = KeyCode.Enter;
+        key.useOnlyInEditor = false;
+        key.needsFreeButton = true;
     }
 
-    /// <summary>For as many seconds as the remote values say; at first none.</summary>
+    /// <summary>Locks the button for as many seconds as remote values say. By default it isn't locked.</summary>
     private static void AddLock(Button button)
     {
         var clock = Ui.Box(
@@ -254,11 +261,11 @@ internal static class ResultScreen
         wait.timer = ScreenLook.Number(clock.Object, "Left", Place.Fill(), 46);
     }
 
-    /// <summary>In a group of its own, as rows would give a picture its natural size.</summary>
+    /// <summary>In a group of its own, because rows give pictures their natural size.</summary>
     private static void AddCoin(SceneObject parent, Place place) =>
         Ui.Picture(Ui.Group(parent, "Coin", place), "Picture", Place.Fill(), Icons.Coin).TakesPointer = false;
 
-    /// <summary>Below all that is to be read, and so little of it that a winner is seen through it.</summary>
+    /// <summary>Confetti below all texts, and so little of it that the winner can be seen.</summary>
     public static Window_Confetti AddConfetti(SceneObject canvas)
     {
         var rain = Ui.Group(canvas, "Confetti", Place.Fill());
@@ -272,10 +279,10 @@ internal static class ResultScreen
         return confetti;
     }
 
-    /// <summary>Out of sight until the page brings it in.</summary>
-    public static GuiRectAnim Waiting(SceneObject panel, GuiRectAnim.AnimDirection from) => Waiting(ScreenLook.Slide(panel, from));
+    /// <summary>A panel that is hidden until the result screen shows it.</summary>
+    public static GuiRectAnim HiddenPanel(SceneObject panel, GuiRectAnim.AnimDirection from) => HiddenPanel(ScreenLook.Slide(panel, from));
 
-    public static GuiRectAnim Waiting(GuiRectAnim panel)
+    public static GuiRectAnim HiddenPanel(GuiRectAnim panel)
     {
         panel.hideImmediatelyAtAwake = panel.disableObjectOnHide = true;
         return panel;

@@ -1,32 +1,34 @@
 namespace GameContent;
 
-/// <summary>The upper part of the page after a run: how it ended, how far it went, and what was missing.</summary>
+/// <summary>The upper part of the result screen: how the run ended, how far it went, and what was missing.</summary>
 internal static class ResultWay
 {
-    /// <summary>From the upper end of the way: the bar or the marks that show it, and a line on what is left.</summary>
+    /// <summary>Pixels from the top of the distance to the bar or the marks that show it.</summary>
     public const float BarTop = 158;
+
+    /// <summary>Pixels from the top of the distance to the line that tells what was missing.</summary>
     public const float LineTop = 228;
 
-    /// <summary>Of a line below the distance.</summary>
+    /// <summary>Size of a line below the distance.</summary>
     private static readonly Vector2 NoteSize = new(940, 56);
 
-    /// <summary>The editions in which upgrades do less than one thing that the player has to do well.</summary>
+    /// <summary>Editions in which doing one thing well helps more than upgrades.</summary>
     private static readonly EditionSet TellsSkill = new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Quenvoss);
 
-    /// <summary>Title, distance and the record.</summary>
+    /// <summary>Adds title, distance and record.</summary>
     /// <returns>The distance, and a column of notes below it.</returns>
     public static (SceneObject Way, SceneObject Notes) Add(SceneObject sums, ResultScreenManager page)
     {
         page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 940, 110), "", 92, outline: 12);
         page.titleTxt.Color = ScreenLook.Sun;
-        var way = Ui.Group(sums, "Way", Place.Top(0, 96, 1080, 290));
-        page.distanceAnim = ResultScreen.Waiting(ScreenLook.Appear(way));
-        var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 150), spacing: 20);
+        var distance = Ui.Group(sums, "Way", Place.Top(0, 96, 1080, 290));
+        page.distanceAnim = ResultScreen.HiddenPanel(ScreenLook.Appear(distance));
+        var line = Ui.Row(distance, "Distance", Place.Top(0, 0, 1000, 150), spacing: 20);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
         page.distanceTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(500, 150), 142, outline: 13);
         if (!ResultScreen.CountsPercent.HasCurrent)
             ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 150), 96, outline: 13).Text = "m";
-        var notes = Ui.Column(way, "Notes", Place.Top(0, LineTop + NoteSize.Y, NoteSize.X, 2 * NoteSize.Y)).Object;
+        var notes = Ui.Column(distance, "Notes", Place.Top(0, LineTop + NoteSize.Y, NoteSize.X, 2 * NoteSize.Y)).Object;
         page.hiscoreTxt = ScreenLook.Text(
             Ui.Group(notes, "Record", Place.Sized(NoteSize.X, NoteSize.Y)),
             "Best",
@@ -37,27 +39,27 @@ internal static class ResultWay
         );
         // Some editions colour the number.
         page.hiscoreTxt.RichText = true;
-        page.hiscoreAnim = ResultScreen.Waiting(page.hiscoreTxt.Object, GuiRectAnim.AnimDirection.right);
-        return (way, notes);
+        page.hiscoreAnim = ResultScreen.HiddenPanel(page.hiscoreTxt.Object, GuiRectAnim.AnimDirection.right);
+        return (distance, notes);
     }
 
-    /// <summary>Of the way to the target, and what is left of it.</summary>
-    public static void AddBar(SceneObject way, SceneObject notes, ResultScreenManager page)
+    /// <summary>Adds the bar that shows the progress toward the target, and the distance that was left.</summary>
+    public static void AddBar(SceneObject distance, SceneObject notes, ResultScreenManager page)
     {
-        var bar = Ui.Box(way, "Bar", Place.Top(0, BarTop, 780, 60), ScreenLook.Bar.Track).Object;
+        var bar = Ui.Box(distance, "Bar", Place.Top(0, BarTop, 780, 60), ScreenLook.Bar.Track).Object;
         var fill = Ui.Box(bar, "Fill", Place.Fill(ScreenLook.Bar.Track.BorderWidth), ScreenLook.Bar.Fill);
         fill.Mode = ImageMode.Filled;
         page.progressBarImageFill = fill;
-        page.barPointer0 = Ui.Group(bar, "From", End(0, 0)).Transform;
-        page.barPointer1 = Ui.Group(bar, "To", End(1, 0)).Transform;
+        page.barPointer0 = Ui.Group(bar, "From", EndOfBar(0, 0)).Transform;
+        page.barPointer1 = Ui.Group(bar, "To", EndOfBar(1, 0)).Transform;
         page.barTargetEnabled = AddTarget(bar);
-        var pointer = Ui.Group(bar, "Pointer", End(0, ScreenLook.Bar.KnobSize));
+        var pointer = Ui.Group(bar, "Pointer", EndOfBar(0, ScreenLook.Bar.KnobSize));
         page.barPointer = pointer.Transform;
         page.barPointerNormal = Ui.Box(pointer, "Going", Place.Fill(), ScreenLook.Bar.Knob).Object;
         page.barPointerCrash = AddCross(pointer);
         if (!ResultScreen.CountsPercent.HasCurrent)
-            AddWayLeft(way, page);
-        // Nobody steers up: right below how much was missing he is told what does it.
+            AddDistanceLeft(distance, page);
+        // Players can't steer upward. Right below how much was missing, tell them that speed gains height.
         var help = ScreenLook.Text(notes, "Help", Place.Sized(NoteSize.X, NoteSize.Y), "speed_lifts", 44, outline: 7);
         help.Color = ScreenLook.Sun;
         help.Transform.SetAsFirstSibling();
@@ -77,24 +79,24 @@ internal static class ResultWay
         shown.ifTooLow = true;
     }
 
-    private static void AddWayLeft(SceneObject way, ResultScreenManager page)
+    private static void AddDistanceLeft(SceneObject distance, ResultScreenManager page)
     {
         var place = Place.Top(0, LineTop, NoteSize.X, NoteSize.Y);
-        page.distanceLeftText = ScreenLook.Text(way, "Left", place, "way_left", 44, outline: 7);
-        // On the board, which is active from the start.
+        page.distanceLeftText = ScreenLook.Text(distance, "Left", place, "way_left", 44, outline: 7);
+        // On the board itself, because it is active from the start.
         var miss = page.Object.Add<MissReason>();
         miss.left = page.distanceLeftText;
-        miss.reason = ScreenLook.Text(way, "Missed", place, "way_below", 44, outline: 7);
+        miss.reason = ScreenLook.Text(distance, "Missed", place, "way_below", 44, outline: 7);
     }
 
-    /// <summary>Around the middle of an end of the bar.</summary>
-    private static Place End(float side, float size)
+    /// <summary>A place around the middle of an end of the bar.</summary>
+    private static Place EndOfBar(float side, float size)
     {
         var anchor = new Vector2(side, 0.5f);
         return new Place(anchor, anchor, new Vector2(0.5f), Vector2.Zero, new Vector2(size));
     }
 
-    /// <summary>Where a run ended that did not reach the target.</summary>
+    /// <summary>Marks where a run ended that didn't reach the target.</summary>
     private static SceneObject AddCross(SceneObject pointer)
     {
         var cross = Ui.Box(pointer, "Ended", Place.Fill(), ScreenLook.Bar.Knob with { Fill = ScreenLook.Ink }).Object;
@@ -103,16 +105,16 @@ internal static class ResultWay
         return cross;
     }
 
-    /// <summary>Rings at the end of the way; answers the light behind them.</summary>
+    /// <summary>Adds the target at the end of the bar. Returns the light behind it.</summary>
     private static Image AddTarget(SceneObject bar)
     {
-        var light = Ui.Box(bar, "Hit", End(1, 190), ScreenLook.Sun.WithAlpha(0.8f), BoxStyle.Round);
+        var light = Ui.Box(bar, "Hit", EndOfBar(1, 190), ScreenLook.Sun.WithAlpha(0.8f), BoxStyle.Round);
         light.Softness = 60;
         light.Enabled = false;
         Ui.Box(
             bar,
             "Rim",
-            End(1, 104),
+            EndOfBar(1, 104),
             new BoxStyle
             {
                 Fill = Color.White,
@@ -121,9 +123,9 @@ internal static class ResultWay
                 Radius = BoxStyle.Round,
             }
         );
-        Ui.Box(bar, "Ring", End(1, 72), ScreenLook.Red, BoxStyle.Round);
-        Ui.Box(bar, "Inner", End(1, 46), Color.White, BoxStyle.Round);
-        Ui.Box(bar, "Bull", End(1, 24), ScreenLook.Red, BoxStyle.Round);
+        Ui.Box(bar, "Ring", EndOfBar(1, 72), ScreenLook.Red, BoxStyle.Round);
+        Ui.Box(bar, "Inner", EndOfBar(1, 46), Color.White, BoxStyle.Round);
+        Ui.Box(bar, "Bull", EndOfBar(1, 24), ScreenLook.Red, BoxStyle.Round);
         return light;
     }
 }

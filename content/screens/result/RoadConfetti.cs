@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Lets it rain confetti when somebody is congratulated for the whole road.</summary>
+/// <summary>Confetti for players who have finished the whole road.</summary>
 internal sealed class RoadConfetti : Component
 {
-    private const float Seconds = 12;
+    private const float RainTime = 12;
 
     public Window_Confetti confetti = null!;
 
@@ -11,7 +11,7 @@ internal sealed class RoadConfetti : Component
     {
         if (!ResultScreenLoopNotif.IsShowed)
             return;
-        confetti.Show(Seconds);
+        confetti.Show(RainTime);
         Enabled = false;
     }
 }

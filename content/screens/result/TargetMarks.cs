@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Of a level's targets, shows a check mark for each that is hit.</summary>
+/// <summary>Shows a check mark for each target of the level that has been hit.</summary>
 internal sealed class TargetMarks : Component
 {
     public SceneObject[] hit = [];

@@ -1,24 +1,26 @@
 namespace GameContent;
 
 /// <summary>
-/// Where a level has several targets, one after the other: which is next, and on the result page the way to the next level.
+/// For levels with several targets in a row: shows which one is next, and on the result screen the progress toward the next level.
 /// </summary>
 internal static class TargetsRow
 {
-    private const float Size = 74;
-    private const float Step = 104;
+    private const float MarkSize = 74;
+    private const float MarkSpacing = 104;
 
-    /// <param name="way">What it stands below: in place of a bar, which would tell another way than the metres do.</param>
+    /// <param name="way">
+    /// The object with the distance. The row stands below it in place of the bar, which would not match the metres.
+    /// </param>
     public static void AddTo(ResultScreenManager page, SceneObject way, int count)
     {
         page.useNextLevelProgressAnim = true;
-        var row = Ui.Group(way, "Targets", Place.Top(0, ResultWay.BarTop - 8, (count + 1) * Step, Size));
+        var row = Ui.Group(way, "Targets", Place.Top(0, ResultWay.BarTop - 8, (count + 1) * MarkSpacing, MarkSize));
         row.Add<OnlyWhenWon>();
         var bar = page.levelVariantBar = row.Add<LevelVariantBar>();
         bar.targetAnims = new AnimatedObject[count];
         for (var i = 0; i < count; i++)
-            bar.targetAnims[i] = AddTarget(row, Place.Left(i * Step, 0, Size, Size));
-        bar.levelImages = [Sheet.Picture(row, "Next", Place.Left(count * Step, 0, Size * 1.25f, Size * 1.25f), null)];
+            bar.targetAnims[i] = AddTarget(row, Place.Left(i * MarkSpacing, 0, MarkSize, MarkSize));
+        bar.levelImages = [Sheet.Picture(row, "Next", Place.Left(count * MarkSpacing, 0, MarkSize * 1.25f, MarkSize * 1.25f), null)];
         ScreenLook
             .Text(way, "AllHit", Place.Top(0, ResultWay.LineTop, 900, 60), "all_targets_hit", 50, outline: 8)
             .Object.Add<OnlyWhenWon>()
@@ -35,10 +37,7 @@ internal static class TargetsRow
         return pop;
     }
 
-    /// <summary>
-    /// In the menu, between the coins, with the way to more of them, and the number of the level: which target comes next, and
-    /// those that are hit.
-    /// </summary>
+    /// <summary>In the menu, between coins and level: which target comes next, and which ones have been hit.</summary>
     public static void AddCounter(int count)
     {
         var pill = Ui.Box(
@@ -57,7 +56,7 @@ internal static class TargetsRow
         var marks = pill.Object.Add<TargetMarks>();
         marks.hit = new SceneObject[count];
         for (var i = 0; i < count; i++)
-            marks.hit[i] = AddMark(pill.Object, Place.Bottom((i - (count - 1) / 2f) * 0.85f * Step, 16, Size, Size));
+            marks.hit[i] = AddMark(pill.Object, Place.Bottom((i - (count - 1) / 2f) * 0.85f * MarkSpacing, 16, MarkSize, MarkSize));
     }
 
     private static SceneObject AddMark(SceneObject row, Place place)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Changes whenever a board is shown; what wakes with the result page is told at once.</summary>
+/// <summary>Reacts whenever a board is shown. A component that is created while the result screen is shown reacts at once.</summary>
 internal abstract class WithBoard : Component
 {
     protected override void OnCreated()
@@ -18,5 +18,6 @@ internal abstract class WithBoard : Component
             boards.OnBoardShow -= Tell;
     }
 
+    /// <summary>Called with the board that is now shown.</summary>
     protected abstract void Tell(Board board);
 }

@@ -1,48 +1,48 @@
 namespace GameContent;
 
 /// <summary>
-/// Tells who steers toward what would throw him on, but not far enough, that he goes as far as he moves his finger: he takes it for a
-/// push, and waits. Who sees that by himself is never told.
+/// Tells players that the vehicle moves as far as their finger. Some steer toward a ring but not far enough, because they take the
+/// movement for a push and wait. Players who find out by themselves are never told.
 /// </summary>
 internal sealed class FartherLesson : Component
 {
-    /// <summary>Flights.</summary>
-    private const int Times = 2;
+    /// <summary>Flights in which this is told.</summary>
+    private const int MaxLessons = 2;
 
-    // Levels by their numbers. Who has come farther steers well enough.
-    private const int From = 2;
-    private const int To = 6;
+    // Numbers of the levels with this lesson. Players who have come farther steer well enough.
+    private const int FirstLevel = 2;
+    private const int LastLevel = 6;
 
-    // Seconds: how long his finger has been still, how soon he comes by then, and how long he reads.
-    private const float Still = 0.2f;
-    private const float Soon = 0.75f;
-    private const float Read = 1.7f;
+    // Seconds: how long the finger must be still, how soon the vehicle must reach the ring, and how long the text stays.
+    private const float StillTime = 0.2f;
+    private const float LookAhead = 0.75f;
+    private const float ReadingTime = 1.7f;
 
-    /// <summary>Metres from the middle, from which on he is seen to steer.</summary>
-    private const float Steered = 0.6f;
+    /// <summary>Metres from the middle from which the player is considered to steer.</summary>
+    private const float MinSteering = 0.6f;
 
-    /// <summary>Metres beside the middle of what he misses.</summary>
-    private const float Missed = 3.5f;
+    /// <summary>Metres beside the middle of a ring within which the vehicle reaches it.</summary>
+    private const float HitDistance = 3.5f;
 
-    /// <summary>Pixels in a frame, less than what a finger moves that is to steer.</summary>
-    private const float Trembling = 1.5f;
+    /// <summary>Pixels in a frame by which a still finger may move.</summary>
+    private const float MaxTremble = 1.5f;
 
-    private readonly PrefsValue _told = new("fartherLessons", 0);
+    private readonly PrefsValue _lessons = new("fartherLessons", 0);
     private readonly List<AirThrow> _things = new(16);
     private readonly List<RingLook> _rings = new(16);
     private float _still;
-    private float _left;
+    private float _timeLeft;
     private bool _wasTold;
     private bool _hasLooked;
 
-    public bool IsNow => _left > 0;
+    public bool IsNow => _timeLeft > 0;
 
     protected override void FrameStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false, Rigid: var body })
         {
             _still = 0;
-            _left = 0;
+            _timeLeft = 0;
             _wasTold = false;
             _hasLooked = false;
             _things.Clear();
@@ -55,12 +55,18 @@ internal sealed class FartherLesson : Component
             Search.All(_things);
             Search.All(_rings);
         }
-        _left -= Time.Delta;
-        _still = !PlayerInput.AnyHeld || Math.Abs(PlayerInput.PointerMovement.X) > Trembling ? 0 : _still + Time.Delta;
-        if (_wasTold || _still < Still || _told.ValueInt >= Times || Levels.Number is < From or > To || !FallsShort(body))
+        _timeLeft -= Time.Delta;
+        _still = !PlayerInput.AnyHeld || Math.Abs(PlayerInput.PointerMovement.X) > MaxTremble ? 0 : _still + Time.Delta;
+        if (
+            _wasTold
+            || _still < StillTime
+            || _lessons.ValueInt >= MaxLessons
+            || Levels.Number is < FirstLevel or > LastLevel
+            || !FallsShort(body)
+        )
             return;
-        _told.ValueInt++;
-        _left = Read;
+        _lessons.ValueInt++;
+        _timeLeft = ReadingTime;
         _wasTold = true;
     }
 
@@ -72,19 +78,19 @@ internal sealed class FartherLesson : Component
         var isMet = false;
         foreach (var thing in _things)
             Look(thing.Transform.Position);
-        // Some lead elsewhere, and throw nobody.
+        // Some rings only lead elsewhere and push nobody.
         foreach (var ring in _rings)
             Look(ring.Transform.Position);
         return isShort && !isMet;
 
         void Look(Vector3 at)
         {
-            if (at.Z < body.Position.Z || at.Z > body.Position.Z + Soon * body.Velocity.Z)
+            if (at.Z < body.Position.Z || at.Z > body.Position.Z + LookAhead * body.Velocity.Z)
                 return;
             var side = Math.Sign(at.X);
             var passes = hand.PassesAt(at.Z);
-            isMet |= Math.Abs(at.X - passes) < Missed;
-            isShort |= passes * side > Steered && passes * side < at.X * side;
+            isMet |= Math.Abs(at.X - passes) < HitDistance;
+            isShort |= passes * side > MinSteering && passes * side < at.X * side;
         }
     }
 }

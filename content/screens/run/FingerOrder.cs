@@ -3,20 +3,20 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// Tells when the finger is to be held and when to let go: in white until it is done, then in green for a moment. Who still read
-/// it would look for his mistake.
+/// Tells players when to hold and when to let go: in white until they do so, then in green for a moment. If the text stayed longer,
+/// players would look for a mistake.
 /// </summary>
 internal sealed class FingerOrder : Component
 {
-    private static readonly Color Done = Color.Hex("5DF06C");
+    private static readonly Color DoneColor = Color.Hex("5DF06C");
 
-    // How much larger the word is until it is done, by how much it beats then, and how often in a second.
-    private const float Loud = 1.2f;
-    private const float Pulse = 0.12f;
-    private const float Beat = 5;
+    // Until the player follows, the word is larger and pulses: scale, size of the pulse, and pulses a second.
+    private const float PromptScale = 1.2f;
+    private const float PulseSize = 0.12f;
+    private const float PulseRate = 5;
 
-    /// <summary>Seconds.</summary>
-    private const float Praised = 0.5f;
+    /// <summary>Seconds for which the word stays green.</summary>
+    private const float PraiseTime = 0.5f;
 
     public GuiRectAnim panel = null!;
     public Label text = null!;
@@ -35,23 +35,25 @@ internal sealed class FingerOrder : Component
         return order;
     }
 
-    /// <summary>Of the word that asks for this: green while the finger does so.</summary>
-    public static Color ColorOf(bool toHold) => PlayerInput.AnyHeld == toHold ? Done : Color.White;
+    /// <summary>Colour of the word that asks for this: green while the player follows it.</summary>
+    public static Color ColorOf(bool toHold) => PlayerInput.AnyHeld == toHold ? DoneColor : Color.White;
 
     protected override void OnFirstFrame() => panel.HideImmediately();
 
-    /// <summary>Called in each frame in which there is something to be done.</summary>
-    /// <param name="toHold">What is right in a moment.</param>
-    /// <param name="isNow">It is so already: the word beats as long as the finger does something else.</param>
+    /// <summary>Must be called in each frame in which the player should do something.</summary>
+    /// <param name="toHold">Whether holding is right in a moment.</param>
+    /// <param name="isNow">Whether it is right already. The word then pulses until the player follows.</param>
     public void Tell(bool toHold, bool isNow)
     {
         var isDone = PlayerInput.AnyHeld == toHold;
         _done = isDone ? _done + Time.RealDelta : 0;
-        if (_done > Praised)
+        if (_done > PraiseTime)
             return;
         text.LocalizedStringKey = toHold ? "hold" : "let_go";
         text.Color = ColorOf(toHold);
-        text.Transform.LocalScale = new Vector3(isNow && !isDone ? Loud + Pulse * MathF.Sin((float)Time.Now * Beat * MathF.Tau) : 1);
+        text.Transform.LocalScale = new Vector3(
+            isNow && !isDone ? PromptScale + PulseSize * MathF.Sin((float)Time.Now * PulseRate * MathF.Tau) : 1
+        );
         _isTold = true;
     }
 

@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>The distance is not seen until there is one: on the slope a large "0 m" would lie over the vehicle.</summary>
+/// <summary>Hides the distance until there is one. On the slope a large "0 m" would cover the vehicle.</summary>
 internal sealed class FirstMetre : Component
 {
-    /// <summary>In a row with its unit.</summary>
+    /// <summary>The distance, in a row with its unit.</summary>
     public UiText text = null!;
 
-    /// <summary>Stands in its place until then.</summary>
+    /// <summary>The note that is shown in its place until then.</summary>
     public LevelAimNote before = null!;
 
-    private bool _isTold;
+    private bool _hasDistance;
     private bool _givesWay;
 
     private SceneObject Row => text.Object.Parent!;
@@ -20,16 +20,16 @@ internal sealed class FirstMetre : Component
     {
         if (text.Text is "" or "0")
             return;
-        _isTold = true;
+        _hasDistance = true;
         Row.SetActive(!_givesWay);
         before.End();
         Enabled = false;
     }
 
-    /// <summary>As long as a lesson stands in its place.</summary>
+    /// <summary>Hides the distance while a lesson is shown in its place.</summary>
     public void GiveWay(bool isToLesson)
     {
         _givesWay = isToLesson;
-        Row.SetActive(_isTold && !isToLesson);
+        Row.SetActive(_hasDistance && !isToLesson);
     }
 }

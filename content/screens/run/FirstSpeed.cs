@@ -1,19 +1,19 @@
 namespace GameContent;
 
-/// <summary>The speed is not seen until there is one: who waits to be thrown has none.</summary>
+/// <summary>Hides the speed until there is one. Before a throw it would be 0.</summary>
 internal sealed class FirstSpeed : Component
 {
-    private const float Least = 1;
+    private const float MinSpeed = 1;
 
     public Speedometer meter = null!;
     public CanvasGroup group = null!;
 
     private bool _hasMoved;
 
-    // Stands behind what shows the panel.
+    // Added after the component that shows the panel, so this one has the last word.
     protected override void FrameStep()
     {
-        _hasMoved |= meter.currentSpeed >= Least;
+        _hasMoved |= meter.currentSpeed >= MinSpeed;
         if (!_hasMoved)
             group.Alpha = 0;
     }

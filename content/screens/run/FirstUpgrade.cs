@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Points to the first upgrade once there are coins for it, until the player has found out what upgrades are for.</summary>
+/// <summary>Points to the first upgrade as soon as the player can pay it, until an upgrade was bought.</summary>
 internal sealed class FirstUpgrade : Component
 {
     public SceneObject hand = null!;

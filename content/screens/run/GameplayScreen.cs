@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>During a run: how far, how fast, how much boost, and a way out.</summary>
+/// <summary>What is shown during a run: distance, speed, boost, and a button that ends the run.</summary>
 internal static class GameplayScreen
 {
-    /// <summary>The name of the button that ends a run.</summary>
-    public const string WayOut = "Skip";
+    /// <summary>Name of the button that ends a run.</summary>
+    public const string SkipName = "Skip";
 
     private static readonly BarStyle Boost = new()
     {
@@ -12,8 +12,8 @@ internal static class GameplayScreen
         Fill = new() { Fill = ScreenLook.Sun, Radius = BoxStyle.Round, Shine = ScreenLook.SunLight },
     };
 
-    /// <param name="boost">A picture of what a held finger burns; none: nothing.</param>
-    /// <returns>How fast, and how much boost.</returns>
+    /// <param name="boost">Icon of what holding the finger uses up; null if it uses nothing.</param>
+    /// <returns>The gauges for speed and boost.</returns>
     public static CanvasGroup Build(BoardAnim board, GameManager game, Sprite? boost)
     {
         var gauges = Ui.Group(board.Object, "Gauges", Place.Fill());
@@ -27,11 +27,12 @@ internal static class GameplayScreen
         first.text = distance.counterTxt!;
         first.before = LevelAimNote.Build(board);
         board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
-        // To the sides: above them stand the coins and the level. A throw lasts a moment, and half a panel would be in its picture.
+        // Panels slide in from the sides, because coins and level are above them. A throw lasts only a moment, and half a panel would be
+        // in the frame.
         var isMoment = EditionSet.Thrown.HasCurrent || EditionSet.Heroes.HasCurrent;
         board.guiRectAnims =
         [
-            isMoment ? ShowAsHeMoves(speed, meter) : ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left),
+            isMoment ? ShowWhenMoving(speed, meter) : ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left),
             EditionSet.Thrown.HasCurrent ? ScreenLook.Appear(way) : ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down),
         ];
         if (boost != null)
@@ -40,13 +41,13 @@ internal static class GameplayScreen
                 .. board.guiRectAnims,
                 ScreenLook.Slide(AddBoost(board.Object, gauges, boost), GuiRectAnim.AnimDirection.left),
             ];
-        // Flies over all that.
+        // Added last, so that it is drawn above the others.
         SpeedGain.Build(board.Object, meter.speedometerTxt);
         board.controllsAnims = [AddSkip(board.Object, game)];
         return gauges.Add<CanvasGroup>();
     }
 
-    private static GuiRectAnim ShowAsHeMoves(SceneObject panel, Speedometer meter)
+    private static GuiRectAnim ShowWhenMoving(SceneObject panel, Speedometer meter)
     {
         var shown = ScreenLook.Appear(panel);
         var first = panel.Add<FirstSpeed>();
@@ -55,17 +56,17 @@ internal static class GameplayScreen
         return shown;
     }
 
-    /// <summary>For what only one edition shows.</summary>
+    /// <summary>Shows a panel of a single edition during runs.</summary>
     public static void ShowInRuns(SceneObject panel)
     {
         ScreenLook.Appear(panel, text: RunText.Overlay).hideImmediatelyAtAwake = true;
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
     }
 
-    /// <summary>The way out of a run.</summary>
+    /// <summary>Adds the button that ends a run.</summary>
     public static GuiRectAnim AddSkip(SceneObject board, GameManager game)
     {
-        var skip = ScreenLook.Button(board, WayOut, Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
+        var skip = ScreenLook.Button(board, SkipName, Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
         // When the run is over it is gone at once, not halfway out of the picture.
         return ScreenLook.Appear(skip.Object);
@@ -85,7 +86,7 @@ internal static class GameplayScreen
         return (way, distance);
     }
 
-    /// <summary>What is left of the air boost, below the speed.</summary>
+    /// <summary>Shows below the speed what is left of the boost.</summary>
     private static SceneObject AddBoost(SceneObject board, SceneObject gauges, Sprite picture)
     {
         var pill = Ui.Box(gauges, "Boost", Place.TopLeft(45, 267, 260, 68), ScreenLook.Pill).Object;
@@ -96,7 +97,7 @@ internal static class GameplayScreen
         board.Add<BoostIndicator>().indicatorImage = lamp;
         Ui.Picture(pill, "Rocket", Place.Left(6, 0, 60, 60), picture).TakesPointer = false;
         var left = board.Add<BoostBar>().barImage = Ui.Bar(pill, "Left", Place.Left(72, 0, 168, 34), Boost).Fill;
-        // Shows for a moment what was just spent.
+        // Shows for a moment how much was just used.
         var spent = Ui.Box(
             left!.Object.Parent!,
             "Spent",

@@ -2,9 +2,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>
-/// While the first rings are green, it stands in the place of how to steer what that means; and who falls short of one reads why.
-/// </summary>
+/// <summary>Explains the first green rings in place of the steering lesson, and tells players who fall short of a ring why.</summary>
 internal sealed class GreenLesson : Component
 {
     public SteeringHint hint = null!;
@@ -12,7 +10,7 @@ internal sealed class GreenLesson : Component
 
     protected override void FrameStep()
     {
-        // It goes with the words that were read.
+        // Change the text only while the hint is shown, so that it disappears with the words that were read.
         if (hint.IsShown)
             hint.text.LocalizedStringKey = RingLook.AnyLeads ? "green_ring" : farther.IsNow ? "move_farther" : "move_to_steer";
     }

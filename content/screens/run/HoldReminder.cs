@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Shows the hand again to a player who has let go while the vehicle still stands on its ramp.</summary>
 internal sealed class HoldReminder : Component
 {
-    private const float Patience = 1.5f;
-    private const float Standing = 3;
+    private const float Delay = 1.5f;
+    private const float MaxSpeed = 3;
 
     public List<GuiRectAnim> hand = [];
 
@@ -13,14 +13,14 @@ internal sealed class HoldReminder : Component
 
     protected override void FrameStep()
     {
-        // The tutorial has the hand to itself.
+        // The tutorial uses the same hand.
         if (HandTutorial.IsHandTutorialEnabled)
             return;
         // Distances count from the lip of the ramp.
         var isOnRamp = GameManager.inGameplay && RearWheelDrive.WorldPos.Z < 0;
-        var isWaiting = isOnRamp && !PlayerInput.AnyHeld && Speedometer.Instance is { currentSpeed: < Standing };
+        var isWaiting = isOnRamp && !PlayerInput.AnyHeld && Speedometer.Instance is { currentSpeed: < MaxSpeed };
         _waited = isWaiting ? _waited + Time.Delta : 0;
-        var isShown = _waited > Patience;
+        var isShown = _waited > Delay;
         if (isShown == _isShown)
             return;
         _isShown = isShown;

@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>Space or the upper arrow stands for the finger on the play menu and in a run; the arrows to the sides move it.</summary>
+/// <summary>
+/// Lets players use the keyboard in place of a finger, in the play menu and in a run: space or the up arrow presses, the left and right
+/// arrows move.
+/// </summary>
 internal sealed class KeyHolder : Component
 {
     /// <summary>Pixels a second.</summary>
@@ -8,7 +11,7 @@ internal sealed class KeyHolder : Component
 
     private static readonly Vector2 Middle = new(Screen.Width / 2f, 900);
 
-    private Vector2 _at;
+    private Vector2 _place;
     private bool _isDown;
 
     private static bool IsHeld => PlayerInput.KeyHeld(KeyCode.Space) || PlayerInput.KeyHeld(KeyCode.Up);
@@ -19,15 +22,15 @@ internal sealed class KeyHolder : Component
         var holds = IsHeld && boards is not null
             && (_isDown || boards.CurrentBoardIs(Board.playMenu) || boards.CurrentBoardIs(Board.gamePlay));
         if (holds && !_isDown)
-            KeyFinger.Down(_at = Middle);
+            KeyFinger.Down(_place = Middle);
         else if (!holds && _isDown)
             KeyFinger.Up();
-        else if (holds && PlayerInput.Axis("Horizontal") is not 0 and var way)
-            KeyFinger.Move(_at += new Vector2(way * Speed * Time.RealDelta, 0));
+        else if (holds && PlayerInput.Axis("Horizontal") is not 0 and var direction)
+            KeyFinger.Move(_place += new Vector2(direction * Speed * Time.RealDelta, 0));
         _isDown = holds;
     }
 
-    /// <summary>The main scene is loaded anew for each run.</summary>
+    /// <summary>The main scene is loaded again for each run, so a pressed finger must be lifted here.</summary>
     protected override void OnDestroyed()
     {
         if (_isDown)

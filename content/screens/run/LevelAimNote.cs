@@ -2,28 +2,28 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Says what is to be done on this level alone.</summary>
+/// <summary>Tells the player what is special about this level.</summary>
 internal sealed class LevelAimNote : Component
 {
-    /// <summary>Seconds, while the vehicle is on its ramp.</summary>
-    private const double Shown = 2.2;
+    /// <summary>Seconds for which the note is shown, while the vehicle is on its ramp.</summary>
+    private const double VisibleTime = 2.2;
 
-    /// <summary>Seconds until the menu, which says the same, has left the picture.</summary>
-    private const double Wait = 0.5;
+    /// <summary>Seconds until the menu, which says the same, is gone.</summary>
+    private const double MenuTime = 0.5;
 
-    /// <summary>Who has lost so often knows it.</summary>
-    private const int Tries = 2;
+    /// <summary>After this many tries the player knows it.</summary>
+    private const int MaxTries = 2;
 
     public Label text = null!;
 
-    /// <summary>Comes up when a run begins; none: the text is always there.</summary>
+    /// <summary>Appears when a run begins; null if the text is always shown.</summary>
     public GuiRectAnim? panel;
 
     private bool _isToShow;
     private double _waited;
     private double _shown;
 
-    /// <returns>The note that comes up on the slope, where the distance is told later.</returns>
+    /// <returns>The note that appears on the slope, where the distance is shown later.</returns>
     public static LevelAimNote Build(BoardAnim board)
     {
         var place = Ui.Group(board.Object, "Aim", Place.Bottom(0, 158, 740, 130));
@@ -38,12 +38,12 @@ internal sealed class LevelAimNote : Component
     {
         text.UseNonLocalizedTextInput = false;
         text.LocalizedStringKey = key;
-        // In the menu it stands on the deck, which may be as yellow.
+        // White in the menu, because the ramp behind it may be as yellow.
         text.Color = panel == null ? Color.White : ScreenLook.Sun;
         _isToShow = true;
     }
 
-    /// <summary>Something else is told in its place from now on.</summary>
+    /// <summary>Ends the note, because another text takes its place.</summary>
     public void End()
     {
         _isToShow = false;
@@ -54,15 +54,15 @@ internal sealed class LevelAimNote : Component
     {
         if (!_isToShow || panel == null || !GameManager.inGameplay)
             return;
-        if (_shown > Shown || GameManager.Instance is not { AttemptsPerLevel: <= Tries })
+        if (_shown > VisibleTime || GameManager.Instance is not { AttemptsPerLevel: <= MaxTries })
         {
             _isToShow = false;
             panel.Hide();
             return;
         }
         _waited += Time.Delta;
-        // A lesson is told in the same place, and this note after it.
-        if (_waited < Wait || !RunTexts.HasRoom(RunText.Aim))
+        // A lesson may be shown in the same place. The note comes after it.
+        if (_waited < MenuTime || !RunTexts.HasRoom(RunText.Aim))
             return;
         _shown += Time.Delta;
         if (!panel.show)

@@ -1,47 +1,50 @@
 namespace GameContent;
 
 /// <summary>
-/// Holds a number that stands between the coins and the level as long as the way ahead matters. From the first blow on that is
-/// what the run is about: it comes down below them, where there is room, and grows. So does a stunt's name, in the open sky.
+/// Moves a number that stands between the coins and the level. It stays there while the view ahead matters. From the first hit on it
+/// comes down, where there is more room, and grows. The name of a stunt does the same in the open sky.
 /// </summary>
 internal sealed class LowerAtBlow : Component
 {
-    /// <summary>From the left edge.</summary>
+    /// <summary>Pixels from the left edge of the screen.</summary>
     private const float Margin = 42;
 
-    private const float Rate = 24;
+    private const float MoveRate = 24;
 
-    /// <summary>Real seconds that it is told aloft. Then the way ahead matters again.</summary>
-    private const float Aloft = 1.1f;
+    /// <summary>Real seconds for which the name of a stunt is shown in flight. Then the view ahead matters again.</summary>
+    private const float StuntTime = 1.1f;
 
-    private const float Unseen = 0.01f;
+    private const float MinVisibleScale = 0.01f;
 
-    /// <summary>Between the coins and the level, clear of both.</summary>
-    private const float HighRoom = 310;
+    /// <summary>Pixels between the coins and the level.</summary>
+    private const float UpperMaxWidth = 310;
 
+    /// <summary>The place after the first hit.</summary>
     public BlowPlace place = null!;
 
     /// <summary>The place after a win.</summary>
     public BlowPlace won = null!;
 
-    /// <summary>The same in flight, if it does not stay above.</summary>
+    /// <summary>The place in flight; null if the number stays at the top.</summary>
     public BlowPlace? aloft;
 
-    /// <summary>What is told there: a number, and the words above it.</summary>
-    public UiText? words, number;
+    /// <summary>The words above the number.</summary>
+    public UiText? words;
 
-    /// <summary>Of what is told there, 0 for nothing: as long as it is seen, nothing else is told in the lower place.</summary>
+    public UiText? number;
+
+    /// <summary>Width of what is shown, 0 for nothing. While there is something, no other text uses the lower place.</summary>
     public Func<float> width = static () => 0;
 
     private RectTransform _holder = null!;
-    private Vector2 _high;
-    private Vector2 _at;
+    private Vector2 _upperPlace;
+    private Vector2 _currentPlace;
     private float _growth = 1;
-    private Vector2 _weights = Vector2.One;
-    private float _half;
+    private Vector2 _scales = Vector2.One;
+    private float _halfWidth;
     private bool _hasGauge;
     private bool _isDown;
-    private float _told;
+    private float _shownTime;
     private bool _isRoll;
     private string _name = "";
 
@@ -56,10 +59,10 @@ internal sealed class LowerAtBlow : Component
     protected override void OnCreated()
     {
         _holder = (RectTransform)Transform;
-        _high = _at = _holder.AnchoredPosition;
+        _upperPlace = _currentPlace = _holder.AnchoredPosition;
     }
 
-    // What is told there has its width by then.
+    // Late, when the texts have their width.
     protected override void LateStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
@@ -70,43 +73,43 @@ internal sealed class LowerAtBlow : Component
         var wide = width();
         // The next stunt's name may come before the last one is gone.
         var name = words.OrNone()?.Text ?? "";
-        var comes = _told == 0;
-        _told = wide == 0 ? 0 : name == _name ? _told + Time.RealDelta : Time.RealDelta;
-        // It is seen a little longer than it counts as shown.
+        var comes = _shownTime == 0;
+        _shownTime = wide == 0 ? 0 : name == _name ? _shownTime + Time.RealDelta : Time.RealDelta;
+        // The panel can be seen a little longer than the game counts it as shown.
         _isRoll =
             PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls } || _isRoll && wide > 0 && name == _name;
         _name = name;
         var flies = aloft != null && !isDown && vehicle is { afterJump: true };
-        // What was done in the air is over in the water, and before it when something else is told above it.
+        // The name of a stunt ends in the water, or earlier if another text appears above it.
         var isOver = flies
-            ? _told is 0 or > Aloft || RunTexts.IsTold(RunText.SpeedGain)
+            ? _shownTime is 0 or > StuntTime || RunTexts.IsShown(RunText.SpeedGain)
             : aloft != null && vehicle is { isOnWaterHit: true } && _isRoll;
         var low = isDown ? GameManager.win ? won : place : flies ? aloft : null;
         var screen = ((RectTransform)_holder.Parent!).Width;
         var growth = low?.Growth ?? 1;
         if (wide > 0 && low != null && !isOver)
         {
-            wide *= low.Weights.X;
-            _half = wide / 2 * growth;
+            wide *= low.Scales.X;
+            _halfWidth = wide / 2 * growth;
             if (isDown)
-                RunTexts.HasRoom(RunText.Blow);
+                RunTexts.HasRoom(RunText.Payment);
         }
         if (wide > 0)
-            growth = Math.Min(growth, (low?.Room ?? HighRoom) / wide);
-        var right = low?.Right ?? Margin + _half - screen / 2;
-        // A smaller one does not hang lower.
+            growth = Math.Min(growth, (low?.MaxWidth ?? UpperMaxWidth) / wide);
+        var right = low?.Right ?? Margin + _halfWidth - screen / 2;
+        // If the text had to shrink, its upper edge stays in place.
         var wanted =
             low == null
-                ? _high
-                : new Vector2(right, (low.Growth - growth) * _holder.Height / 2 - low.Down - (isDown && _hasGauge ? low.Gauge : 0));
-        var step = Math.Min(Rate * Time.RealDelta, 1);
-        // What is not seen yet is there at once, and what goes does so where it is.
-        _at = comes || _growth < Unseen ? wanted : isOver ? _at : Vector2.Lerp(_at, wanted, step);
+                ? _upperPlace
+                : new Vector2(right, (low.Growth - growth) * _holder.Height / 2 - low.Down - (isDown && _hasGauge ? low.GaugeOffset : 0));
+        var step = Math.Min(MoveRate * Time.RealDelta, 1);
+        // A new text begins in its place, and a leaving one stays where it is.
+        _currentPlace = comes || _growth < MinVisibleScale ? wanted : isOver ? _currentPlace : Vector2.Lerp(_currentPlace, wanted, step);
         _growth = Maths.Lerp(_growth, isOver ? 0 : growth, step);
-        _holder.AnchoredPosition = _at;
+        _holder.AnchoredPosition = _currentPlace;
         _holder.LocalScale = new Vector3(_growth);
-        _weights = Vector2.Lerp(_weights, low?.Weights ?? Vector2.One, step);
-        words.OrNone()?.Transform.LocalScale = new Vector3(_weights.X);
-        number.OrNone()?.Transform.LocalScale = new Vector3(_weights.Y);
+        _scales = Vector2.Lerp(_scales, low?.Scales ?? Vector2.One, step);
+        words.OrNone()?.Transform.LocalScale = new Vector3(_scales.X);
+        number.OrNone()?.Transform.LocalScale = new Vector3(_scales.Y);
     }
 }

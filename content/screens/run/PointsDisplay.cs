@@ -2,15 +2,15 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>The scores of a run: tricks, drifting and the "+N" at each hit.</summary>
+/// <summary>The scores of a run: tricks, drifting, and the pay for hits.</summary>
 internal static class PointsDisplay
 {
     private const int HitLabels = 14;
 
-    /// <param name="gauges">They give way to the title of a hit.</param>
+    /// <param name="gauges">Hidden while the title of a hit is shown.</param>
     public static void Build(BoardAnim board, BlowPlaces places, (float Metre, float Hit) pay, CanvasGroup gauges)
     {
-        // Beside the screens: a run ends after the last score, also while recordings hide them.
+        // Not on a screen: a run ends only after its last score, even while a recording hides the screens.
         var points = new SceneObject("PointsManager").Add<PointsManager>();
         points.stringForamt = "+#,0";
         points.useAirTimeInsteadDrift = false;
@@ -87,7 +87,7 @@ internal static class PointsDisplay
         return (still, label, value);
     }
 
-    /// <summary>Each label stands elsewhere around its point: hits come in heaps.</summary>
+    /// <summary>Labels are spread around their point, because many hits come at once.</summary>
     public static HitPointAnim AddHitLabel(SceneObject board, int number)
     {
         var (sin, cos) = MathF.SinCos(number * 2.4f);

@@ -1,28 +1,30 @@
 namespace GameContent;
 
-/// <summary>Who writes in a run where others write, too: one at a time, and in each place the later ones go before the former.</summary>
+/// <summary>
+/// Kinds of text during a run. Those that share a place are shown one at a time: later ones in this list replace earlier ones.
+/// </summary>
 internal enum RunText
 {
     /// <summary>Has a place of its own.</summary>
     Apart,
 
-    // At the top, between the coins and the level
+    // At the top, between the coins and the level:
     Sum,
     Score,
 
-    // Below that, between the gauges and the way out
+    // Below that, between the gauges and the skip button:
     Task,
     SpeedGain,
     Phase,
 
-    /// <summary>What the blows pay, and the way, come down there.</summary>
-    Blow,
+    /// <summary>The pay for hits and for the distance moves down to this place.</summary>
+    Payment,
 
-    // Below that
+    // Below that:
     Overlay,
     Title,
 
-    // Above the distance, and in its place as long as there is none
+    // Above the distance, or in its place as long as there is none:
     Aim,
     Steering,
     Trick,

@@ -3,23 +3,23 @@ using System.Globalization;
 namespace GameContent;
 
 /// <summary>
-/// Adds up what the vehicle hits while it goes on hitting: one large sum. For small numbers at the single hits nobody
-/// would see the crash. It waits while a ring tells what it has given: of two numbers nobody reads either.
+/// Adds up the pay for everything that the vehicle hits in one go, and shows one large sum. Small numbers at each hit would hide the
+/// crash. The sum waits while a ring shows its gain, because nobody reads two numbers at once.
 /// </summary>
 internal sealed class RunningSum : Component
 {
-    // Real seconds
-    private const float Quiet = 1.2f;
-    private const float Leaving = 0.08f;
+    // Real seconds: how long the sum stays after the last hit, and how long it takes to disappear.
+    private const float StayTime = 1.2f;
+    private const float LeaveTime = 0.08f;
 
-    /// <summary>Of its size, to which it shrinks before it is gone: it is read until then, and never a speck.</summary>
-    private const float Smallest = 0.7f;
+    /// <summary>Share of its size to which the sum shrinks before it disappears. Smaller texts can't be read.</summary>
+    private const float MinScale = 0.7f;
 
     private const float Bounce = 0.2f;
 
-    // Beside the coins, into which it goes.
-    private const float Size = 0.66f;
-    private const float Room = 390;
+    // Scale and largest width beside the coin counter.
+    private const float Scale = 0.66f;
+    private const float MaxWidth = 390;
 
     public PointsManager points = null!;
     public UiText text = null!;
@@ -33,30 +33,32 @@ internal sealed class RunningSum : Component
 
     protected override void FrameStep()
     {
-        var waits = RunTexts.IsTold(RunText.SpeedGain);
+        var waits = RunTexts.IsShown(RunText.SpeedGain);
         if (!waits)
             _left -= Time.RealDelta;
         if (_left <= 0)
             _sum = 0;
         var all = points.currentPoints[(int)PointsType.hit];
-        // Then the way is told of in the same place.
+        // From now on the same place shows the pay for the distance.
         var isOver = points.currentPoints[(int)PointsType.totalDistance] > 0;
         if (isOver)
-            _left = Math.Min(_left, Leaving);
+            _left = Math.Min(_left, LeaveTime);
         else if (all > _seen)
         {
             _sum = _sum + all - _seen;
-            _left = Quiet;
+            _left = StayTime;
             _bounce = Bounce;
             text.Text = MathF.Round((GameManager.CoinsMultiplier + 1) * _sum).ToString(points.stringForamt, CultureInfo.CurrentCulture);
             _width = text.PreferredWidth;
         }
         _seen = all;
         _bounce = Maths.MoveTowards(_bounce, 0, Time.RealDelta * 2);
-        // In the bonus modes each single one tells what it pays.
+        // In bonus runs each hit shows its own pay.
         text.Enabled = _sum > 0 && !waits && !GameManager.win && !GameManager.liveOps && RunTexts.HasRoom(RunText.Sum);
-        // A fading text would show its outline through.
-        text.Transform.LocalScale = new Vector3(Math.Min(Size, Room / _width) * (1 + _bounce) * Maths.Lerp(Smallest, 1, _left / Leaving));
+        // The sum shrinks, because the outline of a fading text would show through.
+        text.Transform.LocalScale = new Vector3(
+            Math.Min(Scale, MaxWidth / _width) * (1 + _bounce) * Maths.Lerp(MinScale, 1, _left / LeaveTime)
+        );
         singles.Alpha = GameManager.liveOps ? 1 : 0;
     }
 }

@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>Lets a label that fades out shrink away in its full colour: half faded, its outline would make it grey.</summary>
+/// <summary>Makes a label that fades out shrink in its full colour. Half faded, its outline would make it grey.</summary>
 internal sealed class ShrinkingLabel : Component
 {
-    /// <summary>It can be read until little is left of it.</summary>
-    private const float Late = 2.5f;
+    /// <summary>Above 1, so that the label can be read until it is almost gone.</summary>
+    private const float ScaleByAlpha = 2.5f;
 
     public UiText text = null!;
 
     protected override void LateStep()
     {
-        text.Transform.LocalScale = new Vector3(Math.Min(1, Late * text.Color.A));
+        text.Transform.LocalScale = new Vector3(Math.Min(1, ScaleByAlpha * text.Color.A));
         text.Color = text.Color.WithAlpha(1);
     }
 }

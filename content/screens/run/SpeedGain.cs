@@ -3,108 +3,113 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>What a ring has given, in large figures. As they go, the speed jumps.</summary>
+/// <summary>Shows in large figures what a ring has added to the speed. When the figures go, the speedometer jumps.</summary>
 internal sealed class SpeedGain : Component
 {
     private const float KilometresPerHour = 3.6f;
 
-    // Seconds
-    private const float Shown = 0.85f;
-    private const float Leaving = 0.1f;
-    private const float Jumping = 0.6f;
+    // Seconds: how long the text is shown, how long it takes to disappear, and how long the speedometer jumps.
+    private const float VisibleTime = 0.85f;
+    private const float LeaveTime = 0.1f;
+    private const float JumpTime = 0.6f;
 
-    /// <summary>The share of its place that a long text takes: none touches what stands beside it.</summary>
-    private const float Filled = 0.9f;
+    /// <summary>Share of its place that a long text may take, so that it doesn't touch what is beside it.</summary>
+    private const float MaxWidthShare = 0.9f;
 
-    /// <summary>Of two lines. One is larger.</summary>
-    private const float Tallest = 212;
+    /// <summary>Largest height of a text with two lines. A single line is larger.</summary>
+    private const float MaxHeight = 212;
 
-    /// <summary>Metres, which are told as ten.</summary>
-    private const float WorthTelling = 9.5f;
+    /// <summary>Smaller gains in metres are not shown. This one is rounded to ten.</summary>
+    private const float MinShownGain = 9.5f;
 
-    /// <summary>Of its size, to which it shrinks before it is gone: it is read until then.</summary>
-    private const float Smallest = 0.7f;
+    /// <summary>Share of its size to which a text shrinks before it disappears. Smaller texts can't be read.</summary>
+    private const float MinScale = 0.7f;
 
-    /// <summary>Of the speed that jumps.</summary>
-    private static readonly Color Bright = Color.Lerp(Palette.Cyan, Color.White, 0.45f);
+    /// <summary>Colour of the speedometer while it jumps.</summary>
+    private static readonly Color JumpColor = Color.Lerp(Palette.Cyan, Color.White, 0.45f);
 
-    /// <summary>Light enough to be read before a red sky.</summary>
-    private static readonly Color Lost = Color.Lerp(Palette.RailRed, Color.White, 0.6f);
+    /// <summary>Light enough to be read in front of a red sky.</summary>
+    private static readonly Color LossColor = Color.Lerp(Palette.RailRed, Color.White, 0.6f);
 
     /// <summary>
-    /// Below the coins, which somebody earns all the time while he is thrown on, and beside him: what was done well is told at
+    /// For thrown characters the text is below the coins, which change all the time, and beside the character. So it can be shown at
     /// once.
     /// </summary>
-    private static readonly Place Lower = Place.TopLeft(42, 425, 320, 110).Around(0.5f, 0.5f);
+    private static readonly Place ThrownPlace = Place.TopLeft(42, 425, 320, 110).Around(0.5f, 0.5f);
 
     public UiText gain = null!;
     public UiText speed = null!;
 
     private float _time = float.MaxValue;
-    private float _most = 1;
+    private float _maxScale = 1;
 
     private static bool HasOwnPlace => EditionSet.Thrown.HasCurrent;
 
     /// <summary>On a road the run goes on after the first hit.</summary>
-    private static bool IsOnWay =>
+    private static bool CanShow =>
         RunView.DriverFlies || RacePath.Ins is not null || NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true };
 
     public static void Build(SceneObject board, UiText speed)
     {
-        var made = Ui.Group(board, "SpeedGain", HasOwnPlace ? Lower : RunTexts.Top).Add<SpeedGain>();
+        var made = Ui.Group(board, "SpeedGain", HasOwnPlace ? ThrownPlace : RunTexts.Top).Add<SpeedGain>();
         made.speed = speed;
         made.gain = ScreenLook.Number(made.Object, "Gain", Place.Fill(), 112, outline: 15);
         made.gain.Enabled = false;
     }
 
-    /// <param name="metres">A second; less than 0: he has lost them.</param>
+    /// <param name="metres">Metres a second that were won, or lost if negative.</param>
     public void Show(float metres)
     {
-        Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? Lost : Color.White);
+        Begin((metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour), metres < 0 ? LossColor : Color.White);
     }
 
-    /// <param name="metres">By which the flight leads farther.</param>
-    public void ShowWay(float metres) => Begin(Farther(metres), Color.White);
+    /// <param name="metres">Metres by which the flight becomes longer.</param>
+    public void ShowDistance(float metres) => Begin(DistanceText(metres), Color.White);
 
     /// <summary>
-    /// The same for what was bought, in the words and the colour in which the card said it. Beside what a ring gives, a few
-    /// metres would look like a bad buy.
+    /// The gain from a bought upgrade, in the words and the colour of its card. A few metres would look like a bad buy beside the gain
+    /// from a ring, so small gains are not shown as numbers.
     /// </summary>
     public void ShowUpgrade(float metres)
     {
-        if (metres < WorthTelling)
-            Call("upgraded");
+        if (metres < MinShownGain)
+            ShowWord("upgraded");
         else
             Begin($"{LocalizeString.GetLocalizeOrReplaceKey("upgraded")}\n{Farther(metres)}", ScreenLook.Sun);
     }
 
-    private static string Farther(float metres) =>
+    private static string DistanceText(float metres) =>
         "+" + LocalizeString.GetStringFormat("distance_counter", "{0} m", MathF.Round(metres).ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>A word for what gave it, in its place.</summary>
-    public void Call(string key) => Begin(LocalizeString.GetLocalizeOrReplaceKey(key), ScreenLook.Sun);
+    /// <summary>Shows a word for what gave the speed, in place of the number.</summary>
+    public void ShowWord(string key) => Begin(LocalizeString.GetLocalizeOrReplaceKey(key), ScreenLook.Sun);
 
     private void Begin(string text, Color color)
     {
         gain.Text = text;
         gain.Color = color;
         _time = 0;
-        _most = Math.Min(Filled * gain.Object.Rect.Width / gain.PreferredWidth, Tallest / gain.PreferredHeight);
+        _maxScale = Math.Min(MaxWidthShare * gain.Object.Rect.Width / gain.PreferredWidth, MaxHeight / gain.PreferredHeight);
     }
 
     protected override void FrameStep()
     {
-        if (_time > Shown + Jumping)
+        if (_time > VisibleTime + JumpTime)
             return;
         _time += Time.RealDelta;
-        gain.Enabled = _time < Shown && (HasOwnPlace ? RunTexts.HasRoom(RunText.Overlay) : IsOnWay && RunTexts.HasRoom(RunText.SpeedGain));
-        // Springs in, over nothing beside it.
-        gain.Transform.LocalScale = new Vector3(
-            Maths.Lerp(Smallest, 1, (Shown - _time) / Leaving) * Math.Min(_most, 1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time))
+        gain.Enabled = _time < VisibleTime && (
+            HasOwnPlace ? RunTexts.HasRoom(RunText.Overlay) : CanShow && RunTexts.HasRoom(RunText.SpeedGain)
         );
-        var jump = _time < Shown ? 0 : Maths.Clamp01(1 - (_time - Shown) / Jumping);
+        // The text springs in without touching what is beside it.
+        gain.Transform.LocalScale = new Vector3(
+            Maths.Lerp(MinScale, 1, (VisibleTime - _time) / LeaveTime) * Math.Min(
+                _maxScale,
+                1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)
+            )
+        );
+        var jump = _time < VisibleTime ? 0 : Maths.Clamp01(1 - (_time - VisibleTime) / JumpTime);
         jump *= jump;
         speed.Transform.LocalScale = new Vector3(1 + 0.5f * jump);
-        speed.Color = Color.Lerp(Color.White, Bright, jump);
+        speed.Color = Color.Lerp(Color.White, JumpColor, jump);
     }
 }

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>In a level that has something of its own to steer for.</summary>
+/// <summary>Tells the player what to steer for in this level.</summary>
 internal sealed class SteeringAim : Component
 {
-    /// <summary>The text that tells it.</summary>
+    /// <summary>Key of the text.</summary>
     public string key = "";
 
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.TellAim(key);

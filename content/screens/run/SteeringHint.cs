@@ -3,45 +3,48 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// A hand that moves to and fro below the vehicle, until the player has steered it in two flights, and down a wide slope.
-/// The distance leaves its place to it: above that it would cover the vehicle.
+/// A hand that moves to and fro below the vehicle, until the player has steered in two flights and down a wide slope. It takes the
+/// place of the distance, because farther up it would cover the vehicle.
 /// </summary>
 internal sealed class SteeringHint : Component
 {
-    /// <summary>Seconds until who has leapt is seen from behind again: from the front left is right.</summary>
-    private const float Leap = 0.56f;
+    /// <summary>Seconds after the jump until the camera is behind the vehicle again. Seen from the front, left would be right.</summary>
+    private const float FrontViewTime = 0.56f;
 
-    /// <summary>The share of the screen that nobody's finger goes in a run by accident.</summary>
-    private const float Steered = 0.11f;
+    /// <summary>Share of the screen's width. Nobody moves a finger that far by accident during a run.</summary>
+    private const float MinMovement = 0.11f;
 
-    /// <summary>Metres a second: what a sling still holds cannot be steered.</summary>
-    private const float Standing = 4;
+    /// <summary>Metres a second. A slower vehicle may still be held by a sling and can't be steered.</summary>
+    private const float MinSpeed = 4;
 
-    private readonly SteeringLesson _flight = new("steeringLessons", 2, Leap);
-    /// <summary>Who slides is at the first thing to steer for at once, but the menu's own words go first.</summary>
+    private readonly SteeringLesson _flight = new("steeringLessons", 2, FrontViewTime);
+
+    /// <summary>
+    /// For steering something else than a vehicle. There is something to steer for at once, but the words of the menu go first.
+    /// </summary>
     private readonly SteeringLesson _other = new("steeringLessons", 2, 0.3f);
 
     private readonly SteeringLesson _slope = new("slopeLessons", 1, begin: 0);
 
-    // Pixels that the hand goes to each side, or up and down.
-    private const float Aside = 190;
-    private const float Upright = 64;
+    // Pixels that the hand moves to each side, or up and down.
+    private const float SwingWidth = 190;
+    private const float SwingHeight = 64;
 
     /// <summary>Seconds from side to side.</summary>
-    private const float Sweep = 0.55f;
+    private const float SweepTime = 0.55f;
 
-    private const float WayWidth = 560;
-    private const float Arrow = 96;
+    private const float LineWidth = 560;
+    private const float ArrowSize = 96;
 
     public Transform way = null!;
     public AnimatedObject swing = null!;
     public GuiRectAnim hand = null!;
     public Label text = null!;
 
-    /// <summary>The finger moves something else than a vehicle, or somebody on foot.</summary>
-    public Func<bool> leadsOther = static () => false;
+    /// <summary>Whether the finger moves something else than a vehicle.</summary>
+    public Func<bool> steersOther = static () => false;
 
-    /// <summary>Shows the words where they stand apart from the hand.</summary>
+    /// <summary>Shows the words where they are apart from the hand.</summary>
     private GuiRectAnim? _words;
 
     private float _moved;
@@ -52,7 +55,7 @@ internal sealed class SteeringHint : Component
     private Closeups? _views;
     private FartherLesson? _farther;
 
-    /// <summary>From the front nobody is told which way to steer.</summary>
+    /// <summary>Tells when the vehicle is seen from the front. The hint is hidden then, because left would be right.</summary>
     private Closeups? Views => _views.OrNone() ?? (_views = CameraMove.Instance?.Get<Closeups>());
 
     private FirstMetre? Distance => _distance.OrNone() ?? (_distance = Search.First<FirstMetre>(inactive: true));
@@ -63,11 +66,11 @@ internal sealed class SteeringHint : Component
     {
         var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 156, 900, 200));
         var text = ScreenLook.Text(panel, "Text", Place.Top(0, -26, 900, 100), "move_to_steer", 82, outline: 10);
-        var way = Ui.Box(panel, "Way", Place.Bottom(0, 80, WayWidth, 20), Color.White.WithAlpha(0.6f), BoxStyle.Round);
+        var way = Ui.Box(panel, "Way", Place.Bottom(0, 80, LineWidth, 20), Color.White.WithAlpha(0.6f), BoxStyle.Round);
         way.TakesPointer = false;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var tip = Sheet.Picture(way.Object, "Tip", Place.Middle(side * WayWidth / 2, 0, Arrow, Arrow), MenuIcons.Play);
+            var tip = Sheet.Picture(way.Object, "Tip", Place.Middle(side * LineWidth / 2, 0, ArrowSize, ArrowSize), MenuIcons.Play);
             tip.Color = ScreenLook.Sun;
             tip.Transform.LocalEuler = new Vector3(0, 0, side < 0 ? 180 : 0);
         }
@@ -76,32 +79,36 @@ internal sealed class SteeringHint : Component
         swing.useIndependentTime = true;
         swing.loop = true;
         swing.showOnEnableDisable = true;
-        swing.animDuration = 2 * Sweep;
+        swing.animDuration = 2 * SweepTime;
         swing.usePosition = true;
-        swing.xPositionCurveAdd = Swing(Aside);
+        swing.xPositionCurveAdd = Swing(SwingWidth);
         swing.yPositionCurveAdd = Curve.Constant(0);
         var hint = panel.Add<SteeringHint>();
         hint.way = way.Transform;
         hint.swing = swing;
         hint.hand = ScreenLook.Appear(panel, wait: 0.05f, RunText.Lesson);
         hint.text = text;
-        // One of both is always to be read there.
+        // Either the hint or the distance is shown there.
         panel.Get<FadeInPlace>()!.turns = isSeen => hint.Distance?.GiveWay(isSeen);
         return hint;
     }
 
-    /// <summary>Where the finger does something else.</summary>
-    /// <param name="fromStart">On the slope, too.</param>
-    public void Tell(string key, bool fromStart = false) => (text.LocalizedStringKey, _isFromStart) = (key, fromStart);
+    /// <summary>Sets the text for editions in which the finger does something else.</summary>
+    /// <param name="fromStart">Whether the hint is also shown on the slope.</param>
+    public void Tell(string key, bool fromStart = false)
+    {
+        text.LocalizedStringKey = key;
+        _isFromStart = fromStart;
+    }
 
-    /// <summary>What there is to steer for. Who moves his finger already is told, too.</summary>
+    /// <summary>Tells the player what to steer for. This is also shown to players who already move their finger.</summary>
     public void TellAim(string key)
     {
         Tell(key);
         _isAim = true;
     }
 
-    /// <summary>Into the sky: beside the hand they would cover somebody who flies low in the picture.</summary>
+    /// <summary>Moves the words up into the sky. Beside the hand they would cover a character who flies low in the frame.</summary>
     public void RaiseWords()
     {
         text.Transform.SetParent(hand.Transform.Parent);
@@ -109,37 +116,37 @@ internal sealed class SteeringHint : Component
         // Long words stay clear of the gauges on the left.
         text.DefaultFontSize = 64;
         text.Object.Rect.AnchoredPosition += new Vector2(22, 0);
-        // Asleep until it has all its parts.
+        // Inactive until all components are added.
         text.Object.SetActive(false);
         _words = ScreenLook.Appear(text.Object, text: RunText.Task);
         text.Object.SetActive(true);
         _words.HideImmediately();
     }
 
-    /// <summary>Whoever has done what it tells needs it no more.</summary>
+    /// <summary>Hides the hint for good. The player has done what it tells.</summary>
     public void End()
     {
         Enabled = false;
         Show(false);
     }
 
-    /// <summary>Where it leads up and down.</summary>
+    /// <summary>For steering up and down.</summary>
     public void TellUpright(string key)
     {
         Tell(key);
         _isUpright = true;
-        Raise(Upright);
-        // Over the hand at its highest.
-        text.Object.Rect.AnchoredPosition += new Vector2(0, 1.4f * Upright);
+        Raise(SwingHeight);
+        // Above the highest point of the hand.
+        text.Object.Rect.AnchoredPosition += new Vector2(0, 1.4f * SwingHeight);
         way.LocalEuler = new Vector3(0, 0, 90);
         way.LocalScale = new Vector3(0.45f);
         swing.xPositionCurveAdd = Curve.Constant(0);
-        swing.yPositionCurveAdd = Swing(Upright);
+        swing.yPositionCurveAdd = Swing(SwingHeight);
     }
 
-    private static Curve Swing(float way) => Curve.Flat((0, -way), (Sweep, way), (2 * Sweep, -way));
+    private static Curve Swing(float way) => Curve.Flat((0, -way), (SweepTime, way), (2 * SweepTime, -way));
 
-    /// <summary>For a level that has something of its own below the vehicle.</summary>
+    /// <summary>Moves the hint up, for levels that have something of their own below the vehicle.</summary>
     public void Raise(float by)
     {
         hand.EditPositions(new Vector3(0, by, 0));
@@ -160,7 +167,7 @@ internal sealed class SteeringHint : Component
             && (character.IsSteered && EditionSet.Heroes.HasCurrent || character.isAloft && character.Get<Jets>() is null)
                 ? character
                 : null;
-        // Before the target the vehicle is seen from the side, and nothing is left to steer for.
+        // Right before the target the vehicle is seen from the side, and there is nothing left to steer for.
         var flies =
             vehicle is { afterJump: true, afterFirstHit: false }
             && (vehicle.CanUseTurnOnInput || flier != null)
@@ -169,22 +176,24 @@ internal sealed class SteeringHint : Component
             && CameraMove.Instance?.Get<JumpCloseup>() is not { IsShown: true }
             && CameraMove.Instance?.Get<DriverFlightView>() is not { ShowsFront: true };
         var lesson =
-            leadsOther() ? _other
+            steersOther() ? _other
             : flies ? _flight
-            : vehicle is { afterJump: false } && (RigidMoveOnInput.CanMove && vehicle.Rigid.Velocity.Length() > Standing || _isFromStart)
+            : vehicle is { afterJump: false } && (RigidMoveOnInput.CanMove && vehicle.Rigid.Velocity.Length() > MinSpeed || _isFromStart)
                 ? _slope
             : null;
-        // Also before it steers anything: the finger of who always moves it is in motion by then.
+        // Count the movement even before anything can be steered. Players who always move their finger are doing so by now.
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;
-        // The hand that asks to hold comes first.
+        // The lesson to hold comes first.
         var isShown =
-            GameManager.inGameplay && (lesson?.Goes(steers: !_isAim && _moved > Steered) == true || _farther.OrNone() is { IsNow: true });
+            GameManager.inGameplay && (
+                lesson?.IsNeeded(steers: !_isAim && _moved > MinMovement) == true || _farther.OrNone() is { IsNow: true }
+            );
         if (isShown != IsShown)
             Show(isShown);
     }
 
-    /// <summary>For who is asleep and told by others when it is needed.</summary>
+    /// <summary>Also called by others for hints that are disabled.</summary>
     public void Show(bool isShown)
     {
         IsShown = isShown;

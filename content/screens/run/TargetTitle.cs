@@ -5,33 +5,33 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>
-/// Says at the hit that the target is hit, in the largest words of a run, or by how much it was missed. Scores wait until it is
-/// gone.
+/// Tells that the target was hit, in the largest letters of a run, or by how much it was missed. Scores wait until the title is gone.
 /// </summary>
 internal sealed class TargetTitle : Component
 {
-    // Real seconds
-    private const float Shown = 2.1f;
-    private const float Leaving = 0.2f;
+    // Real seconds: how long the title is shown, and how long it takes to disappear.
+    private const float VisibleTime = 2.1f;
+    private const float LeaveTime = 0.2f;
 
     /// <summary>The editions in which goals are scored.</summary>
-    private static readonly EditionSet Scores = new(
+    private static readonly EditionSet GoalEditions = new(
         MultiProjectTypeEnum.Yorvane,
         MultiProjectTypeEnum.Estrago,
         MultiProjectTypeEnum.Fenwarl,
         MultiProjectTypeEnum.Marquesh
     );
 
-    /// <summary>From the upper edge.</summary>
-    private const float Down = 330;
+    /// <summary>Pixels from the upper edge of the screen.</summary>
+    private const float TitleTop = 330;
 
-    // Over a hit it is higher and smaller, in the place of the gauges: between it and the winner is the face of what he has hit.
-    private const float Higher = 210;
-    private const float Smaller = 0.78f;
+    // After a hit the title is higher and smaller, in the place of the gauges. Below it are the winner and what he has hit.
+    private const float HitRise = 210;
+    private const float HitScale = 0.78f;
 
-    // The same of the second line, and of a single word.
-    private const float SecondHigher = 42, SecondSmaller = 0.78f;
-    private const float AloneHigher = 190;
+    // The same for the second line, and for a title of a single word.
+    private const float SecondLineRise = 42;
+    private const float SecondLineScale = 0.78f;
+    private const float SingleWordRise = 190;
 
     public CanvasGroup scores = null!;
     public CanvasGroup gauges = null!;
@@ -42,13 +42,13 @@ internal sealed class TargetTitle : Component
     private float _time;
     private string? _key;
     private int _metres;
-    private int _heart;
+    private int _bullseyeCoins;
     private Vector3 _place, _second;
 
     public static void Build(SceneObject board, CanvasGroup scores, CanvasGroup gauges)
     {
         var holder = Ui.Group(board, "TargetTitle", Place.Fill());
-        var title = Ui.Group(holder, "Words", Place.Top(0, Down, 1040, 520));
+        var title = Ui.Group(holder, "Words", Place.Top(0, TitleTop, 1040, 520));
         title.Transform.LocalEuler = new Vector3(0, 0, 5);
         var made = holder.Add<TargetTitle>();
         made.scores = scores;
@@ -67,8 +67,8 @@ internal sealed class TargetTitle : Component
         }
     }
 
-    /// <summary>Once in a run.</summary>
-    /// <param name="metres">For texts with a figure.</param>
+    /// <summary>Only the first call in a run counts.</summary>
+    /// <param name="metres">Number for texts that contain one.</param>
     public void Say(string key, int metres = 0)
     {
         if (_key is null)
@@ -78,44 +78,48 @@ internal sealed class TargetTitle : Component
         }
     }
 
-    /// <summary>The middle is hit, which pays so much more. It comes just before the hit or after it.</summary>
+    /// <summary>The middle was hit, which pays additional coins. This is called shortly before or after the hit itself.</summary>
     public void SayBullseye(int coins)
     {
         _key = "bullseye";
-        _heart = coins;
-        if (_time is > 0 and < Shown)
+        _bullseyeCoins = coins;
+        if (_time is > 0 and < VisibleTime)
             Begin(_key);
     }
 
-    private bool IsHit => GameManager.win || _heart > 0;
+    private bool IsHit => GameManager.win || _bullseyeCoins > 0;
 
-    protected override void OnFirstFrame() => (_place, _second) = (title.Transform.LocalPosition, second.Transform.LocalPosition);
+    protected override void OnFirstFrame()
+    {
+        _place = title.Transform.LocalPosition;
+        _second = second.Transform.LocalPosition;
+    }
 
     protected override void FrameStep()
     {
-        // Who has cured a patient has hit nothing.
+        // Curing a patient is not a hit.
         if (GameManager.win && !(GameManager.liveOps && ClinicWay.IsHere))
-            Say(Scores.HasCurrent ? "yorvane_video_completed" : "mission_completed");
-        // The result has a title of its own, where a drift that has just ended would still be told.
+            Say(GoalEditions.HasCurrent ? "yorvane_video_completed" : "mission_completed");
+        // The result screen has a title of its own. It would also still show a drift that has just ended.
         var isOver = BoardManager.Instance is { CurrentBoard: Board.resultPage };
         if (isOver)
             scores.Alpha = 0;
-        if (_key is null || _time > Shown)
+        if (_key is null || _time > VisibleTime)
             return;
         if (_time == 0)
             Begin(_key);
-        // The title of the result says it again.
-        _time += isOver ? Shown : Time.RealDelta;
+        // End the title at once: the result screen says the same.
+        _time += isOver ? VisibleTime : Time.RealDelta;
         RunTexts.HasRoom(RunText.Title);
         if (IsHit)
-            RunTexts.HasRoom(RunText.Blow);
-        // Springs in and overshoots a little.
+            RunTexts.HasRoom(RunText.Payment);
+        // The title springs in and overshoots a little.
         var size = 1 + 0.5f * MathF.Exp(-9 * _time) * MathF.Cos(22 * _time) - 1.5f * MathF.Exp(-30 * _time);
-        var shown = Maths.Clamp01((Shown - _time) / Leaving);
-        title.Transform.LocalScale = new Vector3(size * shown * (IsHit ? Smaller : 1));
-        title.Transform.LocalPosition = _place + (IsHit ? Higher : 0) * Vector3.UnitY;
+        var shown = Maths.Clamp01((VisibleTime - _time) / LeaveTime);
+        title.Transform.LocalScale = new Vector3(size * shown * (IsHit ? HitScale : 1));
+        title.Transform.LocalPosition = _place + (IsHit ? HitRise : 0) * Vector3.UnitY;
         gauges.Alpha = IsHit ? 1 - shown : 1;
-        if (_time <= Shown)
+        if (_time <= VisibleTime)
             return;
         title.SetActive(false);
         scores.Alpha = isOver ? 0 : 1;
@@ -124,15 +128,15 @@ internal sealed class TargetTitle : Component
     private void Begin(string key)
     {
         var text = LocalizeString.GetLocalizeOrReplaceKey(key);
-        // Metres are written small.
+        // Texts with metres are not in capitals.
         var words = _metres > 0 ? string.Format(CultureInfo.InvariantCulture, text, _metres) : text.ToUpperInvariant();
-        // The last word stands below; languages without spaces have one line.
+        // The last word is on the second line. Languages without spaces have one line.
         var cut = words.LastIndexOf(' ');
-        (first.Text, second.Text) = _heart > 0 ? (words, string.Create(CultureInfo.InvariantCulture, $"+{_heart}"))
+        (first.Text, second.Text) = _bullseyeCoins > 0 ? (words, string.Create(CultureInfo.InvariantCulture, $"+{_bullseyeCoins}"))
             : cut < 0 ? ("", words) : (words[..cut], words[(cut + 1)..]);
-        var isAlone = cut < 0 && _heart == 0;
-        second.Transform.LocalPosition = _second + (!IsHit ? 0 : isAlone ? AloneHigher : SecondHigher) * Vector3.UnitY;
-        second.Transform.LocalScale = new Vector3(IsHit && !isAlone ? SecondSmaller : 1);
+        var isAlone = cut < 0 && _bullseyeCoins == 0;
+        second.Transform.LocalPosition = _second + (!IsHit ? 0 : isAlone ? SingleWordRise : SecondLineRise) * Vector3.UnitY;
+        second.Transform.LocalScale = new Vector3(IsHit && !isAlone ? SecondLineScale : 1);
         title.SetActive(true);
         scores.Alpha = 0;
     }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What a new player is shown: a hand that asks to hold, and after the first run what the coins are for.</summary>
+/// <summary>Lessons for new players: a hand that asks them to hold, and after the first run what the coins are for.</summary>
 internal static class TutorialScreen
 {
     public static void Build(SceneObject canvas, CarParameterManager upgrades, MainParts parts)
@@ -14,24 +14,24 @@ internal static class TutorialScreen
         }
         AddHold(parent, parent.Add<HoldTutorial>(), parts);
         var lesson = parent.Add<SimpleTutorial>();
-        // Below the menu's own words, and so below the vehicle, too.
+        // Below the menu's prompt, and therefore below the vehicle, too.
         if (parts.ShowsStart)
             lesson.firstAttemptTutorial = [AddHand(parent, 40)];
         lesson.secondAttemptTutorialImages1 = [PointTo(upgrades.engineUpgradeButton!)];
         lesson.secondAttemptTutorialImages2 = [PointTo(upgrades.tiresUpgradeButton!)];
         lesson.secondAttemptTutorialImages3 = [PointTo(upgrades.offlineEarningsUpgradeButton!)];
-        // Nothing else is to be seen before the player knows these.
+        // The menu shows only the upgrades until the player knows them.
         upgrades.showPlayMenuWithOnlyUpgradeButtonsAtAttemptsEnd = 1;
     }
 
-    /// <summary>Where a tap is all there is to learn: a hand over the first upgrade until one was bought.</summary>
+    /// <summary>For editions in which a tap is all there is to learn: a hand points to the first upgrade until one was bought.</summary>
     public static void PointToFirst(CarParameterManager upgrades)
     {
         var hand = AddPointer(upgrades.engineUpgradeButton!.Object);
         upgrades.Object.Add<FirstUpgrade>().hand = hand;
     }
 
-    /// <summary>The lesson to hold is over: from here on it would keep the player from letting go.</summary>
+    /// <summary>Ends the lesson to hold. From here on it would keep the player from letting go.</summary>
     public static void EndHand()
     {
         if (HandTutorial.IsHandTutorialEnabled)
@@ -57,7 +57,7 @@ internal static class TutorialScreen
 
     private static void AddHold(SceneObject parent, HandTutorial tutorial, MainParts parts)
     {
-        // The word over the vehicle, the hand under it.
+        // The word is above the vehicle, the hand below it.
         var word = Ui.Group(parent, "Hold", Place.Bottom(0, 1090, 760, 150));
         ScreenLook.Text(word, "Text", Place.Fill(), "hold", 124, outline: 14);
         tutorial.handTutorialAnims = [ScreenLook.Appear(word), AddHand(parent, 420)];
@@ -76,20 +76,20 @@ internal static class TutorialScreen
             steering.RaiseWords();
     }
 
-    /// <param name="foot">Pixels below it.</param>
-    private static GuiRectAnim AddHand(SceneObject parent, float foot)
+    /// <param name="bottom">Pixels between the hand and the bottom of the screen.</param>
+    private static GuiRectAnim AddHand(SceneObject parent, float bottom)
     {
-        var panel = Ui.Group(parent, "Hand", Place.Bottom(0, foot, 400, 320));
+        var panel = Ui.Group(parent, "Hand", Place.Bottom(0, bottom, 400, 320));
         var touch = Ui.Box(panel, "Touch", Place.Bottom(-36, 176, 130, 130), Color.White.WithAlpha(0.5f), BoxStyle.Round);
         touch.TakesPointer = false;
-        Press(Sheet.Picture(panel, "Hand", Place.Bottom(60, 0, 270, 270), MenuIcons.Hand).Object, new Vector2(26, -30));
+        AnimatePress(Sheet.Picture(panel, "Hand", Place.Bottom(60, 0, 270, 270), MenuIcons.Hand).Object, new Vector2(26, -30));
         var hand = ScreenLook.Appear(panel);
         hand.hideImmediatelyAtAwake = true;
         hand.disableObjectOnHide = true;
         return hand;
     }
 
-    /// <summary>A hand over the card while it is its turn.</summary>
+    /// <summary>A hand on the card, shown while the player should press it.</summary>
     private static GuiImageAnim PointTo(UpgradeButton card)
     {
         var hand = AddPointer(card.Object).Add<GuiImageAnim>();
@@ -97,17 +97,17 @@ internal static class TutorialScreen
         return hand;
     }
 
-    /// <summary>A hand that taps on a card or a button.</summary>
+    /// <summary>A hand that taps a card or a button.</summary>
     public static SceneObject AddPointer(SceneObject card)
     {
-        // Above the price, which is to be read.
+        // Placed so that the price can be read.
         var hand = Sheet.Picture(card, "Pointer", Place.Bottom(124, -66, 132, 132), MenuIcons.Hand).Object;
-        Press(hand, new Vector2(18, -22));
+        AnimatePress(hand, new Vector2(18, -22));
         return hand;
     }
 
-    /// <summary>Goes on while the game stands still.</summary>
-    private static void Press(SceneObject hand, Vector2 away)
+    /// <summary>Lets a hand tap, even while the game is paused.</summary>
+    private static void AnimatePress(SceneObject hand, Vector2 away)
     {
         var press = hand.Add<AnimatedObject>();
         press.useIndependentTime = true;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Goes at the end of the ramp, where the view changes: what it shows belongs to the slope.</summary>
+/// <summary>Hides its object at the end of the ramp, because what it shows belongs to the slope.</summary>
 internal sealed class UntilLeap : Component
 {
     protected override void OnCreated() => JumpTrigger.OnJumpEvent += Leave;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>How much of the way to the target is behind the vehicle, as the result page tells it.</summary>
+/// <summary>A bar that shows the progress toward the target, as the result screen calculates it.</summary>
 internal sealed class WayBar : Component
 {
     public Slider bar = null!;

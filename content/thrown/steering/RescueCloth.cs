@@ -124,7 +124,7 @@ internal sealed class RescueCloth : SidewaysMover
         cloth._rightRing = Ring(Palette.SignalGreen.WithAlpha(0));
         cloth._ring.SetActive(false);
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Cloth", order: 2));
-        hint.leadsOther = () => cloth.NeedsSteering;
+        hint.steersOther = () => cloth.NeedsSteering;
         hint.Tell("catch_him");
         HoldHint.Put(() => cloth.NeedsSteering);
         SlowLesson.AddTo(holder, isNow: () => cloth._seconds < PauseTime && cloth.NeedsSteering, isDone: () => cloth._catches >= Lessons);
@@ -183,7 +183,7 @@ internal sealed class RescueCloth : SidewaysMover
             new Vector3(SideSpeed(2 * ThrowUpSpeed / -PhysicsWorld.Gravity.Y), ThrowUpSpeed, ThrowForwardSpeed)
         );
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
-        Search.First<SpeedGain>()?.Call("great");
+        Search.First<SpeedGain>()?.ShowWord("great");
         PointsManager.Instance?.ShowHitNotification(Transform.Position + 2 * Vector3.UnitY, CoinsPerCatch * ++_catches, true);
     }
 

@@ -98,7 +98,7 @@ internal sealed class SlappingHand : Component
             SlapVelocity with { Z = Math.Max(_forwardSpeed, character.ragdollMainRigid!.Velocity.Z * MinKeptSpeed) }
         );
         SfxManager.Instance?.PlaySound(ClipType.slap);
-        Search.First<SpeedGain>()?.Call("great");
+        Search.First<SpeedGain>()?.ShowWord("great");
         Get<CoinsTriggerAdd>()!.Collect(Transform.Position + 2 * Vector3.UnitY);
     }
 }

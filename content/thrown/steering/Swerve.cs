@@ -38,7 +38,7 @@ internal sealed class Swerve : SidewaysMover
         swerve.viewportPercentToMaxPos = 0.35f;
         swerve._windDrift = windDrift;
         var hint = SteeringHint.Build(Ui.Canvas("Canvas-Swerve", order: 2));
-        hint.leadsOther = static () => IsNow || IsAboutToFly;
+        hint.steersOther = static () => IsNow || IsAboutToFly;
         if (aim != null)
             hint.Tell(aim);
     }
