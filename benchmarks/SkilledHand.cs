@@ -69,7 +69,7 @@ internal sealed class SkilledHand(Finger finger)
             );
         else if (CameraController.Instance is not null)
             finger.Move(Finger.Middle + _corner);
-        else if (Search.First<Balance>() is { } balance)
+        else if (Search.First<BalanceHint>() is { } balance)
             finger.Hold(balance.IsToHold);
         else if (Search.First<RescueCloth>() is { } cloth)
             finger.Move(Finger.Middle + cloth.FingerToRing * Screen.Width);

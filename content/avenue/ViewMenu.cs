@@ -3,17 +3,17 @@ namespace GameContent;
 /// <summary>A button of the play menu that unfolds a choice of views: mirrored, or as on television.</summary>
 internal static class ViewMenu
 {
-    private const float EntrySpacing = MenuKey.Size + 24;
+    private const float EntrySpacing = MenuButton.Size + 24;
 
     public static void Build()
     {
         var canvas = Ui.Canvas("Canvas-Views", order: 11);
-        var menu = Ui.Group(canvas, "Views", MenuKey.OnLeft(1));
+        var menu = Ui.Group(canvas, "Views", MenuButton.OnLeft(1));
         ScreenLook.Slide(menu, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
         menu.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
         // The entries come out from behind the button.
         var entries = Ui.Group(menu, "Entries", Place.Fill());
-        var open = MenuKey.Put(
+        var open = MenuButton.Put(
             menu,
             "Open",
             Place.Fill(),
@@ -46,7 +46,7 @@ internal static class ViewMenu
     /// <summary>Adds a place in the menu and returns the panel that slides in it.</summary>
     private static SceneObject AddEntry(SceneObject entries, int index)
     {
-        var place = Ui.Group(entries, "Place", Place.TopLeft((index + 1) * EntrySpacing, 0, MenuKey.Size, MenuKey.Size));
+        var place = Ui.Group(entries, "Place", Place.TopLeft((index + 1) * EntrySpacing, 0, MenuButton.Size, MenuButton.Size));
         var panel = Ui.Group(place, "Entry", Place.Fill());
         ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.custom).disableObjectOnHide = true;
         return panel;
@@ -67,7 +67,7 @@ internal static class ViewMenu
     {
         var button = Key(panel, "Mirror");
         button.OnClick.Bind(button.Object.Add<CameraMirrorButton>(), static b => b.VerticalCameraMirrorClicked());
-        var picture = MenuKey.AddPicture(button.Object, Mirror, hasTitle: false);
+        var picture = MenuButton.AddPicture(button.Object, Mirror, hasTitle: false);
         var mark = Ui.Box(button.Object, "Mirrored", Place.TopRight(-16, -16, 58, 58), ScreenLook.Sun, BoxStyle.Round);
         mark.TakesPointer = false;
         // On the panel's parent, because the panel is active only while the menu is open.

@@ -40,15 +40,15 @@ internal static class ClinicWay
     /// <summary>Where other games have their missions.</summary>
     private static void AddButton(SceneObject screen, MiniGameManager manager)
     {
-        var layout = screen.Below<WaysLayout>(inactive: true)!;
-        var holder = MoreWays.AddHolder(layout.Object, "Clinic", layout.PlaceOf(2), layout.SlidesFrom(2), FirstRuns);
+        var layout = screen.Below<MenuButtonsLayout>(inactive: true)!;
+        var holder = MoreMenuButtons.AddHolder(layout.Object, "Clinic", layout.PlaceOf(2), layout.SlidesFrom(2), FirstRuns);
         holder.Get<CommonBoardElement>()!.hideWhenFortuneWheel = true;
 
-        var face = MenuKey.Put(holder, "Open", Place.Fill(), Patient, "Play");
+        var face = MenuButton.Put(holder, "Open", Place.Fill(), Patient, "Play");
         face.OnClick.Bind(manager, static m => m.PlayMiniGameVideoButton());
         manager.minigameButton = face.Object;
-        manager.videoIconButton = Sheet.Film(face.Object, MenuKey.Corner);
-        manager.buttonNotificationContent = MenuWays.Badge(face.Object);
+        manager.videoIconButton = Sheet.Film(face.Object, MenuButton.Corner);
+        manager.buttonNotificationContent = MenuButtons.Badge(face.Object);
         manager.buttonLabel = face.Below<Palvane.Localization.Label>();
     }
 

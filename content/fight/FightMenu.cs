@@ -29,10 +29,10 @@ internal static class FightMenu
             ScreenLook.Slide(fresh.Object, GuiRectAnim.AnimDirection.down),
         ];
         var room = go.Object.Add<RoomOfCards>();
-        var levels = MenuWays.AddButton(
+        var levels = MenuButtons.AddButton(
             screen,
             "Levels",
-            MenuKey.OnLeft(0),
+            MenuButton.OnLeft(0),
             FighterPortrait.Of(Opponent.All[0].Look),
             GuiRectAnim.AnimDirection.left,
             "levels"
@@ -47,6 +47,6 @@ internal static class FightMenu
         );
         room.button = go.Get<GuiRectAnim>()!;
         room.card = cards[0];
-        board.controllsAnims = [levels.Get<GuiRectAnim>(), MenuWays.AddSettings(screen), .. cards];
+        board.controllsAnims = [levels.Get<GuiRectAnim>(), MenuButtons.AddSettings(screen), .. cards];
     }
 }

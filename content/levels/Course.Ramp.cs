@@ -37,7 +37,7 @@ internal abstract partial class Course
             if (Levels.IsHere)
                 s.Put("SlopeFans", s.Shared(look + " slope fans", () => ramp.SlopeFans(look)), Paints.Crowd, track)
                     .WithoutShadow()
-                    .Add<UntilLeap>();
+                    .Add<HiddenAfterJump>();
         }
         if (HasSkittles)
             Skittles.Put(s, track, line, colours.Dress.Skittle);

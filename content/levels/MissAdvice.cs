@@ -6,7 +6,7 @@ namespace GameContent;
 /// Tells who came too short or too low what to do in the next run. How far to steer helps only who steered for what he has
 /// missed: all others are told what lifts them.
 /// </summary>
-internal sealed class MissAdvice : WithBoard
+internal sealed class MissAdvice : BoardListener
 {
     public Label text = null!;
 

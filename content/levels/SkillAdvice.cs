@@ -7,7 +7,7 @@ namespace GameContent;
 /// Where the way to the target is made by doing one thing well, whoever falls short reads what that is, and how often he has done
 /// it.
 /// </summary>
-internal sealed class SkillAdvice : WithBoard
+internal sealed class SkillAdvice : BoardListener
 {
     public Label text = null!;
 

@@ -31,7 +31,7 @@ internal static class RaceScene
         RaceVehicles.Build(s, race);
         race.opponentParent = lane.Transform;
         s.Object("LastSpurt").Add<LastSpurt>();
-        WinnersPaper.Put(s);
+        WinnersConfetti.Put(s);
         var names = s.Object("OpponentNames").Add<OpponentNames>();
         Opponents.Fill(names);
 

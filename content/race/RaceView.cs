@@ -112,7 +112,8 @@ internal sealed class RaceView : Component
 
     /// <param name="behind">Metres by which the opponent is shown behind the player.</param>
     public static Vector3 WaitingOffset(float behind) =>
-        RaceScene.CameraOffset(from: 15.2f, ahead: 0.4f, up: AboveVehicles.AreShown ? 0.7f : 2.3f, WaitingAngles) + TowardMiddle(behind, 0);
+        RaceScene.CameraOffset(from: 15.2f, ahead: 0.4f, up: StartPromptPlace.AreShown ? 0.7f : 2.3f, WaitingAngles)
+        + TowardMiddle(behind, 0);
 
     public static Vector3 RacingOffset(float behind, float inAir) =>
         RaceScene.CameraOffset(from: 15.7f + 5 * inAir, ahead: 0, up: 2.6f) + TowardMiddle(behind, inAir);

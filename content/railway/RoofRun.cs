@@ -120,7 +120,7 @@ internal sealed class RoofRun : Component
         var run = way.Add<RoofRun>();
         TapHint.Put();
         TapAnswer.Put(scenery);
-        run._order = FingerOrder.Put();
+        run._order = FingerPrompt.Put();
         run._load = FlyingThings.Build(s, scenery, load, Heap.Sides);
         run._load.deeper = 4;
         run._load.higher = 0.4f;

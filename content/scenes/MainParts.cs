@@ -68,7 +68,7 @@ internal sealed record MainParts
     /// <summary>Ways to start a run, which the first attempt at a level offers.</summary>
     public HitChoices? Hits { get; init; }
 
-    public BlowPlaces Scores { get; init; } = BlowPlaces.InMiddle;
+    public PaymentPlaces Scores { get; init; } = PaymentPlaces.InMiddle;
 
     /// <summary>Coins for a metre of distance, and for a point of what is hit.</summary>
     public (float Metre, float Hit) Pay { get; init; } = (1, 10);

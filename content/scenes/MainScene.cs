@@ -17,7 +17,7 @@ internal static class MainScene
             Prices = VehicleParameters.LongWayPrices,
             Growth = VehicleParameters.LongWay,
             Income = VehicleParameters.LongWayIncome,
-            Scores = BlowPlaces.BelowGauges,
+            Scores = PaymentPlaces.BelowGauges,
             // A longer flight pays more, whatever is broken at its end.
             Pay = (CoinsPerMetre, CoinsPerHit),
         });
@@ -132,7 +132,7 @@ internal static class MainScene
         }
         else
         {
-            MoreWays.AddMissions(boards.boards[(int)Board.playMenu]!.Object);
+            MoreMenuButtons.AddMissions(boards.boards[(int)Board.playMenu]!.Object);
             MissionScreens.BuildMenu(boards.boards[(int)Board.liveOps_playMenu]!, missions);
             MissionScreens.BuildResult(boards.boards[(int)Board.liveOps_resultPage]!);
         }

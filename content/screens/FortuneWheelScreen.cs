@@ -16,7 +16,7 @@ internal static class FortuneWheelScreen
             pictures[i] = PictureOf(WheelSlot.At(i), skills);
         var popup = Ui.Group(canvas, "FortuneWheel", Place.Fill()).Add<FortuneWheelPopup>();
         // Until the menu has a button for the wheel, it must not open by itself either.
-        popup.canUseTimer = game.AttemptsEndCounter >= MoreWays.RunsUntilWheel;
+        popup.canUseTimer = game.AttemptsEndCounter >= MoreMenuButtons.RunsUntilWheel;
         popup._timeIntervalSeconds = FreeSpinWaits;
         // Almost opaque, because the menu behind has buttons in the same places.
         popup.guiImageAnims = [ScreenLook.Dimmer(popup.Object, 0.95f)];

@@ -25,7 +25,7 @@ internal static class LevelSelectScreen
         level.lockedContent = Sheet.Look(face, "Locked", ScreenLook.Track);
         level.unlockedContent = Sheet.Look(face, "Open", ScreenLook.Blue);
         level.videoUnlockContent = Sheet.Look(face, "ByVideo", ScreenLook.Blue);
-        var here = tile.Add<MarksLevel>();
+        var here = tile.Add<CurrentLevelMark>();
         here.level = level;
         here.mark = Sheet.Selection(level.unlockedContent);
         Sheet.Picture(level.unlockedContent, "Go", Place.Right(42, 4, 92, 92), MenuIcons.Play);

@@ -10,18 +10,18 @@ internal static class MysteryBoxScreen
     public static void BuildBox(SceneObject holder)
     {
         var box = holder.Add<MysteryBox>();
-        var fills = MenuKey.Put(holder, "Filling", Place.Fill(), ToolIcons.Gift, "gift");
+        var fills = MenuButton.Put(holder, "Filling", Place.Fill(), ToolIcons.Gift, "gift");
         fills.OnClick.Bind(box, static b => b.ShowInfo());
         // A tap shakes the box, to show that something is in it.
         var rattle = TopBar.Shake(fills.Transform.Child(0).Object);
         fills.OnClick.Bind(rattle, static r => r.Enable());
-        var full = MenuKey.Put(holder, "Full", Place.Fill(), ToolIcons.Gift, "gift");
+        var full = MenuButton.Put(holder, "Full", Place.Fill(), ToolIcons.Gift, "gift");
         full.OnClick.Bind(box, static b => b.OpenMysteryBox());
-        MenuWays.Badge(full.Object).SetActive(true);
+        MenuButtons.Badge(full.Object).SetActive(true);
         box.chunksContentObjects = [fills.Object];
         box.collectContentObjects = [full.Object];
 
-        var row = Ui.Row(MenuKey.AddLine(holder, "Videos"), "Row", Place.Fill(new Padding(6, 6, 6, 6)), spacing: 3);
+        var row = Ui.Row(MenuButton.AddLine(holder, "Videos"), "Row", Place.Fill(new Padding(6, 6, 6, 6)), spacing: 3);
         row.ChildWidth = ChildSize.Share;
         row.ChildHeight = ChildSize.Share;
         box.chunksLayoutGroup = row;
@@ -43,11 +43,11 @@ internal static class MysteryBoxScreen
     private static AnimatedObject AddHint(SceneObject holder)
     {
         // The hint grows out of the box.
-        var isRow = holder.Above<WaysLayout>()!.isRow;
+        var isRow = holder.Above<MenuButtonsLayout>()!.isRow;
         var hint = Ui.Box(
             holder,
             "Hint",
-            isRow ? Place.Bottom(0, MenuKey.Size + 20, 620, 110) : Place.Right(180, 0, 620, 110),
+            isRow ? Place.Bottom(0, MenuButton.Size + 20, 620, 110) : Place.Right(180, 0, 620, 110),
             ScreenLook.Pill with
             {
                 Fill = ScreenLook.Ink,

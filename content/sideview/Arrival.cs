@@ -80,7 +80,7 @@ internal sealed class Arrival : Component
         _fromRotation = camera.Rotation;
         _fromFieldOfView = camera.Get<Camera>()!.FieldOfView;
         view.Enabled = false;
-        camera.Get<Jolt>()!.Enabled = false;
+        camera.Get<ImpactShake>()!.Enabled = false;
     }
 
     protected override void LateStep()

@@ -38,11 +38,11 @@ internal static class Breakables
                 );
                 crate.Transform.LocalScale = new Vector3(1.3f);
                 crate.Add<PartDisabler>();
-                Smash.Add(crate, Palette.WoodLight, ClipType.woodBreak1, ClipType.woodBreak2).fatalSpeed = 13;
+                SmashOnHit.Add(crate, Palette.WoodLight, ClipType.woodBreak1, ClipType.woodBreak2).fatalSpeed = 13;
             }
         var barrel = Add(s, "Barrel", Things.Barrel(rows % 3), at + new Vector2(0, rows * 1.3f + 0.56f), new Vector2(0.8f, 1.1f), 6);
         barrel.Add<PartDisabler>();
-        Smash.Add(barrel, Palette.Steel, ClipType.hitmetal);
+        SmashOnHit.Add(barrel, Palette.Steel, ClipType.hitmetal);
     }
 
     /// <summary>A wall of bricks; each row is shifted by half a brick.</summary>
@@ -55,7 +55,7 @@ internal static class Breakables
                 var x = (i - (across - 1) / 2f + (row % 2 == 0 ? -0.25f : 0.25f)) * BrickSize.X;
                 var brick = Add(s, "Brick", Brick((row + i) % 3), at + new Vector2(x, (row + 0.5f) * BrickSize.Y), BrickSize, 0.8f);
                 brick.Add<WallBrick2D>();
-                Smash.Add(brick, Color.Hex("C9573C"), ClipType.wallBricks1, ClipType.wallBricks2);
+                SmashOnHit.Add(brick, Color.Hex("C9573C"), ClipType.wallBricks1, ClipType.wallBricks2);
             }
     }
 }

@@ -112,8 +112,8 @@ internal static class FlagPole
         // The result screen measures every distance along z.
         room.overrideEndPosition = s.Object("End", at: new Vector3(at, at.X)).Transform;
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
-        room.Object.Add<LastStop>();
-        room.Object.Add<RollOut>();
+        room.Object.Add<EndAtRest>();
+        room.Object.Add<RollingSlowdown>();
         // A stop for cars that drive on, too smooth to climb. The tyres are behind the road, or they would hide the car.
         for (var i = 0; i < 6; i++)
             s.Put(

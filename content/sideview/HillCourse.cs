@@ -90,8 +90,8 @@ internal sealed class HillCourse(string name, float finish, float drop)
         ramp.Build(s);
         SideDressing.Build(s, name, land, LandStart, finish + LandBehindFinish, finish);
         SideDressing.AddFans(s, land);
-        WayMarks.AddKerb(s, name, GroundHeight, 0, finish + 25);
-        WayMarks.AddDistances(s, GroundHeight, 0, finish);
+        RoadMarks.AddKerb(s, name, GroundHeight, 0, finish + 25);
+        RoadMarks.AddDistances(s, GroundHeight, 0, finish);
         var jump = SideVolumes.Add<JumpTrigger>(s, ramp.Lip + new Vector2(0.5f, 3), new Vector2(1, 9));
         SceneEffects.AddRampConfetti(s, jump.Transform.Position, 0);
         for (var i = 0; i < Crates.Length; i++)
@@ -116,8 +116,8 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     private void AddCamera(SceneBuilder s, Vector2 at)
     {
-        var view = SideView.AddCamera(s, at, Chase.StartShot.Eye, Chase.StartShot.Eye);
-        view.Object.Add<Chase>();
+        var view = SideView.AddCamera(s, at, ChaseCamera.StartShot.Eye, ChaseCamera.StartShot.Eye);
+        view.Object.Add<ChaseCamera>();
         view.maxDeltaSpeedMagnitude = 3.5f;
         view.minBounds0 = view.minBounds1 = new Vector2(LandStart + 40, 0);
         view.maxBounds = new Vector2(finish + LandBehindFinish - 40, 200);

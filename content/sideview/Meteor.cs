@@ -16,7 +16,7 @@ internal sealed class Meteor : Component
         rock.Add<CircleCollider2D>().Radius = 0.5f;
         var body = rock.Add<Body2D>();
         body.Interpolation = Interpolation.Interpolate;
-        Smash.Add(rock, Palette.RockDark, ClipType.wallCement, ClipType.universalHit1).fatalSpeed = 9;
+        SmashOnHit.Add(rock, Palette.RockDark, ClipType.wallCement, ClipType.universalHit1).fatalSpeed = 9;
         var look = s.Put("Meteor", s.Shared("mesh meteor", Rock), Paints.Matte, at: new Vector3(at, 0));
         var meteor = look.Add<Meteor>();
         meteor.body = body;

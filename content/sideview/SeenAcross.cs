@@ -28,7 +28,7 @@ internal sealed class SeenAcross : Component
     private const float CenterHeight = 0.7f;
 
     private CarController _car = null!;
-    private Chase? _view;
+    private ChaseCamera? _view;
 
     /// <summary>The drawn parts without the physics bodies, which must stay where they are.</summary>
     private Transform[] _looks = [];
@@ -41,7 +41,7 @@ internal sealed class SeenAcross : Component
 
     protected override void OnFirstFrame()
     {
-        _view = Search.First<Chase>();
+        _view = Search.First<ChaseCamera>();
         _looks = [.. AllBelow<Renderer>().Select(static look => look.Transform).Where(static look => look.Get<Body2D>() is null)];
     }
 

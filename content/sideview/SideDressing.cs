@@ -108,13 +108,13 @@ internal static class SideDressing
 
     private static void AddFinds(MeshBuilder mesh, SideLand land, float left, float length, ChanceSource source)
     {
-        Put(Finds.Skeleton, left + length * source.Range(0.3f, 0.7f), -4.3f, source.Range(-12f, 12f), 0.8f);
+        Put(Fossils.Skeleton, left + length * source.Range(0.3f, 0.7f), -4.3f, source.Range(-12f, 12f), 0.8f);
         for (var x = left + 2; x < left + length; x += 3)
             Put(
                 source.Range(0, 3) switch
                 {
-                    0 => Finds.Ammonite,
-                    1 => Finds.Thigh,
+                    0 => Fossils.Ammonite,
+                    1 => Fossils.Thigh,
                     _ => Plants.Rock(0),
                 },
                 x,

@@ -21,7 +21,13 @@ internal static class SideMainScene
         SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades, common.Game);
         LevelSelectScreen.Build(boards[(int)Board.levelSelect]!, SideScreens.Stars);
         SideScreens.AddAirTouch(boards[(int)Board.playMenu]!.Object, s.Object("AirTouch").Add<CarTouchTypes>());
-        MoreWays.AddMissions(boards[(int)Board.playMenu]!.Object, MenuKey.OnLeft(1), SlingshotArt.Icon, RunsUntilSlingshot, "bonus");
+        MoreMenuButtons.AddMissions(
+            boards[(int)Board.playMenu]!.Object,
+            MenuButton.OnLeft(1),
+            SlingshotArt.Icon,
+            RunsUntilSlingshot,
+            "bonus"
+        );
         MissionScreens.BuildMenu(boards[(int)Board.liveOps_playMenu]!, missions);
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), common.Wallets, missions);
         missions.missionLevelTitleTxt = missions.missionTxt;

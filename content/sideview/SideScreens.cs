@@ -10,11 +10,17 @@ internal static class SideScreens
     public static void BuildMenu(BoardAnim board, Car2DParameters upgrades, GameManager? jumps = null)
     {
         var screen = board.Object;
-        GuiRectAnim[] levels = jumps is null ? [] : [MenuWays.AddLevels(screen, screen, jumps, MenuKey.OnLeft(0), HillLevels.Picture)];
+        GuiRectAnim[] levels = jumps is null ? [] : [MenuButtons.AddLevels(
+            screen,
+            screen,
+            jumps,
+            MenuButton.OnLeft(0),
+            HillLevels.Picture
+        )];
         board.controllsAnims =
         [
             .. levels,
-            MenuWays.AddSettings(screen),
+            MenuButtons.AddSettings(screen),
             .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.BottomMargin, hasBoost: jumps is not null),
         ];
     }
@@ -42,7 +48,7 @@ internal static class SideScreens
 
         Button Choice(string name, int row)
         {
-            var button = Ui.Button(menu, name, MenuKey.OnRight(row + 1), MenuKey.Plate);
+            var button = Ui.Button(menu, name, MenuButton.OnRight(row + 1), MenuButton.Plate);
             ScreenLook.Slide(button.Object, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
             var element = button.Object.Add<CommonBoardElement>();
             element.showOnBoards = [Board.playMenu];
@@ -61,7 +67,7 @@ internal static class SideScreens
         var coins = ScreenLook.Number(panel, "Value", Place.Fill(), 100, outline: 12);
         coins.Color = ScreenLook.Sun;
         wallets.airCoinsTxt = coins;
-        panel.Add<FirstAirCoins>().value = coins;
+        panel.Add<AirCoinsDisplay>().value = coins;
         wallets.airCoinsInAnim = Grow(panel, Curve.Lines((0, 0), (0.18f, 1.15f), (0.25f, 1)), 0.25f);
         wallets.airCoinsAddAnim = Grow(coins.Object, Curve.Lines((0, 1), (0.06f, 1.2f), (0.15f, 1)), 0.15f);
 
@@ -69,7 +75,7 @@ internal static class SideScreens
         var hint = Ui.Group(board.Object, "DriveOn", Place.Top(0, 320, 1000, 240));
         ScreenLook.Text(hint, "Hold", Place.Top(0, 0, 1000, 130), "tap_and_hold", 100, outline: 14);
         ScreenLook.Text(hint, "Aim", Place.Top(0, 120, 1000, 90), MainParts.ToDrive, 60, outline: 10);
-        board.Object.Add<DriveOn>().hint = hint;
+        board.Object.Add<DriveOnHint>().hint = hint;
         AddBalance(board.Object);
         TapAnswer.Put(board.Object);
         board.Object.Add<CleanLanding>();
@@ -79,7 +85,7 @@ internal static class SideScreens
 
     private static void AddBalance(SceneObject board)
     {
-        var balance = board.Add<Balance>();
+        var balance = board.Add<BalanceHint>();
         balance.panel = Ui.Group(board, "Balance", Place.Top(0, 320, 1000, 200));
         balance.holdText = ScreenLook.Text(balance.panel, "Hold", Place.Top(0, 0, 1000, 130), "hold", 100, outline: 14);
         balance.letGoText = ScreenLook.Text(balance.panel, "LetGo", Place.Top(0, 0, 1000, 130), "let_go", 100, outline: 14);
@@ -96,7 +102,7 @@ internal static class SideScreens
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
         board.sceneObjects = [ofRun];
         var signs = Ui.Group(ofRun, "Signs", Place.Fill());
-        signs.SetActive(Balance.HasReminders(game));
+        signs.SetActive(BalanceHint.HasReminders(game));
         var finger = Ui.Group(signs, "Finger", Place.Middle(410, -690, 140, 140));
         var lifted = Sheet.Picture(finger, "Lifted", Place.Fill(), MenuIcons.Hand);
         lifted.Color = Color.White.WithAlpha(0.45f);

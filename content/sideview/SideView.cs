@@ -43,7 +43,7 @@ internal static class SideView
         var camera = cameraObject.Add<Camera>();
         camera.Far = 1500;
         camera.FieldOfView = 50;
-        cameraObject.Add<Jolt>();
+        cameraObject.Add<ImpactShake>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         var view = rig.Add<CameraMove2D>();
         view.cameraDistance0 = near;

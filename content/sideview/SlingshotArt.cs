@@ -109,7 +109,7 @@ internal static class SlingshotArt
         var (percent, number) = AddSign(s, "Percent", words, rest + new Vector3(-0.6f, 3.7f, 1.6f), 7);
         slingshot.slingshotTxt = number;
         number.FontSize = 72;
-        var view = slingshot.Object.Add<BetweenShots>();
+        var view = slingshot.Object.Add<SlingshotSigns>();
         var (hint, text) = AddSign(s, "Hint", words, rest + new Vector3(-0.6f, 2.2f, 1.2f), 9.5f);
         view.words = words;
         view.percent = percent;
@@ -120,12 +120,12 @@ internal static class SlingshotArt
         Translate(text).LocalizedStringKey = "pull_back";
         slingshot.startSlingshotButton = hint.Add<StartSlingshotButton>();
         var hand = s.Object("Hand", words, rest + new Vector3(-1.5f, -1.6f, -1.2f), scale: new Vector3(7.5f));
-        var held = slingshot.Object.Add<HeldBack>();
+        var held = slingshot.Object.Add<PullBackHint>();
         held.slingshot = slingshot;
         held.hand = hand.Add<SpriteRenderer>();
         held.hand.Sprite = MenuIcons.Hand;
         var (sign, word) = AddSign(s, "Targets", words, rest, 8.8f);
-        var teller = slingshot.Object.Add<ShotWord>();
+        var teller = slingshot.Object.Add<TargetsSign>();
         teller.sign = sign.Transform;
         teller.text = Translate(word);
         view.targets = sign;

@@ -21,7 +21,7 @@ internal static class SlingshotRange
     ];
 
     /// <summary>Each variant has one builder for every mission.</summary>
-    private static readonly Action<Parked>[][] Variants =
+    private static readonly Action<ParkedTargets>[][] Variants =
     [
         [
             static p => p.AddTower(21, 1, 0, 1),
@@ -34,7 +34,7 @@ internal static class SlingshotRange
             {
                 p.AddTower(18, 1, 1);
                 p.AddTower(26, 2, 0, 2);
-                p.AddContainer(new(26, 2 * Parked.FloorHeight + 1.7f), 0);
+                p.AddContainer(new(26, 2 * ParkedTargets.FloorHeight + 1.7f), 0);
             },
         ],
         [
@@ -81,14 +81,14 @@ internal static class SlingshotRange
         var land = new SideLand(Name, GroundHeight, LandStart, LandEnd);
         var ground = land.Build(s);
         SideDressing.Build(s, Name, land, LandStart, LandEnd);
-        WayMarks.AddKerb(s, Name, GroundHeight, 14, 118);
+        RoadMarks.AddKerb(s, Name, GroundHeight, 14, 118);
 
         var missions = s.Object("Missions");
         foreach (var variant in Variants)
         {
             var group = s.Object("Variant", missions);
             foreach (var build in variant)
-                build(new Parked(s, s.Object("Mission", group)));
+                build(new ParkedTargets(s, s.Object("Mission", group)));
         }
         var range = s.Object("Range").Add<LiveOpsSceneManager>();
         range.variantParent = missions.Transform;
@@ -127,16 +127,16 @@ internal static class SlingshotRange
         Dressing.Balloons(s, s.Object("Balloons"), (128, 25, 22, 0.6f));
         var slingshot = SlingshotArt.Build(s, new Vector2(0, HillTop), ThrownCars);
         s.Object("Collapse").Add<Collapse>();
-        var shot = s.Object("ClearShot").Add<ClearShot>();
+        var shot = s.Object("ClearShot").Add<HillEdgePass>();
         shot.ground = ground;
         shot.clearHeight = HillTop + 3;
-        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(-9.6f, 5.2f, -6.6f), default, WideView.TurnToShot);
-        var wide = view.Object.Add<WideView>();
+        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(-9.6f, 5.2f, -6.6f), default, AimingView.TurnToShot);
+        var wide = view.Object.Add<AimingView>();
         wide.view = view;
         wide.slingshot = slingshot.Transform;
-        view.Below<Camera>()!.FieldOfView = WideView.FieldOfView;
-        view.Object.Add<ShotEye>();
-        s.Object("StillParked").Add<StillParked>().view = view;
+        view.Below<Camera>()!.FieldOfView = AimingView.FieldOfView;
+        view.Object.Add<ShotCamera>();
+        s.Object("StillParked").Add<MissedCarsView>().view = view;
         // The camera moves back to the slingshot quickly, so that a player who aims at once sees all targets.
         view.slingshotRate = 4;
         view.camDistanceSensitivity = 0.004f;
@@ -144,7 +144,7 @@ internal static class SlingshotRange
         view.minBounds0 = view.minBounds1 = new Vector2(LandStart + 50, 2);
         view.maxBounds = new Vector2(LandEnd - 40, 200);
 
-        Jubilee.Put(s);
+        VictoryShow.Put(s);
         var end = SideVolumes.Add<TriggerReset>(s, new Vector2(50, -40), new Vector2(900, 20));
         end.playWaterSound = false;
     }

@@ -17,7 +17,7 @@ internal static class SlingshotScreen
 
         var screen = Ui.Canvas("Canvas-Missions", order: 12);
         (missions.shotGui, missions.missionTxt) = AddPill(screen, "Cars", Place.Top(0, 170, 440, 92), CarShapes.Rally);
-        (missions.pointsGui, missions.pointsTxt) = AddPill(screen, "Hits", Place.Top(0, 55, 330, 92), Parked.Car);
+        (missions.pointsGui, missions.pointsTxt) = AddPill(screen, "Hits", Place.Top(0, 55, 330, 92), ParkedTargets.Car);
         hand.points = missions.pointsTxt;
         hand.missions = missions;
 

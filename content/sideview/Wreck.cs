@@ -42,6 +42,6 @@ internal sealed class Wreck : Component
         SfxManager.Instance?.PlaySound(ClipType.hitmetal);
         SfxManager.Instance?.PlaySound(ClipType.glassBreak1);
         if (Search.All<SceneCar2D>().All(static car => car.IsDestroyed))
-            Search.First<Jubilee>()?.Begin(Transform.Position);
+            Search.First<VictoryShow>()?.Begin(Transform.Position);
     }
 }

@@ -13,7 +13,7 @@ internal static class CurrencyButtons
         var gems = Purse(canvas, "GemPurse", -1, ToolIcons.Gem, out var owned);
         wallets.gemsTxts = [.. wallets.gemsTxts, owned];
         var offer = gems.Add<ButtonOpenGemsStore>();
-        offer.notificationContent = MenuWays.Badge(gems);
+        offer.notificationContent = MenuButtons.Badge(gems);
         offer.notificationCountText = offer.notificationContent.Below<UiText>(inactive: true);
 
         var tickets = Purse(canvas, "TicketPurse", 1, ToolIcons.Ticket, out owned);

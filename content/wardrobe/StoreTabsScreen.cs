@@ -57,7 +57,7 @@ internal static class StoreTabsScreen
         tab.enabledTabObjects = [Sheet.Look(face.Object, "Chosen", ScreenLook.Blue)];
         tab.inactiveIconColor = Color.White.WithAlpha(0.7f);
         tab.tabImages = [Sheet.Picture(face.Object, "Picture", Place.Middle(0, 6, 112, 112), picture)];
-        var dot = MenuWays.Badge(face.Object);
+        var dot = MenuButtons.Badge(face.Object);
         tab.notificationContent = dot;
         tab.notificationCountText = dot.Below<UiText>(inactive: true);
         return tab;

@@ -15,7 +15,9 @@ public class MenuBarTests
     public void Visible_menu_buttons_fill_the_bar_with_settings_last(int runs, int ways)
     {
         using var run = Start(runs);
-        var all = Search.First<WaysLayout>()!.Transform.Children.Where(static kid => kid.Get<GuiRectAnim>() is { show: true }).ToArray();
+        var all = Search.First<MenuButtonsLayout>()!.Transform.Children.Where(
+            static kid => kid.Get<GuiRectAnim>() is { show: true }
+        ).ToArray();
         var bar = Array.Find(all, static kid => kid.Name == "Bar")!;
         var keys = all.Where(kid => kid != bar && Array.Exists(kid.Children, static part => part.Object.Active)).OrderBy(Left).ToArray();
         Assert.Equal(ways, keys.Length);

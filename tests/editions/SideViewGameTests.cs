@@ -37,7 +37,7 @@ public class SideViewGameTests
     public void Following_the_balance_hints_a_little_late_still_lands_on_the_wheels(int level, int upgrades, double delay, float finger)
     {
         using var run = Start("Farrowen", level, upgrades);
-        var words = Search.First<Balance>()!;
+        var words = Search.First<BalanceHint>()!;
         run.Pointer.Down(finger, 900);
         Assert.True(run.StepUntil(() => words.panel.Active && words.letGo.Active, seconds: 20));
         Assert.False(CarController.Instance!.afterJumpDelay);
@@ -109,7 +109,7 @@ public class SideViewGameTests
     public void Balance_hints_change_from_words_to_signs_and_then_disappear(int runs, bool byWords, bool bySigns)
     {
         using var run = Start("Farrowen", runs: runs);
-        var words = Search.First<Balance>()!;
+        var words = Search.First<BalanceHint>()!;
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 5));
         Assert.Equal((byWords, bySigns), (words.Enabled, Search.Named("Signs") is not null));

@@ -82,7 +82,7 @@ internal static class BikeGames
                 if (vehicle.ragdollController.OrNone() is { } rider)
                 {
                     rider.Object.Add<BikeBelow>();
-                    var whip = rider.Object.Add<Whip>();
+                    var whip = rider.Object.Add<SideSwing>();
                     whip.turned = new(-12, 92, -20);
                     whip.sway = new(6, 10, 10);
                     whip.striking = new(-18, 66, -20);
@@ -113,7 +113,7 @@ internal static class BikeGames
                 if (vehicle.ragdollController.OrNone() is { } rider)
                 {
                     rider.Object.Add<ParasolFlight>();
-                    var swing = rider.Object.Add<Whip>();
+                    var swing = rider.Object.Add<SideSwing>();
                     swing.turned = new(-6, 146, -16);
                     swing.sway = new(10, 14, 12);
                     swing.pivotHeight = 2.2f;

@@ -139,13 +139,13 @@ internal static class BikeRider
         AddClips(player, Hanging, Swinging, 1.6f);
         player.AddClip(
             PoseClips.Make(
-                "biker " + Whip.Strike,
+                "biker " + SideSwing.Strike,
                 ClipWrap.Loop,
                 (0, Kicking),
                 (0.2f, Kicking with { RightLeg = new(-58, 0, -30), LeftArm = new(26, 0, -88) }),
                 (0.4f, Kicking)
             ),
-            Whip.Strike
+            SideSwing.Strike
         );
     }
 

@@ -51,7 +51,7 @@ internal sealed class StuntFlips : Component
     private readonly PrefsValue _lessons = new("flipLessons", 0);
 
     private readonly List<(AirThrow Pass, int Flips, bool IsClose)> _hoops = [];
-    private FingerOrder _order = null!;
+    private FingerPrompt _order = null!;
     private int _next;
     private int _flips;
     private float _notice;
@@ -61,7 +61,7 @@ internal sealed class StuntFlips : Component
     public static StuntFlips Put(SceneBuilder s)
     {
         var flips = s.Object("Flips").Add<StuntFlips>();
-        flips._order = FingerOrder.Put();
+        flips._order = FingerPrompt.Put();
         SlowLesson.AddTo(flips.Object, isNow: () => !flips.IsToHold && PlayerInput.AnyHeld, isDone: () => flips._next > 0);
         return flips;
     }

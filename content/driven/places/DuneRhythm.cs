@@ -60,7 +60,7 @@ internal sealed class DuneRhythm : Component
     private readonly PrefsValue _lessons = new("duneLessons", 0);
 
     public DuneSea sea = null!;
-    public FingerOrder order = null!;
+    public FingerPrompt order = null!;
 
     private SceneObject[] _slides = [];
     private ParticleSystem _sand = null!, _burst = null!, _air = null!;
@@ -87,7 +87,7 @@ internal sealed class DuneRhythm : Component
         rhythm._burst = EffectLooks.Dust(s.Object("Burst", rhythm.Object, default, default, new Vector3(3)), 26);
         rhythm._air = EffectLooks.SpeedLines(s.Object("Air", rhythm.Object));
         rhythm._air.Rate = 0;
-        rhythm.order = FingerOrder.Put();
+        rhythm.order = FingerPrompt.Put();
     }
 
     protected override void OnFirstFrame()

@@ -19,7 +19,7 @@ internal static class SpeechBubbles
         manager.playerBubble = Add(canvas, -1);
         manager.otherBubbles = new Bubble[Others];
         var others = Ui.Group(canvas, "Others", Place.Fill());
-        others.Add<UntilLeap>();
+        others.Add<HiddenAfterJump>();
         for (var i = 0; i < Others; i++)
             manager.otherBubbles[i] = Add(others, 1);
     }

@@ -101,7 +101,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var pad = s.Object("Arrows", scenery, from);
         pad.Transform.LocalRotation = Maths.LookRotation(to - from);
         pad.AddZone(new Vector3(0, 1, 3), new Vector3(5, 2, 6));
-        pad.Add<UntilLeap>();
+        pad.Add<HiddenAfterJump>();
         var push = pad.Add<SpeedArrowsTrigger>();
         push.defaultColor = ScreenLook.Blue;
         push.highlightColor = Palette.Yellow;

@@ -186,7 +186,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         foreach (var z in (ReadOnlySpan<float>)[-79, -66])
         {
             var gantry = s.Put("Gantry", SiteParts.Gantry, Paints.Matte, scenery, OnSlope(z) - lift);
-            gantry.Add<UntilLeap>();
+            gantry.Add<HiddenAfterJump>();
             var rise = gantry.Add<TranslateScript>();
             rise.translateVector = lift;
             rise.translateOnGameplay = true;

@@ -233,7 +233,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     private void AddWash(SceneBuilder s, SceneObject scenery)
     {
         var gate = s.Put("Wash", SplashThings.WashGate, Paints.Gloss, scenery, OnSlope(WashZ), new Vector3(SlopeAt(WashZ), 0, 0));
-        gate.Add<UntilLeap>();
+        gate.Add<HiddenAfterJump>();
         // Its beam would hide the vehicle behind it.
         var view = gate.Add<ClearView>();
         view.room = 7;

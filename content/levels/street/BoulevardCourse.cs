@@ -120,7 +120,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         guide.lineHeightCurve = Curve.Lines([.. line[10..].Select((point, i) => (i / (line.Length - 11f), point.Y - start.Y + 0.12f))]);
         guide.correctTolerance = Reach;
         guide.Calculate();
-        guide.Object.Add<UntilLeap>();
+        guide.Object.Add<HiddenAfterJump>();
     }
 
     private static Transform Edge(SceneBuilder s, SceneObject parent, Vector3[] line, int side)

@@ -18,7 +18,7 @@ internal static class SteeringBoard
         var fade = ScreenLook.Appear(panel, text: RunText.Steering);
         fade.hideImmediatelyAtAwake = true;
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
-        panel.Add<UntilLeap>();
+        panel.Add<HiddenAfterJump>();
         var board = canvas.Add<RigidMoveUI>();
         board.guiAnims = [fade];
 

@@ -25,7 +25,7 @@ internal static class BoostPad
     )
     {
         var pad = s.Object("BoostPad", parent, from);
-        pad.Add<UntilLeap>();
+        pad.Add<HiddenAfterJump>();
         pad.Transform.LocalRotation = Maths.LookRotation(to - from);
         var (plate, arrow) = deck == null ? (Palette.SteelBlue, Palette.White) : (deck.DeckLight, deck.Arrow);
         s.Put("Plate", s.Shared($"mesh boost pad {plate} {bulge}", () => Plate(plate, arrow, bulge)), deck?.DeckPaint ?? Paints.Matte, pad);

@@ -12,7 +12,7 @@ internal static class RaceMenuScreen
 
         var place = Ui.Group(screen, "Tap", Place.Bottom(0, 600, 1000, 120));
         var prompt = ScreenLook.Text(place, "Words", Place.Fill(), "tap_to_race", 104, outline: 14);
-        prompt.Object.Add<AboveVehicles>();
+        prompt.Object.Add<StartPromptPlace>();
         var beat = prompt.Object.Add<AnimatedObject>();
         beat.loop = true;
         beat.animDuration = 1.1f;
@@ -20,18 +20,18 @@ internal static class RaceMenuScreen
         beat.showOnEnableDisable = true;
         beat.scaleCurve = Curve.Flat((0, 1), (0.55f, 1.07f), (1.1f, 1));
 
-        var vehicles = MenuWays.AddButton(
+        var vehicles = MenuButtons.AddButton(
             screen,
             "Vehicles",
-            MenuKey.OnLeft(0),
+            MenuButton.OnLeft(0),
             RoadBodies.Mustang.Picture,
             GuiRectAnim.AnimDirection.left,
             "vehicles"
         );
         MainScene.Goes(vehicles, Board.carSelect);
-        vehicles.Object.Add<CarShopBadge>().badgeObjects = [MenuWays.Badge(vehicles.Object)];
+        vehicles.Object.Add<CarShopBadge>().badgeObjects = [MenuButtons.Badge(vehicles.Object)];
 
         board.guiRectAnims = [ScreenLook.Slide(place, GuiRectAnim.AnimDirection.down)];
-        board.controllsAnims = [vehicles.Get<GuiRectAnim>(), MenuWays.AddSettings(screen)];
+        board.controllsAnims = [vehicles.Get<GuiRectAnim>(), MenuButtons.AddSettings(screen)];
     }
 }

@@ -22,7 +22,7 @@ internal static class RacePicker
         picker.gameplayAnims = [ScreenLook.Slide(row, GuiRectAnim.AnimDirection.down)];
 
         var title = ScreenLook.Text(screen, "Title", Place.Bottom(0, 70 + ButtonSize + 18, 1000, 60), "vehicles_of_track", 50, outline: 8);
-        title.Object.Add<OnceDrawn>().shown = title;
+        title.Object.Add<FaintWhileDrawn>().shown = title;
         var otherTracks = Ui.Row(screen, "OtherTrack", Place.Bottom(0, 70 + ButtonSize + 96, 1000, 140), spacing: 24);
         var coins = Ui.Button(otherTracks.Object, "Coins", Place.Sized(270, 130), ScreenLook.Key(ScreenLook.Blue));
         coins.OnClick.Bind(picker, static p => p.ButtonCoins());
@@ -70,7 +70,7 @@ internal static class RacePicker
         frame.Object.SetActive(false);
         type.selectedObject = frame.Object;
         type.image = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, ButtonSize - 34, ButtonSize - 34), null);
-        var drawn = button.Object.Add<OnceDrawn>();
+        var drawn = button.Object.Add<FaintWhileDrawn>();
         drawn.shown = type.image;
         drawn.alphaWhileDrawing = 0.35f;
         var hint = button.Object.Add<SuitableHint>();

@@ -42,7 +42,7 @@ internal static class RaceVehicles
         car.engineClip = body.Engine;
         var leaning = s.Object("Body", vehicle);
         car.rotateTrans = leaning.Transform;
-        var jump = s.Object("Leap", leaning).Add<StuntLeap>();
+        var jump = s.Object("Leap", leaning).Add<StuntJumps>();
         jump.car = car;
         jump.flames = AddFlames(s, jump.Object);
         car.OnCorrectChunkEvent.Bind(jump, static l => l.EnterGround(suits: true));

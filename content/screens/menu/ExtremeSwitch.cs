@@ -7,7 +7,7 @@ internal static class ExtremeSwitch
 {
     public const float BandHeight = 150;
 
-    public static void Build(SceneObject menu, WaysLayout layout)
+    public static void Build(SceneObject menu, MenuButtonsLayout layout)
     {
         // On the board itself, because it is active from the start.
         var mode = menu.Add<ExtremeModeController>();
@@ -18,7 +18,12 @@ internal static class ExtremeSwitch
         mode.easyIcon = AddFace(key, "Easy", "extreme_mode", mode);
         mode.hardIcon = AddFace(key, "Hard", "back", mode);
 
-        var band = Ui.Box(menu, "ExtremeBand", Place.Top(0, MenuKey.Top, 334, BandHeight), MenuKey.Plate with { Fill = ScreenLook.Red });
+        var band = Ui.Box(
+            menu,
+            "ExtremeBand",
+            Place.Top(0, MenuButton.Top, 334, BandHeight),
+            MenuButton.Plate with { Fill = ScreenLook.Red }
+        );
         band.TakesPointer = false;
         ScreenLook.Text(band.Object, "Text", Place.Top(0, 10, 300, 56), "extreme_mode", 46, outline: 6);
         // Tells players that the hard mode has its own purse. Otherwise they would think that their coins are lost.
@@ -30,7 +35,7 @@ internal static class ExtremeSwitch
     /// <param name="actionKey">Text key for what a press does.</param>
     private static SceneObject AddFace(SceneObject key, string name, string actionKey, ExtremeModeController mode)
     {
-        var face = MenuKey.Put(key, name, Place.Fill(), ToolIcons.Flame, actionKey);
+        var face = MenuButton.Put(key, name, Place.Fill(), ToolIcons.Flame, actionKey);
         face.OnClick.Bind(mode, static m => m.SwitchMode());
         return face.Object;
     }

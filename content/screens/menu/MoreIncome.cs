@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The offer of higher pay for a while, and the clock that shows how long it still lasts.</summary>
 internal static class MoreIncome
 {
-    public static void Build(SceneObject menu, WaysLayout layout)
+    public static void Build(SceneObject menu, MenuButtonsLayout layout)
     {
         var more = menu.Add<DoubleEarningsManager>();
         AddButton(menu, layout.ExtraPlace(0), more);
@@ -12,13 +12,13 @@ internal static class MoreIncome
 
     private static void AddButton(SceneObject menu, Place place, DoubleEarningsManager more)
     {
-        var button = MenuKey.Put(menu, "MoreIncome", place, Icons.Earnings);
+        var button = MenuButton.Put(menu, "MoreIncome", place, Icons.Earnings);
         button.OnClick.Bind(more, static m => m.ButtonAction());
         var face = button.Object;
-        more.buttonActivatorBadge = [Sheet.Film(face, MenuKey.Corner)];
-        more.multiplierBadgesX2 = [Times(face, "x2", Place.Bottom(0, 28, MenuKey.Size, 60), 52)];
-        more.multiplierBadgesX3 = [Times(face, "x3", Place.Bottom(0, 28, MenuKey.Size, 60), 52)];
-        more.text = ScreenLook.Text(MenuKey.AddLine(face, "Length"), "Time", Place.Fill(), "minutes", 24);
+        more.buttonActivatorBadge = [Sheet.Film(face, MenuButton.Corner)];
+        more.multiplierBadgesX2 = [Times(face, "x2", Place.Bottom(0, 28, MenuButton.Size, 60), 52)];
+        more.multiplierBadgesX3 = [Times(face, "x3", Place.Bottom(0, 28, MenuButton.Size, 60), 52)];
+        more.text = ScreenLook.Text(MenuButton.AddLine(face, "Length"), "Time", Place.Fill(), "minutes", 24);
         more.buttonRectAnim = ScreenLook.Slide(face, GuiRectAnim.AnimDirection.right);
         more.buttonRectAnim.hideImmediatelyAtAwake = true;
     }

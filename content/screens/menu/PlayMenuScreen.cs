@@ -16,9 +16,9 @@ internal static class PlayMenuScreen
         if (parts.Hits is { } hits)
             ChoiceMenu.Build(board, start, hits);
         else
-            start.OnPress.Add(() => parts.OnMenuPress(game));
-        var layout = WaysLayout.Build(screen, parts.HasFreeDeck);
-        var ways = MenuWays.Build(
+            start.OnPress.Add(() => parts.Begin(game));
+        var layout = MenuButtonsLayout.Build(screen, parts.HasFreeDeck);
+        var ways = MenuButtons.Build(
             screen,
             layout,
             game,
@@ -27,7 +27,7 @@ internal static class PlayMenuScreen
             parts.HasVehicleBoard
         );
         MoreIncome.Build(screen, layout);
-        MoreWays.Build(layout);
+        MoreMenuButtons.Build(layout);
         ExtremeSwitch.Build(screen, layout);
         layout.KeepFree(ways[0]);
         board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, BottomMargin, parts.Skills[0], parts.Skills[1])];
@@ -51,7 +51,12 @@ internal static class PlayMenuScreen
         var prompt = Ui.Group(
             board.Object,
             "Prompt",
-            Place.Bottom(0, BottomMargin + UpgradeCards.Height + (isAboveWays ? WaysBar.Height + 2 * WaysLayout.Gap : 30), 900, 156)
+            Place.Bottom(
+                0,
+                BottomMargin + UpgradeCards.Height + (isAboveWays ? MenuButtonsBar.Height + 2 * MenuButtonsLayout.Gap : 30),
+                900,
+                156
+            )
         );
         ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 100), text, 88, outline: 10);
         if (aimKey.Length > 0)

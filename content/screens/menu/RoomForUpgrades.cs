@@ -12,7 +12,7 @@ internal sealed class RoomForUpgrades : Component
     private const float PromptDropAboveRow = 200;
 
     /// <summary>Pixels by which the row of menu buttons moves down.</summary>
-    private const float RowDrop = UpgradeCards.Height + WaysLayout.Gap;
+    private const float RowDrop = UpgradeCards.Height + MenuButtonsLayout.Gap;
 
     /// <summary>The drop of the prompt where a hand points from below it.</summary>
     private const float PromptDropAboveHand = -18;
@@ -23,7 +23,7 @@ internal sealed class RoomForUpgrades : Component
     private const float VehicleDropByPixel = 0.0004f;
 
     public GuiRectAnim prompt = null!;
-    public WaysLayout ways = null!;
+    public MenuButtonsLayout ways = null!;
     public CarParameterManager upgrades = null!;
 
     private SimpleTutorial? _lesson;

@@ -13,13 +13,13 @@ internal sealed class UnlockNotice : Component
     /// </param>
     public static void Build(SceneObject canvas, string text, bool isBelowCoins)
     {
-        const float belowBand = MenuKey.Top + ExtremeSwitch.BandHeight + 10;
+        const float belowBand = MenuButton.Top + ExtremeSwitch.BandHeight + 10;
         var notice = Ui.Group(canvas, "UnlockNotice", Place.Fill()).Add<UnlockCarNotification>();
         var panel = Ui.Button(
             notice.Object,
             "Panel",
-            isBelowCoins ? Place.TopLeft(MenuKey.SideMargin, MenuKey.Top, 318, 120) : Place.Top(156, belowBand, 318, 120),
-            MenuKey.Plate
+            isBelowCoins ? Place.TopLeft(MenuButton.SideMargin, MenuButton.Top, 318, 120) : Place.Top(156, belowBand, 318, 120),
+            MenuButton.Plate
         );
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
         notice.notificationAnim = ScreenLook.Appear(panel.Object);

@@ -4,7 +4,7 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>If the vehicle came as far as the target, tells on which side it missed, in place of the distance that was left.</summary>
-internal sealed class MissReason : WithBoard
+internal sealed class MissReason : BoardListener
 {
     public UiText left = null!;
     public Label reason = null!;

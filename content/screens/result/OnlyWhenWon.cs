@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Shows its object on the result screen only after a win, or only after a loss.</summary>
-internal sealed class OnlyWhenWon : WithBoard
+internal sealed class OnlyWhenWon : BoardListener
 {
     /// <summary>False to show the object after a loss.</summary>
     public bool won = true;

@@ -26,11 +26,11 @@ internal static class ResultScreen
         board,
         (sums, page) =>
         {
-            var (way, notes) = ResultWay.Add(sums, page);
+            var (way, notes) = ResultHeader.Add(sums, page);
             if (targets > 0)
                 TargetsRow.AddTo(page, way, targets);
             else
-                ResultWay.AddBar(way, notes, page);
+                ResultHeader.AddBar(way, notes, page);
         },
         dial);
 

@@ -14,7 +14,7 @@ internal static class TargetsRow
     public static void AddTo(ResultScreenManager page, SceneObject way, int count)
     {
         page.useNextLevelProgressAnim = true;
-        var row = Ui.Group(way, "Targets", Place.Top(0, ResultWay.BarTop - 8, (count + 1) * MarkSpacing, MarkSize));
+        var row = Ui.Group(way, "Targets", Place.Top(0, ResultHeader.BarTop - 8, (count + 1) * MarkSpacing, MarkSize));
         row.Add<OnlyWhenWon>();
         var bar = page.levelVariantBar = row.Add<LevelVariantBar>();
         bar.targetAnims = new AnimatedObject[count];
@@ -22,7 +22,7 @@ internal static class TargetsRow
             bar.targetAnims[i] = AddTarget(row, Place.Left(i * MarkSpacing, 0, MarkSize, MarkSize));
         bar.levelImages = [Sheet.Picture(row, "Next", Place.Left(count * MarkSpacing, 0, MarkSize * 1.25f, MarkSize * 1.25f), null)];
         ScreenLook
-            .Text(way, "AllHit", Place.Top(0, ResultWay.LineTop, 900, 60), "all_targets_hit", 50, outline: 8)
+            .Text(way, "AllHit", Place.Top(0, ResultHeader.LineTop, 900, 60), "all_targets_hit", 50, outline: 8)
             .Object.Add<OnlyWhenWon>()
             .atLast = true;
     }

@@ -23,10 +23,10 @@ internal static class GameplayScreen
         meter.speedometerTxt = ScreenLook.Number(speed, "Value", Place.Fill(), 42);
 
         var (way, distance) = AddDistance(board);
-        var first = board.Object.Add<FirstMetre>();
+        var first = board.Object.Add<DistanceWhenMoving>();
         first.text = distance.counterTxt!;
         first.before = LevelAimNote.Build(board);
-        board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
+        board.Object.Add<TargetProgressBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
         // Panels slide in from the sides, because coins and level are above them. A throw lasts only a moment, and half a panel would be
         // in the frame.
         var isMoment = EditionSet.Thrown.HasCurrent || EditionSet.Heroes.HasCurrent;
@@ -50,7 +50,7 @@ internal static class GameplayScreen
     private static GuiRectAnim ShowWhenMoving(SceneObject panel, Speedometer meter)
     {
         var shown = ScreenLook.Appear(panel);
-        var first = panel.Add<FirstSpeed>();
+        var first = panel.Add<SpeedWhenMoving>();
         first.meter = meter;
         first.group = panel.Get<CanvasGroup>()!;
         return shown;

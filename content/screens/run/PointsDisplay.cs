@@ -8,7 +8,7 @@ internal static class PointsDisplay
     private const int HitLabels = 14;
 
     /// <param name="gauges">Hidden while the title of a hit is shown.</param>
-    public static void Build(BoardAnim board, BlowPlaces places, (float Metre, float Hit) pay, CanvasGroup gauges)
+    public static void Build(BoardAnim board, PaymentPlaces places, (float Metre, float Hit) pay, CanvasGroup gauges)
     {
         // Not on a screen: a run ends only after its last score, even while a recording hides the screens.
         var points = new SceneObject("PointsManager").Add<PointsManager>();
@@ -22,9 +22,9 @@ internal static class PointsDisplay
         Score(points, PointsType.hit, pay.Hit);
 
         var scores = AddLayer(board.Object, "Scores");
-        var crest = LowerAtBlow.Build(scores.Object, "Crest", places.Score, places.Won);
+        var crest = PaymentMover.Build(scores.Object, "Crest", places.Score, places.Won);
         if (Levels.HasRoad.HasCurrent)
-            crest.aloft = BlowPlaces.InSky;
+            crest.aloft = PaymentPlaces.InSky;
         (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(
             crest.Object,
             RunText.Score,
@@ -49,9 +49,9 @@ internal static class PointsDisplay
         TargetTitle.Build(board.Object, scores, gauges);
     }
 
-    private static void AddSum(SceneObject board, PointsManager points, CanvasGroup singles, BlowPlace place)
+    private static void AddSum(SceneObject board, PointsManager points, CanvasGroup singles, PaymentPlace place)
     {
-        var crest = LowerAtBlow.Build(board, "Sum", place, place);
+        var crest = PaymentMover.Build(board, "Sum", place, place);
         var text = ScreenLook.Number(crest.Object, "Value", Place.Sized(490, 166), 150, outline: 18);
         text.Color = ScreenLook.Sun;
         crest.width = () => text.Enabled ? text.PreferredWidth * text.Transform.LocalScale.X : 0;

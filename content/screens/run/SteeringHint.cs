@@ -51,14 +51,14 @@ internal sealed class SteeringHint : Component
     private bool _isUpright;
     private bool _isFromStart;
     private bool _isAim;
-    private FirstMetre? _distance;
+    private DistanceWhenMoving? _distance;
     private Closeups? _views;
     private FartherLesson? _farther;
 
     /// <summary>Tells when the vehicle is seen from the front. The hint is hidden then, because left would be right.</summary>
     private Closeups? Views => _views.OrNone() ?? (_views = CameraMove.Instance?.Get<Closeups>());
 
-    private FirstMetre? Distance => _distance.OrNone() ?? (_distance = Search.First<FirstMetre>(inactive: true));
+    private DistanceWhenMoving? Distance => _distance.OrNone() ?? (_distance = Search.First<DistanceWhenMoving>(inactive: true));
 
     public bool IsShown { get; private set; }
 

@@ -377,7 +377,7 @@ public class FlightTests
     {
         using var run = Start(level: 12, upgrades: 23);
         Jump(run, after: 20);
-        var name = Search.All<LowerAtBlow>().Single(static one => one.aloft != null).Transform;
+        var name = Search.All<PaymentMover>().Single(static one => one.aloft != null).Transform;
         PointsManager.Instance!.AddRoll(360);
         Assert.True(run.StepUntil(() => name.LocalScale.X > 0.5f, seconds: 0.5f));
         Assert.True(run.StepUntil(() => name.LocalScale.X < 0.1f, seconds: 2));

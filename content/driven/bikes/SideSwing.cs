@@ -1,0 +1,80 @@
+namespace GameContent;
+
+/// <summary>
+/// Draws a flying rider, and the bike below him, swinging to the side and back, so that their side is seen. The flight itself isn't
+/// affected.
+/// </summary>
+internal sealed class SideSwing : Component
+{
+    /// <summary>The clip for the last moment before the target, if the rider has one.</summary>
+    public const string Strike = "Strike";
+
+    /// <summary>Radians a second around each axis. The three never repeat together during a flight.</summary>
+    private static readonly Vector3 SwayPace = new(2.3f, 1.6f, 2.1f);
+
+    /// <summary>How fast the rider turns to the side, per second.</summary>
+    private const float BlendRate = 4.5f;
+
+    /// <summary>Degrees by which rider and bike are turned.</summary>
+    public Vector3 turned;
+
+    /// <summary>Degrees by which they sway to each side of that.</summary>
+    public Vector3 sway;
+
+    /// <summary>Rotation right before the target, which the rider hits feet first, in degrees.</summary>
+    public Vector3 striking;
+
+    /// <summary>Metres above the rider's hips of the point around which he swings.</summary>
+    public float pivotHeight;
+
+    // Metres before the target at which the rider begins to turn for the hit, and at which he is ready.
+    private const float StrikeStart = 60;
+    private const float StrikeEnd = 25;
+
+    private RagdollController _rider = null!;
+    private float _blend;
+    private float _time;
+
+    protected override void OnCreated() => _rider = Get<RagdollController>()!;
+
+    protected override void LateStep()
+    {
+        if (_rider.physicRagdollEnabled || _rider.anim.OrNone()?.Transform is not { } seen)
+        {
+            Enabled = false;
+            return;
+        }
+        if (!_rider.IsSteered || NewCarCounterManager.Instance?.CarScript is not { } bike)
+            return;
+        _time += Time.Delta;
+        _blend = Maths.MoveTowards(_blend, 1, BlendRate * Time.Delta);
+        var degrees = turned + sway * new Vector3(
+            MathF.Sin(_time * SwayPace.X),
+            MathF.Sin(_time * SwayPace.Y),
+            MathF.Sin(_time * SwayPace.Z)
+        );
+        var strikes = SceneTarget.Ins.OrNone() is { } target
+            ? Maths.Soften(Maths.InverseLerp(StrikeStart, StrikeEnd, target.EndPos.Z - Transform.Position.Z))
+            : 0;
+        degrees = Maths.Lerp(degrees, striking, strikes);
+        if (strikes > 0)
+            _rider.anim.OrNone()?.CrossFade(Strike);
+        // Begin with the rotation that the bike had while he sat on it.
+        var turn = Maths.FromEuler(Maths.Lerp(BikeGames.FlightTurn, degrees, Maths.Soften(_blend)));
+        var middle = Transform.Position + pivotHeight * (1 - strikes) * Vector3.UnitY;
+        Show(seen, seen.Rotation, middle, turn);
+        if (_rider.Get<BikeBelow>() is null || bike.inputRotationTrans.OrNone() is not { } below)
+            return;
+        // The wind no longer turns the bike.
+        bike.Get<FlyingPose>()?.isCarried = true;
+        // Nor does steering lean it any more, or it would lie on its side below a standing rider.
+        Show(below, below.Parent!.Rotation, middle, turn);
+    }
+
+    private static void Show(Transform seen, Quaternion flies, Vector3 middle, Quaternion turn)
+    {
+        var place = middle + Vector3.Transform(seen.Position - middle, turn);
+        var parent = seen.Parent!;
+        seen.ShowAt(parent.ToLocal(place), Quaternion.Inverse(parent.Rotation) * turn * flies);
+    }
+}

@@ -1,0 +1,30 @@
+namespace GameContent;
+
+/// <summary>Shoots confetti up on both sides of the winner, who drives into it.</summary>
+internal sealed class WinnersConfetti : Component
+{
+    // Metres ahead of the winner and to each side.
+    private const float Ahead = 9;
+    private const float Aside = 3.4f;
+
+    private readonly List<ParticleSystem> _cannons = [];
+
+    public static void Put(SceneBuilder s)
+    {
+        var paper = s.Object("WinnersPaper").Add<WinnersConfetti>();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            paper._cannons.Add(
+                PartyLooks.ConfettiCannon(s.Object("Cannon", paper.Object, new Vector3(0, 0, side * Aside), new Vector3(-80, 0, 0)), 200)
+            );
+    }
+
+    protected override void FrameStep()
+    {
+        if (CarTypeController.Instance is not { IsFinishAnim: true, CurrentCar: { } car })
+            return;
+        Transform.Position = car.WorldPosition + new Vector3(Ahead, 0, 0);
+        foreach (var cannon in _cannons)
+            cannon.Play();
+        Enabled = false;
+    }
+}

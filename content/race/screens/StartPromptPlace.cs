@@ -1,0 +1,15 @@
+namespace GameContent;
+
+/// <summary>Places the prompt above the vehicle buttons, or lower where there are none.</summary>
+internal sealed class StartPromptPlace : Component
+{
+    /// <summary>With fewer vehicles there is nothing to choose before the race.</summary>
+    private const int MinVehicles = 3;
+
+    /// <summary>Lower where there is nothing.</summary>
+    private const float LowerBy = 370;
+
+    public static bool AreShown => CarTypeController.Instance is { AvailableCarTypes.Length: >= MinVehicles };
+
+    protected override void FrameStep() => Object.Rect.AnchoredPosition = new Vector2(0, AreShown ? 0 : -LowerBy);
+}

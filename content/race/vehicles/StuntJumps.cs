@@ -1,0 +1,89 @@
+namespace GameContent;
+
+/// <summary>
+/// Draws a race vehicle's jumps: one when it comes onto ground that suits it, smaller ones as long as it stays there, and a large one
+/// when it has won. Before the race it rears up. Flames burn meanwhile. The race itself isn't affected.
+/// </summary>
+internal sealed class StuntJumps : Component
+{
+    /// <summary>Seconds that a jump of size 1 takes.</summary>
+    private const float JumpTime = 0.95f;
+
+    /// <summary>Height of a jump of size 1, in metres.</summary>
+    private const float JumpHeight = 1.9f;
+
+    /// <summary>Size of the jumps while the vehicle stays on suitable ground.</summary>
+    private const float RepeatedSize = 0.8f;
+
+    /// <summary>Size of the jump behind the finish line.</summary>
+    private const float VictorySize = 1.3f;
+
+    /// <summary>Seconds on the ground between two jumps.</summary>
+    private const float RestTime = 0.3f;
+
+    // Degrees by which the nose goes up and down again, and by which the roof leans toward the camera.
+    private const float NoseAngle = 16;
+    private const float LeanAngle = 12;
+
+    // Flames burn between these fractions of a jump.
+    private const float FireFrom = 0.04f;
+    private const float FireTo = 0.8f;
+
+    // Before the race the vehicle rears up by this many degrees, and rocks around that.
+    private const float RearUpAngle = 19;
+    private const float RockAngle = 9;
+
+    /// <summary>Seconds.</summary>
+    private const float RockPeriod = 0.7f;
+
+    /// <summary>Metres from the middle of the vehicle back to its rear wheels.</summary>
+    private const float ToRearAxle = 1.3f;
+
+    /// <summary>How fast the nose comes down when the race starts, per second.</summary>
+    private const float LoweringRate = 9;
+
+    public CarType car = null!;
+    public ParticleSystem[] flames = [];
+
+    private float _time;
+    private float _size;
+    private float _rearing = 1;
+    private bool _races, _suits;
+
+    private float CurrentJumpTime => JumpTime * MathF.Sqrt(_size);
+
+    /// <param name="suits">Whether the ground suits the vehicle.</param>
+    public void EnterGround(bool suits)
+    {
+        if (suits && !_suits)
+            Jump(1);
+        _suits = suits;
+    }
+
+    protected override void FrameStep()
+    {
+        if (CarTypeController.Instance is not { } race)
+            return;
+        if (_races && !race.IsGame && race.ItsVictory && race.CurrentCar == car)
+            Jump(VictorySize);
+        _races = race.IsGame;
+        if (_suits && _races && _time > CurrentJumpTime + RestTime)
+            Jump(RepeatedSize);
+        _time += Time.Delta;
+        var part = _size == 0 ? 1 : Maths.Clamp01(_time / CurrentJumpTime);
+        var up = _size * MathF.Sin(part * MathF.PI);
+        if (_races || _size > 0)
+            _rearing *= 1 - Maths.Clamp01(LoweringRate * Time.Delta);
+        var rears = _rearing * (RearUpAngle + RockAngle * MathF.Sin((float)Time.Now / RockPeriod * MathF.Tau + car.WorldPosition.Z));
+        Transform.LocalPosition = new Vector3(0, up * JumpHeight + ToRearAxle * MathF.Sin(rears * Maths.ToRadians), 0);
+        Transform.LocalRotation = Maths.FromEuler(-LeanAngle * up, 0, rears + NoseAngle * up * MathF.Cos(part * MathF.PI * 0.8f));
+        foreach (var flame in flames)
+            flame.Emission = _rearing > 0.5f || part is > FireFrom and < FireTo;
+    }
+
+    private void Jump(float size)
+    {
+        _time = 0;
+        _size = size;
+    }
+}

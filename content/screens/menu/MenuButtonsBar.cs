@@ -1,0 +1,84 @@
+namespace GameContent;
+
+/// <summary>One calm bar behind the buttons of the play menu. The buttons that are shown share its width without gaps.</summary>
+internal sealed class MenuButtonsBar : Component
+{
+    /// <summary>As wide as the upgrades below.</summary>
+    public const float Width = 3 * UpgradeCards.Width + 2 * UpgradeCards.Gap;
+
+    public const float Height = 146;
+
+    /// <summary>Pixels by which the first button is wider than the others, because its word is the longest in most languages.</summary>
+    private const float FirstExtraWidth = 40;
+
+    /// <summary>Width of the last button in pixels. It has no word and always stands in the same place.</summary>
+    private const float LastWidth = 120;
+
+    public GuiRectAnim bar = null!;
+
+    private GuiRectAnim[] _buttons = [];
+    private int _shown;
+
+    public static void Build(SceneObject layout)
+    {
+        var face = Ui.Box(layout, "Bar", Place.Fill(), new BoxStyle { Fill = ScreenLook.Ink.WithAlpha(0.9f), Radius = 44 });
+        var bar = layout.Add<MenuButtonsBar>().bar = ScreenLook.Slide(face.Object, GuiRectAnim.AnimDirection.down);
+        bar.hideImmediatelyAtAwake = true;
+    }
+
+    protected override void OnFirstFrame() =>
+        _buttons = [
+            .. Transform
+                .Children.Select(static part => part.Get<GuiRectAnim>())
+                .OfType<GuiRectAnim>()
+                .Where(button => button != bar)
+                .OrderBy(static button => button.Transform.LocalPosition.X),
+        ];
+
+    protected override void FrameStep()
+    {
+        var shown = 0;
+        for (var i = 0; i < _buttons.Length; i++)
+            if (IsShown(_buttons[i]))
+                shown |= 1 << i;
+        if (shown != 0)
+            bar.Show();
+        else if (bar.show)
+            bar.Hide();
+        // Buttons keep their places while they leave.
+        if (shown != 0)
+            shown |= _shown;
+        if (shown == _shown)
+            return;
+        _shown = shown;
+        ShareWidth();
+    }
+
+    /// <summary>Some buttons appear only after a few runs, and one hides its content until it knows the time.</summary>
+    private static bool IsShown(GuiRectAnim button)
+    {
+        if (!button.show)
+            return false;
+        for (var i = 0; i < button.Transform.ChildCount; i++)
+            if (button.Transform.Child(i).Object.ActiveSelf)
+                return true;
+        return false;
+    }
+
+    private void ShareWidth()
+    {
+        var first = _shown & 1;
+        var last = _shown >> _buttons.Length - 1;
+        var width = (Width - first * FirstExtraWidth - last * LastWidth) / Math.Max(1, BitOperations.PopCount((uint)_shown) - last);
+        var left = -Width / 2;
+        for (var i = 0; i < _buttons.Length; i++)
+        {
+            if ((_shown & 1 << i) == 0)
+                continue;
+            var button = (RectTransform)_buttons[i].Transform;
+            button.SizeDelta = new Vector2(i == 0 ? width + FirstExtraWidth : i < _buttons.Length - 1 ? width : LastWidth, Height);
+            _buttons[i].EditPositions(new Vector3(left + button.SizeDelta.X / 2 - button.LocalPosition.X, 0, 0));
+            left += button.SizeDelta.X;
+        }
+    }
+}

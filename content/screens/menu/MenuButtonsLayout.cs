@@ -1,0 +1,71 @@
+namespace GameContent;
+
+/// <summary>
+/// Decides where the buttons of the play menu stand: in a row above the upgrades, which keeps the vehicle and the landscape free, or at
+/// both sides, where a person or a drawing needs the room above the upgrades.
+/// </summary>
+internal sealed class MenuButtonsLayout : Component
+{
+    /// <summary>Pixels between the upgrades and the row.</summary>
+    public const float Gap = 12;
+
+    private const int ButtonCount = 6;
+
+    public bool isRow;
+
+    public static MenuButtonsLayout Build(SceneObject screen, bool isRow)
+    {
+        var place = isRow
+            ? Place.Bottom(0, PlayMenuScreen.BottomMargin + UpgradeCards.Height + Gap, MenuButtonsBar.Width, MenuButtonsBar.Height)
+            : Place.Fill();
+        var layout = Ui.Group(screen, "Ways", place).Add<MenuButtonsLayout>();
+        layout.isRow = isRow;
+        if (isRow)
+            MenuButtonsBar.Build(layout.Object);
+        return layout;
+    }
+
+    /// <param name="index">
+    /// Counted from the left in the row. At the sides, the first three are on the left and the others on the right.
+    /// </param>
+    public Place PlaceOf(int index) =>
+        isRow ? Place.Middle((index - (ButtonCount - 1) / 2f) * MenuButton.Size, 0, MenuButton.Size, MenuButtonsBar.Height)
+        : index < ButtonCount / 2 ? MenuButton.OnLeft(index)
+        : MenuButton.OnRight(ButtonCount - 1 - index);
+
+    /// <summary>Place for buttons that are shown only at times: at the top right, or below the others.</summary>
+    public Place ExtraPlace(int index) => MenuButton.OnRight(isRow ? index : index + ButtonCount / 2);
+
+    /// <summary>Edge from which the button slides in.</summary>
+    public GuiRectAnim.AnimDirection SlidesFrom(int index) =>
+        isRow ? GuiRectAnim.AnimDirection.down : index < ButtonCount / 2 ? GuiRectAnim.AnimDirection.left : GuiRectAnim.AnimDirection.right;
+
+    /// <summary>
+    /// Covers the gaps between the buttons. Some buttons come and go, and a finger that looks for a missing one must not start a run.
+    /// </summary>
+    /// <param name="first">The gaps are covered while this button is shown.</param>
+    public void KeepFree(GuiRectAnim first)
+    {
+        const float width = MenuButton.Size + 2 * MenuButton.SideMargin;
+        const float height = ButtonCount / 2 * MenuButton.Spacing;
+        // The row moves, but the extra buttons don't, so they have a cover of their own.
+        var extra = Area(Object.Parent!, ExtraPlace(0), index: 1);
+        first.relatedSceneObjects = isRow
+            ? [extra, AddCover(Place.Middle(0, 0, Screen.Width, MenuButtonsBar.Height + 2 * Gap))]
+            : [extra, AddCover(Place.TopLeft(0, MenuButton.Top, width, height)), AddCover(
+                Place.TopRight(0, MenuButton.Top, width, height)
+            )];
+    }
+
+    private SceneObject AddCover(Place place) => Area(Object, place, index: 0);
+
+    /// <param name="index">
+    /// Number of the parent's children that are below the cover. On the screen this is the area that starts the run.
+    /// </param>
+    private static SceneObject Area(SceneObject parent, Place place, int index)
+    {
+        var area = Ui.Button(parent, "Between", place, new BoxStyle { Fill = Color.Clear });
+        area.Transform.SiblingIndex = index;
+        return area.Object;
+    }
+}

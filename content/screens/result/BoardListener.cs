@@ -1,0 +1,23 @@
+namespace GameContent;
+
+/// <summary>Reacts whenever a board is shown. A component that is created while the result screen is shown reacts at once.</summary>
+internal abstract class BoardListener : Component
+{
+    protected override void OnCreated()
+    {
+        if (BoardManager.Instance is not { } boards)
+            return;
+        boards.OnBoardShow += Tell;
+        if (boards.CurrentBoardIs(Board.resultPage))
+            Tell(Board.resultPage);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= Tell;
+    }
+
+    /// <summary>Called with the board that is now shown.</summary>
+    protected abstract void Tell(Board board);
+}

@@ -1,0 +1,35 @@
+namespace GameContent;
+
+/// <summary>Hides the distance until there is one. On the slope a large "0 m" would cover the vehicle.</summary>
+internal sealed class DistanceWhenMoving : Component
+{
+    /// <summary>The distance, in a row with its unit.</summary>
+    public UiText text = null!;
+
+    /// <summary>The note that is shown in its place until then.</summary>
+    public LevelAimNote before = null!;
+
+    private bool _hasDistance;
+    private bool _givesWay;
+
+    private SceneObject Row => text.Object.Parent!;
+
+    protected override void OnFirstFrame() => Row.SetActive(false);
+
+    protected override void FrameStep()
+    {
+        if (text.Text is "" or "0")
+            return;
+        _hasDistance = true;
+        Row.SetActive(!_givesWay);
+        before.End();
+        Enabled = false;
+    }
+
+    /// <summary>Hides the distance while a lesson is shown in its place.</summary>
+    public void GiveWay(bool isToLesson)
+    {
+        _givesWay = isToLesson;
+        Row.SetActive(_hasDistance && !isToLesson);
+    }
+}

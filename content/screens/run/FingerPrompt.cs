@@ -1,0 +1,72 @@
+using Palvane.Localization;
+
+namespace GameContent;
+
+/// <summary>
+/// Tells players when to hold and when to let go: in white until they do so, then in green for a moment. If the text stayed longer,
+/// players would look for a mistake.
+/// </summary>
+internal sealed class FingerPrompt : Component
+{
+    private static readonly Color DoneColor = Color.Hex("5DF06C");
+
+    // Until the player follows, the word is larger and pulses: scale, size of the pulse, and pulses a second.
+    private const float PromptScale = 1.2f;
+    private const float PulseSize = 0.12f;
+    private const float PulseRate = 5;
+
+    /// <summary>Seconds for which the word stays green.</summary>
+    private const float PraiseTime = 0.5f;
+
+    public GuiRectAnim panel = null!;
+    public Label text = null!;
+
+    private bool _isTold;
+    private float _done;
+    private bool _isShown;
+
+    public static FingerPrompt Put()
+    {
+        var canvas = Ui.Canvas("Canvas-Order");
+        var order = canvas.Add<FingerPrompt>();
+        var panel = Ui.Group(canvas, "Order", Place.Bottom(0, 384, 900, 130));
+        order.text = ScreenLook.Text(panel, "Text", Place.Fill(), "hold", 100, outline: 14);
+        order.panel = ScreenLook.Appear(panel);
+        return order;
+    }
+
+    /// <summary>Colour of the word that asks for this: green while the player follows it.</summary>
+    public static Color ColorOf(bool toHold) => PlayerInput.AnyHeld == toHold ? DoneColor : Color.White;
+
+    protected override void OnFirstFrame() => panel.HideImmediately();
+
+    /// <summary>Must be called in each frame in which the player should do something.</summary>
+    /// <param name="toHold">Whether holding is right in a moment.</param>
+    /// <param name="isNow">Whether it is right already. The word then pulses until the player follows.</param>
+    public void Tell(bool toHold, bool isNow)
+    {
+        var isDone = PlayerInput.AnyHeld == toHold;
+        _done = isDone ? _done + Time.RealDelta : 0;
+        if (_done > PraiseTime)
+            return;
+        text.LocalizedStringKey = toHold ? "hold" : "let_go";
+        text.Color = ColorOf(toHold);
+        text.Transform.LocalScale = new Vector3(
+            isNow && !isDone ? PromptScale + PulseSize * MathF.Sin((float)Time.Now * PulseRate * MathF.Tau) : 1
+        );
+        _isTold = true;
+    }
+
+    protected override void LateStep()
+    {
+        if (_isTold != _isShown)
+        {
+            _isShown = _isTold;
+            if (_isShown)
+                panel.Show();
+            else
+                panel.Hide();
+        }
+        _isTold = false;
+    }
+}

@@ -1,0 +1,11 @@
+namespace GameContent;
+
+/// <summary>Hides its object at the end of the ramp, because what it shows belongs to the slope.</summary>
+internal sealed class HiddenAfterJump : Component
+{
+    protected override void OnCreated() => JumpTrigger.OnJumpEvent += Leave;
+
+    protected override void OnDestroyed() => JumpTrigger.OnJumpEvent -= Leave;
+
+    private void Leave() => Object.SetActive(false);
+}

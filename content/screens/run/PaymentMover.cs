@@ -1,0 +1,115 @@
+namespace GameContent;
+
+/// <summary>
+/// Moves a number that stands between the coins and the level. It stays there while the view ahead matters. From the first hit on it
+/// comes down, where there is more room, and grows. The name of a stunt does the same in the open sky.
+/// </summary>
+internal sealed class PaymentMover : Component
+{
+    /// <summary>Pixels from the left edge of the screen.</summary>
+    private const float Margin = 42;
+
+    private const float MoveRate = 24;
+
+    /// <summary>Real seconds for which the name of a stunt is shown in flight. Then the view ahead matters again.</summary>
+    private const float StuntTime = 1.1f;
+
+    private const float MinVisibleScale = 0.01f;
+
+    /// <summary>Pixels between the coins and the level.</summary>
+    private const float UpperMaxWidth = 310;
+
+    /// <summary>The place after the first hit.</summary>
+    public PaymentPlace place = null!;
+
+    /// <summary>The place after a win.</summary>
+    public PaymentPlace won = null!;
+
+    /// <summary>The place in flight; null if the number stays at the top.</summary>
+    public PaymentPlace? aloft;
+
+    /// <summary>The words above the number.</summary>
+    public UiText? words;
+
+    public UiText? number;
+
+    /// <summary>Width of what is shown, 0 for nothing. While there is something, no other text uses the lower place.</summary>
+    public Func<float> width = static () => 0;
+
+    private RectTransform _holder = null!;
+    private Vector2 _upperPlace;
+    private Vector2 _currentPlace;
+    private float _growth = 1;
+    private Vector2 _scales = Vector2.One;
+    private float _halfWidth;
+    private bool _hasGauge;
+    private bool _isDown;
+    private float _shownTime;
+    private bool _isRoll;
+    private string _name = "";
+
+    public static PaymentMover Build(SceneObject board, string name, PaymentPlace place, PaymentPlace won)
+    {
+        var holder = Ui.Group(board, name, RunTexts.Crest).Add<PaymentMover>();
+        holder.place = place;
+        holder.won = won;
+        return holder;
+    }
+
+    protected override void OnCreated()
+    {
+        _holder = (RectTransform)Transform;
+        _upperPlace = _currentPlace = _holder.AnchoredPosition;
+    }
+
+    // Late, when the texts have their width.
+    protected override void LateStep()
+    {
+        var vehicle = NewCarCounterManager.Instance?.CarScript;
+        var isDown = vehicle is { afterJump: true } && (vehicle.braking || vehicle.isOnWaterHit || vehicle.hasReseted);
+        if (isDown && !_isDown)
+            _hasGauge = Search.First<DamageCounter>(inactive: true) is not null;
+        _isDown = isDown;
+        var wide = width();
+        // The next stunt's name may come before the last one is gone.
+        var name = words.OrNone()?.Text ?? "";
+        var comes = _shownTime == 0;
+        _shownTime = wide == 0 ? 0 : name == _name ? _shownTime + Time.RealDelta : Time.RealDelta;
+        // The panel can be seen a little longer than the game counts it as shown.
+        _isRoll =
+            PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls } || _isRoll && wide > 0 && name == _name;
+        _name = name;
+        var flies = aloft != null && !isDown && vehicle is { afterJump: true };
+        // The name of a stunt ends in the water, or earlier if another text appears above it.
+        var isOver = flies
+            ? _shownTime is 0 or > StuntTime || RunTexts.IsShown(RunText.SpeedGain)
+            : aloft != null && vehicle is { isOnWaterHit: true } && _isRoll;
+        var low = isDown ? GameManager.win ? won : place : flies ? aloft : null;
+        var screen = ((RectTransform)_holder.Parent!).Width;
+        var growth = low?.Growth ?? 1;
+        if (wide > 0 && low != null && !isOver)
+        {
+            wide *= low.Scales.X;
+            _halfWidth = wide / 2 * growth;
+            if (isDown)
+                RunTexts.HasRoom(RunText.Payment);
+        }
+        if (wide > 0)
+            growth = Math.Min(growth, (low?.MaxWidth ?? UpperMaxWidth) / wide);
+        var right = low?.Right ?? Margin + _halfWidth - screen / 2;
+        // If the text had to shrink, its upper edge stays in place.
+        var wanted =
+            low == null
+                ? _upperPlace
+                : new Vector2(right, (low.Growth - growth) * _holder.Height / 2 - low.Down - (isDown && _hasGauge ? low.GaugeOffset : 0));
+        var step = Math.Min(MoveRate * Time.RealDelta, 1);
+        // A new text begins in its place, and a leaving one stays where it is.
+        _currentPlace = comes || _growth < MinVisibleScale ? wanted : isOver ? _currentPlace : Vector2.Lerp(_currentPlace, wanted, step);
+        _growth = Maths.Lerp(_growth, isOver ? 0 : growth, step);
+        _holder.AnchoredPosition = _currentPlace;
+        _holder.LocalScale = new Vector3(_growth);
+        _scales = Vector2.Lerp(_scales, low?.Scales ?? Vector2.One, step);
+        words.OrNone()?.Transform.LocalScale = new Vector3(_scales.X);
+        number.OrNone()?.Transform.LocalScale = new Vector3(_scales.Y);
+    }
+}

@@ -1,0 +1,32 @@
+namespace GameContent;
+
+/// <summary>Where a run shows what it pays, from the first hit on.</summary>
+/// <param name="Score">The pay for tricks and for the distance.</param>
+/// <param name="Sum">The sum for everything that breaks. It is shown while a driver may still be flying.</param>
+/// <param name="Won">The score after a win. Nothing is behind the winner that it could cover.</param>
+internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, PaymentPlace Won)
+{
+    private static readonly PaymentPlace BelowCoins = new(1.4f, 262) { MaxWidth = 450 };
+
+    /// <summary>The name of a stunt, between the gauges and the skip button. The target is seen below it.</summary>
+    public static readonly PaymentPlace InSky = new(0.95f, 244) { Right = 26, Scales = new(1.25f, 0.8f), MaxWidth = 480 };
+
+    private static readonly PaymentPlace BesideThrown = new(1.05f, 320) { Right = null };
+
+    public static readonly PaymentPlaces InMiddle = new(BelowCoins, BelowCoins, BelowCoins);
+
+    /// <summary>At the edge of the screen, because a thrown character is in the middle in front of the target.</summary>
+    public static readonly PaymentPlaces AtEdge = new(BesideThrown, BesideThrown, BelowCoins);
+
+    /// <summary>The same, but below the fuel of the jets and the instructions.</summary>
+    public static readonly PaymentPlaces BelowJets = new(BesideThrown with { Down = 492 }, BesideThrown with { Down = 492 }, BelowCoins);
+
+    /// <summary>
+    /// For targets that hang behind the vehicle. The score is below the gauges, where it covers neither target nor driver. The sum is
+    /// between the gauges and the skip button, above the target's balloons and a thrown-out driver.
+    /// </summary>
+    public static readonly PaymentPlaces BelowGauges = new(
+        new(1.05f, 448) { Right = null, GaugeOffset = 78 },
+        new(1.05f, 217) { Right = 40 },
+        new(1.4f, 448) { GaugeOffset = 78 });
+}

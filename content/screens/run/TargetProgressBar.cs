@@ -1,0 +1,16 @@
+namespace GameContent;
+
+/// <summary>A bar that shows the progress toward the target, as the result screen calculates it.</summary>
+internal sealed class TargetProgressBar : Component
+{
+    public Slider bar = null!;
+
+    protected override void FrameStep()
+    {
+        if (
+            ResultScreenManager.Instance is { endPos: > 0 } result
+            && NewCarCounterManager.Instance?.CarScript is { hasReseted: false } vehicle
+        )
+            bar.Value = result.ShareOfWay(vehicle.currentDistance);
+    }
+}

@@ -1,0 +1,63 @@
+using Palvane.Localization;
+
+namespace GameContent;
+
+/// <summary>Tells new players in the air whether to hold or let go, so that the car lands on its wheels.</summary>
+internal sealed class BalanceHint : Component
+{
+    /// <summary>The first runs, in which the words are shown.</summary>
+    private const int LessonRuns = 6;
+
+    /// <summary>Runs after the lessons in which two small icons still show what the finger does.</summary>
+    private const int ReminderRuns = 3;
+
+    /// <summary>Seconds until the player follows a word. The word is chosen for how the car will lie by then.</summary>
+    private const float ReactionTime = 0.45f;
+
+    /// <summary>Seconds for which a word stays at least. Quicker changes would flicker.</summary>
+    private const float ReadingTime = 1.2f;
+
+    public SceneObject panel = null!, hold = null!, letGo = null!;
+    public Label holdText = null!, letGoText = null!;
+
+    private double _nextChange;
+
+    /// <summary>Whether the next run shows the small icons.</summary>
+    public static bool HasReminders(GameManager game) => game.AttemptsCounter is > LessonRuns and <= LessonRuns + ReminderRuns;
+
+    /// <summary>What the player should do right now. On the ground, holding drives the car.</summary>
+    public bool IsToHold => !panel.Active || !letGo.Active;
+
+    protected override void OnFirstFrame()
+    {
+        panel.SetActive(false);
+        hold.SetActive(false);
+        Enabled = GameManager.Instance is { AttemptsCounter: <= LessonRuns };
+    }
+
+    protected override void FrameStep()
+    {
+        var car = CarController.Instance;
+        // Start at the jump, while the boost still holds the car: then the first word comes in time.
+        var flies = GameManager.inGameplay && !FinishTrigger.IsDone && car is { AfterJump: true, IsOnGround: false };
+        if (panel.Active != flies)
+            panel.SetActive(flies);
+        if (!flies)
+            return;
+        holdText.Color = FingerPrompt.ColorOf(toHold: true);
+        letGoText.Color = FingerPrompt.ColorOf(toHold: false);
+        var turn = car!.angularVelocityLimit;
+        var up = car.Transform.Up;
+        var lean = MathF.Atan2(-up.X, up.Y) * Maths.ToDegrees;
+        if (car.AfterJumpDelay)
+            lean += (PlayerInput.PointerHeld ? turn : -turn) * ReactionTime;
+        lean -= 360 * MathF.Round(lean / 360);
+        // Change the word only when the car leans so far that the next word still has time to right it.
+        var isFar = Math.Abs(lean) > turn * ReadingTime / 2;
+        if (hold.Active || letGo.Active ? !isFar || Time.Now < _nextChange || hold.Active == lean < 0 : lean == 0)
+            return;
+        hold.SetActive(lean < 0);
+        letGo.SetActive(lean > 0);
+        _nextChange = Time.Now + ReadingTime;
+    }
+}

@@ -1,0 +1,81 @@
+namespace GameContent;
+
+/// <summary>
+/// Shakes the camera of a side view when the followed car is hit hard. The first very hard hit of a car also slows time for a moment.
+/// </summary>
+internal sealed class ImpactShake : Component
+{
+    /// <summary>Loss of speed from which the camera shakes, in metres a second.</summary>
+    private const float MinImpact = 5;
+
+    /// <summary>Loss of speed from which time slows down, in metres a second.</summary>
+    private const float SlowMotionImpact = 9;
+
+    /// <summary>Degrees of shaking for each metre a second that is lost.</summary>
+    private const float ShakeBySpeed = 0.11f;
+
+    private const float MaxShake = 2.2f;
+    private const float FadeRate = 6;
+    private const float ShakePace = 34;
+    private const float SlowScale = 0.25f;
+    private const double SlowSeconds = 0.55;
+
+    /// <summary>The camera's rotation while nothing shakes it.</summary>
+    public Quaternion restRotation;
+
+    private CameraMove2D _view = null!;
+    private Body2D? _car;
+    private Vector2 _velocity;
+    private float _strength;
+    private bool _wasHard;
+
+    protected override void OnCreated()
+    {
+        _view = Above<CameraMove2D>()!;
+        restRotation = Transform.LocalRotation;
+    }
+
+    protected override void LateStep()
+    {
+        if (_view.targetRigid.OrNone() is { } car)
+            ShakeOnImpact(car);
+        _strength = Maths.Lerp(_strength, 0, Time.RealDelta * FadeRate);
+        var time = (float)Time.SinceLoad * ShakePace;
+        Transform.LocalRotation =
+            restRotation
+            * Maths.FromEuler(
+                MathF.Sin(time) * _strength,
+                MathF.Sin(time * 0.83f) * _strength * 0.6f,
+                MathF.Sin(time * 1.27f) * _strength * 0.5f
+            );
+    }
+
+    private void ShakeOnImpact(Body2D car)
+    {
+        // The smaller of the two: a car that is thrown or sets off changes its velocity, too, but loses no speed.
+        var lost = Math.Min(_velocity.Length(), (car.Velocity - _velocity).Length());
+        _velocity = car.Velocity;
+        if (!ReferenceEquals(car, _car))
+        {
+            _car = car;
+            _wasHard = false;
+            return;
+        }
+        // The run may have ended with this hit, so ask whether it was still going a moment ago.
+        if (lost < MinImpact || !GameManager.wasInGameplay)
+            return;
+        _strength = Math.Min(MaxShake, Math.Max(_strength, lost * ShakeBySpeed));
+        if (lost < SlowMotionImpact || _wasHard)
+            return;
+        _wasHard = true;
+        StartRoutine(SlowDown());
+    }
+
+    private static IEnumerator SlowDown()
+    {
+        var time = new TimeScaleHold();
+        time.Hold(SlowScale);
+        yield return Wait.RealSeconds(SlowSeconds);
+        time.LetGo();
+    }
+}

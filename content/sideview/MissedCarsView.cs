@@ -1,0 +1,69 @@
+namespace GameContent;
+
+/// <summary>
+/// When the last thrown car has missed, the camera shows the cars that still stand, and they honk at the player. Time stands still by
+/// then.
+/// </summary>
+internal sealed class MissedCarsView : BoardListener
+{
+    /// <summary>Seconds.</summary>
+    private const double HonkInterval = 0.4;
+
+    private const int Honks = 4;
+
+    /// <summary>Metres from the car to the camera in the end.</summary>
+    private const float CameraDistance = 17;
+
+    /// <summary>Metres by which the camera is farther away at first.</summary>
+    private const float ApproachDistance = 6;
+
+    /// <summary>Metres above the car's wheels at which the camera looks. The car then appears in the gap of the result screen.</summary>
+    private const float LookHeight = 2.7f;
+
+    /// <summary>Share of the approach in a second.</summary>
+    private const float ApproachRate = 1.5f;
+
+    public CameraMove2D view = null!;
+
+    private Transform _camera = null!;
+    private Vector3 _from, _to;
+    private float _approach = 1;
+    private double _nextHonk;
+    private int _honks = Honks;
+
+    protected override void Tell(Board board)
+    {
+        if (
+            board != Board.liveOps_resultPage
+            || LiveOpsManager.Instance is not { win: false }
+            || Search.All<SceneCar2D>().Find(static car => !car.IsDestroyed) is not { } parked
+        )
+            return;
+        // Otherwise the camera would stay with the thrown car.
+        view.Enabled = false;
+        var eye = view.Below<Camera>()!;
+        _camera = eye.Transform;
+        eye.FieldOfView = ShotCamera.FieldOfView;
+        view.Below<ImpactShake>()!.restRotation = ShotCamera.WrecksRotation;
+        // Cut to the parked cars: a camera that moves there would pass through buildings.
+        var way = Vector3.Transform(Vector3.UnitZ, ShotCamera.WrecksRotation);
+        _to = parked.Transform.Position + LookHeight * Vector3.UnitY - CameraDistance * way;
+        _from = _to - ApproachDistance * way;
+        _approach = 0;
+        _honks = 0;
+        _nextHonk = Time.RealNow + HonkInterval;
+    }
+
+    protected override void LateStep()
+    {
+        if (_approach < 1)
+        {
+            _approach = Math.Min(_approach + ApproachRate * Time.RealDelta, 1);
+            _camera.Position = Vector3.Lerp(_from, _to, Maths.Soften(_approach));
+        }
+        if (_honks == Honks || Time.RealNow < _nextHonk)
+            return;
+        _nextHonk += HonkInterval;
+        SfxManager.Instance?.PlaySound(ClipType.carHitHorn, 0.5f, 1 + 0.15f * (_honks++ % 3), 0, false);
+    }
+}

@@ -1,0 +1,53 @@
+namespace GameContent;
+
+/// <summary>
+/// Shows how to shoot until the player aims: a hand holds the next car back in the stretched rubber. The first touch draws the pouch
+/// from there.
+/// </summary>
+internal sealed class PullBackHint : Component
+{
+    /// <summary>From the pouch at rest to where the hand holds it, in metres.</summary>
+    private static readonly Vector3 DrawOffset = new(-5.2f, -2, 0);
+
+    /// <summary>Seconds until the hand has drawn the pouch.</summary>
+    private const float DrawTime = 0.8f;
+
+    // The rubber pulls at the hand: share of the distance, and pace in radians a second.
+    private const float Tug = 0.09f;
+    private const float TugPace = 3.4f;
+
+    /// <summary>From the pouch to the hand.</summary>
+    private static readonly Vector3 ToHand = new(-1.5f, -1.8f, -1.6f);
+
+    public SlingshotController slingshot = null!;
+    public SpriteRenderer hand = null!;
+
+    private Vector3 _rest;
+    private Quaternion _level;
+    private float _part;
+
+    protected override void OnFirstFrame()
+    {
+        _rest = slingshot.slingshotHandle!.Position;
+        _level = slingshot.slingshotHandle.Rotation;
+    }
+
+    protected override void LateStep()
+    {
+        hand.Enabled = !PlayerInput.AnyHeld;
+        if (slingshot.Enabled && PlayerInput.AnyHeld || slingshot.CurrentCar is not { afterJump: false } car)
+        {
+            _part = 0;
+            return;
+        }
+        _part = Math.Min(_part + Time.RealDelta / DrawTime, 1);
+        var drawn = Maths.Soften(_part);
+        var held = _rest + DrawOffset * (1 - Tug * (1 + MathF.Sin(TugPace * (float)Time.RealNow)) / 2);
+        // After a shot the pouch is still moving back to its place.
+        var at = Maths.Lerp(slingshot.Enabled ? slingshot.slingshotHandle!.Position : _rest, held, drawn);
+        slingshot.line![1] = at;
+        slingshot.slingshotHandle!.SetPose(at, Maths.Slerp(_level, Maths.LookRotation(-DrawOffset), drawn));
+        car.Transform.Parent!.SetPose(slingshot.carParent!.Position, slingshot.carParent.Rotation);
+        hand.Transform.Position = at + ToHand;
+    }
+}

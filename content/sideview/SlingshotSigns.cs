@@ -1,0 +1,44 @@
+namespace GameContent;
+
+/// <summary>
+/// Shows the signs at the slingshot only while the player aims. Close to a camera that flies with a car they would fill the frame.
+/// </summary>
+internal sealed class SlingshotSigns : Component
+{
+    public SceneObject words = null!;
+
+    /// <summary>Shows how far the pouch is drawn. Hidden while its text is empty.</summary>
+    public SceneObject percent = null!;
+    public TextMesh number = null!;
+
+    /// <summary>Hidden as soon as the pouch is drawn, because the aiming dots appear there.</summary>
+    public SceneObject hint = null!, targets = null!;
+
+    /// <summary>Holds the next car. The percent sign follows it.</summary>
+    public Transform pouch = null!;
+
+    /// <summary>Parts of the slingshot, hidden while they would stand between the camera and a car that has just left.</summary>
+    public Renderer[] fork = [];
+
+    /// <summary>From the pouch to the percent sign.</summary>
+    private static readonly Vector3 PercentOffset = new(0, 3, 0);
+
+    private ShotCamera? _camera;
+
+    protected override void OnFirstFrame() => _camera = Search.First<ShotCamera>();
+
+    protected override void LateStep()
+    {
+        words.SetActive(_camera.OrNone() is { IsAtSlingshot: true } && LiveOpsManager.Instance is not { win: true });
+        percent.SetActive(number.Text.Length > 0);
+        percent.Transform.Position = pouch.Position + PercentOffset;
+        hint.SetActive(!percent.ActiveSelf);
+        targets.SetActive(!percent.ActiveSelf);
+    }
+
+    public void ShowFork(bool on)
+    {
+        foreach (var part in fork)
+            part.Enabled = on;
+    }
+}

@@ -1,0 +1,45 @@
+namespace GameContent;
+
+/// <summary>Lets pieces fly and plays a sound when a car hits this piece of scenery.</summary>
+internal sealed class SmashOnHit : Component
+{
+    /// <summary>Metres a second.</summary>
+    private const float MinImpact = 7;
+
+    /// <summary>Shortest time between two sounds, in seconds.</summary>
+    private const float SoundInterval = 0.09f;
+
+    private static double _nextSound;
+
+    private Color _color;
+    private ClipType[] _sounds = [];
+
+    /// <summary>The thing disappears when it is hit faster than this, in metres a second.</summary>
+    public float fatalSpeed = float.PositiveInfinity;
+
+    public static SmashOnHit Add(SceneObject thing, Color color, params ClipType[] sounds)
+    {
+        var smash = thing.Add<SmashOnHit>();
+        smash._color = color;
+        smash._sounds = sounds;
+        return smash;
+    }
+
+    protected override void ContactBegan2D(Contact2D contact)
+    {
+        var hit = contact.RelativeVelocity.Length();
+        if (!Enabled || hit < MinImpact || contact.Other.Layer != CarController.CarLayerValue)
+            return;
+        Enabled = false;
+        ParticleController.Instance?.ShowParticle(Transform.Position - new Vector3(0, 0, 1), ParticleController.Type.explosionWall, _color);
+        // A whole heap breaks at once, so not every piece is heard. If the next sound lies far ahead, that time was set
+        // before the game was restarted.
+        if (Time.Now >= _nextSound || _nextSound - Time.Now > SoundInterval)
+        {
+            _nextSound = Time.Now + SoundInterval;
+            SfxManager.Instance?.PlaySound(_sounds[Chance.Range(0, _sounds.Length)], 0.8f, Chance.Range(0.85f, 1.2f), 0, false);
+        }
+        if (hit > fatalSpeed)
+            Object.SetActive(false);
+    }
+}

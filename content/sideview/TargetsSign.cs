@@ -1,0 +1,72 @@
+using Palvane.Localization;
+
+namespace GameContent;
+
+/// <summary>A sign above the parked cars. It tells the player to hit them, or whether the last shot was too short or too far.</summary>
+internal sealed class TargetsSign : Component
+{
+    /// <summary>A falling car has landed when it is lower than this, in metres above the ground.</summary>
+    private const float LandingHeight = 2;
+
+    /// <summary>Metres above the highest car, where the slingshot doesn't hide the sign.</summary>
+    private const float HeightAboveCars = 10;
+
+    /// <summary>Metres above the ground. Higher up are the displays of the screen.</summary>
+    private const float MaxHeight = 16.5f;
+
+    /// <summary>Metres from the last car back toward the slingshot.</summary>
+    private const float BeforeLastCar = 1;
+
+    /// <summary>Metres behind the cars. Any closer, the slingshot would hide the sign.</summary>
+    private const float Depth = 1.5f;
+
+    public Transform sign = null!;
+    public LocalizedTextMesh text = null!;
+
+    private SceneCar2D[] _cars = [];
+    private float _middle;
+
+    /// <summary>Where the last shot came down.</summary>
+    private float? _landing;
+    private bool _isDown;
+    private int _hits;
+    private bool _wasAiming;
+
+    protected override void OnFirstFrame()
+    {
+        _cars = [.. Search.All<SceneCar2D>()];
+        if (_cars.Length == 0)
+            return;
+        var last = _cars.Max(static car => car.Transform.Position.X);
+        _middle = (_cars.Min(static car => car.Transform.Position.X) + last) / 2;
+        sign.Position = new Vector3(
+            last - BeforeLastCar,
+            Math.Min(_cars.Max(static car => car.Transform.Position.Y) + HeightAboveCars, MaxHeight),
+            Depth
+        );
+    }
+
+    protected override void FrameStep()
+    {
+        var car = SlingshotController.Instance?.CurrentCar;
+        if (!_isDown && car is { afterJump: true })
+        {
+            _landing = car.Transform.Position.X;
+            _isDown = car.Transform.Position.Y < LandingHeight && car.carRigid.Velocity.Y < 0;
+        }
+        var isAiming = car is { afterJump: false };
+        if (isAiming && !_wasAiming)
+            ShowResult();
+        _wasAiming = isAiming;
+    }
+
+    private void ShowResult()
+    {
+        var hits = _cars.Count(static car => car == null || car.IsDestroyed);
+        var key = _landing is not { } end || hits > _hits ? "hit_all_cars" : end < _middle ? "too_short" : "too_far";
+        text.SetText(key);
+        _landing = null;
+        _isDown = false;
+        _hits = hits;
+    }
+}

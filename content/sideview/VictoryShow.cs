@@ -1,0 +1,93 @@
+namespace GameContent;
+
+/// <summary>
+/// Celebrates a won mission: when the last parked car is hit, a target behind the cars flies apart, people cheer, and there are
+/// confetti and fireworks. The target unfolds while a car is in flight.
+/// </summary>
+internal sealed class VictoryShow : Component
+{
+    /// <summary>Metres from the wreck to the confetti cannon on each side.</summary>
+    private const float CannonOffset = 7;
+
+    private const float CannonScale = 1.2f;
+
+    /// <summary>Seconds.</summary>
+    private const float VolleyInterval = 0.55f;
+
+    private static readonly Color[] Rockets = [Palette.Yellow, Palette.Pink, Palette.ConeOrange];
+
+    /// <summary>Metres behind the wreck, in front of the trees.</summary>
+    private const float PeopleDepth = 5.2f;
+
+    /// <summary>From the last parked car to the target, which is out of reach of all shots.</summary>
+    private static readonly Vector3 ToTarget = new(14, 0, 6.6f);
+
+    /// <summary>Scale of the target; the one at a flag pole has 1.</summary>
+    private const float TargetSize = 0.62f;
+
+    /// <summary>Seconds until the target is folded up again. From the slingshot it would hide the view.</summary>
+    private const float FoldingTime = 0.5f;
+
+    /// <summary>Hidden until the mission is won, because cars may come down where they stand.</summary>
+    public SceneObject people = null!;
+
+    private FinishBoard _board = null!;
+    private ShotCamera? _camera;
+    private ParticleSystem[] _parts = [];
+
+    public static void Put(SceneBuilder s)
+    {
+        var place = s.Object("Jubilee");
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            PartyLooks.ConfettiCannon(
+                s.Object(
+                    "Cannon",
+                    place,
+                    new Vector3(side * CannonOffset, 0, -1),
+                    new Vector3(-76, side * -35, 0),
+                    new Vector3(CannonScale)
+                ),
+                120
+            );
+        for (var i = 0; i < Rockets.Length; i++)
+            PartyLooks.Firework(
+                s.Object("Rocket", place, new Vector3((i - 1) * 16, 30 + i % 2 * 6, 60), default, new Vector3(1.6f)),
+                Rockets[i]
+            );
+        var jubilee = place.Add<VictoryShow>();
+        jubilee._board = FinishBoard.Put(s, ToTarget, TargetSize, FinishBoard.BrightRings);
+        var people = jubilee.people = s.Object("People", place);
+        for (var i = -1; i <= 1; i++)
+            Onlookers.Put(s, people, new Vector3(i * 12.6f, 0, PeopleDepth), 0, i & 1);
+        people.SetActive(false);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        _parts = [.. AllBelow<ParticleSystem>()];
+        _board.Transform.Position += AimingView.LastCarDistance * Vector3.UnitX;
+        _board.unfolded = 0;
+        _camera = Search.First<ShotCamera>();
+    }
+
+    protected override void LateStep() =>
+        _board.unfolded = _camera.OrNone() is { IsAway: true } ? 1 : Math.Max(_board.unfolded - Time.Delta / FoldingTime, 0);
+
+    public void Begin(Vector3 at)
+    {
+        Transform.Position = at with { Z = 0 };
+        people.Transform.Position = new Vector3(at.X, 0, 0);
+        people.SetActive(true);
+        Search.First<ShotCamera>()?.Watch(at);
+        _board.Break(_board.Transform.Position - 2 * Vector3.UnitX);
+        SfxManager.Instance?.PlaySound(ClipType.fanfare);
+        for (var i = 0; i < 3; i++)
+            CallLater(Fire, i * VolleyInterval);
+    }
+
+    private void Fire()
+    {
+        foreach (var part in _parts)
+            part.Play();
+    }
+}
