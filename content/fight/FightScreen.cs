@@ -201,7 +201,7 @@ internal static class FightScreen
             face,
             isNow: () => DrawingBack.IsSeen(player.OrNone()?.targetOpponent),
             isDone: () => (player ??= FighterController.FindPlayer()).OrNone()?.IsBlocking() == true,
-            longest: float.PositiveInfinity
+            maxWait: float.PositiveInfinity
         );
     }
 

@@ -75,7 +75,7 @@ internal sealed class SpeedGain : Component
         if (metres < MinShownGain)
             ShowWord("upgraded");
         else
-            Begin($"{LocalizeString.GetLocalizeOrReplaceKey("upgraded")}\n{Farther(metres)}", ScreenLook.Sun);
+            Begin($"{LocalizeString.GetLocalizeOrReplaceKey("upgraded")}\n{DistanceText(metres)}", ScreenLook.Sun);
     }
 
     private static string DistanceText(float metres) =>
