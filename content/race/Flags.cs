@@ -86,8 +86,8 @@ internal static class Flags
     {
         const float halfPoint = MathF.PI / 10;
         var fifths = MathF.Atan2(at.X, -at.Y) / (4 * halfPoint);
-        var aside = Math.Abs(fifths - MathF.Round(fifths)) * 4 * halfPoint;
-        return at.Length() < MathF.Sin(halfPoint) / MathF.Sin(halfPoint + aside);
+        var angle = Math.Abs(fifths - MathF.Round(fifths)) * 4 * halfPoint;
+        return at.Length() < MathF.Sin(halfPoint) / MathF.Sin(halfPoint + angle);
     }
 
     private static Color Cross(Color[] colors, float distance) => distance < 0.07f ? colors[2] : distance < 0.13f ? colors[1] : colors[0];

@@ -58,9 +58,9 @@ internal static class RaceScene
             new() { board = Board.gamePlay, cameraDelta = RaceView.RacingOffset(behind: 3, inAir: 0) },
         ];
         rig.Transform.Position = follow.targetDelta;
-        var eye = s.Object("Eye", rig);
-        eye.Tag = Camera.MainTag;
-        var camera = eye.Add<Camera>();
+        var cameraObject = s.Object("Eye", rig);
+        cameraObject.Tag = Camera.MainTag;
+        var camera = cameraObject.Add<Camera>();
         camera.Far = 1600;
         camera.FieldOfView = 46;
         s.Scene.Lighting.ShadowFocus = s.Object("ShadowFocus", rig, new Vector3(0, 0, 14)).Transform;

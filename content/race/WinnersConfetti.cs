@@ -4,8 +4,8 @@ namespace GameContent;
 internal sealed class WinnersConfetti : Component
 {
     // Metres ahead of the winner and to each side.
-    private const float Ahead = 9;
-    private const float Aside = 3.4f;
+    private const float AheadOfWinner = 9;
+    private const float ToSide = 3.4f;
 
     private readonly List<ParticleSystem> _cannons = [];
 
@@ -14,7 +14,7 @@ internal sealed class WinnersConfetti : Component
         var paper = s.Object("WinnersPaper").Add<WinnersConfetti>();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             paper._cannons.Add(
-                PartyLooks.ConfettiCannon(s.Object("Cannon", paper.Object, new Vector3(0, 0, side * Aside), new Vector3(-80, 0, 0)), 200)
+                PartyLooks.ConfettiCannon(s.Object("Cannon", paper.Object, new Vector3(0, 0, side * ToSide), new Vector3(-80, 0, 0)), 200)
             );
     }
 
@@ -22,7 +22,7 @@ internal sealed class WinnersConfetti : Component
     {
         if (CarTypeController.Instance is not { IsFinishAnim: true, CurrentCar: { } car })
             return;
-        Transform.Position = car.WorldPosition + new Vector3(Ahead, 0, 0);
+        Transform.Position = car.WorldPosition + new Vector3(AheadOfWinner, 0, 0);
         foreach (var cannon in _cannons)
             cannon.Play();
         Enabled = false;

@@ -93,10 +93,10 @@ internal static class CarSelectScreen
         var gifts = Ui.Row(face, "Gives", Place.TopRight(20, 18, 170, 80), spacing: 8, Alignment.MiddleRight).Object;
         special.moreCoins = Mark(gifts, "MoreCoins", Icons.Earnings);
         special.moreBoost = Mark(gifts, "MoreBoost", Icons.Boost);
-        var visit = Way(face, "Visit", out special.game);
+        var visit = AddVisit(face, "Visit", out special.game);
         visit.OnClick.Bind(car, static c => c.BuyCarByCrossPromo());
         car.lockedCrossPromoContent = visit.Object;
-        var page = Way(face, "Page", out var heart);
+        var page = AddVisit(face, "Page", out var heart);
         heart.Sprite = ToolIcons.Gift;
         page.OnClick.Bind(special, static s => s.VisitNetwork());
         car.lockedSocialContent = page.Object;
@@ -122,9 +122,9 @@ internal static class CarSelectScreen
         return mark.Object;
     }
 
-    private static Button Way(SceneObject face, string name, out Image picture)
+    private static Button AddVisit(SceneObject face, string name, out Image picture)
     {
-        var way = Ui.Button(
+        var visit = Ui.Button(
             face,
             name,
             Place.BottomLeft(390, 26, 478, 104),
@@ -134,10 +134,10 @@ internal static class CarSelectScreen
                 Shine = Color.Clear,
             }
         );
-        picture = Sheet.Picture(way.Object, "Picture", Place.Left(24, 5, 78, 78), null);
-        ScreenLook.Text(way.Object, "Text", Place.Fill(new Padding(112, 24, 8, 18)), "unlock", 50, outline: 5);
-        way.Object.SetActive(false);
-        return way;
+        picture = Sheet.Picture(visit.Object, "Picture", Place.Left(24, 5, 78, 78), null);
+        ScreenLook.Text(visit.Object, "Text", Place.Fill(new Padding(112, 24, 8, 18)), "unlock", 50, outline: 5);
+        visit.Object.SetActive(false);
+        return visit;
     }
 
     private static SceneObject State(SceneObject parent, string name, string key, Sprite picture)

@@ -59,9 +59,9 @@ internal sealed class ChaseCamera : Component
     /// <summary>The shot while the car waits.</summary>
     public static Shot StartShot => WaitingShot;
 
-    private static Shot Behind(float far, float aside, float high, float left, float down, float view, float roll)
+    private static Shot Behind(float far, float toSide, float high, float left, float down, float view, float roll)
     {
-        var ((sin, cos), (ahead, along)) = (MathF.SinCos(aside * Maths.ToRadians), MathF.SinCos(left * Maths.ToRadians));
+        var ((sin, cos), (ahead, along)) = (MathF.SinCos(toSide * Maths.ToRadians), MathF.SinCos(left * Maths.ToRadians));
         var place = new Vector3(-far * cos, high, -far * sin);
         return new(place, place + 10 * new Vector3(along, -MathF.Tan(down * Maths.ToRadians), ahead), view, roll);
     }

@@ -136,12 +136,12 @@ internal static class FlagPole
 
     private static AnimatedObject Spin(SceneObject star)
     {
-        var leap = star.Add<AnimatedObject>();
-        leap.animDuration = 0.9f;
-        leap.useScale = leap.useRotation = leap.useRotateY = true;
-        leap.useRotateZ = false;
-        leap.rotationCurveAdd = Curve.EaseInOut(0, 0, 0.9f, 720);
-        leap.scaleCurve = Curve.Lines((0, 1), (0.25f, 2.1f), (0.9f, 1.5f));
-        return leap;
+        var spin = star.Add<AnimatedObject>();
+        spin.animDuration = 0.9f;
+        spin.useScale = spin.useRotation = spin.useRotateY = true;
+        spin.useRotateZ = false;
+        spin.rotationCurveAdd = Curve.EaseInOut(0, 0, 0.9f, 720);
+        spin.scaleCurve = Curve.Lines((0, 1), (0.25f, 2.1f), (0.9f, 1.5f));
+        return spin;
     }
 }

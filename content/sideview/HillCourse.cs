@@ -43,8 +43,8 @@ internal sealed class HillCourse(string name, float finish, float drop)
     private const float EdgeHeight = 4.6f;
     private const float DropLength = 2.5f;
     private const float HollowEnd = 11;
-    private const float Hollow = 2;
-    private const float Level = 22;
+    private const float HollowDepth = 2;
+    private const float LevelAgain = 22;
 
     /// <summary>Whether rocks rain down and a lift stands in front of the pole.</summary>
     public bool IsWild { get; init; }
@@ -74,11 +74,11 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <param name="x">Metres from the edge.</param>
     private static float EdgeShape(float x) => x switch
     {
-        < -RunUp or > Level => 0,
+        < -RunUp or > LevelAgain => 0,
         <= 0 => EdgeHeight * (1 + x / RunUp) * (1 + x / RunUp),
-        <= DropLength => Maths.Lerp(EdgeHeight, -Hollow, x / DropLength),
-        <= HollowEnd => -Hollow,
-        _ => -Hollow * Maths.Soften((Level - x) / (Level - HollowEnd)),
+        <= DropLength => Maths.Lerp(EdgeHeight, -HollowDepth, x / DropLength),
+        <= HollowEnd => -HollowDepth,
+        _ => -HollowDepth * Maths.Soften((LevelAgain - x) / (LevelAgain - HollowEnd)),
     };
 
     public void Build(SceneBuilder s)

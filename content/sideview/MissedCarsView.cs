@@ -41,14 +41,14 @@ internal sealed class MissedCarsView : BoardListener
             return;
         // Otherwise the camera would stay with the thrown car.
         view.Enabled = false;
-        var eye = view.Below<Camera>()!;
-        _camera = eye.Transform;
-        eye.FieldOfView = ShotCamera.FieldOfView;
+        var camera = view.Below<Camera>()!;
+        _camera = camera.Transform;
+        camera.FieldOfView = ShotCamera.FieldOfView;
         view.Below<ImpactShake>()!.restRotation = ShotCamera.WrecksRotation;
         // Cut to the parked cars: a camera that moves there would pass through buildings.
-        var way = Vector3.Transform(Vector3.UnitZ, ShotCamera.WrecksRotation);
-        _to = parked.Transform.Position + LookHeight * Vector3.UnitY - CameraDistance * way;
-        _from = _to - ApproachDistance * way;
+        var direction = Vector3.Transform(Vector3.UnitZ, ShotCamera.WrecksRotation);
+        _to = parked.Transform.Position + LookHeight * Vector3.UnitY - CameraDistance * direction;
+        _from = _to - ApproachDistance * direction;
         _approach = 0;
         _honks = 0;
         _nextHonk = Time.RealNow + HonkInterval;

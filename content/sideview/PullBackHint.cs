@@ -13,7 +13,7 @@ internal sealed class PullBackHint : Component
     private const float DrawTime = 0.8f;
 
     // The rubber pulls at the hand: share of the distance, and pace in radians a second.
-    private const float Tug = 0.09f;
+    private const float TugShare = 0.09f;
     private const float TugPace = 3.4f;
 
     /// <summary>From the pouch to the hand.</summary>
@@ -42,7 +42,7 @@ internal sealed class PullBackHint : Component
         }
         _part = Math.Min(_part + Time.RealDelta / DrawTime, 1);
         var drawn = Maths.Soften(_part);
-        var held = _rest + DrawOffset * (1 - Tug * (1 + MathF.Sin(TugPace * (float)Time.RealNow)) / 2);
+        var held = _rest + DrawOffset * (1 - TugShare * (1 + MathF.Sin(TugPace * (float)Time.RealNow)) / 2);
         // After a shot the pouch is still moving back to its place.
         var at = Maths.Lerp(slingshot.Enabled ? slingshot.slingshotHandle!.Position : _rest, held, drawn);
         slingshot.line![1] = at;

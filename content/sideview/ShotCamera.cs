@@ -166,9 +166,9 @@ internal sealed class ShotCamera : Component
     {
         var slingshot = SlingshotController.Instance!;
         var drawn = slingshot.Transform.Position.X - slingshot.slingshotHandle!.Position.X;
-        var eye = _camera.Transform;
-        eye.LocalRotation = _rotation;
-        eye.ShowAt(eye.LocalPosition - drawn * SidestepByDraw * Vector3.Transform(Vector3.UnitX, _rotation), _rotation);
+        var place = _camera.Transform;
+        place.LocalRotation = _rotation;
+        place.ShowAt(place.LocalPosition - drawn * SidestepByDraw * Vector3.Transform(Vector3.UnitX, _rotation), _rotation);
     }
 
     private (Vector3 Place, Quaternion Turn, float Height) SeenFromBehind()

@@ -32,13 +32,13 @@ internal static class SideScreens
     public static void AddAirTouch(SceneObject menu, CarTouchTypes touch)
     {
         touch.onceAngularVelValue = 45;
-        var ways = Choice("Ways", 0);
-        Sheet.Picture(ways.Object, "Left", Place.Middle(-16, 20, 62, 62), ToolIcons.Undo);
-        var right = Sheet.Picture(ways.Object, "Right", Place.Middle(18, 17, 62, 62), ToolIcons.Undo);
+        var directions = Choice("Ways", 0);
+        Sheet.Picture(directions.Object, "Left", Place.Middle(-16, 20, 62, 62), ToolIcons.Undo);
+        var right = Sheet.Picture(directions.Object, "Right", Place.Middle(18, 17, 62, 62), ToolIcons.Undo);
         right.Transform.LocalScale = new Vector3(-1, 1, 1);
-        ScreenLook.Text(ways.Object, "Title", Place.Middle(0, -32, 108, 36), "spin", 30, outline: 4);
+        ScreenLook.Text(directions.Object, "Title", Place.Middle(0, -32, 108, 36), "spin", 30, outline: 4);
         touch.bothDirectionsObjects = [right.Object];
-        ways.OnClick.Bind(touch, static t => t.SwitchTouchBoth(true));
+        directions.OnClick.Bind(touch, static t => t.SwitchTouchBoth(true));
 
         var kind = Choice("Touch", 1);
         Sheet.Picture(kind.Object, "Hand", Place.Middle(0, 10, 84, 84), MenuIcons.Hand);

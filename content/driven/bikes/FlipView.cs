@@ -73,16 +73,17 @@ internal sealed class FlipView : Component
             vehicle.Get<DriftPose>()?.Show(Maths.Soften(_onSlope));
         else if (!isDown)
             bike.ShowTurned(_center, Maths.FromEuler(0, FlightYaw, 0));
-        var way = SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - _center : new Vector3(0, 0, TargetFramingStart);
+        var toTarget = SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - _center : new Vector3(0, 0, TargetFramingStart);
         var pair = WaitingFrame.Toward(SlopeFrame, _onSlope).Toward(FlipFrame, _inAir).Toward(
             TargetFrame,
-            Maths.InverseLerp(TargetFramingStart, TargetFramingEnd, way.Z)
+            Maths.InverseLerp(TargetFramingStart, TargetFramingEnd, toTarget.Z)
         );
-        var seen = pair.Of(way, rig.Cam.Aspect, LastTurn).Toward(MissShot, _down).Moved(_center);
+        var seen = pair.Of(toTarget, rig.Cam.Aspect, LastTurn).Toward(MissShot, _down).Moved(_center);
         var camera = rig.Cam;
-        var eye = rig.Cam.Transform;
+        var cameraPlace = rig.Cam.Transform;
         var part = Maths.Soften(_blend);
-        (eye.Position, eye.Rotation) = (Maths.Lerp(eye.Position, seen.Eye, part), Maths.Slerp(eye.Rotation, seen.Rotation, part));
+        cameraPlace.Position = Maths.Lerp(cameraPlace.Position, seen.Eye, part);
+        cameraPlace.Rotation = Maths.Slerp(cameraPlace.Rotation, seen.Rotation, part);
         camera.Zoom = Maths.Lerp(camera.ZoomTo(camera.FieldOfView), camera.ZoomTo(seen.View), part);
     }
 }

@@ -62,7 +62,12 @@ internal abstract class Rival : Component
 
     protected virtual float GroundAt(float z) => 0;
 
-    protected void ThrowOff(Vector3 speed, float spin = 0) => (_isOff, _speed, _spin) = (true, speed, spin);
+    protected void ThrowOff(Vector3 speed, float spin = 0)
+    {
+        _isOff = true;
+        _speed = speed;
+        _spin = spin;
+    }
 
     protected override void OnCreated() => Rider = Transform.Parent!;
 

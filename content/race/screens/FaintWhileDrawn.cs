@@ -8,7 +8,7 @@ internal sealed class FaintWhileDrawn : Component
 {
     public Graphic shown = null!;
 
-    /// <summary>Of its colour, until then.</summary>
+    /// <summary>Opacity while the vehicles are being drawn.</summary>
     public float alphaWhileDrawing;
 
     protected override void FrameStep() =>

@@ -6,7 +6,7 @@ internal sealed class StartPromptPlace : Component
     /// <summary>With fewer vehicles there is nothing to choose before the race.</summary>
     private const int MinVehicles = 3;
 
-    /// <summary>Lower where there is nothing.</summary>
+    /// <summary>Pixels by which the prompt is lower where there are no buttons.</summary>
     private const float LowerBy = 370;
 
     public static bool AreShown => CarTypeController.Instance is { AvailableCarTypes.Length: >= MinVehicles };

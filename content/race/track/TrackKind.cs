@@ -196,7 +196,7 @@ internal sealed record TrackKind(string Name)
         return mesh.Build("race fans");
     });
 
-    /// <summary>Sets things beside the track, at random places that stay the same.</summary>
+    /// <summary>Places things beside the track. The places are random but always the same.</summary>
     /// <param name="count">Number on a piece of the usual length.</param>
     /// <param name="near">Whether to put some of them between the track and the camera. Only for low things.</param>
     public void Scatter(

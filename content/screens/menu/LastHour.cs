@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Shows the time until the next vehicle only when less than an hour is left.</summary>
 internal sealed class LastHour : Component
 {
-    private const int Seconds = 3600;
+    private const int SecondsInHour = 3600;
 
     public SceneObject shown = null!;
 
@@ -15,5 +15,5 @@ internal sealed class LastHour : Component
 
     private void Tick(CarSettings car, int left) => Show(left);
 
-    private void Show(int left) => shown.SetActive(left < Seconds);
+    private void Show(int left) => shown.SetActive(left < SecondsInHour);
 }

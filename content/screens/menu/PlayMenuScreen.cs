@@ -18,7 +18,7 @@ internal static class PlayMenuScreen
         else
             start.OnPress.Add(() => parts.Begin(game));
         var layout = MenuButtonsLayout.Build(screen, parts.HasFreeDeck);
-        var ways = MenuButtons.Build(
+        var buttons = MenuButtons.Build(
             screen,
             layout,
             game,
@@ -29,11 +29,11 @@ internal static class PlayMenuScreen
         MoreIncome.Build(screen, layout);
         MoreMenuButtons.Build(layout);
         ExtremeSwitch.Build(screen, layout);
-        layout.KeepFree(ways[0]);
-        board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, BottomMargin, parts.Skills[0], parts.Skills[1])];
+        layout.KeepFree(buttons[0]);
+        board.controllsAnims = [.. buttons, .. UpgradeCards.Build(screen, upgrades, BottomMargin, parts.Skills[0], parts.Skills[1])];
         var room = screen.Add<RoomForUpgrades>();
         room.prompt = board.guiRectAnims[0]!;
-        room.ways = layout;
+        room.menuButtons = layout;
         room.upgrades = upgrades;
     }
 

@@ -23,7 +23,7 @@ internal sealed class RoomForUpgrades : Component
     private const float VehicleDropByPixel = 0.0004f;
 
     public GuiRectAnim prompt = null!;
-    public MenuButtonsLayout ways = null!;
+    public MenuButtonsLayout menuButtons = null!;
     public CarParameterManager upgrades = null!;
 
     private SimpleTutorial? _lesson;
@@ -44,7 +44,7 @@ internal sealed class RoomForUpgrades : Component
             || upgrades.engineUpgradeButton.OrNone()?.Get<GuiRectAnim>() is not { } card
         )
             return;
-        var drop = card.show || HasChoice ? 0 : (HasHand, ways.isRow) switch
+        var drop = card.show || HasChoice ? 0 : (HasHand, menuButtons.isRow) switch
         {
             (true, true) => PromptDropAboveHandAndRow,
             (true, false) => PromptDropAboveHand,
@@ -54,8 +54,8 @@ internal sealed class RoomForUpgrades : Component
         if (drop == _drop)
             return;
         prompt.EditPositions(new Vector3(0, _drop - drop, 0));
-        if (ways.isRow && drop == 0 != (_drop == 0))
-            ways.Transform.Move(new Vector3(0, drop == 0 ? RowDrop : -RowDrop, 0));
+        if (menuButtons.isRow && drop == 0 != (_drop == 0))
+            menuButtons.Transform.Move(new Vector3(0, drop == 0 ? RowDrop : -RowDrop, 0));
         _drop = drop;
         CameraMove.Instance?.Get<Closeups>()?.free = drop * VehicleDropByPixel;
     }

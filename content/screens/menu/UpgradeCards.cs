@@ -203,9 +203,9 @@ internal static class UpgradeCards
         Sheet.Film(video, Place.Left(18, 0, 56, 56));
         ScreenLook.Text(video, "Free", Place.Fill(new Padding(78, 16, 6, 6)), "free", 44, outline: 5);
         upgrade.forVideoAd = video;
-        var most = Ui.Group(pill.Object, "Most", Place.Fill());
-        ScreenLook.Text(most, "Max", Place.Fill(new Padding(16, 16, 6, 6)), "max_level", 44, outline: 5);
-        upgrade.maxLevelContent = most;
+        var maxLevel = Ui.Group(pill.Object, "Most", Place.Fill());
+        ScreenLook.Text(maxLevel, "Max", Place.Fill(new Padding(16, 16, 6, 6)), "max_level", 44, outline: 5);
+        upgrade.maxLevelContent = maxLevel;
         return pill.Object;
     }
 

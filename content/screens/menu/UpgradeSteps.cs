@@ -41,9 +41,9 @@ internal static class UpgradeSteps
         upgrade.symmetricalButtons = steps;
 
         // The highest level has no price, but it can be lowered.
-        var most = upgrade.maxLevelContent!;
-        most.Transform.SetParent(card.Transform);
-        Place.TopRight(2, 110, 116, 54).ApplyTo(most.Rect);
+        var maxLevel = upgrade.maxLevelContent!;
+        maxLevel.Transform.SetParent(card.Transform);
+        Place.TopRight(2, 110, 116, 54).ApplyTo(maxLevel.Rect);
     }
 
     private static Button AddStep(SceneObject parent, string name, Place place, bool isUp = false)

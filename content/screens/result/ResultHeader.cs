@@ -37,7 +37,7 @@ internal static class ResultHeader
             44,
             outline: 7
         );
-        // Some editions colour the number.
+        // Some editions use markup to colour the number.
         page.hiscoreTxt.RichText = true;
         page.hiscoreAnim = ResultScreen.HiddenPanel(page.hiscoreTxt.Object, GuiRectAnim.AnimDirection.right);
         return (distance, notes);

@@ -26,11 +26,11 @@ internal static class ResultScreen
         board,
         (sums, page) =>
         {
-            var (way, notes) = ResultHeader.Add(sums, page);
+            var (distance, notes) = ResultHeader.Add(sums, page);
             if (targets > 0)
-                TargetsRow.AddTo(page, way, targets);
+                TargetsRow.AddTo(page, distance, targets);
             else
-                ResultHeader.AddBar(way, notes, page);
+                ResultHeader.AddBar(distance, notes, page);
         },
         dial);
 

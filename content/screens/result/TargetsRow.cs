@@ -8,13 +8,13 @@ internal static class TargetsRow
     private const float MarkSize = 74;
     private const float MarkSpacing = 104;
 
-    /// <param name="way">
+    /// <param name="distance">
     /// The object with the distance. The row stands below it in place of the bar, which would not match the metres.
     /// </param>
-    public static void AddTo(ResultScreenManager page, SceneObject way, int count)
+    public static void AddTo(ResultScreenManager page, SceneObject distance, int count)
     {
         page.useNextLevelProgressAnim = true;
-        var row = Ui.Group(way, "Targets", Place.Top(0, ResultHeader.BarTop - 8, (count + 1) * MarkSpacing, MarkSize));
+        var row = Ui.Group(distance, "Targets", Place.Top(0, ResultHeader.BarTop - 8, (count + 1) * MarkSpacing, MarkSize));
         row.Add<OnlyWhenWon>();
         var bar = page.levelVariantBar = row.Add<LevelVariantBar>();
         bar.targetAnims = new AnimatedObject[count];
@@ -22,7 +22,7 @@ internal static class TargetsRow
             bar.targetAnims[i] = AddTarget(row, Place.Left(i * MarkSpacing, 0, MarkSize, MarkSize));
         bar.levelImages = [Sheet.Picture(row, "Next", Place.Left(count * MarkSpacing, 0, MarkSize * 1.25f, MarkSize * 1.25f), null)];
         ScreenLook
-            .Text(way, "AllHit", Place.Top(0, ResultHeader.LineTop, 900, 60), "all_targets_hit", 50, outline: 8)
+            .Text(distance, "AllHit", Place.Top(0, ResultHeader.LineTop, 900, 60), "all_targets_hit", 50, outline: 8)
             .Object.Add<OnlyWhenWon>()
             .atLast = true;
     }

@@ -22,18 +22,18 @@ internal static class GameplayScreen
         meter.showTxt = true;
         meter.speedometerTxt = ScreenLook.Number(speed, "Value", Place.Fill(), 42);
 
-        var (way, distance) = AddDistance(board);
+        var (panel, distance) = AddDistance(board);
         var first = board.Object.Add<DistanceWhenMoving>();
         first.text = distance.counterTxt!;
         first.before = LevelAimNote.Build(board);
-        board.Object.Add<TargetProgressBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
+        board.Object.Add<TargetProgressBar>().bar = Ui.Bar(panel, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
         // Panels slide in from the sides, because coins and level are above them. A throw lasts only a moment, and half a panel would be
         // in the frame.
         var isMoment = EditionSet.Thrown.HasCurrent || EditionSet.Heroes.HasCurrent;
         board.guiRectAnims =
         [
             isMoment ? ShowWhenMoving(speed, meter) : ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left),
-            EditionSet.Thrown.HasCurrent ? ScreenLook.Appear(way) : ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down),
+            EditionSet.Thrown.HasCurrent ? ScreenLook.Appear(panel) : ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.down),
         ];
         if (boost != null)
             board.guiRectAnims =
@@ -68,22 +68,22 @@ internal static class GameplayScreen
     {
         var skip = ScreenLook.Button(board, SkipName, Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
-        // When the run is over it is gone at once, not halfway out of the picture.
+        // The button disappears in its place. Sliding out, it would still be half in view when the run is over.
         return ScreenLook.Appear(skip.Object);
     }
 
-    /// <summary>Large metres, with room for a bar below them.</summary>
+    /// <summary>The distance in large figures, with room for a bar below.</summary>
     public static (SceneObject Way, DistanceManager Distance) AddDistance(BoardAnim board)
     {
-        var way = Ui.Group(board.Object, "Way", Place.Bottom(0, 90, 820, 290));
-        way.Add<CanvasGroup>();
-        var line = Ui.Row(way, "Distance", Place.Top(0, 0, 820, 200), spacing: 24);
+        var panel = Ui.Group(board.Object, "Way", Place.Bottom(0, 90, 820, 290));
+        panel.Add<CanvasGroup>();
+        var line = Ui.Row(panel, "Distance", Place.Top(0, 0, 820, 200), spacing: 24);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
-        // On the board, which is active from the start.
+        // On the board itself, because it is active from the start.
         var distance = board.Object.Add<DistanceManager>();
         distance.counterTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(400, 200), 170, outline: 14);
         ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 170, outline: 14).Text = "m";
-        return (way, distance);
+        return (panel, distance);
     }
 
     /// <summary>Shows below the speed what is left of the boost.</summary>

@@ -15,7 +15,7 @@ internal sealed class RunningSum : Component
     /// <summary>Share of its size to which the sum shrinks before it disappears. Smaller texts can't be read.</summary>
     private const float MinScale = 0.7f;
 
-    private const float Bounce = 0.2f;
+    private const float BounceSize = 0.2f;
 
     // Scale and largest width beside the coin counter.
     private const float Scale = 0.66f;
@@ -47,7 +47,7 @@ internal sealed class RunningSum : Component
         {
             _sum = _sum + all - _seen;
             _left = StayTime;
-            _bounce = Bounce;
+            _bounce = BounceSize;
             text.Text = MathF.Round((GameManager.CoinsMultiplier + 1) * _sum).ToString(points.stringForamt, CultureInfo.CurrentCulture);
             _width = text.PreferredWidth;
         }

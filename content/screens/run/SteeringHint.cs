@@ -36,7 +36,7 @@ internal sealed class SteeringHint : Component
     private const float LineWidth = 560;
     private const float ArrowSize = 96;
 
-    public Transform way = null!;
+    public Transform line = null!;
     public AnimatedObject swing = null!;
     public GuiRectAnim hand = null!;
     public Label text = null!;
@@ -66,11 +66,11 @@ internal sealed class SteeringHint : Component
     {
         var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 156, 900, 200));
         var text = ScreenLook.Text(panel, "Text", Place.Top(0, -26, 900, 100), "move_to_steer", 82, outline: 10);
-        var way = Ui.Box(panel, "Way", Place.Bottom(0, 80, LineWidth, 20), Color.White.WithAlpha(0.6f), BoxStyle.Round);
-        way.TakesPointer = false;
+        var line = Ui.Box(panel, "Way", Place.Bottom(0, 80, LineWidth, 20), Color.White.WithAlpha(0.6f), BoxStyle.Round);
+        line.TakesPointer = false;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var tip = Sheet.Picture(way.Object, "Tip", Place.Middle(side * LineWidth / 2, 0, ArrowSize, ArrowSize), MenuIcons.Play);
+            var tip = Sheet.Picture(line.Object, "Tip", Place.Middle(side * LineWidth / 2, 0, ArrowSize, ArrowSize), MenuIcons.Play);
             tip.Color = ScreenLook.Sun;
             tip.Transform.LocalEuler = new Vector3(0, 0, side < 0 ? 180 : 0);
         }
@@ -84,7 +84,7 @@ internal sealed class SteeringHint : Component
         swing.xPositionCurveAdd = Swing(SwingWidth);
         swing.yPositionCurveAdd = Curve.Constant(0);
         var hint = panel.Add<SteeringHint>();
-        hint.way = way.Transform;
+        hint.line = line.Transform;
         hint.swing = swing;
         hint.hand = ScreenLook.Appear(panel, wait: 0.05f, RunText.Lesson);
         hint.text = text;
@@ -138,13 +138,13 @@ internal sealed class SteeringHint : Component
         Raise(SwingHeight);
         // Above the highest point of the hand.
         text.Object.Rect.AnchoredPosition += new Vector2(0, 1.4f * SwingHeight);
-        way.LocalEuler = new Vector3(0, 0, 90);
-        way.LocalScale = new Vector3(0.45f);
+        line.LocalEuler = new Vector3(0, 0, 90);
+        line.LocalScale = new Vector3(0.45f);
         swing.xPositionCurveAdd = Curve.Constant(0);
         swing.yPositionCurveAdd = Swing(SwingHeight);
     }
 
-    private static Curve Swing(float way) => Curve.Flat((0, -way), (SweepTime, way), (2 * SweepTime, -way));
+    private static Curve Swing(float distance) => Curve.Flat((0, -distance), (SweepTime, distance), (2 * SweepTime, -distance));
 
     /// <summary>Moves the hint up, for levels that have something of their own below the vehicle.</summary>
     public void Raise(float by)
