@@ -52,7 +52,7 @@ internal static class Thrown
                 Hits = game.Hits,
                 Targets = game.Targets,
                 // In games with a ball the character stays in the middle of the screen.
-                Scores = game.Ball is null ? BlowPlaces.AtEdge : BlowPlaces.InMiddle,
+                Scores = game.Ball is null ? PaymentPlaces.AtEdge : PaymentPlaces.InMiddle,
                 Pay = (game.MetreWorth, 10),
                 IsDriven = false,
                 HasFreeDeck = false,
