@@ -19,13 +19,13 @@ internal sealed class OpponentLane : Component
     /// <summary>The opponent is always drawn less than this many metres behind or ahead.</summary>
     private const float MaxShownGap = 2.7f;
 
-    /// <summary>How fast the opponent is drawn climbing onto higher ground, per second.</summary>
+    /// <summary>How fast the drawn opponent climbs onto higher ground, per second.</summary>
     private const float ClimbRate = 6;
 
-    /// <summary>How fast it falls onto lower ground, in metres a second, each second.</summary>
+    /// <summary>How fast the drawn opponent falls onto lower ground, in metres a second, each second.</summary>
     private const float FallAcceleration = 16;
 
-    /// <summary>How fast its nose turns into the slope, per second.</summary>
+    /// <summary>How fast the opponent's nose turns into the slope, per second.</summary>
     private const float PitchRate = 12;
 
     /// <summary>
@@ -37,7 +37,7 @@ internal sealed class OpponentLane : Component
     /// <summary>Metres behind the winner at which a beaten opponent comes to a stop.</summary>
     private const float BeatenGap = 4.2f;
 
-    /// <summary>How fast it gets there, per second.</summary>
+    /// <summary>How fast a beaten opponent gets to that place, per second.</summary>
     private const float ArrivalRate = 5;
 
     private readonly HashSet<CarType> _painted = [];

@@ -17,7 +17,7 @@ internal static class Sheet
         return card;
     }
 
-    /// <summary>The back key of the device presses it, too.</summary>
+    /// <summary>A back button at the foot of the card. The back key of the device presses it, too.</summary>
     public static Button BackButton(SceneObject card)
     {
         var back = ScreenLook.Button(card, "Back", Place.Bottom(0, 40, 420, 140), "back", ScreenLook.Track);

@@ -47,7 +47,7 @@ internal sealed class SideCar
         (control.boostObject, control.exhoustParticles) = car.AddPipe();
         car.AddSlipstream();
         car._hull.Get<Slipstream>()!.revs = true;
-        car._holder.Add<SeenAcross>();
+        car._holder.Add<ShownFromSide>();
         control.motorSpeedLerpSpeed = 2.2f;
         control.powerOnFrontWheels = true;
         return control;
@@ -64,7 +64,7 @@ internal sealed class SideCar
         (control.boostObject, control.exhoustParticles) = car.AddPipe();
         car.AddSlipstream();
         car._hull.Get<Body2D>()!.Mass = ThrownMass;
-        holder.Add<SeenUpright>().hull = car._hull.Transform;
+        holder.Add<ShownUpright>().hull = car._hull.Transform;
         car.Brake(16);
         control.wheelColliders = [.. holder.AllBelow<CircleCollider2D>()];
         foreach (var body in holder.AllBelow<Body2D>())
@@ -98,7 +98,7 @@ internal sealed class SideCar
         around.Offset = new Vector2(0, shape.Roof / 2 + 0.1f);
         around.IsTrigger = true;
         car._hull.Add<SceneCar2D>().triggerVelocity = 3.5f;
-        car._holder.Add<SeenUpright>().hull = car._hull.Transform;
+        car._holder.Add<ShownUpright>().hull = car._hull.Transform;
         var wreck = car._hull.Add<Wreck>();
         wreck.arrow = s.Put("Arrow", RingArt.Arrow, Paints.Gloss, car._holder, default, default, 3.2f).WithoutShadow();
         wreck.blaze = AddBlaze(s, car._hull);

@@ -12,7 +12,7 @@ internal static class BikeWinners
         new(new(-0.04f, -0.28f), 5.6f, new(0.04f, -0.06f), 58, 5)
     );
 
-    /// <summary>The same with the target beside the rider, for targets that he would otherwise hide.</summary>
+    /// <summary>Shows the rider with the target beside him, for targets that he would otherwise hide.</summary>
     public static readonly (Pair Falling, Pair Down) BesideTarget = (
         new(new(-0.24f, -0.24f), 3.4f, new(0.46f, 0.16f), 78, 6),
         new(new(-0.24f, -0.22f), 3.7f, new(0.46f, 0.16f), 76, 5)

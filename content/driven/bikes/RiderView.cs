@@ -31,7 +31,8 @@ internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : 
         get
         {
             var followed = rig.target!;
-            // The rig follows the bike as long as the rider sits on it. The difference keeps his place in the frame when he jumps off.
+            // While the rider sits on the bike, the rig follows the bike. Look from the rider all the same, so that he keeps his place in
+            // the frame when he jumps off.
             var rider = RagdollController.Ins is { ragdollEnabled: false } sitting
                 ? Vector3.Transform(sitting.Transform.LocalPosition, followed.Rotation)
                 : Vector3.Zero;

@@ -18,7 +18,8 @@ internal sealed class StuntFlips : Component
     private const float CompletionAngle = 2.6f;
 
     /// <summary>
-    /// The same after the first flip before a hoop. It is larger, because a player who lets go late doesn't want another flip.
+    /// Radians beyond which a bike completes another flip before the same hoop. It is larger, because a player who lets go late doesn't
+    /// want another flip.
     /// </summary>
     private const float LaterCompletionAngle = 3.1f;
 

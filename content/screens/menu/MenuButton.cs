@@ -79,7 +79,7 @@ internal static class MenuButton
     public static SceneObject AddLine(SceneObject key, string name) =>
         Ui.Group(key, name, IsInBar(key) ? Place.Bottom(0, -4, Size - 16, 26) : Place.Bottom(0, 4, Size - 16, 26));
 
-    /// <summary>A line for a time: at the foot of the button, or in the bar in place of the title and as large.</summary>
+    /// <summary>Adds a line that shows a time: at the foot of the button, or in the bar in place of the title.</summary>
     public static SceneObject AddTimeLine(SceneObject key, string name) => AddTimeLine(key, key, name);
 
     /// <param name="parent">A child of the button that holds the line. It decides whether the time is shown.</param>

@@ -8,13 +8,13 @@ internal sealed class RoomForUpgrades : Component
     /// <summary>Pixels by which the prompt moves down.</summary>
     private const float PromptDrop = 127;
 
-    /// <summary>The same where the menu buttons are in a row below the prompt.</summary>
+    /// <summary>Pixels by which the prompt moves down where the menu buttons are in a row below it.</summary>
     private const float PromptDropAboveRow = 200;
 
     /// <summary>Pixels by which the row of menu buttons moves down.</summary>
     private const float RowDrop = UpgradeCards.Height + MenuButtonsLayout.Gap;
 
-    /// <summary>The drop of the prompt where a hand points from below it.</summary>
+    /// <summary>Pixels by which the prompt moves down where a hand points from below it.</summary>
     private const float PromptDropAboveHand = -18;
 
     private const float PromptDropAboveHandAndRow = 134;

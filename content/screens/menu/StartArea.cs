@@ -10,7 +10,8 @@ internal sealed class StartArea : Component
     private const double StartDelay = 0.5;
 
     /// <summary>
-    /// The same at the foot of the screen. A new level begins without upgrades, and players tap there to look for them.
+    /// Seconds until a press at the foot of the screen counts at once. A new level begins without upgrades, and players tap there to
+    /// look for them.
     /// </summary>
     private const double StartDelayAtFoot = 2.5;
 

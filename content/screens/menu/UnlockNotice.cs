@@ -35,7 +35,7 @@ internal sealed class UnlockNotice : Component
             Transform.LocalPosition = new Vector3(0, -DialOffset, 0);
     }
 
-    /// <summary>Runs have texts of their own in this place.</summary>
+    /// <summary>Hides the notice during runs, which have texts of their own in this place.</summary>
     protected override void FrameStep()
     {
         if (GameManager.inGameplay && notice.notificationAnim!.show)

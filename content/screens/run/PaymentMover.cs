@@ -80,7 +80,7 @@ internal sealed class PaymentMover : Component
             PointsManager.Instance is { currentShownNotificationType: PointsType.barrelRolls } || _isRoll && wide > 0 && name == _name;
         _name = name;
         var flies = aloft != null && !isDown && vehicle is { afterJump: true };
-        // The name of a stunt ends in the water, or earlier if another text appears above it.
+        // The name of a stunt disappears in the water, or earlier if another text appears above it.
         var isOver = flies
             ? _shownTime is 0 or > StuntTime || RunTexts.IsShown(RunText.SpeedGain)
             : aloft != null && vehicle is { isOnWaterHit: true } && _isRoll;

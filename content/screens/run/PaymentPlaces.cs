@@ -18,7 +18,7 @@ internal sealed record PaymentPlaces(PaymentPlace Score, PaymentPlace Sum, Payme
     /// <summary>At the edge of the screen, because a thrown character is in the middle in front of the target.</summary>
     public static readonly PaymentPlaces AtEdge = new(BesideThrown, BesideThrown, BelowCoins);
 
-    /// <summary>The same, but below the fuel of the jets and the instructions.</summary>
+    /// <summary>At the edge of the screen, below the fuel of the jets and the instructions.</summary>
     public static readonly PaymentPlaces BelowJets = new(BesideThrown with { Down = 492 }, BesideThrown with { Down = 492 }, BelowCoins);
 
     /// <summary>

@@ -28,7 +28,7 @@ internal sealed class TargetTitle : Component
     private const float HitRise = 210;
     private const float HitScale = 0.78f;
 
-    // The same for the second line, and for a title of a single word.
+    // How much higher and smaller the second line is after a hit, and how much higher a title of a single word is.
     private const float SecondLineRise = 42;
     private const float SecondLineScale = 0.78f;
     private const float SingleWordRise = 190;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Draws a crashed car on its wheels or rearing up, because nobody recognises a car on its roof. A car in flight is drawn with its side
 /// turned a little toward the camera behind it. Physics is not affected.
 /// </summary>
-internal sealed class SeenUpright : Component
+internal sealed class ShownUpright : Component
 {
     /// <summary>Degrees by which a car is drawn rearing up at most.</summary>
     private const float MaxLean = 40;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Draws the car turned a little to the side, because the camera follows it from behind and would only see its tail. Before the run the
 /// car also rears up. Physics is not affected.
 /// </summary>
-internal sealed class SeenAcross : Component
+internal sealed class ShownFromSide : Component
 {
     /// <summary>Degrees to the side before the run.</summary>
     private const float WaitingYaw = 20;
