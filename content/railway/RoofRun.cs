@@ -94,7 +94,7 @@ internal sealed class RoofRun : Component
     public float expectedUpgrades;
 
     private readonly PrefsValue _goodJumps = new("roofLeaps", 0);
-    private FingerOrder _order = null!;
+    private FingerPrompt _order = null!;
     private FlyingThings _load = null!;
     private int _next;
     private bool _isRiding;

@@ -16,7 +16,7 @@ internal static class PlayMenuScreen
         if (parts.Hits is { } hits)
             ChoiceMenu.Build(board, start, hits);
         else
-            start.OnPress.Add(() => parts.Begin(game));
+            start.OnPress.Add(() => parts.OnMenuPress(game));
         var layout = MenuButtonsLayout.Build(screen, parts.HasFreeDeck);
         var buttons = MenuButtons.Build(
             screen,

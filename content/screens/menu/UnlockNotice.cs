@@ -31,7 +31,7 @@ internal sealed class UnlockNotice : Component
 
     protected override void OnFirstFrame()
     {
-        if (Search.First<ReadDial>() is not null)
+        if (Search.First<ShrinkingDial>() is not null)
             Transform.LocalPosition = new Vector3(0, -DialOffset, 0);
     }
 

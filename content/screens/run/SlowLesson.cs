@@ -11,7 +11,7 @@ internal sealed class SlowLesson : Component
     private Func<bool> _isNow = null!, _isDone = null!;
     private int _runs;
     private float _maxWait, _waited, _timeScale;
-    private HeldTime _time;
+    private TimeScaleHold _time;
 
     /// <summary>Whether the game is waiting for the player.</summary>
     public bool IsSlow { get; private set; }
