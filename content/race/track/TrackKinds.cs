@@ -295,7 +295,7 @@ internal static class TrackKinds
                 Stands.AddFan(mesh, new MeshBuilder(), source, stands: true);
                 mesh.Pop().Pop();
             }
-            // WaveCrests of small waves.
+            // Crests of small waves.
             for (var i = 0; i < kind.Count(34); i++)
                 mesh.Paint(Color.Hex("C9F4FF"))
                     .Box(
