@@ -161,7 +161,8 @@ internal static class Analysis
         for (var i = 0; i < half; i++)
         {
             var turned = Complex.FromPolarCoordinates(1, -Math.Tau * i / values.Length) * odd[i];
-            (values[i], values[i + half]) = (even[i] + turned, even[i] - turned);
+            values[i] = even[i] + turned;
+            values[i + half] = even[i] - turned;
         }
     }
 }

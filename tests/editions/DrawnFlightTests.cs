@@ -19,11 +19,11 @@ public sealed class DrawnFlightTests
         run.Step(120);
         LineCreator.Instance!.RevertDefaultLines();
         var (end, angle, _) = Search.First<DrawnFlight>()!.Ramp;
-        var way = new Vector3[25];
-        Assert.Equal(way.Length, DrawnFlight.Trace(way, end, angle));
+        var path = new Vector3[25];
+        Assert.Equal(path.Length, DrawnFlight.Trace(path, end, angle));
         run.Pointer.Down(540, 1000);
-        Assert.True(run.StepUntil(() => RearWheelDrive.WorldPos.Z > way[^1].Z, 30));
-        Assert.InRange(RearWheelDrive.WorldPos.Y - way[^1].Y, -4, 4);
+        Assert.True(run.StepUntil(() => RearWheelDrive.WorldPos.Z > path[^1].Z, 30));
+        Assert.InRange(RearWheelDrive.WorldPos.Y - path[^1].Y, -4, 4);
     }
 
     [Fact]

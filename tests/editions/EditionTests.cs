@@ -47,7 +47,7 @@ public sealed partial class EditionTests
     public void First_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades, float againstWind = 0)
     {
         Assert.False(Wins(edition, level: 0, upgrades: 0));
-        Assert.True(Wins(edition, level: 0, upgrades, aside: againstWind));
+        Assert.True(Wins(edition, level: 0, upgrades, sideways: againstWind));
     }
 
     [Theory]
@@ -82,8 +82,8 @@ public sealed partial class EditionTests
     [InlineData("Olvane")]
     public void Vehicles_with_very_many_upgrades_still_hit_the_target(string edition, float againstWind = 0, float againstMoreWind = 0)
     {
-        foreach (var (level, aside) in ((int, float)[])[(0, againstWind), (2, againstMoreWind)])
-            Assert.True(Wins(edition, level, upgrades: 150, hit: 2, aside), $"level {level}");
+        foreach (var (level, sideways) in ((int, float)[])[(0, againstWind), (2, againstMoreWind)])
+            Assert.True(Wins(edition, level, upgrades: 150, hit: 2, sideways), $"level {level}");
     }
 
     [Theory]
@@ -148,8 +148,8 @@ public sealed partial class EditionTests
     }
 
     /// <param name="hit">Index of the start (a kick or weapon, for example) to use; higher ones are stronger.</param>
-    /// <param name="aside">How far the finger moves sideways after the start, in pixels.</param>
-    private static bool Wins(string edition, int level, int upgrades, int hit = 0, float aside = 0)
+    /// <param name="sideways">How far the finger moves sideways after the start, in pixels.</param>
+    private static bool Wins(string edition, int level, int upgrades, int hit = 0, float sideways = 0)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Levels.Choose(level);
@@ -193,7 +193,7 @@ public sealed partial class EditionTests
             run.Pointer.Up();
         }
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3), "it starts");
-        run.Pointer.Move(540 + aside, 1000);
+        run.Pointer.Move(540 + sideways, 1000);
         run.Step(30);
         CheckTexts();
         // In the side view, holding the finger down keeps turning the car over.

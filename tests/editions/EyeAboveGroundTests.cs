@@ -25,8 +25,8 @@ public sealed class EyeAboveGroundTests
         Assert.True(run.StepUntil(
             () =>
             {
-                var eye = CameraMove.Instance!.Cam.Transform.Position;
-                Casts.RayAll(eye + 40 * Vector3.UnitY, -Vector3.UnitY, hits, 40, triggers: false);
+                var cameraPosition = CameraMove.Instance!.Cam.Transform.Position;
+                Casts.RayAll(cameraPosition + 40 * Vector3.UnitY, -Vector3.UnitY, hits, 40, triggers: false);
                 Assert.DoesNotContain(hits, static hit => hit.Object.Tag == LevelLoop.GroundTag);
                 return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
             },

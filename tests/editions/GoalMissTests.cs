@@ -11,7 +11,7 @@ public class GoalMissTests
     [Theory]
     [InlineData(0, 15, "way_above")]
     [InlineData(14, 7, "way_rightward")]
-    public void Result_title_says_how_the_ball_missed_the_goal(float aside, float up, string key)
+    public void Result_title_says_how_the_ball_missed_the_goal(float sideways, float up, string key)
     {
         using var run = WaitingRun.Start("Fenwarl");
         run.Pointer.Down(540, 1000);
@@ -24,7 +24,7 @@ public class GoalMissTests
                 seconds: 10
             )
         );
-        ball!.Velocity = new Vector3(aside, up, 24);
+        ball!.Velocity = new Vector3(sideways, up, 24);
         Assert.True(run.StepUntil(static () => Search.First<ResultScreenManager>() is { titleTxt.Text.Length: > 0 }, seconds: 20));
         run.Step(2);
         var metres = MissReason.MetresOf(SceneTarget.Ins!.MissedBy);

@@ -16,7 +16,8 @@ public class GoalkeeperTests
         var targets = Search.First<LevelVariants>()!.variantParent!;
         var crab = targets.Child(1).Object.Below<Goalkeeper>(inactive: true)!;
         // The crab runs straight from post to post.
-        (crab.walk.animationTime, crab.walk.endPosTrans!.LocalPosition) = (1, crab.Transform.LocalPosition * new Vector3(-1, 1, 1));
+        crab.walk.animationTime = 1;
+        crab.walk.endPosTrans!.LocalPosition = crab.Transform.LocalPosition * new Vector3(-1, 1, 1);
         targets.Child(0).Object.SetActive(false);
         targets.Child(1).Object.SetActive(true);
         run.Pointer.Down(540, 1000);

@@ -15,10 +15,10 @@ public class HandTests
     [Theory]
     [InlineData("Helvoro", -190)]
     [InlineData("Estrago", -100)]
-    public void Steering_after_the_start_leads_farther(string edition, float aside)
+    public void Steering_after_the_start_leads_farther(string edition, float sideways)
     {
         var watched = Play(edition, null).Distance;
-        Assert.InRange(Play(edition, aside).Distance, watched * 1.1f, 100);
+        Assert.InRange(Play(edition, sideways).Distance, watched * 1.1f, 100);
     }
 
     /// <summary>Holding the finger to the right avoids two of the four rows of boards.</summary>
@@ -29,12 +29,12 @@ public class HandTests
     {
         Assert.InRange(KickedAt(330), 1.1f * KickedAt(0), 40);
 
-        float KickedAt(float aside)
+        float KickedAt(float sideways)
         {
             using var run = WaitingRun.Start("Marquesh", upgrades: upgrades, runs: 9);
             run.Pointer.Down(540, 1000);
             run.Step(10);
-            run.Pointer.Move(540 + aside, 1000);
+            run.Pointer.Move(540 + sideways, 1000);
             var speed = 0f;
             Assert.True(run.StepUntil(
                 () =>
@@ -458,13 +458,13 @@ public class HandTests
     [Theory]
     [InlineData(6.6f, 12, "way_rightward")]
     [InlineData(0.5f, 5.2f, "way_below")]
-    public void Result_says_on_which_side_the_goal_was_missed(float aside, float up, string key)
+    public void Result_says_on_which_side_the_goal_was_missed(float sideways, float up, string key)
     {
         using var run = WaitingRun.Start("Estrago");
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 10));
         run.Pointer.Up();
-        Bring(SceneTarget.Ins!.EndPos + new Vector3(aside, up, 2), 10 * Vector3.UnitZ);
+        Bring(SceneTarget.Ins!.EndPos + new Vector3(sideways, up, 2), 10 * Vector3.UnitZ);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20));
         var text = Core.Localization!.GetStringFormat(key, "1");
         Assert.True(run.StepUntil(() => Search.First<MissReason>()!.reason.Text == text, seconds: 5));
@@ -474,9 +474,9 @@ public class HandTests
     private static void Bring(Vector3 place, Vector3 speed)
     {
         var character = RagdollController.Ins!;
-        var way = place - character.ragdollMainRigid!.Position;
+        var offset = place - character.ragdollMainRigid!.Position;
         foreach (var limb in character.ragdollObject!.AllBelow<Body>())
-            limb.Position += way;
+            limb.Position += offset;
         character.SetWholeRagdollVelocity(speed);
     }
 
@@ -488,18 +488,19 @@ public class HandTests
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript is { braking: true }, seconds: 20));
         run.Step(30);
         var truck = NewCarCounterManager.Instance!.CarScript!.Rigid;
-        (truck.Rotation, truck.Velocity) = (Maths.FromEuler(0, 180, 0) * truck.Rotation, -truck.Velocity);
+        truck.Rotation = Maths.FromEuler(0, 180, 0) * truck.Rotation;
+        truck.Velocity = -truck.Velocity;
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 5));
     }
 
-    /// <param name="aside">How far the held finger moves sideways, in pixels; null: it only taps.</param>
+    /// <param name="sideways">How far the held finger moves sideways, in pixels; null: it only taps.</param>
     /// <param name="taps">Called each frame; returns where the finger taps in it, or null.</param>
     /// <param name="follows">Whether the finger follows the character, or steers toward the next pickup or fire.</param>
     /// <param name="inAir">Whether the finger moves only after the jump.</param>
     /// <param name="losses">How often the level was lost before.</param>
     private static (int Distance, bool Won) Play(
         string edition,
-        float? aside,
+        float? sideways,
         int upgrades = 0,
         Func<Vector2?>? taps = null,
         bool follows = false,
@@ -522,13 +523,13 @@ public class HandTests
             Assert.True(run.StepUntil(() => scale.IsInGreen, seconds: 3));
         run.Pointer.Down(540, 1000);
         if (Search.First<KickAim>() is not null)
-            LetGoAt(run, aside ?? 0);
+            LetGoAt(run, sideways ?? 0);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 3));
         run.Step(2);
         if (inAir)
             Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 10));
-        if (aside is { } way)
-            run.Pointer.Move(540 + way, 1000);
+        if (sideways is { } offset)
+            run.Pointer.Move(540 + offset, 1000);
         else
             run.Pointer.Up();
         var isTapping = false;
@@ -559,10 +560,10 @@ public class HandTests
     }
 
     /// <summary>Aims and lets go. The kick has to wait for that, however long it takes.</summary>
-    private static void LetGoAt(GameRun run, float aside)
+    private static void LetGoAt(GameRun run, float sideways)
     {
         run.Step(30);
-        run.Pointer.Move(540 + aside, 1000);
+        run.Pointer.Move(540 + sideways, 1000);
         run.Step(360);
         Assert.False(GameManager.inGameplay);
         run.Pointer.Up();

@@ -31,10 +31,10 @@ public sealed class JunctionTests : IDisposable
     [Fact]
     public void Better_timed_release_takes_the_engine_farther()
     {
-        var ways = new[] { TapTiming.Late, TapTiming.Early, TapTiming.Great, TapTiming.Perfect }.Select(how => Play(how)).ToArray();
-        for (var i = 1; i < ways.Length; i++)
-            Assert.InRange(ways[i].Distance, ways[i - 1].Distance * 1.08f, 500);
-        Assert.Equal([false, false, false, true], ways.Select(static way => way.Won));
+        var runs = new[] { TapTiming.Late, TapTiming.Early, TapTiming.Great, TapTiming.Perfect }.Select(how => Play(how)).ToArray();
+        for (var i = 1; i < runs.Length; i++)
+            Assert.InRange(runs[i].Distance, runs[i - 1].Distance * 1.08f, 500);
+        Assert.Equal([false, false, false, true], runs.Select(static one => one.Won));
     }
 
     [Fact]

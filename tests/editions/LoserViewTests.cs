@@ -25,12 +25,12 @@ public sealed class LoserViewTests
         run.Step(150);
         Assert.False(GameManager.win);
         var loser = Search.First<SoreLoser>()!;
-        var eye = Camera.Main!;
-        var head = eye.WorldToViewport(loser.Head!.Position);
-        var seat = eye.WorldToViewport(loser.Seat!.Value);
+        var camera = Camera.Main!;
+        var head = camera.WorldToViewport(loser.Head!.Position);
+        var seat = camera.WorldToViewport(loser.Seat!.Value);
         Assert.True(head is { X: > 0.4f and < 0.6f, Y: > 0.5f and < 0.62f, Z: > 0 }, $"head at {head}");
         Assert.True(seat is { X: > 0.4f and < 0.6f, Y: > 0.4f and < 0.5f }, $"seat at {seat}");
-        Assert.InRange(Maths.Angle(loser.Head.Forward, eye.Transform.Position - loser.Head.Position), 0, 35);
+        Assert.InRange(Maths.Angle(loser.Head.Forward, camera.Transform.Position - loser.Head.Position), 0, 35);
         Assert.Equal(0, run.Exceptions);
     }
 
@@ -45,12 +45,12 @@ public sealed class LoserViewTests
         run.Step(60);
         Assert.Null(Search.First<SoreLoser>()!.Seat);
         var seen = Search.First<SeatSlide>()!.shownBones;
-        var eye = Camera.Main!;
+        var camera = Camera.Main!;
         var head = seen[DriverBody.Head];
         var hips = seen[DriverBody.Hips];
-        Assert.InRange(Maths.Angle(head.Forward, eye.Transform.Position - head.Position), 0, 60);
+        Assert.InRange(Maths.Angle(head.Forward, camera.Transform.Position - head.Position), 0, 60);
         Assert.True(head.Position.Y > hips.Position.Y + 0.3f);
-        Assert.True(eye.WorldToViewport(hips.Position) is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f, Z: > 0 });
+        Assert.True(camera.WorldToViewport(hips.Position) is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f, Z: > 0 });
     }
 
     [Fact]

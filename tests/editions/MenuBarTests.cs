@@ -12,7 +12,7 @@ public class MenuBarTests
     [InlineData(4, 4)]
     [InlineData(6, 5)]
     [InlineData(8, 6)]
-    public void Visible_menu_buttons_fill_the_bar_with_settings_last(int runs, int ways)
+    public void Visible_menu_buttons_fill_the_bar_with_settings_last(int runs, int buttons)
     {
         using var run = Start(runs);
         var all = Search.First<MenuButtonsLayout>()!.Transform.Children.Where(
@@ -20,7 +20,7 @@ public class MenuBarTests
         ).ToArray();
         var bar = Array.Find(all, static kid => kid.Name == "Bar")!;
         var keys = all.Where(kid => kid != bar && Array.Exists(kid.Children, static part => part.Object.Active)).OrderBy(Left).ToArray();
-        Assert.Equal(ways, keys.Length);
+        Assert.Equal(buttons, keys.Length);
         var end = Left(bar);
         foreach (var key in keys)
         {

@@ -79,11 +79,11 @@ public sealed class PickedLevelTests
         run.Step(5);
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == CameraMove.State.finish, seconds: 40));
-        var eye = CameraMove.Instance!.Cam.Transform;
+        var camera = CameraMove.Instance!.Cam.Transform;
         var thrown = CameraMove.Instance.target!;
         for (var i = 0; i < 20; i++)
         {
-            wall.Transform.Position = Vector3.Lerp(thrown.Position, eye.Position, 0.7f);
+            wall.Transform.Position = Vector3.Lerp(thrown.Position, camera.Position, 0.7f);
             run.Step();
         }
         Assert.False(wall.Enabled);

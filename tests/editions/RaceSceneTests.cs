@@ -147,9 +147,9 @@ public sealed class RaceSceneTests : IDisposable
         );
         Race.GameEnd(false);
         _run.Step(240);
-        var eye = CameraFollow.Instance!.mainCamera!.Transform.Position;
-        var way = Race.CurrentCar!.WorldPosition + Vector3.UnitY - eye;
-        Assert.DoesNotContain(Search.All<MeshRenderer>(), thing => thing.Name == "Ground" && Sightline.Meets(thing, eye, way));
+        var cameraPosition = CameraFollow.Instance!.mainCamera!.Transform.Position;
+        var sight = Race.CurrentCar!.WorldPosition + Vector3.UnitY - cameraPosition;
+        Assert.DoesNotContain(Search.All<MeshRenderer>(), thing => thing.Name == "Ground" && Sightline.Meets(thing, cameraPosition, sight));
     }
 
     [Fact]

@@ -185,13 +185,13 @@ public class RangeTests
     [Theory]
     [InlineData(9, 9, "way_rightward")]
     [InlineData(0, 16, "way_above")]
-    public void Result_says_on_which_side_the_villain_was_missed(float aside, float up, string key)
+    public void Result_says_on_which_side_the_villain_was_missed(float sideways, float up, string key)
     {
         using var run = Start();
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => Stuntman.Thrown is not null, 5));
         run.Pointer.Up();
-        RagdollController.Ins!.SetWholeRagdollVelocity(new Vector3(aside, up, 34));
+        RagdollController.Ins!.SetWholeRagdollVelocity(new Vector3(sideways, up, 34));
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
         run.Step(120);
         var reason = Search.First<MissReason>()!.reason;

@@ -40,10 +40,10 @@ public sealed class RiderViewTests
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 30));
         var rider = Search.First<RagdollSimpleController>()!;
         rider.SetRigidbodyPhysic(true);
-        var way = Bullseye.MiddleOf(SceneTarget.Ins!) - new Vector3(0, 0, 5) - rider.mainRigid!.Position;
+        var offset = Bullseye.MiddleOf(SceneTarget.Ins!) - new Vector3(0, 0, 5) - rider.mainRigid!.Position;
         foreach (var limb in rider.AllBelow<Body>())
         {
-            limb.Position = limb.Position + way;
+            limb.Position = limb.Position + offset;
             limb.Velocity = new Vector3(0, 0, 25);
         }
         Assert.True(run.StepUntil(static () => GameManager.win, 5));

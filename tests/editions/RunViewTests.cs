@@ -109,8 +109,8 @@ public sealed class RunViewTests
         Assert.False(GameManager.win);
         Assert.True(Place() is { X: > 0.15f and < 0.85f, Y: > 0.15f and < 0.6f }, $"vehicle at {Place()}");
         var vehicle = CameraMove.Instance!.target!;
-        var eye = CameraMove.Instance.Cam.Transform.Position;
-        Assert.InRange(Maths.Angle((eye - vehicle.Position) with { Y = 0 }, vehicle.Forward with { Y = 0 }), 0, 85);
+        var camera = CameraMove.Instance.Cam.Transform.Position;
+        Assert.InRange(Maths.Angle((camera - vehicle.Position) with { Y = 0 }, vehicle.Forward with { Y = 0 }), 0, 85);
         // The missed target is above the vehicle.
         Assert.True(
             Place(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0.25f and < 0.8f, Y: > 0.5f and < 1 },
@@ -211,21 +211,21 @@ public sealed class RunViewTests
     [InlineData(0, 0)]
     [InlineData(6, -6)]
     [InlineData(6, 6)]
-    public void Camera_follows_through_the_target_and_then_shows_the_vehicle_from_the_front(int level, float aside)
+    public void Camera_follows_through_the_target_and_then_shows_the_vehicle_from_the_front(int level, float sideways)
     {
         using var run = Drive(level);
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.Leap }, seconds: 40));
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.None }, seconds: 5));
         var target = SceneTarget.Ins!;
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
-        var eye = CameraMove.Instance!.Cam.Transform;
+        var camera = CameraMove.Instance!.Cam.Transform;
         var middle = Bullseye.MiddleOf(target);
-        body.Position = middle + new Vector3(aside * target.Transform.Scale.Y, 1, -25);
+        body.Position = middle + new Vector3(sideways * target.Transform.Scale.Y, 1, -25);
         body.Velocity = new Vector3(0, 0, 80);
         Assert.True(run.StepUntil(static () => GameManager.win, seconds: 3));
         run.Step(3);
-        Assert.True(eye.Position.Z < middle.Z, "it is not seen how the target bursts");
-        Assert.True(run.StepUntil(() => eye.Position.Z > body.Position.Z, seconds: 2));
+        Assert.True(camera.Position.Z < middle.Z, "it is not seen how the target bursts");
+        Assert.True(run.StepUntil(() => camera.Position.Z > body.Position.Z, seconds: 2));
         Assert.True(body.Position.Z > middle.Z + 3, "the target is still before him");
         Assert.InRange(Place(middle).X, -0.3f, 1.3f);
     }
@@ -245,10 +245,10 @@ public sealed class RunViewTests
         var (low, high) = VehicleOutline.InPicture(rig.Cam, rig.target!, rig.Get<RunView>()!.Shape);
         Assert.True(low is { X: > 0.3f, Y: > 0.27f } && high is { X: < 0.98f, Y: < 0.63f }, $"vehicle from {low} to {high}");
         // Nothing hides the ramp's end from the camera.
-        var eye = rig.Cam.Transform.Position;
+        var camera = rig.Cam.Transform.Position;
         var lip = Search.First<JumpTrigger>()!.Transform.Position + Vector3.UnitY;
         Assert.False(
-            Casts.Ray(eye, Vector3.Normalize(lip - eye), out var hit, Vector3.Distance(eye, lip), triggers: false),
+            Casts.Ray(camera, Vector3.Normalize(lip - camera), out var hit, Vector3.Distance(camera, lip), triggers: false),
             $"{hit.Collider?.Object.Name} before the jump"
         );
     }

@@ -10,7 +10,7 @@ public sealed class TrailViewTests
     public void Next_arrow_stays_in_frame_while_sliding_along_the_trail()
     {
         using var run = WaitingRun.Start("Yorvane");
-        var eye = Camera.Main!;
+        var camera = Camera.Main!;
         var trail = Search.First<TrailView>()!.trail;
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => Swerve.IsNow, seconds: 5));
@@ -22,7 +22,7 @@ public sealed class TrailViewTests
                 .All<IceArrow>()
                 .Where(arrow => arrow.Transform.Position.Z > body.Position.Z + 7)
                 .MinBy(static arrow => arrow.Transform.Position.Z)!;
-            var seen = eye.WorldToViewport(next.Transform.Position);
+            var seen = camera.WorldToViewport(next.Transform.Position);
             Assert.True(frame < 30 || seen is { X: > 0 and < 1, Z: > 0 }, $"at {body.Position} the next arrow is at {seen}");
         }
     }

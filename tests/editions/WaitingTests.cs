@@ -21,21 +21,21 @@ public sealed class WaitingTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
-        var eye = Camera.Main!;
+        var camera = Camera.Main!;
         var seen = Search.First<TurnedToPlayer>()!.shownBones;
-        var head = eye.WorldToViewport(seen[DriverBody.Head].Position);
-        var foot = eye.WorldToViewport(seen[^1].Position);
-        var target = eye.WorldToViewport(SceneTarget.Ins!.EndPos);
+        var head = camera.WorldToViewport(seen[DriverBody.Head].Position);
+        var foot = camera.WorldToViewport(seen[^1].Position);
+        var target = camera.WorldToViewport(SceneTarget.Ins!.EndPos);
         Assert.True(head is { X: > 0.25f and < 0.85f, Y: < 0.8f }, $"head at {head}");
         Assert.True(foot.Y > 0.25f && head.Y - foot.Y > 0.15f, $"head at {head}, foot at {foot}");
         Assert.True(target is { X: > 0.02f and < 0.98f, Y: > 0.25f and < 0.9f, Z: > 0 }, $"target at {target}");
-        Assert.InRange(Maths.Angle(seen[DriverBody.Hips].Forward, eye.Transform.Position - seen[DriverBody.Hips].Position), 0, 50);
+        Assert.InRange(Maths.Angle(seen[DriverBody.Hips].Forward, camera.Transform.Position - seen[DriverBody.Hips].Position), 0, 50);
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => Stuntman.Thrown is not null, seconds: 5));
         for (var frame = 0; frame < 90; frame++)
         {
             run.Step();
-            var hips = eye.WorldToViewport(Stuntman.Thrown!.ragdollMainRigid!.Position);
+            var hips = camera.WorldToViewport(Stuntman.Thrown!.ragdollMainRigid!.Position);
             Assert.True(hips is { X: > 0.1f and < 0.9f, Y: > 0.2f and < 0.9f, Z: > 0 }, $"{frame} frames after the blow he is at {hips}");
         }
         Assert.Equal(0, run.Exceptions);

@@ -174,11 +174,11 @@ public sealed class ClearSightTests
     private static string? Between(MeshRenderer[] things)
     {
         var rig = CameraMove.Instance!;
-        var eye = rig.Cam.Transform.Position;
-        var way = rig.target!.Position + new Vector3(0, 0.7f, 0) - eye;
-        way *= Math.Max(way.Length() - CrashDistance, 0) / way.Length();
+        var cameraPosition = rig.Cam.Transform.Position;
+        var sight = rig.target!.Position + new Vector3(0, 0.7f, 0) - cameraPosition;
+        sight *= Math.Max(sight.Length() - CrashDistance, 0) / sight.Length();
         foreach (var thing in things)
-            if (thing != null && thing.Running && Sightline.Meets(thing, eye, way))
+            if (thing != null && thing.Running && Sightline.Meets(thing, cameraPosition, sight))
                 return $"{thing.Object.Name} at {thing.Transform.Position.Z:0}";
         return null;
     }

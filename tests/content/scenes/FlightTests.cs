@@ -295,17 +295,17 @@ public class FlightTests
     public void All_rings_together_pay_by_the_distance_not_by_their_number(int level)
     {
         using var run = Start(level);
-        var way = Search.First<FlightWay>()!;
+        var flight = Search.First<FlightWay>()!;
         var pay = 0f;
         foreach (
-            var ring in way.AllBelow<AirThrow>()
+            var ring in flight.AllBelow<AirThrow>()
                 .Select(static ring => ring.Get<CoinsTriggerAdd>()!)
                 .OrderBy(static ring => ring.Transform.Position.Z)
                 .ToArray()
         )
         {
             pay += ring.pointsToAdd.X;
-            way.RaiseRings(ring.Transform.Position.Z + 0.1f);
+            flight.RaiseRings(ring.Transform.Position.Z + 0.1f);
         }
         Assert.InRange(pay / SceneTarget.Ins!.Transform.Position.Z, 0.5f, 0.9f);
     }
@@ -518,13 +518,13 @@ public class FlightTests
         CarParameterManager.Instance!.ChangeTiresVal(22);
         Jump(run);
         // Away from the target.
-        var aside = SceneTarget.Ins!.Transform.Position.X < 0 ? 1080 : 0;
-        Drag(run, 540, aside);
+        var edge = SceneTarget.Ins!.Transform.Position.X < 0 ? 1080 : 0;
+        Drag(run, 540, edge);
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
         var target = SceneTarget.Ins!.EndPos.Z;
         Assert.True(run.StepUntil(() => body.Position.Z > target - 100, seconds: 20));
         if (comesBack)
-            Drag(run, aside, 540);
+            Drag(run, edge, 540);
         run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
         Assert.True(body.Position.Z > target);
         Assert.Equal(wins, GameManager.win);
@@ -592,8 +592,8 @@ public class FlightTests
             ring.lift = 0;
             ring.push = 0;
         }
-        var aside = Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X;
-        Drag(run, 540, 540 + 31 * aside * ofTheWay);
+        var sideways = Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X;
+        Drag(run, 540, 540 + 31 * sideways * ofTheWay);
         run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
         run.Step(2);
         Assert.Equal(advice, Search.First<MissAdvice>()!.text.LocalizedStringKey);
@@ -617,13 +617,13 @@ public class FlightTests
     {
         using var run = Start(level: 3, upgrades: 5);
         Jump(run);
-        var aside = 540 + 31 * 0.15f * Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X;
-        Drag(run, 540, aside);
+        var finger = 540 + 31 * 0.15f * Search.All<AirThrow>().MinBy(static ring => ring.Transform.Position.Z)!.Transform.Position.X;
+        Drag(run, 540, finger);
         Assert.True(run.StepUntil(static () => Search.First<FartherLesson>()!.IsNow, seconds: 1.8f));
         run.Pointer.Up();
         run.Step(3);
         Assert.True(Search.First<FartherLesson>()!.IsNow);
-        run.Pointer.Down(aside, 700);
+        run.Pointer.Down(finger, 700);
         run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterFirstHit, seconds: 10);
         Assert.Equal(1, Preferences.Get("fartherLessons", 0));
     }
@@ -822,12 +822,12 @@ public class FlightTests
         var below = HitAt(0, above: -2.8f);
         Assert.True(middle > Math.Max(edge, below) * 1.2f, $"{middle}, {edge} and {below}");
 
-        static float HitAt(float aside, float above = 0)
+        static float HitAt(float sideways, float above = 0)
         {
             using var run = Start();
             Jump(run);
             var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
-            body.Position = Bullseye.MiddleOf(SceneTarget.Ins!) + new Vector3(aside, above, -8);
+            body.Position = Bullseye.MiddleOf(SceneTarget.Ins!) + new Vector3(sideways, above, -8);
             body.Velocity = new Vector3(0, 0, 40);
             Assert.True(run.StepUntil(static () => GameManager.win, seconds: 3));
             run.Step(5);
@@ -870,10 +870,10 @@ public class FlightTests
         Jump(run);
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
         var target = SceneTarget.Ins!;
-        var aside = Bullseye.Size / 2 * target.Transform.Scale.X + halfVehicle + gap;
+        var sideways = Bullseye.Size / 2 * target.Transform.Scale.X + halfVehicle + gap;
         for (var z = -12; z < 40; z++)
         {
-            body.Position = target.EndPos + new Vector3(side * aside, 10, z);
+            body.Position = target.EndPos + new Vector3(side * sideways, 10, z);
             body.Velocity = new Vector3(0, 0, 60);
             run.Step(1);
         }

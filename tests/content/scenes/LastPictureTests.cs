@@ -150,12 +150,12 @@ public sealed class LastPictureTests
     [InlineData(-12, 2, "way_leftward")]
     [InlineData(12, 2, "way_rightward")]
     [InlineData(0, 6, "way_past")]
-    public void Result_screen_says_how_the_target_was_missed(float aside, float height, string key)
+    public void Result_screen_says_how_the_target_was_missed(float sideways, float height, string key)
     {
         using var run = Begin(level: 0, upgrades: 0, out var vehicle);
         Assert.True(run.StepUntil(() => vehicle.afterJump, 30));
         var target = SceneTarget.Ins!.Transform;
-        vehicle.Rigid.Position = target.ToWorld(new Vector3(aside, height * Bullseye.Foot, 4));
+        vehicle.Rigid.Position = target.ToWorld(new Vector3(sideways, height * Bullseye.Foot, 4));
         vehicle.Rigid.Velocity = new Vector3(0, 0, 40);
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));

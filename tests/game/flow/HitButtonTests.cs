@@ -64,8 +64,11 @@ public class HitButtonTests
     {
         SceneObject bar = null!;
         using var run = Run(board =>
-            (board.usePowerBar, board.powerBarPerButtonParent) = (true, [bar = Ui.Group(board.Object, "Bar", Place.Fill())])
-        );
+        {
+            bar = Ui.Group(board.Object, "Bar", Place.Fill());
+            board.usePowerBar = true;
+            board.powerBarPerButtonParent = [bar];
+        });
         Board.StartPreGameplay();
         run.Run.Pointer.Down(100, 100);
         Board.CallLater(static () => Board.PreButtonActionDown(0), 0.1);
@@ -105,7 +108,11 @@ public class HitButtonTests
     [InlineData(1, 0.5)]
     public void Pressing_the_selected_button_again_shoots_at_once(int pressed, double after)
     {
-        using var run = Run(static board => (board.forceShootAfterClick, board.forceShootAfterClickDelay) = (true, 0.5f));
+        using var run = Run(static board =>
+        {
+            board.forceShootAfterClick = true;
+            board.forceShootAfterClickDelay = 0.5f;
+        });
         Preferences.Set("h1l0", 1);
         Board.StartPreGameplay();
         Board.PreButtonActionDown(pressed);

@@ -89,13 +89,13 @@ public class SocialTests
         run.Load(s =>
         {
             controller = s.Object("Screenshots").Add<ScreenshotController>();
-            var eye = s.Object("Eye", at: new(0, 0, -10)).Add<Camera>();
-            eye.Enabled = false;
-            eye.Orthographic = true;
-            eye.HalfHeight = 5;
-            eye.Clear = CameraClear.Color;
-            eye.ClearColor = default;
-            controller.screenshotCamera = eye;
+            var camera = s.Object("Eye", at: new(0, 0, -10)).Add<Camera>();
+            camera.Enabled = false;
+            camera.Orthographic = true;
+            camera.HalfHeight = 5;
+            camera.Clear = CameraClear.Color;
+            camera.ClearColor = default;
+            controller.screenshotCamera = camera;
             var stage = controller.screenshotContent = s.Object("Stage");
             s.Object("Lamp", stage, new(0, 3, 0))
                 .Add<MeshRenderer>()

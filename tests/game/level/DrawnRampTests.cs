@@ -100,12 +100,12 @@ public class DrawnRampTests
     private static LinePart[] Shown(LineCreator tablet) =>
         [.. tablet.canvas!.AllBelow<LinePart>().OrderBy(static part => part.currentPos.X)];
 
-    private static void Draw(FlowRun run, LineCreator tablet, float way, float pace = 10)
+    private static void Draw(FlowRun run, LineCreator tablet, float length, float pace = 10)
     {
         run.Run.Pointer.Down(100, 900);
         run.Run.Step();
         tablet.PointerDown();
-        for (var x = 0f; x <= way; x += pace)
+        for (var x = 0f; x <= length; x += pace)
         {
             run.Run.Pointer.Move(100 + x, 900);
             run.Run.Step();

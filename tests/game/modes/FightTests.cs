@@ -111,12 +111,12 @@ public class FightTests
         run.Begin().Run.Step(60);
         Opponent.Get<FighterLifeController>()!.DecLife(5, 0);
         run.Run.Step(60);
-        var eye = CameraMoveFightMode.Instance!.Transform;
-        var place = eye.Position;
-        var inRig = eye.LocalPosition;
+        var camera = CameraMoveFightMode.Instance!.Transform;
+        var place = camera.Position;
+        var inRig = camera.LocalPosition;
         run.Run.Step(60);
-        Assert.Equal(0, Vector3.Distance(inRig, eye.LocalPosition), 0.01f);
-        Assert.InRange(Vector3.Distance(place, eye.Position), 1, 10);
+        Assert.Equal(0, Vector3.Distance(inRig, camera.LocalPosition), 0.01f);
+        Assert.InRange(Vector3.Distance(place, camera.Position), 1, 10);
     }
 
     [Fact]

@@ -126,12 +126,12 @@ public sealed class FollowCameraTests : IDisposable
         _car.Rotation = Maths.FromEuler(20, 0, 0);
         _rig.SetState(State.downhill);
         Step(12);
-        var eye = _rig.Cam.Transform;
-        var away = _car.DirectionToLocal(eye.Position - _car.Position);
+        var camera = _rig.Cam.Transform;
+        var away = _car.DirectionToLocal(camera.Position - _car.Position);
         Assert.Equal(0, away.X, 0.05f);
         Assert.Equal(6 * MathF.Sin(27.5f * Maths.ToRadians), away.Y, 0.05f);
         Assert.Equal(-6 * MathF.Cos(27.5f * Maths.ToRadians), away.Z, 0.05f);
-        Assert.True(Maths.Angle(eye.Forward, _car.Position - eye.Position) < 0.5f);
+        Assert.True(Maths.Angle(camera.Forward, _car.Position - camera.Position) < 0.5f);
     }
 
     [Fact]

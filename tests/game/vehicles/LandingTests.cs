@@ -62,13 +62,13 @@ public class LandingTests
         run.JumpInAir(12);
         Assert.True(run.Run.StepUntil(() => run.Vehicle.braking, 10));
         var place = run.Vehicle.rigid.Position;
-        var way = 1;
+        var direction = 1;
         Time.Scale = 0.3f;
         Assert.True(run.Run.StepUntil(
             () =>
             {
                 run.Vehicle.rigid.Position = place;
-                run.Vehicle.rigid.Velocity = new Vector3(0, 0, 4 * (way = -way));
+                run.Vehicle.rigid.Velocity = new Vector3(0, 0, 4 * (direction = -direction));
                 return RearWheelDrive.carStopped;
             },
             2.5));

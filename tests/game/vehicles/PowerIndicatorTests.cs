@@ -9,14 +9,14 @@ public class PowerIndicatorTests
     [InlineData(0.5f, 0.5f, 1.02f, 0.76f)]
     [InlineData(1, 0.5f, 1.02f, 0.5f)]
     [InlineData(1, 0, 1, 0.1f)]
-    public void Needle_s_position_decides_the_power(float way, float least, float most, float power)
+    public void Needle_s_position_decides_the_power(float position, float least, float most, float power)
     {
         using var run = FreshRun.Start();
         PowerIndicator meter = null!;
         run.Load(s =>
         {
             meter = s.Object("Meter").Add<PowerIndicator>();
-            meter.angleCurve = new Curve(new CurveKey(0, -60 * way), new CurveKey(0.5f, -60 * way), new CurveKey(1, 60));
+            meter.angleCurve = new Curve(new CurveKey(0, -60 * position), new CurveKey(0.5f, -60 * position), new CurveKey(1, 60));
             meter.speed = 0;
             meter.minPower = least;
             meter.maxPower = most;

@@ -19,12 +19,12 @@ public class SkidmarksTests
     [InlineData(0.15f, 1, 1)]
     [InlineData(0.15f, 0, 1)]
     [InlineData(0.15f, -0.1f, -1)]
-    public void Skid_mark_gets_a_new_point_only_after_some_distance(float way, float intensity, int index)
+    public void Skid_mark_gets_a_new_point_only_after_some_distance(float distance, float intensity, int index)
     {
         using var run = FreshRun.Start();
         var marks = Make(run);
         var first = marks.AddSkidMark(Vector3.Zero, 1, -1);
-        Assert.Equal(index, marks.AddSkidMark(new Vector3(0, 0, way), intensity, first));
+        Assert.Equal(index, marks.AddSkidMark(new Vector3(0, 0, distance), intensity, first));
     }
 
     [Theory]

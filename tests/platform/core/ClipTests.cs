@@ -23,10 +23,10 @@ public sealed class ClipTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
-    private static AnimationClip Line(string name, Vector3 way)
+    private static AnimationClip Line(string name, Vector3 offset)
     {
         var clip = new AnimationClip(name);
-        clip.Track("Arm").Position = VectorCurve.Through(false, (0, Vector3.Zero), (1, way));
+        clip.Track("Arm").Position = VectorCurve.Through(false, (0, Vector3.Zero), (1, offset));
         return clip;
     }
 

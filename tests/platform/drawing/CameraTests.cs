@@ -44,8 +44,8 @@ public sealed class CameraTests
                 continue;
             seen++;
             var ray = camera.ScreenRay(screen.X, screen.Y);
-            var way = point - ray.Origin;
-            Assert.True(Vector3.Cross(way, ray.Direction).Length() < 0.02f && Vector3.Dot(way, ray.Direction) > 0);
+            var direction = point - ray.Origin;
+            Assert.True(Vector3.Cross(direction, ray.Direction).Length() < 0.02f && Vector3.Dot(direction, ray.Direction) > 0);
         }
         Assert.True(seen > 5);
     }

@@ -243,9 +243,9 @@ public sealed class PictureTests
 
         static void Build(SceneBuilder s)
         {
-            var eye = s.Object("Camera", at: new(0, 8, -8), euler: new(45, 0, 0)).Add<Camera>();
-            eye.FieldOfView = 50;
-            eye.ClearColor = Color.Hex("3060A0");
+            var camera = s.Object("Camera", at: new(0, 8, -8), euler: new(45, 0, 0)).Add<Camera>();
+            camera.FieldOfView = 50;
+            camera.ClearColor = Color.Hex("3060A0");
             s.Object("Sun", euler: new(70, 0, 0)).Add<Light>().Intensity = 2.25f;
             var paint = new Surface { Fog = false }.Make("floor");
             s.Object("Floor", at: new(0, -0.5f, 0), scale: new(16, 1, 16)).Add<MeshRenderer>().Show(Cube, paint);

@@ -59,14 +59,14 @@ public sealed class ColliderPointerTests : Screens
     [Theory]
     [InlineData(0, "flat")]
     [InlineData(-20, "down bound up click")]
-    public void Collider_in_2D_is_pressed_where_z_is_0(float eye, string expected)
+    public void Collider_in_2D_is_pressed_where_z_is_0(float cameraZ, string expected)
     {
-        Camera.Main!.Transform.Position = new Vector3(0, 0, eye - 5);
+        Camera.Main!.Transform.Position = new Vector3(0, 0, cameraZ - 5);
         var flat = new SceneObject("Flat");
         flat.Transform.Position = new Vector3(0, 0, 3);
         flat.Add<BoxCollider2D>();
         flat.Add<PointerEvents>().OnClick.Add(static () => Seen.Add("flat"));
-        if (eye < 0)
+        if (cameraZ < 0)
             _knob.Transform.Position = new Vector3(0, 0, -10);
         Run.Step(2);
         Seen.Clear();

@@ -229,8 +229,11 @@ public sealed class NotificationTests : IDisposable
         public Vector3 Velocity;
         public Vector3 Normal;
 
-        protected override void ContactBegan(Contact contact) =>
-            (Velocity, Normal) = (contact.RelativeVelocity, contact.Points[0].Normal);
+        protected override void ContactBegan(Contact contact)
+        {
+            Velocity = contact.RelativeVelocity;
+            Normal = contact.Points[0].Normal;
+        }
     }
 
     [Fact]

@@ -79,8 +79,9 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         ramp.Add<MeshCollider>().Mesh = Ramp(out var lip);
         _world.Ground(lip.Y - 12);
         // Start high enough to reach the wanted speed at the bottom.
-        var way = speed * speed / (2 * 9.81f * 0.5f);
-        var car = _world.Vehicle(new Vector3(0, 0.5f, -0.866f) * Math.Min(way * 1.08f, 390) + new Vector3(0, 0.5f, 0), 30, trigger: true);
+        var distance = speed * speed / (2 * 9.81f * 0.5f);
+        var start = new Vector3(0, 0.5f, -0.866f) * Math.Min(distance * 1.08f, 390) + new Vector3(0, 0.5f, 0);
+        var car = _world.Vehicle(start, 30, trigger: true);
         car.Interpolation = Interpolation.Interpolate;
         car.Object.Add<ConstantForce>().RelativeForce = new Vector3(0, -10_000, 0);
         var hull = car.Below<BoxCollider>()!;
@@ -375,8 +376,8 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         _world.Ground();
         var car = _world.Vehicle(new Vector3(0, 0.25f, 0));
         car.Interpolation = interpolation;
-        var eye = new SceneObject("Eye").Add<Follower>();
-        eye.Target = car;
+        var camera = new SceneObject("Eye").Add<Follower>();
+        camera.Target = car;
         _world.Seconds(1);
         car.Velocity = new Vector3(0, 0, 30);
         _world.Seconds(0.5f);
@@ -384,18 +385,18 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         _world.Steps(2);
         var wheel = car.Below<WheelCollider>()!;
         var last = car.Transform.Position.Z;
-        var lastEye = eye.Transform.Position.Z;
+        var lastCamera = camera.Transform.Position.Z;
         var place = WheelPlace();
         for (var i = 0; i < 100; i++)
         {
             _world.Run.Step();
             var now = car.Transform.Position.Z;
-            var nowEye = eye.Transform.Position.Z;
+            var nowCamera = camera.Transform.Position.Z;
             Assert.Equal(0.025f, now - last, 0.002f);
-            Assert.Equal(now - last, nowEye - lastEye, 0.0001f);
+            Assert.Equal(now - last, nowCamera - lastCamera, 0.0001f);
             Assert.True(Vector3.Distance(place, WheelPlace()) < 0.002f);
             last = now;
-            lastEye = nowEye;
+            lastCamera = nowCamera;
         }
 
         Vector3 WheelPlace()

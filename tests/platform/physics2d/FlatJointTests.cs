@@ -10,7 +10,7 @@ public sealed class FlatJointTests : IDisposable
     [Theory]
     [InlineData(-900, 1)]
     [InlineData(900, -1)]
-    public void Car_on_wheel_joints_drives_and_stops(float speed, int way)
+    public void Car_on_wheel_joints_drives_and_stops(float speed, int direction)
     {
         _world.Ground();
         var car = _world.Car(new Vector2(0, 1));
@@ -20,7 +20,7 @@ public sealed class FlatJointTests : IDisposable
             wheel.Motor = new JointMotor2D(speed, 400);
         _world.Steps(150);
         // 900 degrees per second at a radius of 0.4 m.
-        Assert.Equal(way * 6.28f, car.Velocity.X, 0.5f);
+        Assert.Equal(direction * 6.28f, car.Velocity.X, 0.5f);
         Assert.Equal(speed, wheels[0].Speed, 30f);
         foreach (var wheel in wheels)
             wheel.Motor = new JointMotor2D(0, 400);

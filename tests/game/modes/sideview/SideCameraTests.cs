@@ -19,8 +19,8 @@ public sealed class SideCameraTests
                 car.MyVelocity = new Vector2(speed, 0);
                 run.Run.Step(1);
             }
-            var eye = view.Transform.Child(0).LocalPosition;
-            Assert.True(Vector3.Distance(speed > 0 ? Far : Near, eye) < 0.5f, eye.ToString());
+            var cameraPosition = view.Transform.Child(0).LocalPosition;
+            Assert.True(Vector3.Distance(speed > 0 ? Far : Near, cameraPosition) < 0.5f, cameraPosition.ToString());
             Assert.InRange(view.Transform.Position.X - car.carRigid.Position.X, speed > 0 ? 0 : -0.1f, speed > 0 ? 8 : 0.1f);
         }
     }

@@ -86,9 +86,9 @@ public sealed class SlingshotCarTests
             missions.missionsParameters = [new() { rewardValue = 300 }];
             missions.missionTxt = Ui.Element<UiText>(Ui.Canvas("Canvas"), "Mission", Place.Sized(100, 50));
             var rig = s.Object("Rig", at: Rest);
-            var eye = s.Object("Eye", rig, new Vector3(0, 0, -80));
-            eye.Tag = Camera.MainTag;
-            eye.Add<Camera>();
+            var camera = s.Object("Eye", rig, new Vector3(0, 0, -80));
+            camera.Tag = Camera.MainTag;
+            camera.Add<Camera>();
             var view = rig.Add<CameraMove2D>();
             view.cameraDistance0 = view.cameraDistance1 = new Vector3(0, 0, -80);
 
