@@ -116,7 +116,7 @@ internal sealed class SkilledHand(Finger finger)
     private void Lead(List<Vector3> road, float from)
     {
         if (
-            Search.All<RoadThrow>().Where(one => one.Transform.Position.Z > from).MinBy(static one => one.Transform.Position.Z)
+            Search.All<RoadBooster>().Where(one => one.Transform.Position.Z > from).MinBy(static one => one.Transform.Position.Z)
             is not { Transform.Position: var next }
         )
             return;
@@ -149,7 +149,7 @@ internal sealed class SkilledHand(Finger finger)
         if (next == null)
             return;
         var left = next.Transform.Position.Y - boat.Position.Y - boat.Velocity.Y * Reaction;
-        finger.Move(finger.X, Math.Clamp(finger.Height + left / Diving.Scale, 100, 1800));
+        finger.Move(finger.X, Math.Clamp(finger.Height + left / Diving.MetresPerPixel, 100, 1800));
     }
 
     /// <summary>Lets an astronaut rise if the next bottle is higher.</summary>

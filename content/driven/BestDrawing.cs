@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Keeps the drawn ramp that led farthest in the latest level: its outline is what one draws over.</summary>
+/// <summary>Stores the drawn ramp that led farthest in the latest level. The sheet shows its outline for drawing over.</summary>
 internal sealed class BestDrawing : Component
 {
     private const string LinesKey = "BestDrawing";
@@ -9,13 +9,13 @@ internal sealed class BestDrawing : Component
 
     private int _level;
 
-    /// <summary>0: nobody has flown yet.</summary>
+    /// <summary>How far it led, in metres; 0 before the first flight.</summary>
     public static int Metres => Preferences.Get(MetresKey, 0);
 
-    /// <summary>Somebody has flown off it in the level that he is in.</summary>
+    /// <summary>Whether the stored ramp belongs to the current level.</summary>
     public static bool IsOfThisLevel => IsKeptFor(LevelSelectController.CurrentLevelIndex);
 
-    /// <summary>The direction of each part.</summary>
+    /// <summary>The direction of each part of the best drawing, or the example if there is none.</summary>
     public static float[] Or(float[] example)
     {
         var angles = Preferences.Get(LinesKey, "").Split('#').Select(static part => part.Split(';')).Where(static part => part.Length >= 4)
@@ -40,7 +40,7 @@ internal sealed class BestDrawing : Component
 
     private void Keep(Board board)
     {
-        if (board != Board.resultPage || GameManager.skipWasUsed || LineCreator.SavedLastLines.Split('#').Length <= DrawnGame.Begun)
+        if (board != Board.resultPage || GameManager.skipWasUsed || LineCreator.SavedLastLines.Split('#').Length <= DrawnGame.PartsAtStart)
             return;
         var metres = ResultScreenManager.Instance?.totalDistance ?? 0;
         if (metres <= Metres && IsKeptFor(_level))

@@ -1,39 +1,42 @@
 namespace GameContent;
 
-/// <summary>Coins, with a ring beside them, along the way that a good drawing leads to.</summary>
+/// <summary>Coins along the flight that a good drawing leads to, with a ring beside them.</summary>
 internal sealed class CoinArc : Component
 {
-    private const int Most = 60;
+    private const int MostSteps = 60;
 
-    /// <summary>From coin to coin, in steps of the reckoned way.</summary>
-    private const int Pitch = 2;
+    /// <summary>Coins hang at every second step of the calculated flight.</summary>
+    private const int StepsPerCoin = 2;
 
-    /// <summary>Metres above the ground. Lower down what stands there is in the way.</summary>
+    /// <summary>Coins hang at least this high above the ground, in metres. Lower down, other things are in the way.</summary>
     private const float Lowest = 5;
 
-    // Metres: the first one from the ramp, and before the target.
-    private const float Begin = 14;
-    private const float End = 14;
+    // Distance of the coins from the ramp and from the target, in metres.
+    private const float FromRamp = 14;
+    private const float BeforeTarget = 14;
 
-    /// <summary>Metres. It throws on who steers there; all others come down where the sketch has shown.</summary>
-    private const float RingAside = 4;
+    /// <summary>
+    /// How far beside the coins the ring hangs, in metres. Only players who steer to it get its push, so the sketched flight stays right
+    /// for all others.
+    /// </summary>
+    private const float RingOffset = 4;
 
-    /// <summary>Of that drawing.</summary>
+    /// <summary>Number of parts in that drawing.</summary>
     private const int Parts = 6;
 
-    /// <summary>Degrees of the last part of that drawing.</summary>
+    /// <summary>Angle of the drawing's last part, in degrees.</summary>
     public float angle;
 
-    /// <summary>Where the drawing begins.</summary>
+    /// <summary>Where the drawing begins: the end of the built ramp.</summary>
     public Vector3 lip;
 
     public Transform ring = null!;
 
-    private readonly Vector3[] _way = new Vector3[Most];
+    private readonly Vector3[] _way = new Vector3[MostSteps];
     private Transform[] _coins = [];
     private float _speed;
 
-    /// <param name="worth">Of each coin.</param>
+    /// <param name="worth">Value of each coin.</param>
     public static void Put(SceneBuilder s, Vector3 lip, float angle, int worth, AirPlace ring)
     {
         var arc = s.Object("CoinArc").Add<CoinArc>();
@@ -41,7 +44,7 @@ internal sealed class CoinArc : Component
         arc.angle = angle;
         arc.ring = s.Object("RingPlace", arc.Object).Transform;
         AirRing.Build(s, arc.ring.Object, ring);
-        for (var i = 0; i < Most / Pitch; i++)
+        for (var i = 0; i < MostSteps / StepsPerCoin; i++)
             AirCoins.Add(s, arc.Object, default, AirCoins.Reach, worth, i);
         var clear = arc.Object.Add<ClearView>();
         clear.near = 9;
@@ -53,7 +56,7 @@ internal sealed class CoinArc : Component
 
     protected override void FrameStep()
     {
-        // The shop is open until somebody sets out.
+        // Upgrades can change the flight until the run starts.
         if (GameManager.inGameplay && _speed > 0)
         {
             Enabled = false;
@@ -75,17 +78,17 @@ internal sealed class CoinArc : Component
             from += new Vector3(0, sin, cos) * DrawnRamp.Length;
         }
         var count = DrawnFlight.Trace(_way, from, angle);
-        var end = SceneTarget.Ins.OrNone()?.Transform.Position.Z - End ?? float.MaxValue;
+        var end = SceneTarget.Ins.OrNone()?.Transform.Position.Z - BeforeTarget ?? float.MaxValue;
         var top = from;
         for (var i = 0; i < _coins.Length; i++)
         {
-            var at = _way[i * Pitch];
-            var isThere = i * Pitch < count && at.Z > from.Z + Begin && at.Z < end && at.Y > Lowest;
+            var at = _way[i * StepsPerCoin];
+            var isThere = i * StepsPerCoin < count && at.Z > from.Z + FromRamp && at.Z < end && at.Y > Lowest;
             _coins[i].Object.SetActive(isThere);
             _coins[i].Position = at;
             if (isThere && at.Y > top.Y)
                 top = at;
         }
-        ring.Position = top with { X = RingAside };
+        ring.Position = top with { X = RingOffset };
     }
 }

@@ -1,7 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Tells what a press on the menu does: whoever has no ramp yet is to draw one first. While he draws, the sheet lies over it.
+/// The menu's prompt, which says what a press does: draw a ramp if there is none yet, otherwise drive. It is hidden while the sheet is
+/// open.
 /// </summary>
 internal sealed class DrawOrDrive : Component
 {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Who draws a ramp sees it over the vehicle that will take it, with the whole way that it leads to.</summary>
+/// <summary>Camera while a ramp is drawn. It shows the sheet's ramp above the vehicle, and the whole course.</summary>
 internal sealed class DrawingView : OwnView
 {
     protected override Shot Seen { get; } = new(new(4.7f, 4.6f, -8.4f), new(3.1f, 1.1f, -0.6f), 80);

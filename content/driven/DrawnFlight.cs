@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>Tells where a drawn ramp ends, and how a vehicle flies on from there.</summary>
+/// <summary>Works out where the drawn ramp ends, and how a vehicle flies on from there.</summary>
 internal sealed class DrawnFlight : Component
 {
-    /// <summary>Of the calculated flight, in seconds.</summary>
+    /// <summary>Length of a step of the calculated flight, in seconds.</summary>
     private const float Step = 0.1f;
 
-    /// <summary>Kilometres an hour for a metre a second.</summary>
+    /// <summary>Kilometres per hour in one metre per second.</summary>
     private const float ToKmh = 3.6f;
 
-    /// <summary>The first part of the ramp, on which all others hang.</summary>
+    /// <summary>The first part of the ramp. All others are its descendants.</summary>
     public Renderer first = null!;
 
-    /// <summary>The end of what is drawn now, the angle of its last part in degrees, and the number of parts.</summary>
+    /// <summary>The end of the current drawing, the angle of its last part in degrees, and the number of parts.</summary>
     public (Vector3 End, float Angle, int Parts) Ramp
     {
         get
@@ -31,12 +31,14 @@ internal sealed class DrawnFlight : Component
         }
     }
 
-    /// <summary>Metres a second. The catapult and the engine bring every vehicle to its speed limit on the ramp.</summary>
+    /// <summary>
+    /// A vehicle's speed at the ramp's end, in metres per second. The catapult and the engine bring every vehicle to its speed limit.
+    /// </summary>
     public static float Speed => (CarParameterManager.Instance?.currentParameters.speedLimit ?? 0) / ToKmh;
 
-    /// <summary>Calculates the flight of a vehicle whose boost burns from the start, step by step.</summary>
-    /// <param name="angle">Degrees at which it leaves the ramp. Its nose keeps that angle.</param>
-    /// <returns>How many of the steps are above the ground.</returns>
+    /// <summary>Calculates the flight of a vehicle whose boost burns from the jump on, step by step.</summary>
+    /// <param name="angle">Angle at which the vehicle leaves the ramp, in degrees. Its nose keeps that angle.</param>
+    /// <returns>The number of steps above the ground.</returns>
     public static int Trace(Span<Vector3> way, Vector3 from, float angle)
     {
         var upgrades = CarParameterManager.Instance?.currentParameters;
@@ -58,6 +60,6 @@ internal sealed class DrawnFlight : Component
         return way.Length;
     }
 
-    /// <summary>The limit is one of the ramp: in the air the boost may add to the speed.</summary>
+    /// <summary>Ends the speed limit, which is only for the ramp: in the air, the boost may add speed.</summary>
     public void EndSpeedLimit() => NewCarCounterManager.Instance?.CarScript.OrNone()?.useSpeedLimitClamp = false;
 }

@@ -1,21 +1,22 @@
 namespace GameContent;
 
-/// <summary>The edition in which each run begins with a drawing: it becomes the end of the ramp.</summary>
+/// <summary>The edition in which players draw the end of the ramp before each run.</summary>
 internal static class DrawnGame
 {
+    /// <summary>Directions of the parts of an example drawing, in degrees.</summary>
     private static readonly float[] Example = [272, 278, 285, 292, 298, 300];
 
-    /// <summary>Kilometres an hour on the ramp, by the engine's upgrades.</summary>
+    /// <summary>Speed limit on the ramp in kilometres per hour, by the engine's upgrades.</summary>
     private static Curve SpeedLimit => Curve.Lines((0, 95), (10, 118), (40, 140), (100, 160));
 
-    /// <summary>Strong enough for every vehicle to keep its speed limit on a steep drawing.</summary>
+    /// <summary>Engine torque, enough for every vehicle to reach its speed limit on a steep drawing.</summary>
     private const float Torque = 2000;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Vehicles keep their angle in the air for this long, in seconds: longer than any flight.</summary>
     private const float LongestFlight = 30;
 
-    /// <summary>Parts of it that stand before the first run: too few to come far, and the player draws on.</summary>
-    public const int Begun = 3;
+    /// <summary>Parts that are already drawn before the first run: too few to get far, so that players continue the drawing.</summary>
+    public const int PartsAtStart = 3;
 
     public static void Register(ContentRegistry c)
     {
@@ -26,14 +27,14 @@ internal static class DrawnGame
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
             Levels = (scene, levels) => Fill(scene, levels, desk),
-            // What is small enough for a desk.
+            // Only vehicles small enough for a desk.
             Vehicles = static roster => Vehicles.Fill(roster, first: "Pixie"),
             MakeCamera = static scene => MainParts.FollowVehicle(scene, drawsFirst: true),
             AddToCamera = static (scene, camera) =>
             {
-                AlongRamp.Until(38)(scene, camera);
+                SteepRampView.Until(38)(scene, camera);
                 OwnView.AddTo<DrawingView>(scene, camera);
-                OwnView.AddTo<OverDesk>(scene, camera);
+                OwnView.AddTo<DeskJumpView>(scene, camera);
             },
             Strengths = static upgrades =>
             {
@@ -45,7 +46,7 @@ internal static class DrawnGame
             OnMenuPress = static _ => Begin(),
             ShowsStart = false,
             HasFreeDeck = false,
-            // There is no second tablet for missions.
+            // No missions: their drawing tablet would be a second one.
             Bonus = static (boards, _) => AddTablet(boards.boards[(int)Board.playMenu]!),
         }));
     }
@@ -55,14 +56,17 @@ internal static class DrawnGame
         Levels.Fill(s, levels, (desk, 0), (desk, 1), (desk, 2));
         foreach (var level in levels.levelParameters)
         {
-            level.progressBarScale -= DeskCourse.Drawn / Levels.LengthUnit;
-            // The nose keeps the angle of the drawing: the boost pushes where the sketch has shown.
+            level.progressBarScale -= DeskCourse.DrawingLength / Levels.LengthUnit;
+            // Vehicles keep the drawing's angle, so that the boost pushes where the sketch has shown.
             level.freezeRotationAtJump = true;
             level.freezeRotationDelay = LongestFlight;
         }
     }
 
-    /// <summary>Beside the sheet a finger starts nothing before the player has drawn on: he may only have missed it.</summary>
+    /// <summary>
+    /// Called when the player touches the screen beside the sheet. That starts the run only once the player has added to the drawing,
+    /// because the first touch may just have missed the sheet.
+    /// </summary>
     private static void Begin()
     {
         if (LineCreator.Instance is not { } lines)
@@ -70,16 +74,16 @@ internal static class DrawnGame
         var isOpen = lines.tabletAnim is [{ show: true }, ..];
         if (!lines.CanMakeUndo && !isOpen)
             lines.ShowTabletButton();
-        else if (!isOpen || lines.Parts > Begun)
+        else if (!isOpen || lines.Parts > PartsAtStart)
             lines.StartGameplay();
     }
 
-    /// <summary>In place of the upgrades, when the player wants it or has no ramp yet.</summary>
+    /// <summary>Adds the drawing tablet. It replaces the upgrades when players open it or have no ramp yet.</summary>
     private static void AddTablet(BoardAnim menu)
     {
         var isFirst = Preferences.Get("attemptsCounter", 0) == 0;
-        var (lines, tablet) = DrawingTablet.Build(BestDrawing.Or(Example), BestDrawing.Metres, isFirst ? Begun : int.MaxValue);
-        // The sheet says all the time what it is for.
+        var (lines, tablet) = DrawingTablet.Build(BestDrawing.Or(Example), BestDrawing.Metres, isFirst ? PartsAtStart : int.MaxValue);
+        // No extra panel: the sheet itself always says what it is for.
         lines.drawGuiAnim = null;
         lines.alwaysUseTutorialRamp = true;
         lines.Object.Add<BestDrawing>();
@@ -96,11 +100,12 @@ internal static class DrawnGame
         );
         Sheet.Picture(draw.Object, "Pencil", Place.Middle(0, 6, 130, 130), ToolIcons.Pencil);
         draw.OnClick.Bind(lines, static l => l.ShowTabletButton());
-        // Who has lost may not think of a better ramp. Before that the lesson about upgrades has the hand.
+        // Players who have lost may not think of drawing a better ramp, so point at the button. Earlier, the lesson about upgrades uses
+        // the hand.
         if (Preferences.Get("AttemptsPerLevel", 0) > 0 && Preferences.Get("attemptsEndCounter", 0) is > 1 and < 5)
             TutorialScreen.AddPointer(draw.Object);
         lines.tabletButtonAnim = [ScreenLook.Slide(draw.Object, GuiRectAnim.AnimDirection.right)];
-        // After the first run it comes as soon as an upgrade was touched.
+        // After the first run the button appears as soon as an upgrade was touched.
         lines.tabletButtonTitlesAnim = lines.tabletButtonAnim;
         Sheet.CloseButton(tablet, Place.TopRight(-12, -34, 110, 110)).OnClick.Bind(lines, static l => l.ShowTabletButton());
         lines.Object.Add<TabletIntro>().lines = lines;

@@ -1,28 +1,28 @@
 namespace GameContent;
 
-/// <summary>A game of jumps with a place of its own, and a vehicle that belongs there.</summary>
+/// <summary>A jumping game with a place and a vehicle of its own.</summary>
 internal sealed record DrivenGame(Course Place, OwnVehicle Vehicle)
 {
-    /// <summary>Adds to the camera of the runs.</summary>
+    /// <summary>Adds this game's own camera views.</summary>
     public Action<SceneBuilder, Camera>? View { get; init; }
 
-    /// <summary>The text that tells what the finger steers for; none: only that it steers.</summary>
+    /// <summary>Key of the text that tells what to steer for. If null, it only says that the finger steers.</summary>
     public string? SteersFor { get; init; }
 
-    /// <summary>A gauge tells what is left of the boost.</summary>
+    /// <summary>Whether a gauge shows how much boost is left.</summary>
     public bool HasGauge { get; init; } = true;
 
     /// <inheritdoc cref="MainParts.Strengths"/>
     public Action<CarParameterManager>? Strengths { get; init; }
 
     /// <summary>
-    /// Vehicles keep the attitude in which they leave the ramp. A nose that drops would have the boost push them into the ground.
+    /// Vehicles keep the angle at which they leave the ramp. If the nose dropped, the boost would push them into the ground.
     /// </summary>
     public bool FliesLevel { get; init; }
 
-    /// <summary>The third run starts only when the player has bought an engine and a boost upgrade.</summary>
+    /// <summary>Whether the third run starts only after the player has bought an engine and a boost upgrade.</summary>
     public bool WaitsForUpgrades { get; init; }
 
-    /// <summary>Builds what is on the screen during a run only.</summary>
+    /// <summary>Builds what is on the screen only during a run.</summary>
     public Func<SceneObject>? Overlay { get; init; }
 }

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>The editions that are told apart by where one jumps, and in what: a line for each.</summary>
+/// <summary>The editions that differ by their place and vehicle, one entry for each.</summary>
 internal static class DrivenGames
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Vehicles keep their angle in the air for this long, in seconds: longer than any flight.</summary>
     private const float LongestFlight = 30;
 
     private static readonly Dictionary<MultiProjectTypeEnum, Func<DrivenGame>> All = new()
@@ -18,10 +18,10 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Nexilo] = static () =>
             new(new NeonCourse(), OwnVehicles.Flash)
             {
-                View = OwnView.AddTo<RoadView>,
+                View = OwnView.AddTo<LightRoadView>,
                 SteersFor = "aim_light",
                 Strengths = VehicleParameters.StrongEngine(),
-                // New levels hide the upgrades there. Players who keep winning would never see them.
+                // Upgrades are hidden at the start of a new level here, so players who keep winning would never see them.
                 WaitsForUpgrades = true,
             },
         [MultiProjectTypeEnum.Sorvello] = static () =>
@@ -38,11 +38,11 @@ internal static class DrivenGames
                 Strengths = VehicleParameters.StrongEngine(),
             },
         [MultiProjectTypeEnum.Wendral] = static () =>
-            new(new ReefCourse(), OwnVehicles.Submarine) { View = Alongside.AddWithEnd, Strengths = ReefCourse.FillTanks },
+            new(new ReefCourse(), OwnVehicles.Submarine) { View = SubmarineView.AddWithEnd, Strengths = ReefCourse.FillTanks },
         [MultiProjectTypeEnum.Gorvatch] = static () =>
             new(new HarvestCourse(), OwnVehicles.SchoolBus)
             {
-                View = OwnView.AddTo<OverFields>,
+                View = OwnView.AddTo<SchoolBusView>,
                 SteersFor = "land_on_faces",
                 HasGauge = false,
                 Overlay = FaceScore.Build,
@@ -50,10 +50,10 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Pellamar] = static () =>
             new(new CoastRoadCourse(), OwnVehicles.Cabrio)
             {
-                View = OwnView.AddTo<OverCoast>,
+                View = OwnView.AddTo<CoastRoadView>,
                 Strengths = VehicleParameters.StrongEngine(1200),
             },
-        [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = OwnView.AddTo<FromAbove> },
+        [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = OwnView.AddTo<TankerView> },
     };
 
     public static bool Has(MultiProjectTypeEnum edition) => All.ContainsKey(edition);

@@ -1,17 +1,17 @@
 namespace GameContent;
 
-/// <summary>Dots that show where a drawn ramp leads, while it is drawn and on the way to its end.</summary>
+/// <summary>Dots that show where a drawn ramp leads, while it is drawn and until the vehicle has left it.</summary>
 internal sealed class FlightSketch : Component
 {
-    private const int Count = 44;
+    private const int DotCount = 44;
 
-    // Times as large: while it is drawn, and the last one.
-    private const float Drawing = 1.7f;
-    private const float Landing = 2;
+    // How much larger the dots are while the ramp is drawn, and how much larger the last one is.
+    private const float DrawingScale = 1.7f;
+    private const float LandingScale = 2;
 
     public DrawnFlight flight = null!;
 
-    private readonly Vector3[] _way = new Vector3[Count];
+    private readonly Vector3[] _way = new Vector3[DotCount];
     private MeshRenderer[] _dots = [];
     private bool _reaches;
 
@@ -19,7 +19,7 @@ internal sealed class FlightSketch : Component
     {
         var sketch = s.Object("Sketch").Add<FlightSketch>();
         sketch.flight = flight;
-        for (var i = 0; i < Count; i++)
+        for (var i = 0; i < DotCount; i++)
             s.Put("Dot", Dot(false), Paints.Matte, sketch.Object).WithoutShadow();
     }
 
@@ -46,11 +46,11 @@ internal sealed class FlightSketch : Component
             foreach (var dot in _dots)
                 dot.Mesh = Dot(_reaches);
         }
-        for (var i = 0; i < Count; i++)
+        for (var i = 0; i < DotCount; i++)
         {
             _dots[i].Object.SetActive(i < count);
-            // Those far off are to be seen, too, above all from beside the ramp, and where he comes down.
-            var size = (0.8f + i * 0.05f) * (GameManager.inGameplay ? 1 : Drawing) * (i == count - 1 ? Landing : 1);
+            // Dots get larger with distance, so that the far ones are visible, too. The last one marks the landing.
+            var size = (0.8f + i * 0.05f) * (GameManager.inGameplay ? 1 : DrawingScale) * (i == count - 1 ? LandingScale : 1);
             _dots[i].Transform.Position = _way[i];
             _dots[i].Transform.LocalScale = new Vector3(size);
         }

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Where only one edition jumps: the target is farther out from level to level, and each has another light.</summary>
+/// <summary>The place of a single edition. Each level has another light, and its target is farther away.</summary>
 internal abstract class OwnPlace(string name) : Course(name)
 {
-    /// <summary>Metres from the ramp's end.</summary>
+    /// <summary>Where the first heap lies, in metres from the ramp's end.</summary>
     protected virtual float HeapsFrom => 50;
 
     protected abstract Daylight[] Lights { get; }
@@ -14,7 +14,7 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     public override Daylight LightOf(int version) => Lights[version % Lights.Length];
 
-    /// <summary>Of the levels after the first: each begins on another ramp.</summary>
+    /// <summary>The looks of the ramps in the levels after the first.</summary>
     protected virtual CourseLook[] LaterRamps => [];
 
     protected sealed override CourseLook RampLook => LaterRamps.ElementAtOrDefault(LevelVersion % Lights.Length - 1) ?? Look;
@@ -33,43 +33,45 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates);
 
-    /// <summary>A few rows of them, and behind those something soft.</summary>
-    protected Stack Pile(Heap things, Mire behind, int rows = 2) => Pile(things) with { Rows = rows, Behind = behind.Put };
+    /// <summary>A backstop of a few rows of things with a soft layer behind them.</summary>
+    protected Stack Pile(Heap things, SoftLayer behind, int rows = 2) => Pile(things) with { Rows = rows, Behind = behind.Put };
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal) => LayHeaps(s, goal, HeapsFrom);
 
-    private Vector3[]? _slope;
+    private Vector3[]? _rampPoints;
 
-    /// <summary>The height of the ramp.</summary>
+    /// <summary>Height of the ramp at the nearest point of its line.</summary>
     protected float SlopeAbove(float z)
     {
-        _slope ??= Line.Points();
-        return _slope[Math.Clamp((int)MathF.Round((z - _slope[0].Z) / (_slope[1].Z - _slope[0].Z)), 0, _slope.Length - 1)].Y;
+        _rampPoints ??= Line.Points();
+        var nearest = (int)MathF.Round((z - _rampPoints[0].Z) / (_rampPoints[1].Z - _rampPoints[0].Z));
+        return _rampPoints[Math.Clamp(nearest, 0, _rampPoints.Length - 1)].Y;
     }
 
-    /// <summary>The same for what lies flat on it.</summary>
+    /// <summary>Height of the ramp between the points of its line, for things that lie flat on it.</summary>
     protected float SlopeBetween(float z)
     {
         SlopeAbove(z);
-        return Maths.OnLine(_slope!, z).Y;
+        return Maths.OnLine(_rampPoints!, z).Y;
     }
 
-    /// <summary>For what stands on a wide ramp: as steep as that is there.</summary>
-    /// <param name="coins">Metres to the side of those that lead past it.</param>
-    /// <param name="size">Of each.</param>
+    /// <summary>Adds a place for things that stand on a wide ramp, tilted like the ramp, and coins that lead past them.</summary>
+    /// <param name="coins">How far to the side the coins are, in metres.</param>
+    /// <param name="size">Size of each coin.</param>
     protected SceneObject AddRampRow(SceneBuilder s, SceneObject goal, float z, float coins, float size = AirCoins.Size)
     {
         var steep = MathF.Atan2(SlopeAbove(z - 3) - SlopeAbove(z + 3), 6) / Maths.ToRadians;
         var row = s.Object("Row", goal, new Vector3(0, SlopeAbove(z) + 0.05f, z - Targets[LevelVersion]), new Vector3(steep, 0, 0));
         var trail = s.Object("Coins", row);
-        // Those that are left behind don't fill the picture.
+        // Hide coins close to the camera, which would fill the frame.
         trail.Add<ClearView>().near = 6;
         for (var i = -2; i <= 2; i++)
             AirCoins.Add(s, trail, new Vector3(coins, 1.2f, i * 3.5f), 2, 6, i + 2, size);
         return row;
     }
 
-    // Each level is steered in another rhythm. Shares of the usual way to the next thing, and its side; none: by chance.
+    // The rhythm of the things in the air, by level: the distance to the next one as a multiple of the usual one, and its side. An empty
+    // rhythm changes sides at random.
     private static readonly (float Pitch, int Side)[][] Rhythms =
     [
         [],
@@ -77,9 +79,9 @@ internal abstract class OwnPlace(string name) : Course(name)
         [(1, 1), (1, -1)],
     ];
 
-    /// <summary>What only this place has in the air, all along the flight: now on one side of the way, now on the other.</summary>
-    /// <param name="put">Told where, and the number of the thing.</param>
-    /// <param name="sink">Metres that a slow flight loses on each metre; 0: it is thrown, and falls.</param>
+    /// <summary>Puts this place's own things along the whole flight, on changing sides.</summary>
+    /// <param name="put">Puts one thing. It gets the place and the thing's number.</param>
+    /// <param name="sink">How much height a slow flight loses per metre. With 0, the vehicle is thrown and falls.</param>
     protected void HangAlong(SceneBuilder s, Spacing places, Action<SceneBuilder, SceneObject, int> put, float sink = 0)
     {
         var target = Targets[LevelVersion];

@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>A vehicle that only one edition has.</summary>
+/// <summary>A vehicle that belongs to a single edition.</summary>
 internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling Handling)
 {
-    /// <summary>In the picture, as a share of what a car needs.</summary>
+    /// <summary>How much room it needs in the frame, as a multiple of a car's.</summary>
     public float Room { get; init; } = 1;
 
-    /// <summary>Before a run, as a share of that: nothing is ahead yet.</summary>
+    /// <summary>The same in the menu, as a multiple of <see cref="Room"/>. The course ahead needn't be visible there.</summary>
     public float RoomInMenu { get; init; } = 1;
 
     public Rider Rider { get; init; }
@@ -14,7 +14,7 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
     /// <summary>See <see cref="StartingPose.rears"/>.</summary>
     public float Rears { get; init; }
 
-    /// <summary>Adds what the others don't have.</summary>
+    /// <summary>Adds parts or behaviour that other vehicles don't have.</summary>
     public Action<SceneBuilder, RearWheelDrive>? Equip { get; init; }
 
     public void Register(ContentRegistry c, Rider? rider = null) => c.Template("Cars/" + Entry.name, s =>
@@ -28,7 +28,7 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
         }
         if (Room > 1)
         {
-            // Farther away and higher, so that it does not hide the target.
+            // Move the camera farther away and up, so that a long vehicle doesn't hide the target.
             var view = vehicle.Object.Add<LongVehicle>();
             view.distance = Room;
             view.inMenu = RoomInMenu;
@@ -39,17 +39,17 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
         Equip?.Invoke(s, vehicle);
     });
 
-    /// <summary>The first one; those of all editions come after it.</summary>
+    /// <summary>Fills the roster with this vehicle first, then those of all editions.</summary>
     public void Fill(NewCarCounterManager roster)
     {
         Vehicles.Fill(roster);
         Lead(roster);
     }
 
-    /// <summary>Before those that are there.</summary>
+    /// <summary>Puts this vehicle first in the roster.</summary>
     public void Lead(NewCarCounterManager roster) => roster.carParameters = [Shown, .. roster.carParameters];
 
-    /// <summary>Nothing but these.</summary>
+    /// <summary>Fills the roster with these vehicles only.</summary>
     public static void Fill(NewCarCounterManager roster, OwnVehicle[] all) =>
         roster.carParameters = Array.ConvertAll(all, static one => one.Shown);
 

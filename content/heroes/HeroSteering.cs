@@ -41,7 +41,7 @@ internal sealed class HeroSteering : Component
     {
         var speed = _body.Velocity;
         return _aim
-            - Pursuit.LeftIn(Math.Max(z - _body.Position.Z, 0) / Math.Max(speed.Z, 1), _aim - _body.Position.X, speed.X, SteeringRate);
+            - FollowMotion.LeftIn(Math.Max(z - _body.Position.Z, 0) / Math.Max(speed.Z, 1), _aim - _body.Position.X, speed.X, SteeringRate);
     }
 
     protected override void LateStep()

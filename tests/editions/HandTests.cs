@@ -552,7 +552,7 @@ public class HandTests
                         .MinBy(static gain => gain.Transform.Position.Z)
                         is { Transform.Position: var next }
                 )
-                    run.Pointer.Move(540 + next.X * 31, 1000 + (next.Y - RampEnd) / Diving.Scale);
+                    run.Pointer.Move(540 + next.X * 31, 1000 + (next.Y - RampEnd) / Diving.MetresPerPixel);
                 return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
             },
             seconds: 30));

@@ -1,29 +1,32 @@
 namespace GameContent;
 
 /// <summary>
-/// What the driver sees of his vehicle before the windscreen. It keeps its place in the picture: the true bonnet would hide
-/// what lies ahead as soon as the nose is up.
+/// The bonnet that the driver sees below the windscreen. It keeps its place on the screen: the vehicle's real bonnet would hide the
+/// course as soon as the nose rises.
 /// </summary>
 internal sealed class Bonnet : Component
 {
-    /// <summary>Metres from the eye, where it begins and ends, and below it there.</summary>
-    private const float Near = 1.1f, Far = 2.7f, Low = 0.46f, Lowest = 0.62f;
+    // Where the bonnet begins and ends ahead of the camera, and how far below the camera it is there, in metres.
+    private const float Start = 1.1f;
+    private const float End = 2.7f;
+    private const float BelowAtStart = 0.46f;
+    private const float BelowAtEnd = 0.62f;
 
     private const float HalfWidth = 1.02f;
 
-    /// <summary>So small, and so near to the eye, that no ramp rises through it.</summary>
+    /// <summary>Scale. The bonnet is small and close to the camera, so that no ramp rises through it.</summary>
     private const float Size = 0.29f;
 
-    /// <summary>Degrees by which it is below its place at first: the eye still comes in from outside.</summary>
-    private const float Rise = 34;
+    /// <summary>How far the bonnet is turned down while the camera still moves into the vehicle, in degrees.</summary>
+    private const float RaiseAngle = 34;
 
     public Closeups view = null!;
 
-    /// <summary>Seen from the driver's eye.</summary>
+    /// <summary>The bonnet's mesh, with the driver's eyes at its origin.</summary>
     private static Mesh Shape => ContentStore.Shared("mesh cockpit bonnet", static () =>
     {
         var mesh = new MeshBuilder(491) { Variation = 0.01f };
-        // Across: wings on both sides, and two stripes.
+        // The cross-section: wings on both sides, and two stripes.
         ReadOnlySpan<(float X, float Rise)> line =
         [
             (-1, -0.16f),
@@ -58,8 +61,8 @@ internal sealed class Bonnet : Component
             var part = (float)row / rows;
             return new(
                 point.X * HalfWidth * (1 - 0.12f * part * part),
-                point.Rise - Maths.Lerp(Low, Lowest, part * part * 0.7f + part * 0.3f),
-                Maths.Lerp(Near, Far, part)
+                point.Rise - Maths.Lerp(BelowAtStart, BelowAtEnd, part * part * 0.7f + part * 0.3f),
+                Maths.Lerp(Start, End, part)
             );
         }
     });
@@ -74,16 +77,14 @@ internal sealed class Bonnet : Component
 
     protected override void LateStep() => Follow();
 
-    /// <summary>To where the eye is in this picture.</summary>
+    /// <summary>Moves the bonnet to the camera's place in this frame.</summary>
     public void Follow()
     {
         if (CameraMove.Instance?.Cam is not { } camera)
             return;
-        (Transform.Position, Transform.Rotation) = (
-            camera.Transform.Position,
-            camera.Transform.Rotation * Maths.FromEuler(Rise * (1 - view.Arrived), 0, 0)
-        );
-        // Through a wider lens, too.
+        Transform.Position = camera.Transform.Position;
+        Transform.Rotation = camera.Transform.Rotation * Maths.FromEuler(RaiseAngle * (1 - view.Arrived), 0, 0);
+        // Enlarge it with the field of view, so that it fills the same part of the screen.
         var wide = camera.HalfHeight() / MathF.Tan(CockpitView.View / 2 * Maths.ToRadians);
         Transform.LocalScale = new Vector3(wide, wide, 1) * Size;
     }

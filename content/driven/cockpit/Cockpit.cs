@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The dashboard over the lower edge of the screen, with a wheel, a lever, gauges and lamps.</summary>
+/// <summary>The dashboard at the lower edge of the screen, with a steering wheel, a lever, gauges and lamps.</summary>
 internal static class Cockpit
 {
     private static readonly Color Lamp = Color.Hex("#7CFF6B");
@@ -8,7 +8,7 @@ internal static class Cockpit
     public static void Build(SceneBuilder s)
     {
         var canvas = Ui.Canvas("Canvas-Cockpit", order: 2);
-        // Goes as a whole where the dashboard is switched off.
+        // One group, so that all of it can be switched off together.
         var cockpit = Ui.Group(canvas, "Cockpit", Place.Fill());
         var deck = Ui.Box(
             cockpit,
@@ -25,7 +25,7 @@ internal static class Cockpit
         ScreenLook.Slide(deck, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         deck.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         AddPadding(deck);
-        // Small enough to leave the way to whoever drives.
+        // Small enough to keep the road visible.
         var board = Ui.Group(deck, "Board", Place.Top(0, 34, 1180, 470));
         board.Transform.LocalScale = new Vector3(0.8f);
         var dash = canvas.Add<DashboardController>();
@@ -58,7 +58,7 @@ internal static class Cockpit
         dash.throttle0 = new Vector3(20, -165, 0);
         dash.throttle1 = new Vector3(20, -25, 0);
 
-        // It turns about its middle, and his hands with it.
+        // The wheel turns about its middle together with the driver's hands.
         var column = Ui.Group(board, "Column", Place.Top(0, -114, 380, 380));
         column.Transform.LocalScale = new Vector3(1.08f);
         var wheel = Ui.Group(column, "Wheel", Place.Sized(380, 380));
@@ -75,7 +75,7 @@ internal static class Cockpit
         steering.dontDisableContent = true;
         wheel.Add<HandsAtWheel>();
         dash.steeringWheelTrans = wheel.Transform;
-        // For the wheel alone, where the dashboard is switched off.
+        // The place of the wheel when the dashboard is switched off.
         var alone = Ui.Group(canvas, "WheelAlone", Place.Bottom(0, 130, 380, 380));
         ScreenLook.Slide(alone, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         alone.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
@@ -92,7 +92,9 @@ internal static class Cockpit
             return;
         view.covered = 0.18f;
         var frame = s.Object("CockpitFrame").Add<CockpitFrame>();
-        (frame.view, frame.bonnet, frame.parts) = (view, Bonnet.Put(s, view), [canvas, dash.brokenGlass!.Object]);
+        frame.view = view;
+        frame.bonnet = Bonnet.Put(s, view);
+        frame.parts = [canvas, dash.brokenGlass!.Object];
     }
 
     private static Sprite Wheel => Portrait.Of("cockpit wheel", default, static mesh =>
@@ -125,7 +127,7 @@ internal static class Cockpit
         mesh.Paint(Palette.RailRed).Blob(new(0, 0, -0.14f), new Vector3(0.22f, 0.22f, 0.14f), 0, 2);
     }, scale: 2);
 
-    /// <summary>Soft, in the vehicle's colour at its edge.</summary>
+    /// <summary>The padded edge of the dashboard, in the vehicle's colour.</summary>
     private static void AddPadding(SceneObject deck)
     {
         Ui.Box(
@@ -143,7 +145,7 @@ internal static class Cockpit
         Ui.Box(deck, "Padding", Place.Top(0, 30, 1148, 44), Color.Hex("#434B63"), 22).TakesPointer = false;
     }
 
-    /// <summary>Holds the rim, seen from behind.</summary>
+    /// <summary>A gloved hand on the rim, seen from behind.</summary>
     private static Sprite Glove => Portrait.Of("driving glove", new Vector3(-18, 0, 0), static mesh =>
     {
         mesh.Paint(Palette.ConeOrange).Box(new(0, -0.1f, 0), new(1.1f, 0.9f, 0.5f), 0.16f);
@@ -154,7 +156,7 @@ internal static class Cockpit
         mesh.Paint(Palette.Navy).Box(new(-0.08f, -1.15f, 0), new(0.86f, 0.8f, 0.5f), 0.1f);
     });
 
-    /// <summary>The level, and how much of the way to its target is done.</summary>
+    /// <summary>The level, and the share of the distance to its target.</summary>
     private static void AddProgress(SceneObject board, DashboardController dash)
     {
         var screen = Ui.Box(board, "Progress", Place.TopLeft(188, 246, 148, 82), ScreenLook.Ink, 22);
@@ -164,7 +166,7 @@ internal static class Cockpit
         dash.levelCompletedPercentage.Color = Lamp;
     }
 
-    /// <summary>In place of the large one, over which the dashboard lies.</summary>
+    /// <summary>A small distance display. The dashboard covers the usual large one.</summary>
     private static void AddDistance(SceneObject canvas, float bottom)
     {
         var pill = Ui.Box(canvas, "Distance", Place.Bottom(386, bottom, 240, 84), ScreenLook.Pill).Object;
@@ -178,7 +180,7 @@ internal static class Cockpit
             number.Object.Add<CopiedText>().original = counter;
     }
 
-    /// <summary>The front wheels, as the steering wheel stands.</summary>
+    /// <summary>Marks that show the direction of the front wheels. They turn with the steering wheel.</summary>
     private static void AddWheelMarks(SceneObject board, Transform wheel)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -225,7 +227,7 @@ internal static class Cockpit
         return lamps;
     }
 
-    /// <summary>Thin branches from one point at the left edge, below all that is to be read.</summary>
+    /// <summary>The broken glass: thin cracks from one point at the left edge, below all texts.</summary>
     private static void AddGlass(DashboardController dash)
     {
         var canvas = Ui.Canvas("Canvas-Glass", order: -1);
@@ -240,7 +242,7 @@ internal static class Cockpit
         dash.brokenGlass.maxRandomRotation = 360;
     }
 
-    /// <summary>It bends and forks, each piece thinner than the one before.</summary>
+    /// <summary>Adds a crack that bends and forks. Each piece is thinner than the one before.</summary>
     private static void AddBranch(SceneObject from, float turn, float length, float width, int number)
     {
         var branch = Ui.Group(from, "Branch", Place.Sized(0, 0));

@@ -1,18 +1,19 @@
 namespace GameContent;
 
-/// <summary>What surrounds the driver goes as soon as the vehicle is seen from outside.</summary>
+/// <summary>Hides the cockpit while the vehicle is seen from outside.</summary>
 internal sealed class CockpitFrame : Component
 {
     public Closeups view = null!;
     public SceneObject[] parts = [];
     public Bonnet bonnet = null!;
 
-    /// <summary>Pixels that the wheel takes from what is told about steering.</summary>
-    private const float Wheel = 420;
+    /// <summary>The steering hint is raised by this many pixels to stay above the steering wheel.</summary>
+    private const float HintRaise = 420;
 
-    private bool _sat;
+    /// <summary>Whether the camera has been in the vehicle in this run.</summary>
+    private bool _wasSeated;
 
-    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Raise(Wheel);
+    protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Raise(HintRaise);
 
     private void Show(bool isSeated)
     {
@@ -21,18 +22,18 @@ internal sealed class CockpitFrame : Component
         bonnet.Object.SetActive(isSeated);
         foreach (var part in parts)
             part.SetActive(isSeated);
-        // Its own step begins with the next picture.
+        // Its own step runs only from the next frame on.
         bonnet.Follow();
     }
 
-    // In the picture that is cut to, and not in the next one.
+    // In the late step, so that the cockpit changes in the same frame as the camera.
     protected override void LateStep()
     {
-        _sat |= view.IsSeated;
-        if (!_sat)
+        _wasSeated |= view.IsSeated;
+        if (!_wasSeated)
             return;
         Show(view.IsSeated);
-        // How he leaps is seen from outside, and then he sits there again.
+        // The jump is seen from outside. After that the camera returns into the vehicle.
         if (view.IsSeated || view.Now == Moment.Leap)
             return;
         view.covered = 0;

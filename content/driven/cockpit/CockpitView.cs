@@ -1,12 +1,14 @@
 namespace GameContent;
 
-/// <summary>On a vehicle that the player sits in: until it hits something, the run is seen from there.</summary>
+/// <summary>Marks a vehicle that is driven from the driver's seat: the camera stays there until it hits something.</summary>
 internal sealed class CockpitView : Component
 {
     /// <summary>
-    /// From the vehicle's middle, above the end of the bonnet: that would cover a fifth of the picture, and its gloss is dear.
+    /// The camera's place from the vehicle's middle, in metres. It is above the end of the bonnet, which would otherwise cover a fifth of
+    /// the screen and is expensive to draw.
     /// </summary>
     public static readonly Vector3 Eye = new(0, 1.56f, 1.4f);
 
+    /// <summary>Field of view, in degrees.</summary>
     public const float View = 60;
 }

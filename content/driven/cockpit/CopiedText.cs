@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Says the same as another text, whose panel it hides as long as it is there.</summary>
+/// <summary>Copies another text, and hides that text's panel while this one is shown.</summary>
 internal sealed class CopiedText : Component
 {
     public UiText original = null!;

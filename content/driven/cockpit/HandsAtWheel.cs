@@ -1,21 +1,22 @@
 namespace GameContent;
 
-/// <summary>Turns a steering wheel, and the hands that hold it, as fast as its vehicle goes aside.</summary>
+/// <summary>Turns the steering wheel and the hands on it as fast as the vehicle moves sideways.</summary>
 internal sealed class HandsAtWheel : Component
 {
-    // Degrees for each metre a second, and in all.
-    private const float BySpeed = 6;
-    private const float Most = 70;
+    // The wheel's angle per metre per second, and its largest angle, in degrees.
+    private const float AnglePerSpeed = 6;
+    private const float LargestAngle = 70;
 
-    private const float Rate = 9;
+    /// <summary>How fast the wheel follows, per second.</summary>
+    private const float FollowRate = 9;
 
     private float _turn;
 
-    // After the wheel's own turn, which only tells left from right.
+    // In the late step, after the wheel's usual turn, which only shows left or right.
     protected override void LateStep()
     {
         var aside = NewCarCounterManager.Instance?.CarScript?.Rigid.Velocity.X ?? 0;
-        _turn = Maths.Lerp(_turn, Maths.Clamp(-aside * BySpeed, -Most, Most), Rate * Time.Delta);
+        _turn = Maths.Lerp(_turn, Maths.Clamp(-aside * AnglePerSpeed, -LargestAngle, LargestAngle), FollowRate * Time.Delta);
         Transform.LocalRotation = Maths.FromEuler(0, 0, _turn);
     }
 }

@@ -2,7 +2,9 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>More of the cockpit: gears, attitude and map, a pedal, and what hangs and stands there for luck.</summary>
+/// <summary>
+/// The cockpit's other instruments: gears, trip meter, artificial horizon, pedal, lamps and mirror, and the lucky charms.
+/// </summary>
 internal static class Instruments
 {
     private static readonly BoxStyle Case = new()
@@ -13,10 +15,10 @@ internal static class Instruments
         Radius = 40,
     };
 
-    /// <summary>Of those that stand at the ends of the dashboard.</summary>
-    private const float Size = 0.46f;
+    /// <summary>Scale of the panels at both ends of the dashboard.</summary>
+    private const float PanelScale = 0.46f;
 
-    /// <param name="cockpit">Holds the dashboard.</param>
+    /// <param name="cockpit">The cockpit, which contains the dashboard.</param>
     public static void Build(SceneObject cockpit, SceneObject board, DashboardController dash)
     {
         AddGears(cockpit);
@@ -33,18 +35,19 @@ internal static class Instruments
     {
         var panel = Ui.Box(cockpit, name, place, Case);
         panel.TakesPointer = false;
-        panel.Transform.LocalScale = new Vector3(Size);
+        panel.Transform.LocalScale = new Vector3(PanelScale);
         ScreenLook.Slide(panel.Object, from).hideImmediatelyAtAwake = true;
         panel.Object.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         return panel.Object;
     }
 
-    /// <summary>Three gates of two gears each.</summary>
+    /// <summary>The gear lever, with three gates of two gears each.</summary>
     private static void AddGears(SceneObject cockpit)
     {
-        const float across = 54, along = 62;
+        const float across = 54;
+        const float along = 62;
         var panel = Panel(cockpit, "Gears", Place.Bottom(476, 30, 220, 230), GuiRectAnim.AnimDirection.right);
-        // The places of the gears are counted from its middle.
+        // The gears' positions are relative to its middle.
         var gate = Ui.Group(panel, "Gate", Place.Sized(0, 0));
         Groove(0, 2 * across + 18, 18);
         for (var i = -1; i <= 1; i++)
@@ -72,7 +75,7 @@ internal static class Instruments
             Ui.Box(gate, "Groove", Place.Middle(x, 0, width, height), ScreenLook.Track, 9).TakesPointer = false;
     }
 
-    /// <summary>Where the wheels came down, and where the run ended.</summary>
+    /// <summary>Shows how far the vehicle flew and where the run ended.</summary>
     private static void AddTrip(SceneObject cockpit)
     {
         var panel = Panel(cockpit, "Trip", Place.Bottom(476, 148, 220, 148), GuiRectAnim.AnimDirection.right);
@@ -90,7 +93,7 @@ internal static class Instruments
         }
     }
 
-    /// <summary>A horizon that leans and climbs, the height in figures, and the land passing below.</summary>
+    /// <summary>An artificial horizon, the height in numbers, and a map of the land below.</summary>
     private static void AddAttitude(SceneObject cockpit, DashboardController dash)
     {
         var panel = Panel(cockpit, "Attitude", Place.Bottom(-476, 34, 220, 390), GuiRectAnim.AnimDirection.left);
@@ -131,7 +134,7 @@ internal static class Instruments
         AddSnow(panel, dash);
     }
 
-    /// <summary>From the first crash on the instruments receive nothing more.</summary>
+    /// <summary>Screen noise: after the first crash the instruments receive no signal.</summary>
     private static void AddSnow(SceneObject panel, DashboardController dash)
     {
         dash.whiteNoiseObjectsToEnable = [Screen(0)];
@@ -195,10 +198,12 @@ internal static class Instruments
     {
         var place = Ui.Group(board, "Pedal", Place.TopLeft(535, 272, 110, 116));
         var pedal = place.Add<UIPadal>();
-        (pedal.padalOff, pedal.padalOn) = Pedal(place);
+        var (up, down) = Pedal(place);
+        pedal.padalOff = up;
+        pedal.padalOn = down;
     }
 
-    /// <summary>The same pedal twice: let go, and pressed down.</summary>
+    /// <summary>The pedal's two looks: released and pressed.</summary>
     private static (SceneObject Up, SceneObject Down) Pedal(SceneObject place)
     {
         return (Plate("Up", 0, 120, Palette.Steel), Plate("Down", 26, 86, Color.Hex("9AA3B8")));
@@ -223,7 +228,7 @@ internal static class Instruments
         }
     }
 
-    /// <summary>One burns with the air boost, the other flashes when there is none left.</summary>
+    /// <summary>Two lamps: one is lit while the boost burns, the other flashes when it is used up.</summary>
     private static void AddBoostLamps(SceneObject board)
     {
         Ui.Box(board, "Socket", Place.TopLeft(858, 262, 56, 56), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
@@ -245,7 +250,7 @@ internal static class Instruments
         spent.enableWithAnim = [empty.Object];
     }
 
-    /// <summary>A little fir on a string. It hangs at the side, below the way out: in the middle there is something to read.</summary>
+    /// <summary>An air freshener on a string. It hangs at the side below the exit button, because texts appear in the middle.</summary>
     private static DashboardWunderZentrikBaum AddTree(SceneObject cockpit)
     {
         var hook = Ui.Group(cockpit, "Hook", Place.TopRight(190, 282, 0, 0));
@@ -259,7 +264,7 @@ internal static class Instruments
         return swing;
     }
 
-    /// <summary>In it one sees who drives.</summary>
+    /// <summary>A mirror that shows the driver.</summary>
     private static void AddMirror(SceneObject cockpit)
     {
         var mirror = Ui.Box(
@@ -291,7 +296,7 @@ internal static class Instruments
         mesh.Paint(Palette.Wood).Box(new(0, -0.82f, 0), new(0.26f, 0.36f, 0.2f));
     });
 
-    /// <summary>The duck comes first; who has come further has won the cup.</summary>
+    /// <summary>The mascot on the dashboard: first a duck, in later levels a cup.</summary>
     private static void AddMascots(SceneObject board)
     {
         Add("Duck", Duck, 0, 1);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Lends the cockpit's figures to the speedometer, which begins with the run.</summary>
+/// <summary>Gives the cockpit's number texts to the speedometer, which exists only once the run has begun.</summary>
 internal sealed class TripMeter : Component
 {
     public UiText landed = null!;

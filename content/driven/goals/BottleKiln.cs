@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>A kiln as tall as a tower and slim at its top, with a door that is walled up: that is the place to break in.</summary>
+/// <summary>A tall brick kiln. Its walled-up door is where vehicles break in.</summary>
 internal static class BottleKiln
 {
     /// <summary>
-    /// From its middle to the stones around it, in metres. With them it is as large as what counts as a hit: who is seen to pass
-    /// below it has missed.
+    /// Radius of the door inside its stone arch, in metres. With the stones, it is as large as the area that counts as a hit, so that
+    /// near misses look like misses.
     /// </summary>
-    public const float Door = 5.8f;
+    public const float DoorRadius = 5.8f;
 
     private const int Sides = 12;
     private const int Arch = 12;
@@ -16,7 +16,7 @@ internal static class BottleKiln
     private static readonly Color BurntLight = Color.Hex("F6DCAA");
     private static readonly Color Soot = Color.Hex("B07A4C");
 
-    // From below: how wide it is, and how high above the target's middle.
+    // The kiln's outline from the bottom up: half its width, and the height above the target's middle.
     private static readonly Vector2[] Profile =
     [
         new(7.4f, -7.4f),
@@ -59,7 +59,7 @@ internal static class BottleKiln
                 Landmark.Put(s, pieces, Ring(row), new Vector3(0, (low.Y + high.Y) / 2, 6));
                 continue;
             }
-            // Only the half that is seen. There is nothing behind the door.
+            // Only the visible half. There is nothing behind the door.
             for (var i = -3; i < 3; i++)
             {
                 var turn = (i + 0.5f) * 360 / Sides;
@@ -107,7 +107,7 @@ internal static class BottleKiln
             .Turn(MathF.Atan2(low.X - high.X, 2 * half) / Maths.ToRadians, 0, 0)
             .Paint(isLight == (row % 2 == 0) ? BurntLight : Burnt);
         mesh.Plate([new(-low.X * wide, -half), new(low.X * wide, -half), new(high.X * wide, half), new(-high.X * wide, half)], 0.9f, 0.1f);
-        // Courses of bricks.
+        // Rows of bricks.
         mesh.Paint(Soot);
         for (var i = -1; i <= 1; i++)
             mesh.Box(new(0, i * half * 0.62f, -0.42f), new(1.9f * Maths.Lerp(low.X, high.X, (i * 0.62f + 1) / 2) * wide, 0.14f, 0.12f));

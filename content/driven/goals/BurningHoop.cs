@@ -1,42 +1,42 @@
 namespace GameContent;
 
-/// <summary>The greatest hoop of a show, with paper in it: the fire stays, and the paper bursts around whoever jumps through.</summary>
+/// <summary>The largest hoop of the show, covered with paper. The fire stays, and the paper bursts when a bike jumps through.</summary>
 internal static class BurningHoop
 {
     private const int Rays = 14;
-    private const float Core = 2.3f;
+    private const float Hole = 2.3f;
     private const float Paper = 6.4f;
-    private const float Rim = 7;
+    private const float RimRadius = 7;
 
-    /// <summary>Flames on the rim, and radians a second at which they run around it.</summary>
+    // The number of flames on the rim, and how fast they run around it, in radians per second.
     private const int Flames = 26;
-    private const float Flicker = 1.6f;
+    private const float FlameSpeed = 1.6f;
 
-    /// <summary>Metres within which it has its true size.</summary>
-    private const float Near = 60;
+    /// <summary>Closer than this, in metres, the hoop has its true size; farther away it is enlarged.</summary>
+    private const float TrueSizeWithin = 60;
 
     private static readonly Color Ember = Color.Hex("FF3404");
     private static readonly Color Tip = Color.Hex("FF6410");
 
-    /// <summary>Fire is seen before what is dark.</summary>
+    /// <summary>A dark background makes the fire stand out.</summary>
     private static readonly Color Night = Color.Hex("2A1F6B");
 
     public static Landmark WithPaper => new(AddPaper)
     {
-        TrueWithin = Near,
+        TrueWithin = TrueSizeWithin,
         StandGrows = true,
         Stand = ContentStore.Shared("mesh hoop stand", Stand),
         Sound = ClipType.fanfare,
         Inside = static place => FireLooks.Blast(place),
     };
 
-    /// <summary>Around the paper.</summary>
+    /// <summary>Adds the fire around the paper.</summary>
     public static void Light(SceneBuilder s, SceneObject target)
     {
         var fire = s.Object("Fire", target, new Vector3(0, Bullseye.Foot, 0));
-        fire.Add<LargeFromAfar>().near = Near;
-        var hoop = NightThings.PutHoop(s, s.Object("Around", fire, new Vector3(0, Bullseye.Middle - Bullseye.Foot, 0)), Rim, Ember);
-        AddFlames(s, hoop, Rim, Flicker);
+        fire.Add<LargeFromAfar>().near = TrueSizeWithin;
+        var hoop = NightThings.PutHoop(s, s.Object("Around", fire, new Vector3(0, Bullseye.Middle - Bullseye.Foot, 0)), RimRadius, Ember);
+        AddFlames(s, hoop, RimRadius, FlameSpeed);
         if (target.Get<SceneTarget>() is not { shatterParent: { } pieces } hit)
             return;
         var paper = target.Add<TornPaper>();
@@ -45,8 +45,8 @@ internal static class BurningHoop
         hit.OnHitEvent.Bind(paper, static torn => torn.Tear());
     }
 
-    /// <summary>All around a hoop, in two colours that run against each other.</summary>
-    /// <param name="flicker">Radians a second.</param>
+    /// <summary>Adds flames around a hoop, in two colours that run in opposite directions.</summary>
+    /// <param name="flicker">How fast the flames run, in radians per second.</param>
     public static void AddFlames(SceneBuilder s, SceneObject hoop, float radius, float flicker)
     {
         foreach (var way in (ReadOnlySpan<int>)[-1, 1])
@@ -58,7 +58,7 @@ internal static class BurningHoop
                     hoop,
                     new Vector3(0, 0, way * 0.2f),
                     default,
-                    radius / Rim
+                    radius / RimRadius
                 )
                 .WithoutShadow()
                 .Add<RotateConstant>();
@@ -72,7 +72,7 @@ internal static class BurningHoop
         for (var i = 0; i < Rays; i++)
         {
             var turn = i * 360f / Rays;
-            Put(Ray(i % 2), Vector3.Transform(new Vector3(0, (Core + Paper) / 2, 0), Maths.FromEuler(0, 0, turn)), turn);
+            Put(Ray(i % 2), Vector3.Transform(new Vector3(0, (Hole + Paper) / 2, 0), Maths.FromEuler(0, 0, turn)), turn);
         }
         for (var i = 0; i < 4; i++)
             Put(Quarter, default, i * 90);
@@ -83,10 +83,10 @@ internal static class BurningHoop
     private static Mesh Ray(int kind) => ContentStore.Shared($"mesh hoop paper {kind}", () =>
     {
         var wide = MathF.Tan(MathF.PI / Rays);
-        var high = (Paper - Core) / 2;
+        var high = (Paper - Hole) / 2;
         return new MeshBuilder { Variation = 0 }
             .Paint((kind == 0 ? Night : Palette.RailRed).WithAlpha(0.6f))
-            .Plate([new(-Core * wide, -high), new(Core * wide, -high), new(Paper * wide, high), new(-Paper * wide, high)], 0.3f)
+            .Plate([new(-Hole * wide, -high), new(Hole * wide, -high), new(Paper * wide, high), new(-Paper * wide, high)], 0.3f)
             .Build("hoop paper");
     });
 
@@ -96,11 +96,11 @@ internal static class BurningHoop
             static () =>
                 new MeshBuilder { Variation = 0 }
                     .Paint(Palette.Yellow.WithAlpha(0.4f))
-                    .Plate([new(0, 0), new(Core, 0), new(Core * 0.72f, Core * 0.72f), new(0, Core)], 0.4f)
+                    .Plate([new(0, 0), new(Hole, 0), new(Hole * 0.72f, Hole * 0.72f), new(0, Hole)], 0.4f)
                     .Build("hoop paper heart")
         );
 
-    /// <summary>They lean the way they run.</summary>
+    /// <summary>A ring of flames that lean in the direction they run.</summary>
     private static Mesh Tongues(int way) => ContentStore.Shared($"mesh hoop flames {way}", () =>
     {
         var mesh = new MeshBuilder(1631) { Variation = 0 };
@@ -109,7 +109,7 @@ internal static class BurningHoop
             var high = i % 3 == 0 ? 1.9f : i % 3 == 1 ? 1.1f : 1.5f;
             mesh.Push()
                 .Turn(0, 0, (i + way * 0.25f) * 360f / Flames)
-                .Move(0, Rim, 0)
+                .Move(0, RimRadius, 0)
                 .Plate([new(-0.7f, -0.1f), new(0.7f, -0.1f), new(-way * 0.5f, high)], 0.2f)
                 .Pop();
         }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The stone face of a god of fire, round as the sun, with one eye that burns and a mane of flames.</summary>
+/// <summary>The stone face of a fire god, round like the sun, with one burning eye and a mane of flames.</summary>
 internal static class FireIdol
 {
     private const int Blocks = 12;
@@ -17,7 +17,7 @@ internal static class FireIdol
         Shout = "fire_out",
         Sound = ClipType.wallBricks2,
         TrueWithin = 45,
-        // Who crashes into its foot is not to find himself inside it.
+        // A vehicle that crashes into the foot must not end up inside it.
         IsWholeUntilHit = true,
     };
 
@@ -27,7 +27,7 @@ internal static class FireIdol
         {
             var turn = i * 360f / Blocks;
             Around(turn, 5.5f, 0, Block(i % 2));
-            // None below his chin. Those on his head are seen over the roof of an engine that comes down to him.
+            // No flames below the chin. Larger ones on the head are visible above the roof of an engine that comes down toward it.
             var isHigh = i is < 3 or > Blocks - 3;
             if (i is < 5 or > 7)
                 Around(turn, isHigh ? 9.8f : 8.9f, 0.6f, Flame(isHigh ? 1.7f : 1));

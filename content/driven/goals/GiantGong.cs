@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>A golden gong in a red gate: everybody in the valley hears when the parcels have come.</summary>
+/// <summary>A golden gong in a red gate.</summary>
 internal static class GiantGong
 {
     private const int Rays = 12;
-    private const float Core = 2.4f;
-    private const float Boss = 1.2f;
-    private const float Ring = 4.8f;
-    private const float Rim = 6.8f;
+    private const float CoreRadius = 2.4f;
+    private const float BossRadius = 1.2f;
+    private const float RingRadius = 4.8f;
+    private const float RimRadius = 6.8f;
 
     private static readonly Color Lacquer = Color.Hex("D8322E");
     private static readonly Color Tiles = Color.Hex("243B5A");
@@ -26,7 +26,7 @@ internal static class GiantGong
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {
         var wide = MathF.Tan(MathF.PI / Rays);
-        foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(Core, Ring), (Ring, Rim)])
+        foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(CoreRadius, RingRadius), (RingRadius, RimRadius)])
             for (var i = 0; i < Rays; i++)
             {
                 var high = (to - from) / 2;
@@ -38,10 +38,10 @@ internal static class GiantGong
                     mesh =>
                         mesh.Paint(i % 2 == 0 ? Palette.Gold : Palette.GoldDark)
                             .Plate([new(-from * wide, -high), new(from * wide, -high), new(to * wide, high), new(-to * wide, high)], 0.6f)
-                            .Paint(from > Core ? Lacquer : Palette.Yellow)
-                            .Box(new(0, high, 0), new(2 * to * wide, from > Core ? 0.9f : 0.3f, 1))
-                            // As smiths beat them.
-                            .Paint(from > Core ? Palette.Yellow : Lacquer)
+                            .Paint(from > CoreRadius ? Lacquer : Palette.Yellow)
+                            .Box(new(0, high, 0), new(2 * to * wide, from > CoreRadius ? 0.9f : 0.3f, 1))
+                            // Hammered bumps.
+                            .Paint(from > CoreRadius ? Palette.Yellow : Lacquer)
                             .Blob(new(0, 0, -0.3f), new Vector3(0.36f, 0.36f, 0.3f), 0, 1)
                 );
             }
@@ -52,9 +52,9 @@ internal static class GiantGong
                 "heart",
                 static mesh =>
                     mesh.Paint(Lacquer)
-                        .Plate([new(0, 0), new(Core, 0), new(Core * 0.72f, Core * 0.72f), new(0, Core)], 1)
+                        .Plate([new(0, 0), new(CoreRadius, 0), new(CoreRadius * 0.72f, CoreRadius * 0.72f), new(0, CoreRadius)], 1)
                         .Paint(Palette.Yellow)
-                        .Plate([new(0, 0), new(Boss, 0), new(Boss * 0.72f, Boss * 0.72f), new(0, Boss)], 1.9f)
+                        .Plate([new(0, 0), new(BossRadius, 0), new(BossRadius * 0.72f, BossRadius * 0.72f), new(0, BossRadius)], 1.9f)
             );
 
         void Put(Vector3 at, float turn, string name, Action<MeshBuilder> make) =>
@@ -81,7 +81,7 @@ internal static class GiantGong
                 .Cylinder(new(side * 9, 0, 0), 0.9f, top, 12, 0.75f)
                 .Paint(Palette.Dark)
                 .Cylinder(new(side * 9, -0.5f, 0), 1.2f, 2.4f, 12);
-            // Its ends point up.
+            // A roof whose ends point up.
             mesh.Paint(Tiles)
                 .Beam(new(0, top + 1.6f, 0), new(side * 9.4f, top + 1.7f, 0), 3, 0.9f)
                 .Beam(new(side * 9, top + 1.7f, 0), new(side * 13, top + 3.2f, 0), 3, 0.9f);

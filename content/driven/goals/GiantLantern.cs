@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The greatest of all pumpkins, with a face that glows: whoever has come so far flies into its mouth.</summary>
+/// <summary>A giant pumpkin with a glowing face. Vehicles fly into its mouth.</summary>
 internal static class GiantLantern
 {
     private const float Radius = 6;
@@ -10,7 +10,7 @@ internal static class GiantLantern
     private static readonly Color Vine = Color.Hex("4E8A3C");
     private static readonly Color Glow = Color.Hex("FFE45C");
 
-    // Of a row of its ribs, from below: height, and how far they go to each side.
+    // The rows of its ribs from the bottom up: height, and half the width.
     private static readonly Vector2[] Rows = [new(-4.5f, 0.8f), new(0, 1), new(4.3f, 0.82f)];
 
     public static Landmark Head => new(AddPieces)
@@ -83,7 +83,7 @@ internal static class GiantLantern
     private static Action<MeshBuilder> Rib(Color color) =>
         mesh => mesh.Paint(color).Blob(default, new Vector3(1.75f, 3.1f, 1.9f), 0.01f, mesh.Coarse ? 1 : 2);
 
-    /// <summary>They come out of the ground on both sides.</summary>
+    /// <summary>Vines that grow out of the ground on both sides.</summary>
     private static Mesh Vines()
     {
         var mesh = new MeshBuilder(1196) { Variation = 0.05f };

@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>Ten snowmen as high as houses, on a table of ice: one rack for whoever comes through the air.</summary>
+/// <summary>A rack of ten snowmen as high as houses, on a table of ice.</summary>
 internal static class GiantPins
 {
     private const int Rows = 4;
 
-    // Metres, from one to the next and from row to row.
-    private const float Pitch = 3.7f;
-    private const float RowPitch = 2.7f;
+    // Distance between pins in a row and between rows, in metres.
+    private const float PinSpacing = 3.7f;
+    private const float RowSpacing = 2.7f;
 
-    private const float Height = 13.4f;
+    private const float PinHeight = 13.4f;
 
-    /// <summary>Of the table, seen from the target's middle.</summary>
-    private const float Top = Bullseye.Foot - Bullseye.Middle;
+    /// <summary>Height of the table's top, relative to the target's middle.</summary>
+    private const float TableTop = Bullseye.Foot - Bullseye.Middle;
 
     public static Landmark Rack => new(AddPieces)
     {
@@ -26,21 +26,21 @@ internal static class GiantPins
     {
         for (var row = 0; row < Rows; row++)
         {
-            var z = (row - Rows + 1) * RowPitch;
+            var z = (row - Rows + 1) * RowSpacing;
             for (var i = 0; i <= row; i++)
                 Landmark.Put(
                     s,
                     pieces,
                     Pin,
-                    new Vector3((i - row / 2f) * Pitch, Top + Height / 2, z),
+                    new Vector3((i - row / 2f) * PinSpacing, TableTop + PinHeight / 2, z),
                     new Vector3(0, (i - row / 2f) * 8, 0)
                 );
             for (var i = -1; i <= 1; i++)
-                Landmark.Put(s, pieces, Slab, new Vector3(i * 5.6f, Top - 0.4f, z));
+                Landmark.Put(s, pieces, Slab, new Vector3(i * 5.6f, TableTop - 0.4f, z));
         }
     }
 
-    /// <summary>As slender as a pin.</summary>
+    /// <summary>A snowman as slender as a bowling pin.</summary>
     private static Mesh Pin =>
         ContentStore.Shared(
             "mesh giant pin",
@@ -50,7 +50,7 @@ internal static class GiantPins
                     static mesh =>
                     {
                         var fine = mesh.Coarse ? 1 : 2;
-                        mesh.Push().Move(0, -Height / 2, 0);
+                        mesh.Push().Move(0, -PinHeight / 2, 0);
                         mesh.Paint(Palette.Snow)
                             .Blob(new(0, 3, 0), new Vector3(1.95f, 3.1f, 1.95f), 0.01f, fine)
                             .Blob(new(0, 6.6f, 0), new Vector3(1.5f, 2, 1.5f), 0.01f, fine)
@@ -85,9 +85,9 @@ internal static class GiantPins
             static () =>
                 new MeshBuilder(1121) { Variation = 0.04f }
                     .Paint(WinterThings.Ice)
-                    .Box(default, new(5.5f, 0.8f, RowPitch), 0.1f)
+                    .Box(default, new(5.5f, 0.8f, RowSpacing), 0.1f)
                     .Paint(Palette.Snow)
-                    .Box(new(0, 0.34f, 0), new(5.56f, 0.2f, RowPitch), 0.06f)
+                    .Box(new(0, 0.34f, 0), new(5.56f, 0.2f, RowSpacing), 0.06f)
                     .Build("giant pin slab")
         );
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A petrol pump as high as a house, lit from within: a tanker is awaited.</summary>
+/// <summary>A petrol pump as high as a house, lit from within.</summary>
 internal static class GiantPump
 {
     private static readonly Color Red = Color.Hex("F0303C").WithAlpha(0.55f);
@@ -8,10 +8,10 @@ internal static class GiantPump
     private static readonly Color Light = Color.Hex("FFF6D8").WithAlpha(0);
     private static readonly Color Lamp = Palette.Yellow.WithAlpha(0);
 
-    /// <summary>Metres within which it has its true size.</summary>
-    private const float Near = 72;
+    /// <summary>Closer than this, in metres, the pump has its true size; farther away it is enlarged.</summary>
+    private const float TrueSizeWithin = 72;
 
-    /// <summary>The outline of one, as on signs.</summary>
+    /// <summary>The outline of a drop, as on petrol signs.</summary>
     public static readonly Vector2[] Drop =
     [
         new(0, -1),
@@ -28,10 +28,10 @@ internal static class GiantPump
     {
         Sound = ClipType.glassBreak3,
         Inside = FireLooks.Blast,
-        TrueWithin = Near,
+        TrueWithin = TrueSizeWithin,
     };
 
-    /// <summary>Circles of light behind it, by night: seen from the ramp on.</summary>
+    /// <summary>Circles of light behind the pump, which make it visible from the ramp at night.</summary>
     public static void Frame(SceneBuilder s, SceneObject target)
     {
         var frame = s.Object("Frame", target, new Vector3(0, Bullseye.Foot, 2.6f));
@@ -44,13 +44,13 @@ internal static class GiantPump
                     new Vector3(0, Bullseye.Middle - Bullseye.Foot + 1.5f, 0)
                 )
                 .WithoutShadow();
-        frame.Add<LargeFromAfar>().near = Near;
+        frame.Add<LargeFromAfar>().near = TrueSizeWithin;
     }
 
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {
         Put(new(0, -6.7f, 0), "foot", static mesh => mesh.Paint(Palette.Steel).Box(default, new(13.4f, 1.4f, 5.4f), 0.2f));
-        // Its body in blocks, as far as the dial leaves room for them.
+        // The body, built of blocks around the dial.
         for (var row = 0; row < 4; row++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {

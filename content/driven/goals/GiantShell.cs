@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>An open shell, as large as a house, with its pearl.</summary>
+/// <summary>An open shell as large as a house, with a pearl.</summary>
 internal static class GiantShell
 {
     private const int Ribs = 4;
 
-    /// <summary>In which the great pearl breaks.</summary>
+    /// <summary>The large pearl breaks into this many slices.</summary>
     private const int Slices = 6;
 
     private static readonly Color Coral = Color.Hex("FF6FA6").WithAlpha(0.7f);
@@ -13,7 +13,7 @@ internal static class GiantShell
     private static readonly Color Flesh = Color.Hex("8A4CC8").WithAlpha(0.7f);
     private static readonly Color Shine = Color.Hex("FFFBEA").WithAlpha(0.1f);
 
-    /// <summary>Where both halves meet.</summary>
+    /// <summary>Where the two halves of the shell meet.</summary>
     private static readonly Vector3 Hinge = new(0, -6, 1.8f);
 
     public static Landmark WithPearl => new(AddPieces)
@@ -30,7 +30,7 @@ internal static class GiantShell
     {
         for (var i = -Ribs; i <= Ribs; i++)
         {
-            // The outer ones are shorter: a fan with a round rim.
+            // The outer ribs are shorter, which gives the fan a round edge.
             var turn = i * 17f;
             var length = 13.6f - Math.Abs(i);
             for (var part = 0; part < 2; part++)

@@ -1,17 +1,17 @@
 namespace GameContent;
 
-/// <summary>What races are ridden for, as high as a house, where the winner would stand.</summary>
+/// <summary>A winner's cup as high as a house, on a podium.</summary>
 internal static class GoldenCup
 {
-    /// <summary>Metres from where it is hit to its middle.</summary>
-    private const float Behind = 4.4f;
+    /// <summary>How far the cup's middle is behind the point where it is hit, in metres.</summary>
+    private const float MiddleBehind = 4.4f;
 
-    // From behind, where the sun is, it shines, too.
+    // Partly glowing, so that its back shines, too.
     private static readonly Color Gold = Palette.Gold.WithAlpha(0.5f);
     private static readonly Color Shade = Palette.GoldDark.WithAlpha(0.5f);
     private static readonly Color Rim = Palette.Yellow.WithAlpha(0.5f);
 
-    // From below: its stem, the bowl and the rim.
+    // From the bottom up: stem, bowl and rim.
     private static readonly Staves[] Rows =
     [
         new(new(-5.4f, 3), new(-3.2f, 1.4f), Gold),
@@ -32,8 +32,8 @@ internal static class GoldenCup
     private static void AddPieces(SceneBuilder s, SceneObject pieces)
     {
         foreach (var row in Rows)
-            row.Put(s, pieces, "golden cup", new Vector3(0, 0, Behind), Paints.Shining);
-        // Blocks: in one piece it would fly as a wall before whoever comes out of the cup.
+            row.Put(s, pieces, "golden cup", new Vector3(0, 0, MiddleBehind), Paints.Shining);
+        // A foot of several blocks. A single piece would fly like a wall in front of a bike that comes out of the cup.
         for (var x = -3; x <= 3; x += 2)
             foreach (var z in (ReadOnlySpan<float>)[-1.5f, 1.5f])
                 Put(new(x * 1.05f, -6.4f, z), "foot", static mesh => mesh.Paint(Palette.WoodLight).Box(default, new(2.1f, 2, 3), 0.1f));
@@ -74,20 +74,20 @@ internal static class GoldenCup
                     "mesh golden cup " + name,
                     () => new MeshBuilder(1623) { Variation = 0.02f }.Build("golden cup " + name, make)
                 ),
-                at + new Vector3(0, 0, Behind),
+                at + new Vector3(0, 0, MiddleBehind),
                 default,
                 Paints.Shining
             );
     }
 
     private static Mesh Podium() => new MeshBuilder(1624) { Variation = 0.02f }
-        .Paint(Palette.SteelBlue).Box(new(0, 2.1f, Behind), new(9.6f, 4.6f, 7), 0.1f)
-        .Paint(Palette.RailRed).Box(new(-8, 1.3f, Behind), new(6.4f, 3, 6.6f), 0.1f)
-        .Paint(Palette.Green).Box(new(8, 0.9f, Behind), new(6.4f, 2.2f, 6.6f), 0.1f)
-        // A one, and a rim of the same paint: who comes too low has them right before him.
-        .Paint(Palette.White).Box(new(0, 4.2f, Behind), new(9.8f, 0.5f, 7.2f), 0.1f)
-        .Box(new(0.15f, 2, Behind - 3.5f), new(0.9f, 3, 0.2f))
-        .Box(new(-0.55f, 2.95f, Behind - 3.5f), new(0.8f, 0.6f, 0.2f))
-        .Box(new(0.15f, 0.7f, Behind - 3.5f), new(2.2f, 0.6f, 0.2f))
+        .Paint(Palette.SteelBlue).Box(new(0, 2.1f, MiddleBehind), new(9.6f, 4.6f, 7), 0.1f)
+        .Paint(Palette.RailRed).Box(new(-8, 1.3f, MiddleBehind), new(6.4f, 3, 6.6f), 0.1f)
+        .Paint(Palette.Green).Box(new(8, 0.9f, MiddleBehind), new(6.4f, 2.2f, 6.6f), 0.1f)
+        // A number one and a white rim, which bikes that come in too low have right in front of them.
+        .Paint(Palette.White).Box(new(0, 4.2f, MiddleBehind), new(9.8f, 0.5f, 7.2f), 0.1f)
+        .Box(new(0.15f, 2, MiddleBehind - 3.5f), new(0.9f, 3, 0.2f))
+        .Box(new(-0.55f, 2.95f, MiddleBehind - 3.5f), new(0.8f, 0.6f, 0.2f))
+        .Box(new(0.15f, 0.7f, MiddleBehind - 3.5f), new(2.2f, 0.6f, 0.2f))
         .Build("podium");
 }

@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>A heart of light in a ring of panels, as large as a house front. It breaks in four.</summary>
+/// <summary>A neon heart in a ring of panels, as large as a house front. It breaks into four pieces.</summary>
 internal static class NeonHeart
 {
     private const int Panels = 16;
-    private const int Inner = 10;
+    private const int InnerPanels = 10;
 
     private static readonly Color Glass = Color.Hex("232A5C");
     private static readonly Color White = Palette.White.WithAlpha(0);
 
-    // Of its right half.
+    // Outlines of the two pieces of its right half.
     private static readonly Vector2[] Lower = [new(0, -1), new(0.62f, -0.38f), new(0.92f, 0), new(0, 0)];
     private static readonly Vector2[] Upper = [new(0, 0), new(0.92f, 0), new(1, 0.5f), new(0.78f, 0.82f), new(0.4f, 0.84f), new(0, 0.5f)];
 
@@ -25,8 +25,8 @@ internal static class NeonHeart
     {
         for (var i = 0; i < Panels; i++)
             Around(i, Panels, 6.3f, Panel(i % 2 == 0 ? NeonThings.Cyan : NeonThings.Yellow, i % 2, Panels, 5.2f, 7.4f));
-        for (var i = 0; i < Inner; i++)
-            Around(i, Inner, 4, Panel(Glass, 2, Inner, 2.9f, 5));
+        for (var i = 0; i < InnerPanels; i++)
+            Around(i, InnerPanels, 4, Panel(Glass, 2, InnerPanels, 2.9f, 5));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             foreach (var part in (ReadOnlySpan<Vector2[]>)[Lower, Upper])
                 Landmark.Put(s, pieces, Part(part, side), new Vector3(0, 0, -0.7f), default, Paints.Shining);
@@ -45,7 +45,7 @@ internal static class NeonHeart
         }
     }
 
-    /// <summary>A part of a ring, with the light in a dark frame.</summary>
+    /// <summary>A piece of the ring: a light in a dark frame.</summary>
     private static Mesh Panel(Color light, int kind, int of, float from, float to) => ContentStore.Shared($"mesh neon panel {kind}", () =>
     {
         var wide = MathF.Tan(MathF.PI / of);
@@ -58,12 +58,12 @@ internal static class NeonHeart
 
     private static Mesh Part(Vector2[] part, int side) => ContentStore.Shared($"mesh neon heart {part.Length} {side}", () =>
     {
-        // Counter-clockwise on both sides.
+        // The outline must be counter-clockwise on both sides.
         var outline = Array.ConvertAll(part, at => at with { X = at.X * side });
         if (side < 0)
             Array.Reverse(outline);
         var mesh = new MeshBuilder { Variation = 0 }.Paint(White).Push().Scale(3.7f, 3.7f, 1).Plate(outline, 0.5f).Pop();
-        // From behind, too: it flies over the one who has broken it.
+        // Thick enough to be visible from behind, too: the pieces fly over the winner.
         mesh.Paint(NeonThings.Pink).Push().Scale(3.1f, 3.1f, 1).Plate(outline, 1);
         return mesh.Pop().Build("neon heart");
     });

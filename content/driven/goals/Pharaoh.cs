@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The head of a king who was as large as a house, in the stones that it was built of.</summary>
+/// <summary>A pharaoh's head as large as a house, built of stone blocks.</summary>
 internal static class Pharaoh
 {
     private const float Front = -1.2f;
@@ -21,7 +21,7 @@ internal static class Pharaoh
         new(-0.4f, 0.42f),
     ];
 
-    // Of the cloth over his head, from the top down: its height there, and how far it goes to each side.
+    // The headcloth from the top down: its height, and half its width.
     private static readonly Vector2[] Cloth =
     [
         new(6.6f, 3.3f),
@@ -48,7 +48,7 @@ internal static class Pharaoh
         for (var i = 0; i < Cloth.Length; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                // It covers his forehead, and hangs down beside his face.
+                // The cloth covers the forehead and hangs down beside the face.
                 var inner = i < 3 ? 0 : 3.1f;
                 var outer = Cloth[i].Y;
                 var size = new Vector3(outer - inner, 1.36f, i < 3 ? 3.4f : 2.2f);
@@ -157,7 +157,7 @@ internal static class Pharaoh
         return mesh.Build("pharaoh shoulders");
     }
 
-    /// <summary>18 high.</summary>
+    /// <summary>An obelisk, 18 metres high.</summary>
     public static Mesh Obelisk => ContentStore.Shared("mesh obelisk", static () =>
     {
         var mesh = new MeshBuilder(1142) { Variation = 0.05f };
@@ -166,7 +166,7 @@ internal static class Pharaoh
             .Cylinder(new(0, 1.6f, 0), 2.1f, 15, 4, 1.4f)
             .Paint(Gold)
             .Cone(new(0, 16.6f, 0), 1.4f, 2.4f, 4);
-        // What is written there.
+        // Hieroglyphs.
         for (var i = 0; i < 5; i++)
             mesh.Paint(i % 2 == 0 ? Lapis : Kohl)
                 .Box(new(0, 4 + i * 2.3f, -1.36f + i * 0.075f), new(1.1f - i % 3 * 0.25f, 1.1f - i % 2 * 0.5f, 0.14f));

@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>As large as a house, on a pile of books, and full of coins.</summary>
+/// <summary>A piggy bank as large as a house, on a pile of books and full of coins.</summary>
 internal static class PiggyBank
 {
-    // Metres: half of it, and from its shell inward as a share.
-    private static readonly Vector3 Half = new(7.3f, 6.9f, 4.6f);
-    private const float Hollow = 0.88f;
+    // Half the pig's size in metres, and the inner size of its shell as a share of the outer one.
+    private static readonly Vector3 HalfSize = new(7.3f, 6.9f, 4.6f);
+    private const float Inner = 0.88f;
 
-    /// <summary>Of its middle behind the place where it is hit.</summary>
-    private const float Behind = 3.4f;
+    /// <summary>How far the pig's middle is behind the point where it is hit, in metres.</summary>
+    private const float MiddleBehind = 3.4f;
 
     private const int CoinCount = 18;
 
@@ -16,7 +16,7 @@ internal static class PiggyBank
     private static readonly Color SkinDark = Color.Hex("F2709C");
     private static readonly Color Ink = Color.Hex("3A2436");
 
-    // Degrees upward, and how many pieces lie around it there.
+    // The shell's rows of pieces: from which angle to which they reach, in degrees upward, and the number of pieces.
     private static readonly (float From, float To, int Pieces)[] Bands =
     [
         (-90, -52, 4),
@@ -45,7 +45,7 @@ internal static class PiggyBank
                 var middle = At((left + right) / 2, (from + to) / 2, 0.95f);
                 Put(middle, $"shell {from} {i}", mesh => AddShell(mesh.Move(-middle), left, right, from, to));
             }
-        Put(new(0, -0.9f, -Half.Z - 0.5f), "snout", static mesh =>
+        Put(new(0, -0.9f, -HalfSize.Z - 0.5f), "snout", static mesh =>
         {
             mesh.Push().Turn(90, 0, 0).Paint(SkinDark).Cylinder(new(0, -1, 0), 2.3f, 1.8f, 14, 2.1f).Pop().Paint(Ink);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -78,9 +78,9 @@ internal static class PiggyBank
             );
             Put(new(side * 3.6f, -6.4f, -2), "foot", static mesh => mesh.Paint(SkinDark).Cylinder(new(0, -1, 0), 1.5f, 2.4f, 10, 1.8f));
         }
-        Put(new(0, Half.Y - 0.1f, 0), "slot", static mesh => mesh.Paint(Ink).Box(default, new(4.2f, 0.4f, 0.9f), 0.1f));
-        // One is just being put in.
-        Put(new(0, Half.Y + 1.1f, 0), "coin", Coin);
+        Put(new(0, HalfSize.Y - 0.1f, 0), "slot", static mesh => mesh.Paint(Ink).Box(default, new(4.2f, 0.4f, 0.9f), 0.1f));
+        // A coin in the slot.
+        Put(new(0, HalfSize.Y + 1.1f, 0), "coin", Coin);
         var source = new ChanceSource(1461);
         for (var i = 0; i < CoinCount; i++)
             Put(new(source.Range(-3.6f, 3.6f), source.Range(-3.4f, 3), source.Range(-1.6f, 1.6f)), "coin", Coin);
@@ -93,7 +93,7 @@ internal static class PiggyBank
                     "mesh piggy bank " + name,
                     () => new MeshBuilder(1460) { Variation = 0.02f }.Build("piggy bank " + name, make)
                 ),
-                at + new Vector3(0, 0, Behind)
+                at + new Vector3(0, 0, MiddleBehind)
             );
     }
 
@@ -106,11 +106,12 @@ internal static class PiggyBank
             .Cylinder(new(0, -0.24f, 0), 1.05f, 0.48f, 12)
             .Pop();
 
-    /// <summary>0, 0 looks toward -z.</summary>
+    /// <summary>A point of the shell. The angles 0, 0 point toward -z.</summary>
     private static Vector3 At(float turn, float up, float size)
     {
-        var ((sin, cos), (high, wide)) = (MathF.SinCos(turn * Maths.ToRadians), MathF.SinCos(up * Maths.ToRadians));
-        return new Vector3(sin * wide, high, -cos * wide) * Half * size;
+        var (sin, cos) = MathF.SinCos(turn * Maths.ToRadians);
+        var (high, wide) = MathF.SinCos(up * Maths.ToRadians);
+        return new Vector3(sin * wide, high, -cos * wide) * HalfSize * size;
     }
 
     private static void AddShell(MeshBuilder mesh, float left, float right, float low, float high)
@@ -127,7 +128,7 @@ internal static class PiggyBank
                 mesh.Face(default, At(a, c, 1), At(a, d, 1), At(b, d, 1), At(b, c, 1));
             }
         var outside = At((left + right) / 2, (low + high) / 2, 2);
-        mesh.Paint(SkinDark).Face(outside, At(left, low, Hollow), At(left, high, Hollow), At(right, high, Hollow), At(right, low, Hollow));
+        mesh.Paint(SkinDark).Face(outside, At(left, low, Inner), At(left, high, Inner), At(right, high, Inner), At(right, low, Inner));
     }
 
     private static Mesh Books()
@@ -136,7 +137,7 @@ internal static class PiggyBank
         foreach (var (y, turn, color) in (ReadOnlySpan<(float, float, Color)>)[(0, 4, Palette.SteelBlue), (2.2f, -5, Palette.Green)])
         {
             mesh.Push()
-                .Move(0, y, Behind + 1)
+                .Move(0, y, MiddleBehind + 1)
                 .Turn(0, turn, 0)
                 .Paint(color)
                 .Box(new(0, 0.15f, 0), new(19, 0.3f, 12))

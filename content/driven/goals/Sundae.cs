@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>An ice cream as large as a hotel, in a bowl of wafer.</summary>
+/// <summary>A sundae as large as a hotel, in a wafer bowl.</summary>
 internal static class Sundae
 {
     private static readonly Color Wafer = Color.Hex("E8A95A");
@@ -16,7 +16,7 @@ internal static class Sundae
     ];
     private static readonly Color[] Sprinkles = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White];
 
-    // Places of the scoops, with their radius. Those in front are lower.
+    // The scoops' positions and radius. Those in front are lower.
     private static readonly (Vector3 At, float Radius)[] Scoops =
     [
         (new(-4.7f, -1.7f, 0.4f), 2.6f), (new(-1.6f, -1.9f, -1.6f), 2.7f), (new(1.7f, -1.8f, -1.5f), 2.7f), (new(4.7f, -1.6f, 0.5f), 2.6f),
@@ -30,7 +30,7 @@ internal static class Sundae
         Inside = WaterLooks.Splash,
     };
 
-    /// <summary>Throws what lies on it.</summary>
+    /// <summary>A burst of sprinkles.</summary>
     public static ParticleSystem Sprinkled(SceneObject place) =>
         EffectLooks.WithBurst(50, DebrisLooks.Splinters(place, [.. Kinds, .. Sprinkles]));
 
@@ -86,7 +86,7 @@ internal static class Sundae
             );
     }
 
-    /// <summary>A cone as high as a tower, on its tip: it is seen from the ramp on where the ice cream is.</summary>
+    /// <summary>An ice cream cone as high as a tower, standing on its tip. It shows from the ramp on where the sundae is.</summary>
     public static Mesh Cone => ContentStore.Shared("mesh giant cone", static () =>
     {
         var mesh = new MeshBuilder(1634) { Variation = 0.02f };
@@ -96,7 +96,7 @@ internal static class Sundae
         return mesh.Paint(Palette.CarRed).Blob(new(0, 58, 0), 2.4f, 0.02f, 2).Build("giant cone");
     });
 
-    /// <summary>A side of the bowl, which is wider at its top.</summary>
+    /// <summary>A side of the bowl, wider at the top.</summary>
     private static Mesh Bowl(int kind, int sides)
     {
         var mesh = new MeshBuilder((ulong)(1630 + kind)) { Variation = 0.02f };
@@ -121,7 +121,7 @@ internal static class Sundae
                         var ice = Kinds[number % Kinds.Length];
                         mesh.Paint(ice).Blob(default, radius, 0.035f, 2);
                         if (number >= 4)
-                            // Sauce runs over the upper ones.
+                            // Sauce on the upper scoops.
                             mesh.Paint(number == 7 ? Sauce : Color.Lerp(ice, Color.White, 0.5f))
                                 .Blob(new(0, radius * 0.34f, 0), new Vector3(radius * 0.9f, radius * 0.74f, radius * 0.9f), 0.06f, 2);
                         if (mesh.Coarse)

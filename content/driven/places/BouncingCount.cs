@@ -1,20 +1,23 @@
 namespace GameContent;
 
-/// <summary>A number of a run that jumps when it changes.</summary>
+/// <summary>A counter on the screen that grows for a moment when its number changes.</summary>
 internal abstract class BouncingCount : Component
 {
-    private const float Bounce = 0.45f;
-    private const float Calm = 5;
+    /// <summary>How much larger the number gets, as a share of its size.</summary>
+    private const float GrowBy = 0.45f;
+
+    /// <summary>How fast it shrinks back, per second.</summary>
+    private const float ShrinkRate = 5;
 
     public UiText count = null!;
 
-    private float _bounce;
+    private float _growth;
 
-    protected void Jump() => _bounce = Bounce;
+    protected void Grow() => _growth = GrowBy;
 
     protected override void FrameStep()
     {
-        _bounce *= MathF.Exp(-Calm * Time.RealDelta);
-        count.Transform.LocalScale = new Vector3(1 + _bounce);
+        _growth *= MathF.Exp(-ShrinkRate * Time.RealDelta);
+        count.Transform.LocalScale = new Vector3(1 + _growth);
     }
 }

@@ -1,54 +1,54 @@
 namespace GameContent;
 
-/// <summary>Hangs from balloons, with no mortar in it: whoever is steered into it breaks through, and his engine roars.</summary>
+/// <summary>A loose brick wall that hangs from balloons. Vehicles break through it and get faster.</summary>
 internal static class BrickWall
 {
     private const int Rows = 5;
-    private const float Size = 1.15f;
-    private const float Mass = 8;
-    private const int Worth = 6;
+    private const float BrickSize = 1.15f;
+    private const float BrickMass = 8;
+    private const int Coins = 6;
 
-    /// <summary>Of a brick, as a share of its height.</summary>
-    private const float Length = 1.95f;
+    /// <summary>Length of a brick, as a multiple of its height.</summary>
+    private const float BrickLength = 1.95f;
 
-    /// <param name="metres">By which it carries a vehicle farther; 0: it only adds some speed.</param>
+    /// <param name="metres">How much farther the wall carries a vehicle; with 0 it only adds some speed.</param>
     public static void Put(SceneBuilder s, SceneObject stop, int number, float metres)
     {
         var wall = s.Object("Wall", stop);
         var effects = new SmashEffects(s, wall);
         var bricks = new List<KinematicRigid>();
         for (var row = 0; row < Rows; row++)
-            // Every other row has a brick more.
+            // Every other row has one more brick.
             for (var i = 0; i < 3 + row % 2; i++)
             {
-                var place = new Vector3((i - (2 + row % 2) / 2f) * Length, row - Rows / 2, 0) * Size;
-                var brick = s.Put("Brick", SiteParts.Brick(row % 2 == 0 ? 2 : i + number), Paints.Matte, wall, place, default, Size);
-                brick.Add<BoxCollider>().Size = new Vector3(Length, 1, 1.2f);
-                brick.AddBody(Mass);
+                var place = new Vector3((i - (2 + row % 2) / 2f) * BrickLength, row - Rows / 2, 0) * BrickSize;
+                var brick = s.Put("Brick", SiteParts.Brick(row % 2 == 0 ? 2 : i + number), Paints.Matte, wall, place, default, BrickSize);
+                brick.Add<BoxCollider>().Size = new Vector3(BrickLength, 1, 1.2f);
+                brick.AddBody(BrickMass);
                 var prop = brick.Add<KinematicRigid>();
                 prop.ignoreCollisionsWithCar = true;
                 prop.addCarVelocityMultiplier = 0.4f + (row + i) % 3 * 0.12f;
-                prop.pointsToAdd = new PointsRange(Worth, Worth);
+                prop.pointsToAdd = new PointsRange(Coins, Coins);
                 prop.relatedKinematics = bricks;
                 prop.playSoundClips = [ClipType.wallBricks1];
                 effects.AddTo(prop, [Palette.RailRed, Palette.ConeOrange, Palette.Sand]);
                 bricks.Add(prop);
             }
-        var balloons = s.Put("Balloons", AirThings.Balloons, Paints.Gloss, wall, new Vector3(0, Rows / 2f * Size, 0), default, 1.3f)
+        var balloons = s.Put("Balloons", AirThings.Balloons, Paints.Gloss, wall, new Vector3(0, Rows / 2f * BrickSize, 0), default, 1.3f)
             .Add<Rising>();
         balloons.Enabled = false;
-        var apart = wall.Add<FlyingApart>();
+        var apart = wall.Add<PieceScatter>();
         apart.Enabled = false;
         foreach (var brick in bricks)
         {
             brick.TriggerEnteredEvent.Bind(balloons, static b => b.Enabled = true);
             brick.TriggerEnteredEvent.Bind(apart, static a => a.Enabled = true);
         }
-        var ahead = wall.Add<BreaksAhead>();
-        // Nobody gets past one at the ramp.
+        var ahead = wall.Add<EarlyBreak>();
+        // Vehicles can't miss a wall on the ramp, so it always breaks.
         ahead.first = bricks[bricks.Count / 2];
-        ahead.half = metres == 0 ? new Vector2(float.MaxValue) : new Vector2(2 * Length, Rows / 2f) * Size;
-        var pass = AirThrow.Put(s, wall, new Vector3(4 * Length, Rows, 1.5f) * Size);
+        ahead.half = metres == 0 ? new Vector2(float.MaxValue) : new Vector2(2 * BrickLength, Rows / 2f) * BrickSize;
+        var pass = AirThrow.Put(s, wall, new Vector3(4 * BrickLength, Rows, 1.5f) * BrickSize);
         pass.push = 0.08f;
         pass.metres = metres;
         pass.AddRush(s, Palette.ConeOrange, 3);

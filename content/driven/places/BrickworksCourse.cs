@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Between the chimneys of a brickworks, down its ramp in the driver's seat. A kiln is the target.</summary>
+/// <summary>A brickworks, seen from the driver's seat. The target is a kiln.</summary>
 internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 {
     private static readonly Color Clay = Color.Hex("D98E62");
@@ -8,7 +8,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     public override float[] Targets => [212, 260, 312, 350, 375, 396];
 
-    /// <summary>The walls on it take some of the speed.</summary>
+    /// <summary>Extra speed, because the brick walls on the ramp slow the vehicle down.</summary>
     protected override RampLine Line => base.Line with { Kick = 37 };
 
     protected override Daylight[] Lights => [Daylight.Morning, Daylight.Sunset, Daylight.Dusk];
@@ -24,7 +24,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         Post = Color.Hex("8A5A48"),
         Brace = Burnt,
         Heart = Palette.Yellow,
-        // It passes close before the driver's eye, where a dark mark would be a black wall.
+        // The camera passes close over the gap, where a dark one would look like a black wall.
         LipGap = Color.Hex("E2502A"),
     };
 
@@ -43,7 +43,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Yard, -150, 500)];
 
-    /// <summary>Walls, to be flown through.</summary>
+    /// <summary>No gifts in the air: brick walls take their place.</summary>
     protected override Gift[] Gifts => [];
 
     protected override RampFoot? BelowRamp => new() { Large = [Pallet, Things.Barrel(2), Pallet] };
@@ -73,7 +73,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     private static readonly Color Concrete = Color.Hex("4F86E0");
 
-    /// <summary>Swept, between lawns: what is made of bricks stands out.</summary>
+    /// <summary>A clean yard between lawns, so that things made of bricks stand out.</summary>
     private static readonly GroundCover Yard = new("brick yard", static pen =>
     {
         pen.Tiles(Concrete, Color.Hex("6498EE"), 17, 4, 6);
@@ -115,30 +115,31 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
         Cockpit.Build(s);
     }
 
-    /// <summary>Metres up for each metre, right after the leap.</summary>
-    private const float Climb = 0.25f;
+    /// <summary>How steeply vehicles rise right after the jump, in metres per metre.</summary>
+    private const float JumpSlope = 0.25f;
 
-    // In metres from the ramp's end: the first one is hit in the leap, and its bricks fly along; the others are before that.
-    private const float WallsFrom = 9;
-    private const float WallPitch = -20;
+    // Where the first wall stands, in metres from the ramp's end: vehicles hit it as they jump, and its bricks fly along. Further walls
+    // stand on the ramp before it.
+    private const float FirstWall = 9;
+    private const float WallSpacing = -20;
 
-    /// <summary>That each wall in the air carries a driver farther.</summary>
-    private const float Metres = 23;
+    /// <summary>How much farther each wall in the air carries a vehicle, in metres.</summary>
+    private const float WallCarries = 23;
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
         FinishField.Put(s, goal, Color.Hex("58A83C"), Color.Hex("86CC50"));
-        HangAlong(s, new(62, 46, 36, 7), static (s, stop, number) => BrickWall.Put(s, stop, number, Metres));
-        // Each level begins with one at the end of the ramp, later ones with more.
+        HangAlong(s, new(62, 46, 36, 7), static (s, stop, number) => BrickWall.Put(s, stop, number, WallCarries));
+        // One wall stands at the ramp's end. Later levels have more on the ramp.
         for (var i = 0; i <= LevelVersion % 3; i++)
         {
-            var z = WallsFrom + i * WallPitch;
-            BrickWall.Put(s, s.Object("OnRamp", at: new Vector3(0, SlopeAbove(z) + 3 + Math.Max(z, 0) * Climb, z)), i, metres: 0);
+            var z = FirstWall + i * WallSpacing;
+            BrickWall.Put(s, s.Object("OnRamp", at: new Vector3(0, SlopeAbove(z) + 3 + Math.Max(z, 0) * JumpSlope, z)), i, metres: 0);
         }
     }
 
-    /// <summary>The door of the kiln is walled up: each brick falls by itself.</summary>
+    /// <summary>Walls up the kiln's door. Each brick falls by itself.</summary>
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         const float size = 1.75f;
@@ -149,7 +150,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
             for (var column = -3; column <= 3; column++)
             {
                 var at = new Vector3((column + (row & 1) * 0.5f) * 1.95f, row, 0) * size;
-                if (at.Length() > BottleKiln.Door)
+                if (at.Length() > BottleKiln.DoorRadius)
                     continue;
                 var brick = s.Put("Brick", SiteParts.Brick((int)(at.Length() / 2.6f)), Paints.Matte, wall, at, default, size);
                 brick.Layer = FinishBrick.BrickLayerValue;
@@ -157,7 +158,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
                 var body = brick.Add<Body>();
                 body.Mass = 8;
                 body.Kinematic = true;
-                // Where time runs slowly there are zones around them, which are no reason to fall.
+                // Zones that slow time down surround the bricks and must not make them fall.
                 brick.Add<FinishBrick>().ignoreLayer = Layers.Name(0);
             }
         }
@@ -209,7 +210,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
                             mesh.Push().Move(0, 8.6f, side * 2.9f).Turn(side * 32, 0, 0).Box(Vector3.Zero, new(25, 0.5f, 7.4f)).Pop();
                         if (mesh.Coarse)
                             return;
-                        // Fires burn behind the doors.
+                        // Fire glows behind the doors.
                         for (var i = -2; i <= 2; i++)
                             mesh.Paint(Palette.Sand)
                                 .Box(new(i * 4.6f, 1.9f, -5.5f), new(3, 3.8f, 0.3f), 0.1f)

@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// Along the beach of a town in the colours of ice cream, with the sea on the left, from one arrow on the road to the next.
-/// </summary>
+/// <summary>A road along the beach of a pastel-coloured town. Players steer from arrow to arrow. The target is a sundae.</summary>
 internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 {
     private static readonly Color Sand = Color.Hex("FFD27F");
@@ -11,7 +9,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     private static readonly Color Lawn = Color.Hex("62D08C");
 
-    /// <summary>Rose over the sea, and a clear blue above.</summary>
+    /// <summary>A pink horizon under a clear blue sky.</summary>
     private static readonly Daylight Seaside = Daylight.Summer with
     {
         Name = "seaside",
@@ -50,12 +48,12 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override CourseLook[] LaterRamps => [RampLooks.Pier, RampLooks.Slide];
 
-    /// <summary>Each stands where the road is between two bends.</summary>
     protected override string Aim => "steer_to_arrows";
 
+    /// <summary>Each target stands on a straight between two bends.</summary>
     public override float[] Targets => [330, 430, 530, 430, 530, 630];
 
-    /// <summary>Low: the road is the way, and the leap only leads down to it.</summary>
+    /// <summary>A low jump that only leads down to the road.</summary>
     protected override RampLine Line =>
         base.Line with
         {
@@ -68,47 +66,48 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
             Reach = 5,
         };
 
-    protected override float Begin => 24;
+    protected override float SlopeStart => 24;
 
-    protected override float Foot => 95;
+    protected override float SlopeEnd => 95;
 
-    protected override float Top => 8;
+    protected override float SlopeHeight => 8;
 
-    protected override float Bends => 6;
+    protected override float BendWidth => 6;
 
-    /// <summary>Behind the place where all come down: who does not steer stays in the middle, between the arrows.</summary>
+    /// <summary>After the landing area, so that vehicles which don't steer stay in the middle, between the arrows.</summary>
     protected override float BendsFrom => 130;
 
-    protected override float SkittlesFrom => StripsFrom - 3;
+    protected override float SkittlesFrom => ArrowsFrom - 3;
 
-    protected override float SkittlePitch => StripPitch / 2;
+    protected override float SkittleSpacing => ArrowSpacing / 2;
 
-    /// <summary>On the beach before the ramp's end.</summary>
+    /// <summary>Palms on the beach below the ramp's end.</summary>
     protected override RampFoot BelowRamp => new() { Higher = 4.2f, Before = 3, Plant = static i => SeaThings.Palm(i % 3) };
 
     protected override Landmark Landmark => Sundae.OnBeach;
 
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
-        Encore.Put(s, target, Sundae.Sprinkled, 2.5f);
-        // The winner drives on through its place, and the eye before him.
+        VictoryBursts.Put(s, target, Sundae.Sprinkled, 2.5f);
+        // Winners drive on through the cone's place with the camera ahead of them, so the cone disappears.
         target.Get<SceneTarget>()!.OnHitEvent.Bind(_cone!, static cone => cone.SetActive(false));
     }
 
-    private const float Water = -0.9f;
+    /// <summary>Height of the sea.</summary>
+    private const float SeaHeight = -0.9f;
 
-    /// <summary>Metres from the middle of the road to the water.</summary>
-    private const float Beach = 17;
+    /// <summary>Distance from the middle of the road to the water, in metres.</summary>
+    private const float BeachWidth = 17;
 
-    protected override float BesideRoad(float x, float z) => x < 0
-        ? 0.6f - 7 * Maths.Clamp01((-x - Beach + 4) / 24)
+    protected override float LandBesideRoad(float x, float z) => x < 0
+        ? 0.6f - 7 * Maths.Clamp01((-x - BeachWidth + 4) / 24)
         : 0.6f + (4 + 9 * Relief.Rough(x * 0.013f, z * 0.013f, 121)) * Maths.Clamp01((x - 62) / 40);
 
     protected override Color Asphalt => Color.Hex("5A4CC4");
 
-    protected override float Bands => 0.2f;
+    protected override float StripeContrast => 0.2f;
 
-    protected override Color Covered => Color.Hex("7358DC");
+    protected override Color GravelColor => Color.Hex("7358DC");
 
     protected override Func<Vector3, Color> Ground =>
         static at =>
@@ -124,52 +123,55 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override PropKit Props => RoadThings.Picnic;
 
-    /// <summary>The wind has brought sand.</summary>
-    protected override float Gravel => LevelVersion switch { 0 => 10, 1 => 13, _ => 9 };
+    /// <summary>Sand on the road slows vehicles down.</summary>
+    protected override float GravelDrag => LevelVersion switch { 0 => 10, 1 => 13, _ => 9 };
 
-    protected override float SlowBelow => 5;
+    protected override float SlowSpeed => 5;
 
     protected override int RampCoins => 0;
 
-    // Metres before the end of the ramp: the first arrows on it, from one to the next, and to the side of a lane.
-    private const float SlopeFrom = 72;
-    private const float SlopePitch = 46;
-    private const float SlopeLane = 4.6f;
+    // Arrows on the ramp, in metres: how far before its end the first one lies, their spacing, and how far they lie to the side.
+    private const float RampArrowsFrom = 72;
+    private const float RampArrowSpacing = 46;
+    private const float RampArrowOffset = 4.6f;
 
-    // Metres: where the first ones come down, from stop to stop, and to each side.
-    private const float StripsFrom = 100;
-    private const float StripPitch = 36;
-    private const float StripAside = 3.7f;
+    // Arrows on the road, in metres: the first one, their spacing, and how far they lie to the side.
+    private const float ArrowsFrom = 100;
+    private const float ArrowSpacing = 36;
+    private const float ArrowOffset = 3.7f;
 
-    /// <summary>Metres.</summary>
+    /// <summary>How far the cone stands behind the target, in metres.</summary>
     private const float ConeBehind = 34;
 
     private SceneObject? _cone;
 
     /// <summary>Metres a second.</summary>
-    private const float StripGain = 4.5f;
+    private const float ArrowSpeed = 4.5f;
 
     /// <summary>
-    /// How many arrows follow one another on the same side, in each level: there is time to see the next and to get there.
+    /// How many arrows in a row lie on the same side of the road. Players need time to see the next one and to get there.
     /// </summary>
-    private int Together => (LevelVersion % 3) switch { 0 => 2, 1 => 1, _ => 3 };
+    private int ArrowsPerSide => (LevelVersion % 3) switch { 0 => 2, 1 => 1, _ => 3 };
 
-    // In the second level arrows drift to and fro, but never to the middle, where nobody has to steer. Metres to each side, and seconds.
-    private const float Drift = 1.3f;
-    private const float DriftTime = 2.4f;
+    // In the second level the arrows move from side to side: how far, in metres, and how long one cycle takes, in seconds. They never
+    // reach the middle, where players wouldn't have to steer.
+    private const float ArrowDrift = 1.3f;
+    private const float ArrowDriftPeriod = 2.4f;
 
-    // In the third one there is a small ramp behind the last arrow of each side, and something to leap over. Metres from the arrow.
+    // In the third level a small ramp follows the last arrow on each side, with a heap to jump over. Distances from the arrow, in metres.
     private const float RampBehind = 13;
     private const float HeapBehind = 29;
 
     /// <summary>Metres a second.</summary>
-    private const float Hop = 6;
+    private const float HopSpeed = 6;
 
-    /// <summary>Arrows on one side of the road, things to smash on the other, and coins that lead from one stop to the next.</summary>
+    /// <summary>
+    /// Puts arrows on one side of the road, things to smash on the other, and coins that lead from one arrow to the next.
+    /// </summary>
     protected override void LayProps(SceneBuilder s, SceneObject goal)
     {
         var target = Targets[LevelVersion];
-        var coins = CoinsOf(s, goal);
+        var coins = CoinParent(s, goal);
         goal.Add<SteeringAim>().key = "steer_to_arrows";
         FinishField.Strew(s, goal);
         _cone = s.Put("Cone", Sundae.Cone, Paints.Banner, goal, new Vector3(MiddleAt(target), 0, ConeBehind));
@@ -177,36 +179,36 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         var drifts = LevelVersion % 3 == 1;
         var hops = LevelVersion % 3 == 2;
         var side = drifts ? -1 : 1;
-        for (var (z, lane) = (-SlopeFrom, side); z < 0; z += SlopePitch, lane = -lane)
+        for (var (z, lane) = (-RampArrowsFrom, side); z < 0; z += RampArrowSpacing, lane = -lane)
         {
-            var row = AddRampRow(s, goal, z, lane * SlopeLane);
-            RoadThrow.PutSignedStrip(s, row, new Vector3(lane * SlopeLane, 0, 0), 0, StripGain);
-            // Later levels have something in the way of who does not steer.
+            var row = AddRampRow(s, goal, z, lane * RampArrowOffset);
+            RoadBooster.PutSignedStrip(s, row, new Vector3(lane * RampArrowOffset, 0, 0), 0, ArrowSpeed);
+            // In later levels an obstacle blocks vehicles that don't steer.
             if (LevelVersion > 0)
                 PropField.Put(s, row, default, LevelVersion % 2 == 1 ? Props.HeapOfBarrels : Props.HeapOfCrates, Props);
         }
-        for (var (z, stop) = (StripsFrom, 1); z < target - 40; z += StripPitch, stop++)
+        for (var (z, stop) = (ArrowsFrom, 1); z < target - 40; z += ArrowSpacing, stop++)
         {
-            var isLast = stop % Together == 0;
+            var isLast = stop % ArrowsPerSide == 0;
             var next = isLast ? -side : side;
             if (drifts)
-                PutDrifting(s, goal, On(side * StripAside, z), SlopeAt(z), stop);
+                PutDrifting(s, goal, On(side * ArrowOffset, z), SlopeAt(z), stop);
             else
-                RoadThrow.PutSignedStrip(s, goal, On(side * StripAside, z), SlopeAt(z), StripGain);
-            var heap = (int)(z / StripPitch) % 2 == 0 ? Props.HeapOfCrates : Props.HeapOfBarrels;
-            PropField.Put(s, goal, On(-side * (StripAside + 1), z), heap, Props);
+                RoadBooster.PutSignedStrip(s, goal, On(side * ArrowOffset, z), SlopeAt(z), ArrowSpeed);
+            var heap = (int)(z / ArrowSpacing) % 2 == 0 ? Props.HeapOfCrates : Props.HeapOfBarrels;
+            PropField.Put(s, goal, On(-side * (ArrowOffset + 1), z), heap, Props);
             if (hops && isLast)
             {
-                RoadThrow.PutRamp(s, goal, On(side * StripAside, z + RampBehind), SlopeAt(z + RampBehind), Hop);
-                PropField.Put(s, goal, On(side * StripAside, z + HeapBehind), heap, Props);
-                // Whoever has leapt comes down behind the next place.
-                z += StripPitch;
+                RoadBooster.PutRamp(s, goal, On(side * ArrowOffset, z + RampBehind), SlopeAt(z + RampBehind), HopSpeed);
+                PropField.Put(s, goal, On(side * ArrowOffset, z + HeapBehind), heap, Props);
+                // A vehicle that jumped lands behind the next arrow's place, so leave that empty.
+                z += ArrowSpacing;
             }
             for (var i = 1; i <= 3; i++)
                 AirCoins.Add(
                     s,
                     coins,
-                    On(Maths.Lerp(side, next, i / 4f) * StripAside, z + i / 4f * StripPitch) + Vector3.UnitY,
+                    On(Maths.Lerp(side, next, i / 4f) * ArrowOffset, z + i / 4f * ArrowSpacing) + Vector3.UnitY,
                     1.8f,
                     5,
                     i
@@ -221,15 +223,15 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     {
         var place = s.Object("Drifting", goal, at);
         var drift = place.Add<Swaying>();
-        drift.reach = new Vector3(Drift, 0, 0);
-        drift.period = DriftTime;
+        drift.reach = new Vector3(ArrowDrift, 0, 0);
+        drift.period = ArrowDriftPeriod;
         drift.phase = number * 0.3f;
-        RoadThrow.PutSignedStrip(s, place, default, slope, StripGain);
+        RoadBooster.PutSignedStrip(s, place, default, slope, ArrowSpeed);
     }
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 
-    /// <summary>Nobody waves a flag on a holiday.</summary>
+    /// <summary>Palms and sundaes replace the usual flags at the start.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         for (var i = 0; i < 6; i++)
@@ -257,16 +259,16 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         s.Put("Umbrella", SeaThings.Umbrella(1), Paints.Matte, track, ramp.OnDeck(-4.3f, 8, 0), new Vector3(0, 30, 0), 0.9f);
     }
 
-    /// <summary>All over the ramp, as on a cake.</summary>
+    /// <summary>Sugar sprinkles on the ramp.</summary>
     private Mesh RampSprinkles() =>
         Sprinkles("ramp", 420, 0.6f, new(-118, -3), z => new(0, SlopeBetween(z) + 0.07f, z), Color.Hex("7A3FD0"));
 
-    /// <summary>Larger ones on the road, where one flies by.</summary>
+    /// <summary>Larger sprinkles on the road, which vehicles pass faster.</summary>
     private Mesh RoadSprinkles() =>
-        Sprinkles("road", 620, 1.1f, new(Begin + 4, FarEnd - 30), z => new(MiddleAt(z), RoadAt(z) + Rise(z) + 0.06f, z), Pink);
+        Sprinkles("road", 620, 1.1f, new(SlopeStart + 4, FarEnd - 30), z => new(MiddleAt(z), RoadAt(z) + Rise(z) + 0.06f, z), Pink);
 
-    /// <param name="size">Half of their length.</param>
-    /// <param name="middle">Of the way there.</param>
+    /// <param name="size">Half a sprinkle's length, in metres.</param>
+    /// <param name="middle">The middle of the road or ramp at a distance.</param>
     private static Mesh Sprinkles(string name, int count, float size, Vector2 range, Func<float, Vector3> middle, Color last)
     {
         Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, last];
@@ -294,10 +296,10 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         foreach (
             var piece in s.Shared(
                 "mesh coast road sea",
-                () => new SeaSurface(at => -at.X - Beach - MiddleAt(at.Y)).Build("coast road sea", 70, -60, 640)
+                () => new SeaSurface(at => -at.X - BeachWidth - MiddleAt(at.Y)).Build("coast road sea", 70, -60, 640)
             )
         )
-            s.Put("Water", piece, Paints.Sea, scenery, new Vector3(0, Water, 0)).WithoutShadow();
+            s.Put("Water", piece, Paints.Sea, scenery, new Vector3(0, SeaHeight, 0)).WithoutShadow();
         for (var i = 0; i < 34; i++)
         {
             var z = 8 + i * 19f;
@@ -309,7 +311,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
             if (i % 2 == 0)
                 PutOnLand("Hotel", RoadThings.Hotel(i / 2), Paints.Matte, 27, z, 90, 1);
         }
-        // Up the mountain beside the ramp.
+        // Palms up the mountain beside the ramp.
         for (var i = 0; i < 18; i++)
             PutOnLand("Palm", SeaThings.Palm(i % 3), Paints.Airy, (i % 2 * 2 - 1) * (13 + i * 7 % 16), -14 - i * 6.5f, i * 73, 1.3f);
         for (var i = 0; i < 12; i++)
@@ -319,7 +321,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
                     SeaThings.SailBoat(i),
                     Paints.Afloat,
                     scenery,
-                    new Vector3(-38 - i * 7 % 30, Water, 30 + i * 50),
+                    new Vector3(-38 - i * 7 % 30, SeaHeight, 30 + i * 50),
                     new Vector3(0, i * 71, 0),
                     1.5f
                 ),

@@ -1,93 +1,101 @@
 namespace GameContent;
 
 /// <summary>
-/// Waits for a parcel, high above the fields: whoever is steered her way throws it ahead to her, and flies on the lighter.
+/// A customer who waits for a parcel high above the fields. A rider who steers past throws it to her, and gets lighter and faster.
 /// </summary>
 internal sealed class Customer : Component
 {
-    /// <summary>Metres before her in which one can throw, up to where she stands: nobody flies over her in vain.</summary>
-    private const float Ahead = 22;
+    /// <summary>
+    /// Length of the zone before her in which the rider throws the parcel, in metres. It reaches up to her, so that riders who fly over
+    /// her never miss.
+    /// </summary>
+    private const float ZoneLength = 22;
 
-    /// <summary>Metres below who comes by.</summary>
-    private const float Below = 8.5f;
+    /// <summary>How far below the rider's course she stands, in metres.</summary>
+    private const float PlatformDepth = 8.5f;
 
-    // Of the place from where one can throw. In the air it is as wide as what she stands on.
-    private const float Wide = 2 * TerraceThings.LookoutRadius * Large;
-    private const float High = 16;
+    // Size of the zone, in metres. In the air it is as wide as the platform she stands on.
+    private const float ZoneWidth = 2 * TerraceThings.LookoutRadius * ScaleInAir;
+    private const float ZoneHeight = 16;
 
-    /// <summary>Metres: from there on it is seen whether the finger leads to her.</summary>
-    private const float Far = 65;
+    /// <summary>From this distance, in metres, her ring shows whether the rider is on course.</summary>
+    private const float MarkedFrom = 65;
 
-    /// <summary>Metres: who rides past a parcel on a lane leaves it there.</summary>
-    private const float Reach = 2.8f;
+    /// <summary>Width of the zone beside a lane, in metres. Riders who pass outside it leave the parcel.</summary>
+    private const float LaneZoneWidth = 2.8f;
 
-    /// <summary>Metres a second by which a scooter is faster without it.</summary>
-    private const float LaneGain = 1.6f;
+    /// <summary>Speed that a scooter gains without the parcel, in metres per second.</summary>
+    private const float LaneSpeedGain = 1.6f;
 
-    /// <summary>Seconds that a parcel flies, and metres by which it rises on its way.</summary>
-    private const float Flight = 0.55f;
-    private const float Rise = 1;
+    // How long a thrown parcel flies, in seconds, and how high it arcs, in metres.
+    private const float ThrowTime = 0.55f;
+    private const float ThrowHeight = 1;
 
-    /// <summary>In the hand that throws it: seen from above, it is near to the eye.</summary>
-    private const float InHand = 0.35f;
+    /// <summary>The parcel's scale as it leaves the hand, where it is close to the camera.</summary>
+    private const float ScaleInHand = 0.35f;
 
-    /// <summary>So much higher she hops once she has it.</summary>
-    private const float Joyful = 4;
+    /// <summary>How much higher she hops once she has the parcel.</summary>
+    private const float JoyfulHop = 4;
 
-    private const int Worth = 90;
+    private const int Coins = 90;
 
-    /// <summary>Metres: who has passed her sees her no more.</summary>
-    private const float FromEye = 14;
+    /// <summary>She is hidden when the camera is closer than this, in metres.</summary>
+    private const float HiddenWithin = 14;
 
-    /// <summary>In the air, as a share of her size beside a lane.</summary>
-    private const float Large = 1.5f;
+    /// <summary>Her size in the air, as a multiple of her size beside a lane.</summary>
+    private const float ScaleInAir = 1.5f;
 
-    // Degrees: her arms are up, and wave so far to each side.
-    private const float Raised = 150;
-    private const float Waving = 24;
+    // Her arms in degrees: how high she raises them, and how far they wave to each side.
+    private const float ArmsRaised = 150;
+    private const float ArmsWave = 24;
 
-    /// <summary>Where she has room for it.</summary>
-    private static readonly Vector3 Mat = new(-0.7f, 0, -0.4f);
+    /// <summary>Where the parcel lands on her platform.</summary>
+    private static readonly Vector3 ParcelPlace = new(-0.7f, 0, -0.4f);
 
     public SceneObject parcel = null!;
     public CoinsTriggerAdd thanks = null!;
     public ParticlesEnabler joy = null!;
     public Swaying hop = null!;
 
-    /// <summary>Around her, while he would pass beside her, and while he comes to her.</summary>
-    public SceneObject? missed, met;
+    /// <summary>The ring around her while the rider would miss her.</summary>
+    public SceneObject? missRing;
 
-    private Vector3 _from;
+    /// <summary>The ring around her while the rider is on course.</summary>
+    public SceneObject? hitRing;
+
+    private Vector3 _thrownFrom;
+
+    /// <summary>The parcel's flight from 0 to 1; -1 before the throw.</summary>
     private float _flown = -1;
 
-    /// <summary>High in the air.</summary>
+    /// <summary>Puts a customer high in the air.</summary>
     public static void Put(SceneBuilder s, SceneObject stop, int number)
     {
-        stop.Above<FlightWay>()!.Get<ClearView>()!.near = FromEye;
-        var throwing = PutThrow(s, stop, new Vector3(0, 0, -Ahead / 2), Wide, Ahead);
+        stop.Above<FlightWay>()!.Get<ClearView>()!.near = HiddenWithin;
+        var throwing = PutThrow(s, stop, new Vector3(0, 0, -ZoneLength / 2), ZoneWidth, ZoneLength);
         throwing.lift = 9;
         throwing.push = 0.12f;
-        // Seen from high above she is small, and the fields below her are bright.
+        // Everything is larger here: she is seen from high above, against bright fields.
         var customer = Wait(s, stop, throwing.Object, number);
-        customer.thanks.Transform.LocalScale = new Vector3(Large);
-        customer.missed = Ring(Palette.White, 0.3f);
-        customer.met = Ring(AirThings.Lit, 0.6f);
-        customer.met.SetActive(false);
+        customer.thanks.Transform.LocalScale = new Vector3(ScaleInAir);
+        customer.missRing = Ring(Palette.White, 0.3f);
+        customer.hitRing = Ring(AirThings.Lit, 0.6f);
+        customer.hitRing.SetActive(false);
 
         SceneObject Ring(Color color, float width) =>
             s.Put("Ring", Descent.Ring(TerraceThings.LookoutRadius, width, color.WithAlpha(0)), Paints.Shining, customer.thanks.Object)
                 .WithoutShadow();
     }
 
-    /// <summary>Beside a lane, on which her parcel stands: whoever rides into it throws it to her.</summary>
-    /// <param name="lane">Where it stands, from her.</param>
+    /// <summary>Puts a customer beside a lane. Her parcel stands on the lane, and riders who touch it throw it to her.</summary>
+    /// <param name="lane">Where the parcel stands, relative to her.</param>
     public static void PutBesideLane(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 lane, int number)
     {
         var stop = s.Object("Stop", parent, at);
-        var throwing = PutThrow(s, stop, lane, Reach, 2);
+        var throwing = PutThrow(s, stop, lane, LaneZoneWidth, 2);
         throwing.lift = 0;
         throwing.push = 0;
-        throwing.least = LaneGain;
+        throwing.least = LaneSpeedGain;
         var customer = Wait(s, stop, throwing.Object, number);
         customer.parcel.SetActive(true);
         customer.parcel.Transform.Position = throwing.Transform.Position;
@@ -95,7 +103,7 @@ internal sealed class Customer : Component
 
     private static AirThrow PutThrow(SceneBuilder s, SceneObject stop, Vector3 at, float wide, float deep)
     {
-        var throwing = AirThrow.Put(s, stop, new Vector3(wide, High, deep));
+        var throwing = AirThrow.Put(s, stop, new Vector3(wide, ZoneHeight, deep));
         throwing.Transform.LocalPosition = at;
         throwing.AddRush(s, Palette.Gold, 2.4f);
         return throwing;
@@ -103,18 +111,18 @@ internal sealed class Customer : Component
 
     private static Customer Wait(SceneBuilder s, SceneObject stop, SceneObject throwing, int number)
     {
-        var lookout = s.Put("Lookout", TerraceThings.Lookout, Paints.Matte, stop, new Vector3(0, -Below, 0));
+        var lookout = s.Put("Lookout", TerraceThings.Lookout, Paints.Matte, stop, new Vector3(0, -PlatformDepth, 0));
         var customer = throwing.Add<Customer>();
         customer.hop = PutWaving(s, lookout, new Vector3(0.9f, 0, 0.6f), number, 1.7f);
-        customer.parcel = s.Put("Parcel", PileThings.Parcel(number), Paints.Matte, lookout, Mat);
+        customer.parcel = s.Put("Parcel", PileThings.Parcel(number), Paints.Matte, lookout, ParcelPlace);
         customer.parcel.SetActive(false);
         customer.thanks = lookout.Add<CoinsTriggerAdd>();
-        customer.thanks.pointsToAdd = new PointsRange(Worth, Worth);
+        customer.thanks.pointsToAdd = new PointsRange(Coins, Coins);
         customer.joy = EffectLooks.Glitter(s.Object("Joy", lookout)).Object.Add<ParticlesEnabler>();
         return customer;
     }
 
-    /// <summary>Somebody who hops and waves with both arms.</summary>
+    /// <summary>Puts a figure that hops and waves with both arms.</summary>
     public static Swaying PutWaving(SceneBuilder s, SceneObject parent, Vector3 at, int number, float size)
     {
         var waiting = FigureArt
@@ -124,9 +132,9 @@ internal sealed class Customer : Component
         foreach (var (arm, side) in ((string, int)[])[("Left arm", -1), ("Right arm", 1)])
         {
             var wave = waiting.AllBelow<Transform>().First(joint => joint.Object.Name == arm).Object.Add<Swaying>();
-            wave.Transform.LocalEuler = new Vector3(0, 0, side * Raised);
+            wave.Transform.LocalEuler = new Vector3(0, 0, side * ArmsRaised);
             wave.reach = default;
-            wave.turn = new Vector3(0, 0, Waving);
+            wave.turn = new Vector3(0, 0, ArmsWave);
             wave.period = 0.5f;
             wave.phase = number * 0.3f;
         }
@@ -144,35 +152,37 @@ internal sealed class Customer : Component
         if (!parcel.ActiveSelf)
             parcel.Transform.Position = flier.Position;
         _flown = 0;
-        _from = parcel.Transform.LocalPosition - Mat;
+        _thrownFrom = parcel.Transform.LocalPosition - ParcelPlace;
         parcel.SetActive(true);
     }
 
     protected override void FrameStep()
     {
-        Mark();
+        ShowCourse();
         if (_flown < 0)
             return;
-        _flown = Math.Min(_flown + Time.Delta / Flight, 1);
-        parcel.Transform.LocalScale = new Vector3(Maths.Lerp(InHand, 1, _flown));
-        parcel.Transform.LocalPosition = Mat + _from * (1 - _flown) + new Vector3(0, 4 * Rise * _flown * (1 - _flown), 0);
+        _flown = Math.Min(_flown + Time.Delta / ThrowTime, 1);
+        parcel.Transform.LocalScale = new Vector3(Maths.Lerp(ScaleInHand, 1, _flown));
+        var height = 4 * ThrowHeight * _flown * (1 - _flown);
+        parcel.Transform.LocalPosition = ParcelPlace + _thrownFrom * (1 - _flown) + new Vector3(0, height, 0);
         if (_flown < 1)
             return;
         Enabled = false;
-        hop.reach *= Joyful;
+        hop.reach *= JoyfulHop;
         joy.EnableParticles();
         thanks.AddPoints(parcel.Transform.Position);
         SfxManager.Instance?.PlaySound(ClipType.upgrade);
     }
 
-    private void Mark()
+    /// <summary>Shows the ring that tells whether the rider is on course.</summary>
+    private void ShowCourse()
     {
-        if (missed == null)
+        if (missRing == null)
             return;
         var stand = thanks.Transform.Position;
-        var leads = _flown < 0 && RagdollController.Ins is { IsSteered: true } rider && stand.Z - rider.position.Z is > 0 and < Far
-            && Math.Abs(rider.Get<HeroSteering>()!.PassesAt(stand.Z) - stand.X) < Wide / 2;
-        missed.SetActive(_flown < 0 && !leads);
-        met!.SetActive(leads);
+        var leads = _flown < 0 && RagdollController.Ins is { IsSteered: true } rider && stand.Z - rider.position.Z is > 0 and < MarkedFrom
+            && Math.Abs(rider.Get<HeroSteering>()!.PassesAt(stand.Z) - stand.X) < ZoneWidth / 2;
+        missRing.SetActive(_flown < 0 && !leads);
+        hitRing!.SetActive(leads);
     }
 }

@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>A sheet of squared paper on a desk. Its ramp has no end but the one that the player draws.</summary>
+/// <summary>A desk with squared paper. Its ramp has no end: players draw it.</summary>
 internal sealed class DeskCourse() : OwnPlace("Desk")
 {
-    /// <summary>As far as the parts of a plain drawing reach.</summary>
-    public const float Drawn = 35;
+    /// <summary>How far an ordinary drawing reaches, in metres.</summary>
+    public const float DrawingLength = 35;
 
-    private const float Lip = 9;
+    private const float RampHeight = 9;
 
-    /// <summary>Metres to the wall that the desk stands at: behind the farthest target.</summary>
-    private const float WallOfRoom = 520;
+    /// <summary>Distance to the wall behind the desk, in metres: beyond the farthest target.</summary>
+    private const float RoomWall = 520;
 
     private static readonly Color Paper = Color.Hex("FBF8EC");
     private static readonly Color Square = Color.Hex("A9CBEA");
@@ -40,7 +40,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
 
-    /// <summary>As far out as the end of the drawing lets them be.</summary>
+    /// <summary>As far as vehicles can fly from a drawn ramp end.</summary>
     public override float[] Targets => [200, 240, 262, 268, 274, 280];
 
     public override CourseLook Look { get; } = new()
@@ -63,7 +63,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override Landmark Landmark => PiggyBank.OnBooks;
 
-    protected override RampLine Line => new() { Length = 44, Drop = 13, Kicker = 24, KickerAngle = 0, Lip = Lip, Kick = 34 };
+    protected override RampLine Line => new() { Length = 44, Drop = 13, Kicker = 24, KickerAngle = 0, Lip = RampHeight, Kick = 34 };
 
     protected override float LeapRise => 0;
 
@@ -81,8 +81,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, Shavings) with { Sound = ClipType.woodBreak1, Dust = 40 };
 
-    /// <summary>All the pencils were sharpened here.</summary>
-    private static Mire Shavings =>
+    /// <summary>A soft pile of pencil shavings.</summary>
+    private static SoftLayer Shavings =>
         new("shavings", Color.Hex("E8842E"), Color.Hex("FFE2A8"))
         {
             Depth = 0.3f,
@@ -97,7 +97,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     private static readonly GroundCover Squares = new("squares", static pen =>
     {
         const float step = GroundCover.Length / 20;
-        // Sheets from many blocks.
+        // Sheets of several colours.
         pen.Field(pen.OneOf(Paper, Color.Hex("FFEC9C"), Color.Hex("BDE9FA"), Color.Hex("FFD2E0")), -31, 0, 31, GroundCover.Length);
         for (var i = 0; i < (pen.IsFar ? 10 : 20); i++)
         {
@@ -108,7 +108,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
             pen.Field(Square, x * step - 0.06f, 0, x * step + 0.06f, GroundCover.Length, 1);
         pen.Field(Margin, -17.2f, 0, -16.8f, GroundCover.Length, 2);
         pen.Field(Margin, 16.8f, 0, 17.2f, GroundCover.Length, 2);
-        // Distances stand where pieces meet.
+        // No doodles at the seams, where the distance signs stand.
         var first = (int)pen.Chance(0, Doodles.Kinds);
         foreach (
             var (i, x, z, size) in (ReadOnlySpan<(int, float, float, float)>)
@@ -129,7 +129,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     })
     { Close = Shreds };
 
-    /// <summary>What is left of paper and crayons.</summary>
+    /// <summary>Scraps of paper and crayon.</summary>
     private static void Shreds(GroundPen pen)
     {
         pen.Scatter(
@@ -158,7 +158,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         );
     }
 
-    /// <summary>To cut on: the ramp stands on it.</summary>
+    /// <summary>The cutting mat on which the ramp stands.</summary>
     private static readonly GroundCover Mat = new("cutting mat", static pen =>
     {
         var green = Color.Hex("21A583");
@@ -187,7 +187,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     private static Color Ground(Vector3 at) => Math.Abs(at.X) < 24 ? Paper : MathF.Floor(at.X / 24) % 2 == 0 ? Oak : OakDark;
 
-    /// <summary>Beside crayons, where somebody has left his rubbers. On the other side the eye of who draws looks to his ramp.</summary>
+    /// <summary>Crayons and rubbers on the left of the start. The right stays free for the view of the drawn ramp.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         for (var i = 0; i < 5; i++)
@@ -207,11 +207,11 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("desk ring", 7));
-        s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, WallOfRoom)).WithoutShadow();
-        // Seen from before a leap.
-        s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, -WallOfRoom / 2), new Vector3(0, 180, 0))
+        s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, RoomWall)).WithoutShadow();
+        // The wall and the bookcase behind the ramp are seen when the camera looks back at a jump.
+        s.Put("Wall", DeskThings.BedroomWall, Paints.Matte, scenery, new Vector3(0, 0, -RoomWall / 2), new Vector3(0, 180, 0))
             .WithoutShadow();
-        s.Put("Bookcase", DeskThings.Bookcase, Paints.Matte, scenery, new Vector3(0, 0, -WallOfRoom / 2), new Vector3(0, 180, 0))
+        s.Put("Bookcase", DeskThings.Bookcase, Paints.Matte, scenery, new Vector3(0, 0, -RoomWall / 2), new Vector3(0, 180, 0))
             .WithoutShadow();
         PutDistances(s, scenery, Signs.Distances("desk", 50, 500, 50, 2 * ClearWay - 2, paint: Look.Deck));
         Dressing.Fence(s, Name, scenery, ClearWay + 2, 20, FarEnd - 200, 5, static _ => DeskThings.Ruler);
@@ -270,7 +270,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         }
     }
 
-    /// <summary>All over the desk, in all colours.</summary>
+    /// <summary>Sheets of coloured paper all over the desk.</summary>
     private static Mesh CraftPaper()
     {
         var mesh = new MeshBuilder(1463) { Variation = 0.02f };
@@ -290,14 +290,14 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         return mesh.Build("craft paper");
     }
 
-    /// <summary>Degrees of the drawing that is paid best: the one that the sheet shows.</summary>
-    private const float BestEnd = 30;
+    /// <summary>Angle of the drawn ramp that pays best, in degrees. The sheet shows the same one.</summary>
+    private const float BestAngle = 30;
 
-    /// <summary>What the desk has to be steered for is up to the drawing.</summary>
+    /// <summary>No gifts in the air: the drawing decides the flight, not steering.</summary>
     protected override Gift[] Gifts => [];
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) =>
-        Encore.Put(
+        VictoryBursts.Put(
             s,
             target,
             static place => EffectLooks.WithBurst(50, DebrisLooks.Splinters(place, [Palette.Gold, Palette.Yellow])),
@@ -320,7 +320,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
             );
         if (LevelVersion == 0)
         {
-            Stapler.Put(s, goal, new Vector3(-StaplerAside, 0, -StaplerEnd), 0);
+            Stapler.Put(s, goal, new Vector3(-StaplerOffset, 0, -StaplerDistance), 0);
             return;
         }
         for (var i = -1; i <= 1; i++)
@@ -330,37 +330,38 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
                 DeskThings.Books(LevelVersion % 3),
                 Paints.Matte,
                 goal,
-                new Vector3(i * WallPitch, 0, -WallEnd),
+                new Vector3(i * PileSpacing, 0, -WallDistance),
                 new Vector3(0, i * 9, 0),
                 WallScale
             );
             pile.Add<MeshCollider>().Mesh = DeskThings.Books(LevelVersion % 3);
-            // Who has met it is seen before it.
+            // Bookmarks stick out of the pile, so that a vehicle in front of it stands out.
             s.Put("Bookmarks", DeskThings.Bookmarks(LevelVersion % 3), Paints.Matte, pile).WithoutShadow();
         }
     }
 
-    // Metres before the target, and from pile to pile: it can't be steered around, only drawn over.
-    private const float WallEnd = 36;
-    private const float WallPitch = 17;
+    // A wall of books: its distance before the target and the spacing of its piles, in metres. Players can't steer around it, only draw a
+    // ramp that leads over it.
+    private const float WallDistance = 36;
+    private const float PileSpacing = 17;
     private const float WallScale = 1.5f;
 
-    // Metres before the target, and to the side.
-    private const float StaplerEnd = 62;
-    private const float StaplerAside = 5;
+    // The stapler's distance before the target and to the side, in metres.
+    private const float StaplerDistance = 62;
+    private const float StaplerOffset = 5;
 
-    /// <summary>Who was drawn too low comes down on one, and is thrown up again.</summary>
+    /// <summary>Throws up vehicles that land on it because their ramp was drawn too low.</summary>
     private static Cushion Stapler => new(DeskThings.Stapler) { Hop = 12 };
 
     protected override void AddRampEnd(SceneBuilder s, Vector3 lip)
     {
-        // As high and as deep as any drawing may lead. The ramp reckons with its scale.
+        // High and deep enough for any drawing. The scale matters: the flight is worked out from it.
         var end = s.Object("RampEnd", null, lip, default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
         var flight = end.Add<DrawnFlight>();
         flight.first = DrawnRamp.Build(s, lip, Look).Get<Renderer>()!;
         end.Add<JumpTrigger>().OnTriggeredEvent.Bind(flight, static f => f.EndSpeedLimit());
         FlightSketch.Put(s, flight);
-        CoinArc.Put(s, lip, BestEnd, 10, new AirPlace(0, 0) { IsGold = true });
+        CoinArc.Put(s, lip, BestAngle, 10, new AirPlace(0, 0) { IsGold = true });
     }
 }

@@ -1,11 +1,12 @@
 namespace GameContent;
 
-/// <summary>What lies about on a desk, as large as houses.</summary>
+/// <summary>Things on a desk, as large as houses.</summary>
 internal static class DeskThings
 {
     private static readonly Color Wood = Color.Hex("F0CE9C");
     private static readonly Color Lead = Color.Hex("3C3F4C");
-    /// <summary>In the shade white ones would be grey walls.</summary>
+
+    /// <summary>Tinted, because white pages would look like grey walls in the shade.</summary>
     private static readonly Color[] Pages = [Color.Hex("FFD978"), Color.Hex("FFF0C4"), Color.Hex("FFBE94"), Color.Hex("A9E6C6")];
 
     private static readonly Color[] Coats =
@@ -64,7 +65,7 @@ internal static class DeskThings
                     .Build("pin")
         );
 
-    /// <summary>From its end to its point, upward; one metre thick.</summary>
+    /// <summary>A pencil that stands on its end, one metre thick.</summary>
     public static Mesh Pencil(int kind) => ContentStore.Shared($"mesh pencil {kind % Coats.Length}", () =>
     {
         var mesh = new MeshBuilder((ulong)(1410 + kind % Coats.Length)) { Variation = 0.02f };
@@ -78,7 +79,7 @@ internal static class DeskThings
         return mesh.Build("pencil");
     });
 
-    /// <summary>Full of pencils.</summary>
+    /// <summary>A cup full of pencils.</summary>
     public static Mesh Cup =>
         ContentStore.Shared(
             "mesh pencil cup",
@@ -102,7 +103,7 @@ internal static class DeskThings
                 )
         );
 
-    /// <summary>A pile, each a little turned.</summary>
+    /// <summary>A pile of books, each turned a little.</summary>
     public static Mesh Books(int kind) =>
         ContentStore.Shared(
             $"mesh books {kind}",
@@ -126,7 +127,7 @@ internal static class DeskThings
                 )
         );
 
-    /// <summary>Notes that stick out of the same pile, on both of its long sides.</summary>
+    /// <summary>Bookmarks that stick out of the same pile on both long sides.</summary>
     public static Mesh Bookmarks(int kind) => ContentStore.Shared($"mesh bookmarks {kind}", () =>
     {
         var mesh = new MeshBuilder((ulong)(1434 + kind)) { Variation = 0.02f };
@@ -155,7 +156,7 @@ internal static class DeskThings
         }
     }
 
-    /// <summary>A piece of a ruler on its edge, 5 metres long; it lies along z.</summary>
+    /// <summary>A piece of a ruler on its edge, 5 metres long, along z.</summary>
     public static Mesh Ruler =>
         ContentStore.Shared(
             "mesh ruler",
@@ -187,7 +188,7 @@ internal static class DeskThings
                 )
         );
 
-    /// <summary>Open, and about 13 long; it lies along z.</summary>
+    /// <summary>An open stapler, about 13 metres long, along z.</summary>
     public static Mesh Stapler(int kind) => ContentStore.Shared($"mesh stapler {kind % 3}", () =>
     {
         var mesh = new MeshBuilder((ulong)(1445 + kind % 3)) { Variation = 0.02f };
@@ -205,10 +206,11 @@ internal static class DeskThings
         return mesh.Build("stapler");
     });
 
-    /// <summary>Striped, with a window and a picture. It looks toward -z.</summary>
+    /// <summary>A wall with striped wallpaper, a window and a picture. Its front faces -z.</summary>
     public static Mesh BedroomWall => ContentStore.Shared("mesh bedroom wall", static () =>
     {
-        const float stripe = 40, high = 420;
+        const float stripe = 40;
+        const float high = 420;
         var mesh = new MeshBuilder(1442) { Variation = 0 };
         for (var i = -14; i <= 14; i++)
             mesh.Paint(i % 2 == 0 ? Color.Hex("8474DE") : Color.Hex("9688EA")).Box(new(i * stripe, high / 2, 5), new(stripe, high, 10));
@@ -238,10 +240,11 @@ internal static class DeskThings
                 .Box(new(middle, -3), new(size.X, size.Y, 4));
     });
 
-    /// <summary>As wide as a wall, and full; its front toward -z.</summary>
+    /// <summary>A full bookcase as wide as the wall. Its front faces -z.</summary>
     public static Mesh Bookcase => ContentStore.Shared("mesh bookcase", static () =>
     {
-        const float half = 230, pitch = 62;
+        const float half = 230;
+        const float pitch = 62;
         var mesh = new MeshBuilder(1443) { Variation = 0.02f, Unseen = Vector3.UnitZ };
         var source = new ChanceSource(1444);
         for (var shelf = 0; shelf < 4; shelf++)
@@ -254,12 +257,12 @@ internal static class DeskThings
                 var middle = x + thick / 2;
                 var foot = shelf * pitch + 4;
                 mesh.Paint(Coats[source.Range(0, Coats.Length)]).Box(new(middle, foot + high / 2, -12), new(thick - 0.8f, high, 20));
-                // Bands and a title on its back: plain ones would be slabs.
+                // Bands and a title on each spine, because plain books would look like slabs.
                 mesh.Paint(Palette.Gold);
                 foreach (var band in (ReadOnlySpan<float>)[0.12f, 0.88f])
                     mesh.Box(new(middle, foot + high * band, -22), new(thick - 0.8f, 1.6f, 0.4f));
                 mesh.Paint(Palette.White).Box(new(middle, foot + high * 0.62f, -22), new(thick * 0.62f, high * 0.24f, 0.4f));
-                // Now and then one is missing.
+                // Leave a gap for a missing book now and then.
                 x += thick + (source.Range(0, 7) == 0 ? 16 : 0);
             }
         }

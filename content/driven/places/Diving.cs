@@ -6,37 +6,41 @@ namespace GameContent;
 /// </summary>
 internal sealed class Diving : Component
 {
-    // Metres above the ground.
+    // The boat stays between these heights above the ground, in metres.
     private const float Lowest = 5;
     private const float Highest = 25;
 
-    /// <summary>For a finger's move by a pixel.</summary>
-    public const float Scale = 0.036f;
+    /// <summary>How far the boat moves when the finger moves by one pixel, in metres.</summary>
+    public const float MetresPerPixel = 0.036f;
 
-    // Metres a second up and down, and how soon he is that fast.
-    private const float Speed = 17;
-    private const float Grip = 5;
+    // The boat's top speed up and down, in metres per second, and how fast it reaches that, per second.
+    private const float ClimbSpeed = 17;
+    private const float ClimbRate = 5;
 
-    /// <summary>Degrees for each metre a second, and how soon he leans so far.</summary>
-    private const float Lean = 2.2f;
-    private const float Leaning = 7;
+    // How far the boat tilts when it rises or sinks, in degrees per metre per second, and how fast it does, per second.
+    private const float Tilt = 2.2f;
+    private const float TiltRate = 7;
 
-    /// <summary>The share of its speed that a boat without boost loses each second.</summary>
+    /// <summary>The share of its speed that a boat without boost loses per second.</summary>
     private const float Drag = 0.55f;
 
-    /// <summary>The water slows a boat down to this speed, in metres a second.</summary>
-    private const float Pace = 14;
+    /// <summary>The water slows boats down to this speed, in metres per second.</summary>
+    private const float LowestSpeed = 14;
 
-    /// <summary>How fast a boat without boost sinks, in metres a second squared.</summary>
-    private const float Sinking = 5;
+    /// <summary>How fast a boat without boost sinks, in metres per second squared.</summary>
+    private const float SinkAcceleration = 5;
 
     private RearWheelDrive? _boat;
-    private float _aim;
+    private float _wantedHeight;
 
-    /// <summary>Metres above the ground at which he will be if the finger stays: he takes a while to follow it.</summary>
-    public float HeightIn(float seconds, Body boat) => _aim - Pursuit.LeftIn(seconds, _aim - boat.Position.Y, boat.Velocity.Y, Grip);
+    /// <summary>
+    /// The boat's height after some seconds if the finger stays where it is, in metres above the ground. The boat takes a while to follow
+    /// the finger.
+    /// </summary>
+    public float HeightIn(float seconds, Body boat) =>
+        _wantedHeight - FollowMotion.LeftIn(seconds, _wantedHeight - boat.Position.Y, boat.Velocity.Y, ClimbRate);
 
-    /// <summary>The finger leads the boat up and down.</summary>
+    /// <summary>Whether the finger steers the boat up and down.</summary>
     public bool Leads => _boat.OrNone() is { addFlyingBoost: true };
 
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.TellUpright("green_rings");
@@ -51,8 +55,8 @@ internal sealed class Diving : Component
             hand.speed = 0;
             hand.lean = 0.1f;
         }
-        _aim = Leads
-            ? Maths.Clamp(_aim + PlayerInput.PointerMovement.Y * Scale, Lowest, Highest)
+        _wantedHeight = Leads
+            ? Maths.Clamp(_wantedHeight + PlayerInput.PointerMovement.Y * MetresPerPixel, Lowest, Highest)
             : vehicle.Rigid.Position.Y;
         _boat = vehicle;
     }
@@ -63,15 +67,18 @@ internal sealed class Diving : Component
             return;
         var speed = body.Velocity;
         if (Leads)
-            speed.Y = Maths.Lerp(speed.Y, Maths.Clamp((_aim - body.Position.Y) * Grip / 2, -Speed, Speed), Grip * Time.Delta);
+        {
+            var wanted = Maths.Clamp((_wantedHeight - body.Position.Y) * ClimbRate / 2, -ClimbSpeed, ClimbSpeed);
+            speed.Y = Maths.Lerp(speed.Y, wanted, ClimbRate * Time.Delta);
+        }
         else
             speed = speed with
             {
-                Y = speed.Y - Sinking * Time.Delta,
-                Z = Math.Max(speed.Z * (1 - Drag * Time.Delta), Math.Min(speed.Z, Pace)),
+                Y = speed.Y - SinkAcceleration * Time.Delta,
+                Z = Math.Max(speed.Z * (1 - Drag * Time.Delta), Math.Min(speed.Z, LowestSpeed)),
             };
         body.Velocity = speed;
         var pitch = MathF.Asin(Maths.Clamp(vehicle.Transform.Forward.Y, -1, 1)) / Maths.ToRadians;
-        body.Spin = new Vector3((pitch - speed.Y * Lean) * Maths.ToRadians * Leaning, 0, 0);
+        body.Spin = new Vector3((pitch - speed.Y * Tilt) * Maths.ToRadians * TiltRate, 0, 0);
     }
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What a child has drawn with thick crayons. All of it is as large as a house, and is read by who flies ahead.</summary>
+/// <summary>A child's crayon drawings on the ground, as large as houses, so that players can make them out in flight.</summary>
 internal static class Doodles
 {
     private static readonly Color Red = Color.Hex("F0443C");
@@ -15,7 +15,7 @@ internal static class Doodles
 
     public const int Kinds = 8;
 
-    /// <param name="size">Half of it, in metres.</param>
+    /// <param name="size">Half the drawing's size, in metres.</param>
     public static void Draw(GroundPen pen, int kind, Vector2 at, float size) => All[kind % Kinds](pen, at, size);
 
     private static void Sun(GroundPen pen, Vector2 at, float size)
@@ -174,7 +174,7 @@ internal static class Doodles
         }
     }
 
-    /// <summary>A little longer than it has to be: so bends have no gaps.</summary>
+    /// <summary>Draws a line. It is a little longer than needed, so that bends have no gaps.</summary>
     private static void Line(GroundPen pen, Color color, Vector2 at, float size, Vector2 from, Vector2 to, float width = 0.09f)
     {
         var way = (to - from) * size;
@@ -187,7 +187,7 @@ internal static class Doodles
         );
     }
 
-    /// <summary>Clockwise.</summary>
+    /// <summary>Fills a shape whose corners are given clockwise.</summary>
     private static void Fill(GroundPen pen, Color color, Vector2 at, float size, params ReadOnlySpan<Vector2> corners)
     {
         Span<Vector2> placed = stackalloc Vector2[corners.Length];

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>From a camp on the highest dune down into the others, and on from crest to crest as over waves.</summary>
+/// <summary>
+/// A desert: vehicles start at a camp on the highest dune and ride on from crest to crest. The target is a pharaoh's head.
+/// </summary>
 internal sealed class DuneCourse() : OwnPlace("Dunes")
 {
     private static readonly Color Sand = Color.Hex("E28A58");
@@ -35,10 +37,10 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     public override float[] Targets => [308, 424, 540, 550, 555, 560];
 
-    /// <summary>Gently: its soft springs would lift two of its wheels.</summary>
+    /// <summary>A gentle start, because a harder one would lift two wheels of the softly sprung buggy.</summary>
     protected override RampLine Line => base.Line with { Kick = 28, Drop = 12 };
 
-    /// <summary>Low: the way leads from dune to dune.</summary>
+    /// <summary>A low jump: vehicles go on from dune to dune.</summary>
     protected override float LeapRise => 6;
 
     private static DuneSea Sea =>
@@ -83,7 +85,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     private static void RollOut(RampPen pen)
     {
         const float piece = 1.5f;
-        Runner.Lay(pen.Mesh, 0, pen.Pieces * piece, (x, way, lift) => pen.On(x, way / piece, lift));
+        DuneCarpet.Lay(pen.Mesh, 0, pen.Pieces * piece, (x, way, lift) => pen.On(x, way / piece, lift));
     }
 
     protected override Landscape Land =>
@@ -100,7 +102,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override PropKit Props => DuneThings.Props;
 
-    /// <summary>After the last dune.</summary>
+    /// <summary>Only after the last dune.</summary>
     protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Crates], _ => [Gift.Gold] };
 
     protected override float GiftsFrom => Sea.End;
@@ -109,7 +111,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels, Quicksand) with { Sound = ClipType.glassBreak2, Dust = 40 };
 
-    private static Mire Quicksand => new("quicksand", Color.Hex("D9924E"), Crest);
+    private static SoftLayer Quicksand => new("quicksand", Color.Hex("D9924E"), Crest);
 
     private static readonly GroundCover Ripples = new("ripples", static pen =>
     {
@@ -136,24 +138,27 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         },
     };
 
-    /// <summary>Metres: a pyramid shows from each dune where the way leads, and winners do not roll as far.</summary>
-    private const float BehindGoal = 175;
+    /// <summary>
+    /// How far the pyramid stands behind the target, in metres. It shows the direction from each dune, and is too far for winners to roll
+    /// into it.
+    /// </summary>
+    private const float PyramidDistance = 175;
 
-    // Metres: where the highest dune ends before its slope does, how far it is below that, and how far it goes beside the middle.
-    private const float Lee = 5;
-    private const float Below = 1.2f;
-    private const float Shoulder = 9;
+    // The dune under the ramp, in metres: how far before the ramp's end it stops, how far it lies below the ramp, and its half width.
+    private const float DuneEnd = 5;
+    private const float DuneDepth = 1.2f;
+    private const float DuneHalfWidth = 9;
 
     private float HeightAt(float x, float z)
     {
         var waves = Waves(x, z);
-        if (z > -Lee)
+        if (z > -DuneEnd)
             return waves;
-        var aside = Maths.Clamp01((Math.Abs(x) - Shoulder) / 55);
-        return Maths.Lerp(SlopeAbove(z) - Below, waves, Maths.Soften(aside));
+        var aside = Maths.Clamp01((Math.Abs(x) - DuneHalfWidth) / 55);
+        return Maths.Lerp(SlopeAbove(z) - DuneDepth, waves, Maths.Soften(aside));
     }
 
-    /// <summary>Long ones with sharp crests, aslant to the way.</summary>
+    /// <summary>Long dunes with sharp crests, at an angle to the course.</summary>
     private static float Waves(float x, float z)
     {
         var wave = (x * 0.8f + z * 0.35f + 22 * Relief.At(x * 0.012f, z * 0.012f, 81)) / 44;
@@ -170,7 +175,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
             _ => Sand,
         };
 
-    /// <summary>Nobody waves a flag here.</summary>
+    /// <summary>A camp with tents and a camel replaces the usual flags at the start.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         s.Put("Tent", DuneThings.Tent, Paints.Matte, track, Beside(-9.6f, 18), new Vector3(0, 30, 0), 1.1f);
@@ -196,7 +201,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         s.Put("Runner", s.Shared($"mesh runner {to}", () =>
         {
             var mesh = new MeshBuilder(1084) { Variation = 0.03f, Unseen = -Vector3.UnitY };
-            Runner.Lay(mesh, 3, to, (x, z, lift) => new(x, sea.HeightAt(x, z) + 0.05f + lift, z));
+            DuneCarpet.Lay(mesh, 3, to, (x, z, lift) => new(x, sea.HeightAt(x, z) + 0.05f + lift, z));
             return mesh.Build("runner");
         }), Paints.Matte, scenery).WithoutShadow();
         var source = new ChanceSource(83);
@@ -223,7 +228,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
             s.Put("Ribs", DuneThings.Ribs, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, turn, 0), 1.5f);
         for (var i = 0; i < 8; i++)
         {
-            // Green and white on both sides of so much sand.
+            // Some green and white on both sides of all the sand.
             var side = i % 2 * 2 - 1;
             var z = 52 + i * 24f;
             s.Put(
@@ -266,7 +271,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         base.BuildGoal(s, goal);
         Stands.Frame(s, goal, ClearWay + 4, 18, 3);
         FinishField.Strew(s, goal);
-        s.Put("Pyramid", DuneThings.Pyramid, Paints.Matte, goal, new Vector3(0, -2, BehindGoal)).WithoutShadow();
+        s.Put("Pyramid", DuneThings.Pyramid, Paints.Matte, goal, new Vector3(0, -2, PyramidDistance)).WithoutShadow();
         for (var i = 0; i < 6; i++)
             s.Put(
                 "Obelisk",

@@ -1,61 +1,61 @@
 namespace GameContent;
 
 /// <summary>
-/// Held, the finger makes the buggy heavy: good on the way down a dune, bad on the way up. Each valley and each crest throws on
-/// who has just kept to that, the more the longer he does.
+/// The rhythm of the dunes. Holding the finger makes the buggy heavy: good on the way down, bad on the way up. Each valley and crest
+/// speeds up players who do it right, more each time in a row.
 /// </summary>
 internal sealed class DuneRhythm : Component
 {
-    /// <summary>The share of each side of a dune that the finger has to be right.</summary>
-    private const float Right = 0.4f;
+    /// <summary>The share of the time on each side of a dune for which the finger has to be right.</summary>
+    private const float RightShare = 0.4f;
 
-    // Metres a second, for the first crest that is taken so and for each one after it.
+    // Speed gained at a crest, in metres per second: the first time in a row, what each further time adds, and the most.
     private const float FirstGain = 3;
     private const float MoreGain = 0.9f;
-    private const float MostGain = 6;
+    private const float LargestGain = 6;
 
     /// <summary>
-    /// The share of that which the way down to the valley before it has brought already: one sees at once what holding does.
+    /// The share of the next crest's gain that players get in the valley before it, so that they see at once what holding does.
     /// </summary>
-    private const float InValley = 0.45f;
+    private const float ValleyShare = 0.45f;
 
-    /// <summary>Upward, as a share of that.</summary>
-    private const float Lift = 0.6f;
+    /// <summary>Upward speed at a crest, as a share of the gain.</summary>
+    private const float LiftShare = 0.6f;
 
-    /// <summary>Metres a second upward from the last crest: over what stops all others before the target.</summary>
+    /// <summary>Extra upward speed from the last crest, in metres per second. It lifts players over the heap before the target.</summary>
     private const float LastLift = 10;
 
-    /// <summary>The share of his speed that a crest takes from who has not.</summary>
+    /// <summary>The share of their speed that players lose at a crest when they did it wrong.</summary>
     private const float Loss = 0.025f;
 
-    /// <summary>Seconds from one cloud of sand to the next, while the wheels dig in on the way up.</summary>
-    private const float Digging = 0.16f;
+    /// <summary>Time between two clouds of sand while the wheels dig in on the way up, in seconds.</summary>
+    private const float SandInterval = 0.16f;
 
-    /// <summary>Streaks of air a second past who does it right, and from where they come, seen from him.</summary>
-    private const float Lines = 75;
-    private static readonly Vector3 Before = new(0, 2, 26);
+    // Speed lines per second while the finger is right, and where they start, relative to the buggy.
+    private const float SpeedLines = 75;
+    private static readonly Vector3 LinesFrom = new(0, 2, 26);
 
-    private const int Worth = 20;
+    private const int Coins = 20;
 
-    /// <summary>Metres a second squared by which whoever has let go falls less.</summary>
-    private const float Lightness = 7;
+    /// <summary>How much less the buggy falls while the finger is up, in metres per second squared.</summary>
+    private const float LiftWhenReleased = 7;
 
-    // Of the sound, from crest to crest.
-    private const float Pitch = 0.9f;
+    // Pitch of the sounds: at the first crest, the step from crest to crest, and after a mistake.
+    private const float FirstPitch = 0.9f;
     private const float PitchStep = 0.12f;
-    private const float Dull = 0.6f;
+    private const float MistakePitch = 0.6f;
 
-    /// <summary>Volume of the engine that leaps ahead.</summary>
-    private const float Kick = 0.7f;
+    /// <summary>Volume of the engine when the buggy is thrown ahead.</summary>
+    private const float EngineVolume = 0.7f;
 
-    /// <summary>Seconds before the ground turns in which it is told what comes: a finger needs them.</summary>
-    private const float Notice = 0.45f;
+    /// <summary>How long before a crest or valley the player is told what to do, in seconds: it takes time to react.</summary>
+    private const float NoticeTime = 0.45f;
 
-    /// <summary>Runs in which it is told and the last crests are taken right.</summary>
-    private const int Lessons = 3;
+    /// <summary>The instructions disappear after this many runs whose last crests were taken right.</summary>
+    private const int LessonsNeeded = 3;
 
-    /// <summary>In a row, to have learned it.</summary>
-    private const int Learned = 2;
+    /// <summary>How many crests in a row count as taken right.</summary>
+    private const int StreakToLearn = 2;
 
     private readonly PrefsValue _lessons = new("duneLessons", 0);
 
@@ -63,21 +63,27 @@ internal sealed class DuneRhythm : Component
     public FingerPrompt order = null!;
 
     private SceneObject[] _slides = [];
-    private ParticleSystem _sand = null!, _burst = null!, _air = null!;
-    private float _digs;
+    private ParticleSystem _sand = null!;
+    private ParticleSystem _burst = null!;
+    private ParticleSystem _air = null!;
+
+    /// <summary>Seconds until the next cloud of sand.</summary>
+    private float _untilSand;
     private bool _isDown;
     private bool _wasRight = true;
-    private float _right;
-    private float _time;
+
+    /// <summary>How long the finger was right on this side of the dune, out of <see cref="_sideTime"/>, in seconds.</summary>
+    private float _rightTime;
+    private float _sideTime;
     private int _dune;
     private int _streak;
 
-    /// <summary>Metres a second that the last valley has brought.</summary>
-    private float _ahead;
+    /// <summary>The part of the next crest's gain that the last valley has given already, in metres per second.</summary>
+    private float _paidAhead;
     private bool _isOn;
     private bool _isToLearn;
 
-    /// <param name="slides">One for each dune: how it looks while it waits, and while the finger is held there.</param>
+    /// <param name="slides">One for each dune, with two looks: for when the finger is up and when it is held there.</param>
     public static void Put(SceneBuilder s, SceneObject parent, DuneSea sea, SceneObject[] slides)
     {
         var rhythm = s.Object("Rhythm", parent).Add<DuneRhythm>();
@@ -92,8 +98,8 @@ internal sealed class DuneRhythm : Component
 
     protected override void OnFirstFrame()
     {
-        _isToLearn = _lessons.ValueInt < Lessons;
-        // One thing at a time: it is the rhythm that counts here.
+        _isToLearn = _lessons.ValueInt < LessonsNeeded;
+        // Hide the steering hint: only the rhythm counts here.
         Search.First<SteeringHint>().OrNone()?.Enabled = false;
     }
 
@@ -113,73 +119,74 @@ internal sealed class DuneRhythm : Component
         }
         var isHeld = PlayerInput.AnyHeld;
         if (!isHeld && !vehicle.IsGrounded())
-            body.Velocity += new Vector3(0, Lightness * Time.Delta, 0);
+            body.Velocity += new Vector3(0, LiftWhenReleased * Time.Delta, 0);
         if (body.Position.Z > sea.CrestOf(_dune))
-            Reach(vehicle);
+            PassCrest(vehicle);
         var isDown = sea.FallsAt(body.Position.Z);
         if (isDown != _isDown)
-            Turn(vehicle, isDown);
-        _time += Time.Delta;
+            BeginSide(vehicle, isDown);
+        _sideTime += Time.Delta;
         if (isHeld == isDown)
-            _right += Time.Delta;
+            _rightTime += Time.Delta;
     }
 
-    /// <summary>What is right now.</summary>
+    /// <summary>Whether the finger should be held at the moment.</summary>
     public bool IsToHold => _isDown || !_isOn;
 
-    private bool IsRight => _right > Right * _time;
+    private bool IsRight => _rightTime > RightShare * _sideTime;
 
-    /// <summary>To the other side of a dune.</summary>
-    private void Turn(RearWheelDrive vehicle, bool isDown)
+    /// <summary>The buggy begins another side of a dune.</summary>
+    private void BeginSide(RearWheelDrive vehicle, bool isDown)
     {
         _wasRight = IsRight;
         _isDown = isDown;
-        _right = 0;
-        _time = 0;
+        _rightTime = 0;
+        _sideTime = 0;
         if (isDown || !_wasRight)
             return;
-        _ahead = InValley * GainOf(_streak + 1);
-        ThrowOn(vehicle, _ahead, 0);
+        _paidAhead = ValleyShare * GainOf(_streak + 1);
+        ThrowOn(vehicle, _paidAhead, 0);
     }
 
-    private static float GainOf(int streak) => Math.Min(FirstGain + MoreGain * (streak - 1), MostGain);
+    private static float GainOf(int streak) => Math.Min(FirstGain + MoreGain * (streak - 1), LargestGain);
 
     private void ThrowOn(RearWheelDrive vehicle, float gain, float lift)
     {
         vehicle.Rigid.Velocity += new Vector3(0, lift, gain);
         PipeFire.Feed(vehicle);
-        // Felt, not only read.
+        // Let players feel the gain, too, not only read it.
         _burst.Transform.Position = vehicle.Rigid.Position;
         _burst.Play();
         Vibration.PlayMediumVibe(false);
-        SfxManager.Instance?.PlaySound(ClipType.boostStart, Kick, Pitch + PitchStep * _streak, 0, false);
-        SfxManager.Instance?.PlaySound(ClipType.upgrade, 1, Pitch + PitchStep * _streak, 0, false);
+        SfxManager.Instance?.PlaySound(ClipType.boostStart, EngineVolume, FirstPitch + PitchStep * _streak, 0, false);
+        SfxManager.Instance?.PlaySound(ClipType.upgrade, 1, FirstPitch + PitchStep * _streak, 0, false);
         Search.First<SpeedGain>()?.Show(gain);
     }
 
-    private void Reach(RearWheelDrive vehicle)
+    /// <summary>The buggy has reached the next crest.</summary>
+    private void PassCrest(RearWheelDrive vehicle)
     {
         _dune++;
         _streak = IsRight && _wasRight ? _streak + 1 : 0;
-        var ahead = _ahead;
-        _ahead = 0;
-        if (_dune == sea.Count && _streak >= Learned)
+        var ahead = _paidAhead;
+        _paidAhead = 0;
+        if (_dune == sea.Count && _streak >= StreakToLearn)
             _lessons.ValueInt++;
         if (_streak == 0)
         {
-            // The pace of the dunes is what counts there, not that of the wheels.
+            // Slow the dunes' own speed down. The wheels' speed has no effect there.
             Search.First<LandingGround>()?.Slow(Loss);
             Search.First<SpeedGain>()?.Show(-Loss * vehicle.Rigid.Velocity.Z);
-            SfxManager.Instance?.PlaySound(ClipType.bush1, 1, Dull, 0, false);
+            SfxManager.Instance?.PlaySound(ClipType.bush1, 1, MistakePitch, 0, false);
             return;
         }
         var gain = GainOf(_streak);
-        ThrowOn(vehicle, gain - ahead, gain * Lift + (_dune == sea.Count ? LastLift : 0));
-        PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position + Vector3.UnitY, Worth * _streak, true, Object);
+        ThrowOn(vehicle, gain - ahead, gain * LiftShare + (_dune == sea.Count ? LastLift : 0));
+        PointsManager.Instance?.ShowHitNotification(vehicle.Rigid.Position + Vector3.UnitY, Coins * _streak, true, Object);
     }
 
-    /// <summary>The slope shines while it is held, and on the way up a finger that is held digs the wheels into the sand.</summary>
-    private void Show(RearWheelDrive vehicle)
+    /// <summary>Lights up the slope while the finger is held. On the way up, a held finger digs the wheels into the sand.</summary>
+    private void ShowFinger(RearWheelDrive vehicle)
     {
         var isHeld = PlayerInput.AnyHeld;
         var at = vehicle.Rigid.Position;
@@ -189,12 +196,12 @@ internal sealed class DuneRhythm : Component
             _slides[i].Transform.Child(0).Object.SetActive(!isBright);
             _slides[i].Transform.Child(1).Object.SetActive(isBright);
         }
-        _air.Rate = isHeld == _isDown ? Lines : 0;
-        _air.Transform.Position = at + Before;
-        _digs -= Time.Delta;
-        if (!isHeld || _isDown || _digs > 0 || !vehicle.IsGrounded())
+        _air.Rate = isHeld == _isDown ? SpeedLines : 0;
+        _air.Transform.Position = at + LinesFrom;
+        _untilSand -= Time.Delta;
+        if (!isHeld || _isDown || _untilSand > 0 || !vehicle.IsGrounded())
             return;
-        _digs = Digging;
+        _untilSand = SandInterval;
         _sand.Transform.Position = at;
         _sand.Play();
     }
@@ -205,14 +212,14 @@ internal sealed class DuneRhythm : Component
         var isAhead = GameManager.inGameplay && _dune < sea.Count && vehicle is { afterJump: true, braking: false };
         _isOn = isAhead && vehicle!.Rigid.Position.Z > sea.From;
         if (_isOn)
-            Show(vehicle!);
+            ShowFinger(vehicle!);
         else
             _air.Rate = 0;
-        var soon = isAhead ? vehicle!.Rigid.Position.Z + vehicle.Rigid.Velocity.Z * Notice : 0;
-        // Who lets go early is not held up in the air: he is told in time.
+        var soon = isAhead ? vehicle!.Rigid.Position.Z + vehicle.Rigid.Velocity.Z * NoticeTime : 0;
+        // End the usual hint to hold the finger: players who let go would see it in the air.
         if (isAhead)
             TutorialScreen.EndHand();
-        // After the last crest nothing is left to be told.
+        // Nothing to tell after the last crest.
         if (!isAhead || !_isToLearn || soon <= sea.From)
             return;
         var toHold = soon < sea.CrestOf(sea.Count - 1) && sea.FallsAt(soon);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What the sand has left over.</summary>
+/// <summary>Things in the desert.</summary>
 internal static class DuneThings
 {
     private static readonly Color Bone = Color.Hex("F6ECD2");
@@ -46,7 +46,7 @@ internal static class DuneThings
                     .Build("small cactus")
         );
 
-    /// <summary>As high as a hill, in the shade, with its point in the sun.</summary>
+    /// <summary>A pyramid as high as a hill. Its sides are in the shade, its tip in the sun.</summary>
     public static Mesh Pyramid =>
         ContentStore.Shared(
             "mesh pyramid",
@@ -60,12 +60,12 @@ internal static class DuneThings
                     .Build("pyramid")
         );
 
-    /// <summary>A small ramp, its end at the origin, with an arrow that tells the way.</summary>
+    /// <summary>A small ramp of boards with an arrow. Its upper end is at the origin.</summary>
     public static Mesh Planks => ContentStore.Shared("mesh planks", static () =>
     {
         const int boards = 7;
         var mesh = new MeshBuilder(1128) { Variation = 0.06f };
-        var wide = DuneSea.PlanksWide / boards;
+        var wide = DuneSea.PlanksWidth / boards;
         for (var i = 0; i < boards; i++)
             mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Palette.Wood)
                 .Box(
@@ -73,14 +73,14 @@ internal static class DuneThings
                     new(wide * 0.92f, 0.25f, DuneSea.PlanksLength),
                     0.05f
                 );
-        mesh.Paint(Palette.ConeOrange).Box(new(0, 0.1f, -0.4f), new(DuneSea.PlanksWide, 0.4f, 0.5f), 0.1f);
+        mesh.Paint(Palette.ConeOrange).Box(new(0, 0.1f, -0.4f), new(DuneSea.PlanksWidth, 0.4f, 0.5f), 0.1f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             for (var z = -2.5f; z > -8; z -= 2.4f)
                 mesh.Push().Move(side * 0.95f, 0.16f, z).Turn(0, side * -45, 0).Box(default, new(0.6f, 0.12f, 2.6f)).Pop();
         return mesh.Build("planks");
     });
 
-    /// <summary>Open toward -z. It goes on below the ground, as it stands on a slope.</summary>
+    /// <summary>A tent that opens toward -z. It continues below the ground, because it stands on slopes.</summary>
     public static Mesh Tent => ContentStore.Shared("mesh desert tent", static () =>
     {
         const int sides = 12;
@@ -96,7 +96,7 @@ internal static class DuneThings
             .Build("desert tent");
     });
 
-    /// <summary>It looks toward +z.</summary>
+    /// <summary>A camel that faces +z.</summary>
     public static Mesh Camel => ContentStore.Shared("mesh camel", static () =>
     {
         Color fur = Color.Hex("C98A4E"), dark = Color.Hex("8A5A34");
@@ -124,7 +124,7 @@ internal static class DuneThings
         return mesh.Build("camel");
     });
 
-    /// <summary>Full to the rim. It goes on below the ground.</summary>
+    /// <summary>A well, full to the rim. It continues below the ground.</summary>
     public static Mesh Well =>
         ContentStore.Shared(
             "mesh desert well",
@@ -137,7 +137,7 @@ internal static class DuneThings
                     .Build("desert well")
         );
 
-    /// <summary>Of a temple: two columns that still carry something, and two that don't.</summary>
+    /// <summary>A ruined temple: two columns still carry a beam, two are broken.</summary>
     public static Mesh Ruin => ContentStore.Shared("mesh desert ruin", static () =>
     {
         var mesh = new MeshBuilder(1136) { Variation = 0.04f }.Paint(Bone).Box(new(0, -0.6f, 0), new(11, 2, 4.4f), 0.2f);
@@ -149,7 +149,7 @@ internal static class DuneThings
             .Build("desert ruin");
     });
 
-    /// <summary>Of an ox; it looks toward -z.</summary>
+    /// <summary>An ox skull that faces -z.</summary>
     public static Mesh Skull => ContentStore.Shared("mesh skull", static () =>
     {
         var mesh = new MeshBuilder(1125) { Variation = 0.03f };
@@ -165,7 +165,7 @@ internal static class DuneThings
         return mesh.Build("skull");
     });
 
-    /// <summary>Of something that was very large.</summary>
+    /// <summary>The ribs of a huge animal.</summary>
     public static Mesh Ribs =>
         ContentStore.Shared(
             "mesh ribs",

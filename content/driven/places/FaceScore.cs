@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Counts the pumpkins with a face that the vehicle has come down on, and the rows.</summary>
+/// <summary>Counter of the pumpkins with a face that the vehicle has landed on, out of the number of rows.</summary>
 internal sealed class FaceScore : BouncingCount
 {
     public static SceneObject Build()
@@ -19,17 +19,17 @@ internal sealed class FaceScore : BouncingCount
     protected override void OnFirstFrame()
     {
         if (Search.First<PumpkinPatch>() is { } patch)
-            Tell(patch);
+            ShowCount(patch);
     }
 
     public void Show(PumpkinPatch patch)
     {
         Search.First<SteeringHint>().OrNone()?.End();
-        Tell(patch);
-        Jump();
+        ShowCount(patch);
+        Grow();
     }
 
-    private void Tell(PumpkinPatch patch)
+    private void ShowCount(PumpkinPatch patch)
     {
         count.Text = $"{patch.faces}/{patch.rows}";
         count.Color = patch.faces == patch.rows ? ScreenLook.Sun : Color.White;

@@ -1,51 +1,59 @@
 namespace GameContent;
 
-/// <summary>Where winners come to rest: a chequered field, and people who cheer beside it.</summary>
+/// <summary>The chequered field where winners stop, with cheering spectators beside it.</summary>
 internal static class FinishField
 {
-    private const float Half = 17;
+    private const float HalfWidth = 17;
     private const float Length = 102;
     private const float Tile = 34 / 12f;
 
-    // Metres: behind the target, and above small things on the ground.
-    private const float Begins = 5;
-    private const float Above = 0.09f;
+    // Where the field begins behind the target, and how high it lies above small things on the ground, in metres.
+    private const float FieldStart = 5;
+    private const float FieldHeight = 0.09f;
 
     private const int StandCount = 3;
 
-    // What was thrown for those who came before lies where one comes to rest: metres to each side, and along the way.
-    private const float Thrown = 14;
-    private const float ThrownTo = 74;
-    private const int Papers = 620;
-    private const int Streamers = 30;
+    // Confetti lies where winners stop: how far to each side, and how far along the field, in metres.
+    private const float PaperReach = 14;
+    private const float PaperLength = 74;
+    private const int PaperCount = 620;
+    private const int StreamerCount = 30;
 
-    private static readonly Color[] Party = [Palette.Pink, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Green, Palette.ConeOrange];
+    private static readonly Color[] ConfettiColors =
+    [
+        Palette.Pink,
+        Palette.Yellow,
+        Palette.Cyan,
+        Palette.White,
+        Palette.Green,
+        Palette.ConeOrange,
+    ];
 
-    /// <param name="low">Metres by which the ground beside the way is lower.</param>
+    /// <param name="low">How much lower the ground beside the field is, in metres.</param>
     public static void Put(SceneBuilder s, SceneObject goal, Color one, Color other, float low = 0)
     {
         Lay(s, goal, one, other);
-        // A winner is seen from the right.
+        // Stands only on the left, because the camera films winners from the right.
         for (var i = 0; i < StandCount; i++)
-            Stands.Put(s, goal, new Vector3(-Half - 2, -low, Begins + (i + 0.5f) * (Stands.Length + 2)), -90, i);
+            Stands.Put(s, goal, new Vector3(-HalfWidth - 2, -low, FieldStart + (i + 0.5f) * (Stands.Length + 2)), -90, i);
     }
 
-    /// <summary>The field alone.</summary>
+    /// <summary>The field without spectators.</summary>
     public static void Lay(SceneBuilder s, SceneObject goal, Color one, Color other)
     {
         s.Put("Field", s.Shared($"mesh finish field {one} {other}", () =>
         {
             var mesh = new MeshBuilder(1701) { Variation = 0.03f };
             for (var (z, row) = (0f, 0); z < Length; z += Tile, row++)
-                for (var (x, column) = (-Half, 0); x < Half - 0.1f; x += Tile, column++)
+                for (var (x, column) = (-HalfWidth, 0); x < HalfWidth - 0.1f; x += Tile, column++)
                     mesh.Paint((row + column) % 2 == 0 ? one : other)
                         .Quad(new(x, 0, z), new(x, 0, z + Tile), new(x + Tile, 0, z + Tile), new(x + Tile, 0, z));
             return mesh.Build("finish field");
-        }), Paints.Matte, goal, new Vector3(0, Above, Begins)).WithoutShadow();
+        }), Paints.Matte, goal, new Vector3(0, FieldHeight, FieldStart)).WithoutShadow();
         Strew(s, goal);
     }
 
-    /// <summary>Paper on whatever ground there is.</summary>
+    /// <summary>Confetti on any ground.</summary>
     public static void Strew(SceneBuilder s, SceneObject goal) =>
         s.Put(
                 "Paper",
@@ -59,24 +67,24 @@ internal static class FinishField
                                 if (mesh.Coarse)
                                     return;
                                 var chance = new ChanceSource(1702);
-                                for (var i = 0; i < Papers; i++)
+                                for (var i = 0; i < PaperCount; i++)
                                 {
                                     var (sin, cos) = MathF.SinCos(chance.Range(0, MathF.PI));
-                                    var at = new Vector3(chance.Range(-Thrown, Thrown), 0, chance.Range(0, ThrownTo));
+                                    var at = new Vector3(chance.Range(-PaperReach, PaperReach), 0, chance.Range(0, PaperLength));
                                     var size = chance.Range(0.16f, 0.3f);
                                     var along = new Vector3(sin, 0, cos) * size;
                                     var across = new Vector3(cos, 0, -sin) * size * 0.6f;
-                                    mesh.Paint(Party[i % Party.Length])
+                                    mesh.Paint(ConfettiColors[i % ConfettiColors.Length])
                                         .Quad(at - along - across, at + along - across, at + along + across, at - along + across);
                                 }
-                                for (var i = 0; i < Streamers; i++)
+                                for (var i = 0; i < StreamerCount; i++)
                                 {
                                     const float step = 0.55f,
                                         wide = 0.14f;
-                                    var at = new Vector3(chance.Range(-Thrown, Thrown), 0.01f, chance.Range(0, ThrownTo));
+                                    var at = new Vector3(chance.Range(-PaperReach, PaperReach), 0.01f, chance.Range(0, PaperLength));
                                     var way = chance.Range(0, MathF.Tau);
-                                    // Not the last one: as orange as a driver, they would look like one who lies there.
-                                    mesh.Paint(Party[i % (Party.Length - 1)]);
+                                    // Leave out the last colour: orange streamers would look like a driver lying on the ground.
+                                    mesh.Paint(ConfettiColors[i % (ConfettiColors.Length - 1)]);
                                     for (var j = 0; j < 9; j++)
                                     {
                                         way += 1.1f * MathF.Sin(j * 1.3f + i);
@@ -92,7 +100,7 @@ internal static class FinishField
                 ),
                 Paints.Matte,
                 goal,
-                new Vector3(0, Above + 0.04f, Begins)
+                new Vector3(0, FieldHeight + 0.04f, FieldStart)
             )
             .WithoutShadow();
 }

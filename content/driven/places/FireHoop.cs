@@ -1,62 +1,64 @@
 namespace GameContent;
 
-/// <summary>Burns all around. Who jumps through it is cheered for it, and thrown on.</summary>
+/// <summary>A burning hoop. Jumping through it pays coins and adds speed.</summary>
 internal static class FireHoop
 {
-    private const int Worth = 30;
+    private const int Coins = 30;
 
-    // Metres
+    /// <summary>Radius of hoops in the air, in metres.</summary>
     private const float Radius = 3.6f;
+
+    /// <summary>Radius of hoops on the ramp, in metres.</summary>
     private const float SlopeRadius = 2.7f;
 
-    /// <summary>Radians a second at which the flames run around it.</summary>
-    private const float Flicker = 7;
+    /// <summary>How fast the flames run around the hoop, in radians per second.</summary>
+    private const float FlameSpeed = 7;
 
     private static readonly Color Ember = Color.Hex("FF4406");
 
-    /// <summary>In the air.</summary>
+    /// <summary>Puts a hoop in the air.</summary>
     public static AirThrow Put(SceneBuilder s, SceneObject stop, int number)
     {
-        var pass = Light(s, stop, Radius, number % 2 == 0 ? Flicker : -Flicker);
+        var pass = MakeHoop(s, stop, Radius, number % 2 == 0 ? FlameSpeed : -FlameSpeed);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             FireLooks.Burning(s.Object("Fire", pass.rim, new Vector3(side * Radius, 0, 0)), 0.3f);
         return pass;
     }
 
-    /// <summary>Stands on a ramp, before the jump; without smoke, through which one would not see the next.</summary>
+    /// <summary>Puts a hoop on the ramp. It has no smoke, which would hide the next hoop.</summary>
     public static void PutOnSlope(SceneBuilder s, SceneObject row)
     {
         var place = s.Object("Hoop", row, new Vector3(0, SlopeRadius * 0.9f, 0));
-        // Who has ridden through it looks ahead.
+        // Hide the hoop once the rider is through, so that it doesn't block the view ahead.
         place.Add<ClearView>().near = 6;
-        var pass = Light(s, place, SlopeRadius, Flicker);
-        // His wheels stay on the ramp.
+        var pass = MakeHoop(s, place, SlopeRadius, FlameSpeed);
+        // No lift: the wheels stay on the ramp.
         pass.lift = 0;
         pass.push = 0.01f;
     }
 
-    /// <summary>Only to be looked at, before whoever waits.</summary>
+    /// <summary>Puts a hoop at the start. It is only decoration.</summary>
     public static void PutAtStart(SceneBuilder s, SceneObject track, Vector3 at)
     {
         var place = s.Object("StartHoop", track, at + new Vector3(0, SlopeRadius * 0.9f, 0));
         place.Add<ClearView>().near = 6;
-        Burn(s, place, SlopeRadius, Flicker);
+        MakeRim(s, place, SlopeRadius, FlameSpeed);
     }
 
-    private static AirThrow Light(SceneBuilder s, SceneObject place, float radius, float flicker)
+    private static AirThrow MakeHoop(SceneBuilder s, SceneObject place, float radius, float flicker)
     {
-        var rim = Burn(s, place, radius, flicker);
+        var rim = MakeRim(s, place, radius, flicker);
         var pass = AirThrow.Put(s, place, new Vector3(2 * radius, 2 * radius, 1.5f));
         pass.rim = rim;
         pass.AddRush(s, Ember, radius);
-        pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+        pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Coins, Coins);
         return pass;
     }
 
-    private static SceneObject Burn(SceneBuilder s, SceneObject place, float radius, float flicker)
+    private static SceneObject MakeRim(SceneBuilder s, SceneObject place, float radius, float flicker)
     {
         var rim = s.Object("Rim", place);
-        BurningHoop.AddFlames(s, rim, radius, Flicker / 3);
+        BurningHoop.AddFlames(s, rim, radius, FlameSpeed / 3);
         var turn = NightThings.PutHoop(s, rim, radius, Ember).Add<RotateConstant>();
         turn.axis1 = Vector3.UnitZ;
         turn.angleSpeed = flicker;

@@ -1,71 +1,76 @@
 namespace GameContent;
 
 /// <summary>
-/// Whoever drives and flies here does not steer: his finger aims the water, and each fire that it puts out in the air throws him
-/// on.
+/// The fire engine's hose. Players don't steer: the finger aims the water, and each fire put out in the air throws the engine forward.
 /// </summary>
 internal sealed class FireHose : Component
 {
-    /// <summary>Pixels from the finger.</summary>
-    private const float Reach = 170;
+    /// <summary>The water aims at fires this close to the finger, in pixels.</summary>
+    private const float AimRadius = 170;
 
-    /// <summary>Metres ahead.</summary>
-    private const float Nearest = 8, Farthest = 75;
+    // Only fires between these distances ahead can be aimed at, in metres.
+    private const float Nearest = 8;
+    private const float Farthest = 75;
 
-    /// <summary>The same for one that nobody can turn to in time any more.</summary>
-    private const float Passing = 16;
+    /// <summary>Fires closer than this, in metres, are not pointed out as the next one: players couldn't aim at them in time.</summary>
+    private const float NearestMarked = 16;
 
-    /// <summary>Where nothing burns below the finger.</summary>
-    private const float Usual = 40;
+    /// <summary>How far ahead the water goes if no fire is under the finger, in metres.</summary>
+    private const float WaterReach = 40;
 
-    /// <summary>From the nozzle to where the water goes then, in metres.</summary>
-    private static readonly Vector3 Fountain = new(-2.5f, 8, 2);
+    /// <summary>Where the water goes from the nozzle while the camera looks at the engine from the front, in metres.</summary>
+    private static readonly Vector3 FountainAim = new(-2.5f, 8, 2);
 
-    /// <summary>The water that meets nothing rises so far at least.</summary>
-    private const float Rising = 8;
+    /// <summary>Water that is aimed at no fire rises at least this far above the nozzle, in metres.</summary>
+    private const float WaterRise = 8;
 
-    /// <summary>Pixels that a finger moves at least which aims at something.</summary>
-    private const float Still = 60;
+    /// <summary>The player is aiming once the finger has moved this far, in pixels.</summary>
+    private const float AimMove = 60;
 
-    /// <summary>Metres a second: before that the player is still told how to drive.</summary>
-    private const float Rolling = 4;
+    /// <summary>Fires are pointed out above this speed, in metres per second. Below it, the screen still explains how to drive.</summary>
+    private const float MarkingSpeed = 4;
 
-    /// <summary>Of the ring around the fire to aim at, as a share of that.</summary>
+    /// <summary>Size of the ring around a fire, as a multiple of the fire's size.</summary>
     private const float RingSize = 1.5f;
 
-    /// <summary>Parts of the ring, which turn blue one after the other until the fire is out.</summary>
-    private const int Parts = 12;
+    /// <summary>The ring has this many parts. They turn blue one after the other until the fire is out.</summary>
+    private const int RingParts = 12;
 
-    /// <summary>From its middle to a hand that points at it and covers none of it, as a share of its size.</summary>
-    private static readonly Vector3 Beside = new(1.3f, -1.3f, 0);
+    /// <summary>
+    /// Where the pointing hand appears, from the middle of the fire and as a multiple of its size. It must not cover the fire.
+    /// </summary>
+    private static readonly Vector3 HandOffset = new(1.3f, -1.3f, 0);
 
-    /// <summary>Seconds that a finger rests on a button to press it. One that stays longer sprays what burns behind that.</summary>
-    private const float Tap = 0.25f;
+    /// <summary>How long a tap on a button lasts at most, in seconds. A finger held longer aims the water instead.</summary>
+    private const float LongestTap = 0.25f;
 
-    // Of a fire engine it is on the roof, of all others on the bonnet.
-    private static readonly Vector3 Roof = new(0, 3.25f, 2.6f), Bonnet = new(0, 1.4f, 1.6f);
+    // The nozzle's place: on the roof of a fire engine, on the bonnet of other vehicles.
+    private static readonly Vector3 RoofNozzle = new(0, 3.25f, 2.6f), BonnetNozzle = new(0, 1.4f, 1.6f);
 
-    /// <summary>Pixels: in the sky, above the fires and the engine.</summary>
-    private const float HintHigh = 1330;
+    /// <summary>Height of the hint on the screen, in pixels: in the sky above the fires and the engine.</summary>
+    private const float HintHeight = 1330;
 
-    /// <summary>Degrees for the vehicle, which flies straight on.</summary>
+    /// <summary>How far the vehicle leans, in degrees. It flies straight on.</summary>
     private const float Lean = 0.1f;
 
-    // Radians a second each second, toward standing upright.
-    private const float Righting = 24;
-    private const float Calm = 7;
+    // How strongly the vehicle is turned upright, and how strongly its spin is damped.
+    private const float RightingStrength = 24;
+    private const float SpinDamping = 7;
 
     public WaterJet water = null!;
     public List<LavaBomb> fires = [];
 
-    /// <summary>Around the fire that comes next.</summary>
+    /// <summary>The ring around the next fire.</summary>
     public SceneObject ring = null!;
 
     private SceneObject[] _parts = [];
 
+    /// <summary>Where the press began, on the screen.</summary>
     private Vector2 _pressed;
+
+    /// <summary>How long the finger has been held, in seconds.</summary>
     private float _held;
-    private bool _aims;
+    private bool _isAiming;
     private Button? _wayOut;
 
     public static FireHose Build(SceneBuilder s)
@@ -77,10 +82,12 @@ internal sealed class FireHose : Component
         hose._parts =
         [
             .. Enumerable
-                .Range(0, Parts)
-                .Select(i => s.Put("Part", Part, Paints.Shining, hose.ring, default, new Vector3(0, i * 360f / Parts, 0)).WithoutShadow()),
+                .Range(0, RingParts)
+                .Select(i =>
+                    s.Put("Part", Part, Paints.Shining, hose.ring, default, new Vector3(0, i * 360f / RingParts, 0)).WithoutShadow()
+                ),
         ];
-        TapHint.Put("spray_the_fire", HintHigh);
+        TapHint.Put("spray_the_fire", HintHeight);
         return hose;
     }
 
@@ -94,12 +101,12 @@ internal sealed class FireHose : Component
 
         static Vector3 On(int step)
         {
-            var (sin, cos) = MathF.SinCos(step * MathF.Tau / (steps * Parts));
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / (steps * RingParts));
             return new Vector3(sin, 0, cos);
         }
     });
 
-    /// <summary>The hand that points at a fire says it better.</summary>
+    /// <summary>Hides the usual steering hint: a hand that points at the fires replaces it.</summary>
     protected override void OnFirstFrame() => Search.First<SteeringHint>()?.Object.SetActive(false);
 
     protected override void LateStep()
@@ -111,14 +118,14 @@ internal sealed class FireHose : Component
             _pressed = finger;
             _held = 0;
         }
-        if (!(GameManager.inGameplay && vehicle is { afterFirstHit: false } && PlayerInput.PointerHeld) || Camera.Main is not { } eye)
+        if (!(GameManager.inGameplay && vehicle is { afterFirstHit: false } && PlayerInput.PointerHeld) || Camera.Main is not { } camera)
         {
             if (vehicle != null && !GameManager.wasInGameplay && !GameManager.inGameplay && SceneTarget.Ins.OrNone() is { } idol)
                 water.Show(NozzleOf(vehicle), TowardIdol(NozzleOf(vehicle), idol), Vector3.Zero);
             else
                 water.Hide();
-            Mark(null, isMet: false);
-            // The press that ends now is still one of the hose, also if the vehicle has hit something in the meantime.
+            MarkFire(null, isMet: false);
+            // A press that ends now still belongs to the hose, even if the vehicle has hit something in the meantime.
             if (!PlayerInput.PointerHeld && !PlayerInput.PointerUp)
                 _wayOut.OrNone()?.Enabled = true;
             return;
@@ -128,24 +135,25 @@ internal sealed class FireHose : Component
             hand.speed = 0;
             hand.lean = Lean;
         }
-        _aims |= Vector2.Distance(finger, _pressed) > Still;
-        var burning = Find(eye, finger, vehicle.Rigid.Position.Z);
+        _isAiming |= Vector2.Distance(finger, _pressed) > AimMove;
+        var burning = FireAt(camera, finger, vehicle.Rigid.Position.Z);
         _held += Time.RealDelta;
-        if (_held > Tap)
-            HoldWayOut();
-        var fire = _aims ? burning : null;
-        Mark(vehicle.Rigid.Velocity.Length() > Rolling ? fire ?? Next(vehicle.Rigid.Position.Z) : null, fire != null);
+        if (_held > LongestTap)
+            DisableWayOut();
+        var fire = _isAiming ? burning : null;
+        MarkFire(vehicle.Rigid.Velocity.Length() > MarkingSpeed ? fire ?? NextFire(vehicle.Rigid.Position.Z) : null, fire != null);
         fire?.Quench(vehicle.Rigid);
-        // Where it is seen, however the engine hangs in the air.
+        // Use the visible nozzle, however the engine is tilted.
         var nozzle = NozzleOf(vehicle);
-        var aim = fire?.Fire ?? Below(eye.ScreenRay(finger), nozzle, vehicle);
+        var aim = fire?.Fire ?? AimWithoutFire(camera.ScreenRay(finger), nozzle, vehicle);
         water.Show(nozzle, aim, vehicle.Rigid.Velocity);
     }
 
     private static Vector3 NozzleOf(RearWheelDrive vehicle) =>
-        (vehicle.inputRotationTrans.OrNone() ?? vehicle.Transform).ToWorld(vehicle.Get<LongVehicle>() is null ? Bonnet : Roof);
+        (vehicle.inputRotationTrans.OrNone() ?? vehicle.Transform).ToWorld(vehicle.Get<LongVehicle>() is null ? BonnetNozzle : RoofNozzle);
 
-    private void HoldWayOut()
+    /// <summary>Disables the button that leaves the run, so that aiming at what is behind it doesn't press it.</summary>
+    private void DisableWayOut()
     {
         if (_wayOut == null)
             _wayOut = Search.Named(GameplayScreen.SkipName)?.Get<Button>();
@@ -158,67 +166,70 @@ internal sealed class FireHose : Component
         return nozzle + Maths.Normalise(way) * Math.Min(way.Length(), Farthest);
     }
 
-    /// <summary>Where water goes that is aimed at no fire.</summary>
-    private static Vector3 Below(Ray finger, Vector3 nozzle, RearWheelDrive vehicle)
+    /// <summary>Where the water goes if it is aimed at no fire.</summary>
+    private static Vector3 AimWithoutFire(Ray finger, Vector3 nozzle, RearWheelDrive vehicle)
     {
-        // On the ramp it falls on the road.
+        // On the ramp, the water falls on the road.
         if (
             !vehicle.afterJump
             && Casts.Ray(finger.Origin, finger.Direction, out var road, Farthest, RearWheelDrive.WaterAndDefaultLayerMask, triggers: false)
             && road.Point.Z - nozzle.Z > Nearest
         )
             return road.Point;
-        // From before the engine it is seen how it leaps: then nobody aims.
+        // The camera films the jump from the front, so the finger can't aim at anything.
         if (finger.Direction.Z < 0)
-            return nozzle + Fountain;
-        var aim = finger.Origin + finger.Direction * Usual;
-        // A finger that rests on the engine does not aim at it, but at what burns at the end of the way.
-        if (vehicle.afterJump && aim.Y < nozzle.Y + Rising && SceneTarget.Ins.OrNone() is { } target)
+            return nozzle + FountainAim;
+        var aim = finger.Origin + finger.Direction * WaterReach;
+        // A finger that rests on the engine aims at the target at the end of the course.
+        if (vehicle.afterJump && aim.Y < nozzle.Y + WaterRise && SceneTarget.Ins.OrNone() is { } target)
             return TowardIdol(nozzle, target);
-        aim.Y = Math.Max(aim.Y, nozzle.Y + (vehicle.afterJump ? Rising : Usual * vehicle.Transform.Forward.Y));
+        aim.Y = Math.Max(aim.Y, nozzle.Y + (vehicle.afterJump ? WaterRise : WaterReach * vehicle.Transform.Forward.Y));
         return aim;
     }
 
     protected override void PhysicsStep()
     {
-        // Whoever aims needs a steady stand.
+        // Keep the vehicle steady for aiming.
         if (NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false, Rigid.Kinematic: false } vehicle)
-            ProudLanding.Right(vehicle, Righting, Calm);
+            ProudLanding.Right(vehicle, RightingStrength, SpinDamping);
     }
 
-    private void Mark(LavaBomb? fire, bool isMet)
+    /// <summary>Puts the ring around a fire, and the pointing hand beside it unless the water has reached it.</summary>
+    private void MarkFire(LavaBomb? fire, bool isMet)
     {
         ring.SetActive(fire != null);
-        if (fire == null || Camera.Main is not { } eye)
+        if (fire == null || Camera.Main is not { } camera)
             return;
-        for (var i = 0; i < Parts; i++)
-            _parts[i].SetActive(i < fire.Quenched * Parts);
-        (ring.Transform.Position, ring.Transform.Rotation) = (fire.Fire, eye.Transform.Rotation * Maths.FromEuler(-90, 0, 0));
+        for (var i = 0; i < RingParts; i++)
+            _parts[i].SetActive(i < fire.Quenched * RingParts);
+        ring.Transform.Position = fire.Fire;
+        ring.Transform.Rotation = camera.Transform.Rotation * Maths.FromEuler(-90, 0, 0);
         ring.Transform.LocalScale = new Vector3(fire.size * RingSize);
         if (!isMet)
-            TapHint.PointAt(fire.Fire + Beside * fire.size);
+            TapHint.PointAt(fire.Fire + HandOffset * fire.size);
     }
 
-    /// <summary>The nearest one that there is time to aim at.</summary>
-    private LavaBomb? Next(float from)
+    /// <summary>The nearest fire that players can still aim at in time.</summary>
+    private LavaBomb? NextFire(float from)
     {
         LavaBomb? next = null;
         foreach (var fire in fires)
-            if (fire.Enabled && fire.Fire.Z - from is > Passing and < Farthest && !(next?.Fire.Z < fire.Fire.Z))
+            if (fire.Enabled && fire.Fire.Z - from is > NearestMarked and < Farthest && !(next?.Fire.Z < fire.Fire.Z))
                 next = fire;
         return next;
     }
 
-    private LavaBomb? Find(Camera eye, Vector2 finger, float from)
+    /// <summary>The fire closest to the finger.</summary>
+    private LavaBomb? FireAt(Camera camera, Vector2 finger, float from)
     {
         var best = (LavaBomb?)null;
-        var least = Reach;
+        var least = AimRadius;
         foreach (var fire in fires)
         {
             var at = fire.Fire;
             if (!fire.Enabled || at.Z - from is < Nearest or > Farthest)
                 continue;
-            var seen = eye.WorldToScreen(at);
+            var seen = camera.WorldToScreen(at);
             var away = Vector2.Distance(new(seen.X, seen.Y), finger);
             if (away < least)
             {

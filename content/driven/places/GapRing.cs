@@ -1,37 +1,41 @@
 namespace GameContent;
 
 /// <summary>
-/// Hangs between the mines of a chain, and is all that there is to aim at. It turns green while the finger leads through it, and
-/// throws on who comes through.
+/// The ring in the gap of a mine chain, which players aim for. It turns green while the boat is on course for it, and throws boats
+/// forward that dive through.
 /// </summary>
 internal sealed class GapRing : Component
 {
-    /// <summary>Coins.</summary>
-    private const int Worth = 80;
+    private const int Coins = 80;
 
-    /// <summary>Of its size, as long as another one comes first: of several behind each other one sees at once which is next.</summary>
-    private const float Later = 0.5f;
+    /// <summary>The ring's scale while another one comes before it, so that players see at once which is next.</summary>
+    private const float LaterScale = 0.5f;
 
-    /// <summary>The same of one that ends a tunnel: both are seen as one.</summary>
-    private const float TunnelEnd = 0.8f;
+    /// <summary>The scale of a ring that ends a tunnel. Players see both rings as one.</summary>
+    private const float TunnelEndScale = 0.8f;
 
-    /// <summary>Of its size, each second.</summary>
-    private const float Growing = 2.5f;
+    /// <summary>How fast rings change their scale, per second.</summary>
+    private const float GrowthRate = 2.5f;
 
-    /// <summary>It ends a tunnel.</summary>
-    public bool follows;
+    /// <summary>Whether this ring ends a tunnel.</summary>
+    public bool endsTunnel;
 
     private AirThrow _pass = null!;
     private CoinsTriggerAdd _gain = null!;
     private SceneObject _lit = null!;
     private Transform _place = null!;
-    private float _size, _mines;
+    private float _size;
+
+    /// <summary>How far the chain's mines have grown, from 0 to 1.</summary>
+    private float _mines;
     private SeaMine[] _chain = [];
     private Transform[] _links = [];
 
-    /// <param name="strength">Of what a ring does that hangs alone.</param>
-    /// <param name="tunnel">Metres to one right behind it, to which rails lead: between the two nobody turns up or down; 0: none
-    /// is there.</param>
+    /// <param name="strength">The throw's strength, as a share of that of a single ring.</param>
+    /// <param name="tunnel">
+    /// Distance to a second ring right behind, in metres, to which rails lead. Players don't have to steer in between. 0 if there is
+    /// none.
+    /// </param>
     public static GapRing Put(SceneBuilder s, SceneObject chain, float strength, float tunnel = 0)
     {
         var ring = chain.Add<GapRing>();
@@ -44,12 +48,12 @@ internal sealed class GapRing : Component
         ring._pass.strength = strength;
         ring._pass.AddRing(s, rim, Palette.Pink, AirRing.Radius);
         ring._pass.AddRush(s, Palette.Cyan, AirRing.Radius);
-        // Larger, it would hide the mines around it.
+        // Don't enlarge the ring in the distance: it would hide the mines around it.
         place.Get<RingLook>()!.farSize = 1;
         ring._lit = s.Put("Lit", AirThings.LitRing(0.56f), Paints.Shining, rim, size: 1.04f).WithoutShadow();
         ring._lit.SetActive(false);
         ring._gain = place.Add<CoinsTriggerAdd>();
-        ring._gain.pointsToAdd = new PointsRange(Worth, Worth);
+        ring._gain.pointsToAdd = new PointsRange(Coins, Coins);
         ring._gain.Enabled = false;
         return ring;
     }
@@ -62,7 +66,7 @@ internal sealed class GapRing : Component
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / rails);
             var at = new Vector3(cos, sin, 0) * AirRing.Radius;
-            mesh.Rod(at, at * TunnelEnd + new Vector3(0, 0, length), 0.2f, 5);
+            mesh.Rod(at, at * TunnelEndScale + new Vector3(0, 0, length), 0.2f, 5);
         }
         return mesh.Build("tunnel rails");
     });
@@ -71,24 +75,29 @@ internal sealed class GapRing : Component
     {
         _chain = [.. AllBelow<SeaMine>()];
         _links = Array.FindAll(Transform.Children, static part => part.Object.Name == MineChain.Links);
-        Unroll(0);
+        ShowMines(0);
     }
 
     public void Light(bool leads) => _lit.SetActive(leads);
 
-    /// <param name="before">Rings that are still to be passed before it.</param>
-    /// <param name="isNear">Its mines are seen: those far behind would stand before the target.</param>
+    /// <param name="before">The number of rings that come before this one.</param>
+    /// <param name="isNear">Whether the mines are visible. Mines far away would hide the target.</param>
     public void Grow(int before, bool isNear)
     {
-        var mines = Maths.MoveTowards(_mines, isNear ? 1 : 0, Growing * Time.Delta);
+        var mines = Maths.MoveTowards(_mines, isNear ? 1 : 0, GrowthRate * Time.Delta);
         if (mines != _mines)
-            Unroll(_mines = mines);
-        _size = Maths.MoveTowards(_size, before <= 0 ? 1 : before > 1 ? 0 : follows ? TunnelEnd : Later, Growing * Time.Delta);
+            ShowMines(_mines = mines);
+        var size =
+            before <= 0 ? 1
+            : before > 1 ? 0
+            : endsTunnel ? TunnelEndScale
+            : LaterScale;
+        _size = Maths.MoveTowards(_size, size, GrowthRate * Time.Delta);
         _place.Object.SetActive(_size > 0);
         _place.LocalScale = new Vector3(_size);
     }
 
-    private void Unroll(float part)
+    private void ShowMines(float part)
     {
         foreach (var mine in _chain)
             mine.Grow(part);

@@ -1,23 +1,24 @@
 namespace GameContent;
 
-/// <summary>Ripe fields on a morning in October.</summary>
+/// <summary>Ripe fields in October. Vehicles bounce from pumpkin to pumpkin. The target is a giant lantern.</summary>
 internal sealed class HarvestCourse() : OwnPlace("Harvest")
 {
-    /// <summary>Of pumpkins.</summary>
+    /// <summary>Rows of great pumpkins.</summary>
     private static int Rows => LevelVersion switch { 0 => 5, 1 => 7, _ => 9 };
 
-    /// <summary>Joint of a figure.</summary>
+    /// <summary>Index of the joint in a figure.</summary>
     private const int RightArm = 5;
 
-    /// <summary>The share of its speed that a vehicle keeps on a pumpkin without a face, level by level.</summary>
-    private static readonly float[] Kept = [0.79f, 0.65f, 0.82f];
+    /// <summary>The share of its speed that a vehicle keeps on a pumpkin without a face, by level.</summary>
+    private static readonly float[] SpeedKept = [0.79f, 0.65f, 0.82f];
 
-    // Small pumpkins between the great ones, in metres: from the first row to the last, and from row to row.
-    private const float SmallFrom = 64;
-    private const float SmallEnd = 30;
-    private const float SmallPitch = 13;
+    // Small pumpkins between the great ones, in metres: where the first row is, the distance of the last one from the target, and the
+    // spacing.
+    private const float SmallPumpkinsFrom = 64;
+    private const float SmallPumpkinsEnd = 30;
+    private const float SmallPumpkinSpacing = 13;
 
-    private static readonly float[] SmallAside = [-9, -5.4f, -1.8f, 1.8f, 5.4f, 9];
+    private static readonly float[] SmallPumpkinColumns = [-9, -5.4f, -1.8f, 1.8f, 5.4f, 9];
 
     private static readonly Color Wheat = Color.Hex("E9BC4C");
     private static readonly Color Stubble = Color.Hex("D2A054");
@@ -64,19 +65,19 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     public override float[] Targets => [345, 455, 565, 569, 573, 577];
 
-    /// <summary>Short, and soon down it: a bus hops longer than it rolls.</summary>
+    /// <summary>A short ramp: on the ground a bus bounces more than it rolls.</summary>
     protected override RampLine Line => new() { Length = 46, Drop = 15, Kicker = 24, Kick = 30 };
 
-    /// <summary>From above: it is seen on which pumpkin one will come down.</summary>
+    /// <summary>From above, so that players see which pumpkin they will land on.</summary>
     protected override Vector3 AirView => new(-30, 0, 0);
 
-    /// <summary>Who is thrown short comes down before it, and to rest by himself: not in the same straw each time.</summary>
+    /// <summary>Deep enough that vehicles which fall short land before the wall and roll to a stop at different places.</summary>
     protected override float WallDepth => 9;
 
-    /// <summary>Low: the way is made on pumpkins.</summary>
+    /// <summary>A low jump: vehicles go on by bouncing on the pumpkins.</summary>
     protected override float LeapRise => 12;
 
-    /// <summary>After the last pumpkins.</summary>
+    /// <summary>Only after the last pumpkins.</summary>
     protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Swing], _ => [Gift.Twins] };
 
     protected override float GiftsFrom => PumpkinPatch.LastRow(Rows) + 20;
@@ -118,7 +119,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, Hay) with { Sound = ClipType.bush1, Dust = 40 };
 
-    private static Mire Hay => new("hay", Stubble, Color.Hex("FFE08A")) { Rough = 0.35f };
+    private static SoftLayer Hay => new("hay", Stubble, Color.Hex("FFE08A")) { Rough = 0.35f };
 
     protected override PropKit Props => HarvestThings.Props;
 
@@ -146,7 +147,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         pen.ScatterBeside(70, 17, 31, at => pen.Tuft(at, pen.Chance(0.6f, 1.2f), Wheat));
     });
 
-    /// <summary>Across the way, so that they show the speed. No yellow: a bus would not stand out.</summary>
+    /// <summary>Beds across the course, so that players see how fast they are. None is yellow, or a bus would not stand out.</summary>
     private static void AddBeds(GroundPen pen)
     {
         const int beds = 5;
@@ -174,7 +175,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     private static float HeightAt(float x, float z) =>
         (6 + 7 * Relief.Rough(x * 0.011f, z * 0.011f, 111)) * Beside(x, ClearWay + 14, 60) + Rise(z);
 
-    /// <summary>A patchwork, as farmers leave it.</summary>
+    /// <summary>A patchwork of fields.</summary>
     private static Color Fields(Vector3 at)
     {
         var column = (int)MathF.Floor((at.X + at.Z * 0.12f) / 42);
@@ -182,7 +183,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         return (((column * 7 + row * 5) % 4 + 4) % 4) switch { 0 => Wheat, 1 => Soil, 2 => Late, _ => Stubble };
     }
 
-    /// <summary>A bus stop, and children who wave.</summary>
+    /// <summary>A bus stop with waving children.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         s.Put("BusStop", HarvestThings.BusStop, Paints.Matte, track, ramp.OnDeck(-3.4f, 5.5f, 0), new Vector3(0, 90, 0));
@@ -270,17 +271,17 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
             s,
             s.Object("Way"),
             Rows,
-            Kept[LevelVersion % Kept.Length],
+            SpeedKept[LevelVersion % SpeedKept.Length],
             crosses: LevelVersion % Lights.Length == 1,
             isFirst: LevelVersion == 0
         );
-        Skittles.PutOnRoad(s, s.Object("Small"), [new(0, -0.4f, 0), new(0, -0.4f, FarEnd)], ClearWay, Skittle.Pumpkin, SmallOnes());
+        Skittles.PutOnRoad(s, s.Object("Small"), [new(0, -0.4f, 0), new(0, -0.4f, FarEnd)], ClearWay, Skittle.Pumpkin, SmallPumpkins());
         LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 20, to: PumpkinPatch.LastRow(Rows) + 34 - Targets[LevelVersion]);
     }
 
-    /// <summary>Whoever comes down before the next great one drives through them.</summary>
-    private IEnumerable<Vector3> SmallOnes() =>
-        from row in Enumerable.Range(0, (int)((Targets[LevelVersion] - SmallFrom - SmallEnd) / SmallPitch))
-        from x in SmallAside
-        select new Vector3(x + row % 2 * 1.2f, 0, SmallFrom + row * SmallPitch + MathF.Abs(x) / 3);
+    /// <summary>Small pumpkins. Vehicles that land before the next great one drive through them.</summary>
+    private IEnumerable<Vector3> SmallPumpkins() =>
+        from row in Enumerable.Range(0, (int)((Targets[LevelVersion] - SmallPumpkinsFrom - SmallPumpkinsEnd) / SmallPumpkinSpacing))
+        from x in SmallPumpkinColumns
+        select new Vector3(x + row % 2 * 1.2f, 0, SmallPumpkinsFrom + row * SmallPumpkinSpacing + MathF.Abs(x) / 3);
 }

@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>What an autumn leaves on a farm.</summary>
+/// <summary>Things on a farm in autumn.</summary>
 internal static class HarvestThings
 {
     private static readonly Color Orange = Color.Hex("F07A1E");
 
-    // Under a yellow bus: redder than the small ones.
+    // Redder than the small pumpkins, so that a yellow bus stands out above them.
     private static readonly Color Ripe = Color.Hex("E85A1A");
     private static readonly Color RipeDark = Color.Hex("CC451C");
     private static readonly Color Barnred = Color.Hex("B8382C");
@@ -23,7 +23,7 @@ internal static class HarvestThings
         return mesh.Build("small bale");
     });
 
-    /// <summary>With a face toward -z.</summary>
+    /// <summary>A pumpkin with a carved face toward -z.</summary>
     public static Mesh Pumpkin => ContentStore.Shared("mesh pumpkin", static () =>
     {
         var mesh = new MeshBuilder(1182) { Variation = 0.03f };
@@ -46,7 +46,7 @@ internal static class HarvestThings
         return mesh.Build("pumpkin");
     });
 
-    /// <summary>Flat and wide, 12 across.</summary>
+    /// <summary>A flat pumpkin, 12 metres wide.</summary>
     public static Mesh GreatPumpkin =>
         ContentStore.Shared(
             "mesh great pumpkin",
@@ -68,7 +68,7 @@ internal static class HarvestThings
                 )
         );
 
-    /// <summary>The same with a face that glows, toward -z.</summary>
+    /// <summary>The great pumpkin with a glowing face toward -z.</summary>
     public static Mesh Lantern =>
         ContentStore.Shared(
             "mesh great lantern",
@@ -99,7 +99,7 @@ internal static class HarvestThings
                 )
         );
 
-    /// <summary>A few stalks, tied.</summary>
+    /// <summary>A few corn stalks, tied together.</summary>
     private static Mesh Corn => ContentStore.Shared("mesh corn", static () =>
     {
         var mesh = new MeshBuilder(1183) { Variation = 0.05f };
@@ -112,7 +112,7 @@ internal static class HarvestThings
         return mesh.Paint(Barnred).Cylinder(new(0, 0.45f, 0), 0.18f, 0.1f, 7).Build("corn");
     });
 
-    /// <summary>Red, orange or yellow.</summary>
+    /// <summary>An autumn tree in red, orange or yellow.</summary>
     public static Mesh Tree(int kind, bool far) => ContentStore.Shared($"mesh autumn tree {kind % 4} {far}", () =>
     {
         var (leaf, light) = (kind % 4) switch
@@ -176,7 +176,7 @@ internal static class HarvestThings
                 )
         );
 
-    /// <summary>A bench under a roof, and a sign; its front toward +z.</summary>
+    /// <summary>A bus stop: a bench under a roof, and a sign. Its front faces +z.</summary>
     public static Mesh BusStop => ContentStore.Shared("mesh bus stop", static () =>
     {
         var mesh = new MeshBuilder(1194) { Variation = 0.03f };

@@ -1,68 +1,76 @@
 namespace GameContent;
 
-/// <summary>Over a fire engine, from where its hose is aimed. Before that it is seen from nearer, and the mountain that burns.</summary>
+/// <summary>
+/// The fire engine's camera. In a run it looks over the engine from behind, for aiming the hose. Before that it is closer and shows the
+/// burning mountain, too.
+/// </summary>
 internal sealed class HoseView : LeaningView
 {
-    private static readonly Shot Whole = new(new(-1.7f, 5, -9.6f), new(-0.5f, 0.5f, 0), 68);
-    private static readonly Shot Aiming = new(new(2.5f, 5.9f, -10.6f), new(0, 1.3f, 8), 68);
+    private static readonly Shot WaitingShot = new(new(-1.7f, 5, -9.6f), new(-0.5f, 0.5f, 0), 68);
+    private static readonly Shot AimingShot = new(new(2.5f, 5.9f, -10.6f), new(0, 1.3f, 8), 68);
 
-    /// <summary>Metres.</summary>
-    private const float PastRamp = 2.5f;
+    /// <summary>The jump closeup begins this far behind the ramp's end, in metres.</summary>
+    private const float CloseupFrom = 2.5f;
 
-    /// <summary>Metres by which it looks higher, by how much it leans.</summary>
-    private const float Ahead = 12;
+    /// <summary>How much higher the camera looks on a slope, in metres.</summary>
+    private const float LookUp = 12;
 
-    /// <summary>Of the way there, each second.</summary>
-    private const float Rate = 1.6f;
+    /// <summary>How fast one view changes to the other, per second.</summary>
+    private const float TransitionRate = 1.6f;
 
     /// <summary>
-    /// Of the way down a slope, which would be all that is to be seen otherwise: the mountain and its idol stand above it.
+    /// How much of a downward slope the camera follows. If it followed all of it, only the slope would be in the frame, not the mountain
+    /// and its idol.
     /// </summary>
-    private const float Downward = 0.5f;
+    private const float SlopeFollowed = 0.5f;
 
-    /// <summary>Of what others slide down a ramp: it is longer, and would leave the picture.</summary>
-    private const float Slide = 0.55f;
+    /// <summary>
+    /// How far the engine turns sideways on the ramp, as a share of what other vehicles do. It is longer and would leave the frame.
+    /// </summary>
+    private const float RampSlide = 0.55f;
 
-    // The same as it leaps at the eye, and degrees by which it hangs aslant then.
-    private const float Leaping = 0.5f;
-    private const float Aslant = -15;
+    // The same while it jumps toward the camera, and how far it tilts then, in degrees.
+    private const float JumpSlide = 0.5f;
+    private const float JumpTilt = -15;
 
-    /// <summary>Metres from the ramp's end where it is seen from the front already, and straight.</summary>
-    private const float FromFront = 8;
+    /// <summary>From this far behind the ramp's end, in metres, the engine is filmed from the front and no longer turned.</summary>
+    private const float StraightFrom = 8;
 
-    private float _part;
+    private float _transition;
 
-    protected override Shot Seen => Whole.Toward(Leaning, _part);
+    protected override Shot Seen => WaitingShot.Toward(AimingOnSlope, _transition);
 
-    /// <summary>Down a slope the eye goes up behind it, and still looks ahead.</summary>
-    private Shot Leaning => Lean.X > 0
-        ? Aiming with { Eye = Vector3.Transform(Aiming.Eye, Lean), Look = Aiming.Look + new Vector3(0, Ahead * Lean.X, 0) }
-        : Aiming.Turned(Lean);
+    /// <summary>On a downward slope the camera rises behind the engine and still looks ahead.</summary>
+    private Shot AimingOnSlope => Lean.X > 0
+        ? AimingShot with { Eye = Vector3.Transform(AimingShot.Eye, Lean), Look = AimingShot.Look + new Vector3(0, LookUp * Lean.X, 0) }
+        : AimingShot.Turned(Lean);
 
     protected override bool IsNow => rig.cameraState is not (CameraMove.State.landing or CameraMove.State.finish);
 
-    /// <summary>Off a steep ramp it is hidden at first from who stands before that.</summary>
-    protected override bool LeavesCloseups => RearWheelDrive.WorldPos.Z > PastRamp;
+    /// <summary>Closeups begin a little after the steep ramp's end, which hides the engine from a camera in front of it.</summary>
+    protected override bool LeavesCloseups => RearWheelDrive.WorldPos.Z > CloseupFrom;
 
-    /// <summary>In the air he looks ahead, however it leans.</summary>
+    /// <summary>In the air the camera looks ahead, however the engine tilts.</summary>
     protected override float SlopeOf(Transform followed) =>
-        NewCarCounterManager.Instance?.CarScript is { afterJump: true } ? 0 : followed.Forward.Y * (followed.Forward.Y < 0 ? Downward : 1);
+        NewCarCounterManager.Instance?.CarScript is { afterJump: true }
+            ? 0
+            : followed.Forward.Y * (followed.Forward.Y < 0 ? SlopeFollowed : 1);
 
     protected override void FrameStep()
     {
         base.FrameStep();
         if (GameManager.inGameplay)
-            _part = Maths.MoveTowards(_part, 1, Rate * Time.Delta);
+            _transition = Maths.MoveTowards(_transition, 1, TransitionRate * Time.Delta);
     }
 
     protected override void LateStep()
     {
         if (NewCarCounterManager.Instance?.CarScript?.Get<DriftPose>() is { } sliding)
         {
-            if (GameManager.inGameplay && RearWheelDrive.WorldPos.Z < FromFront)
-                sliding.Show(Slide * Maths.Soften(_part));
+            if (GameManager.inGameplay && RearWheelDrive.WorldPos.Z < StraightFrom)
+                sliding.Show(RampSlide * Maths.Soften(_transition));
             else if (rig.Get<Closeups>()?.Now == Moment.Leap)
-                sliding.Show(Leaping, Aslant);
+                sliding.Show(JumpSlide, JumpTilt);
         }
         base.LateStep();
     }

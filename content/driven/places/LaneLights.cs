@@ -1,44 +1,46 @@
 namespace GameContent;
 
 /// <summary>
-/// Lights over the lanes of a road, seen from far off: a green arrow where it is free, a red cross over what lies on it. Who
-/// obeys them gets faster.
+/// Lights over the lanes of a road: a green arrow over the free lane, a red cross over blocked ones. Vehicles that take the free lane get
+/// faster.
 /// </summary>
 internal static class LaneLights
 {
-    // Metres: from lane to lane, above the road, and half of a light.
-    private const float Pitch = 4.6f;
-    private const float High = 5.2f;
-    private const float Half = 1.5f;
+    // In metres: distance between lanes, height above the road, and half the size of a light.
+    private const float LaneSpacing = 4.6f;
+    private const float Height = 5.2f;
+    private const float HalfSize = 1.5f;
 
-    /// <summary>Metres that its posts go into the ground.</summary>
-    private const float Deep = 4;
+    /// <summary>How deep the posts go into the ground, in metres.</summary>
+    private const float PostDepth = 4;
 
-    /// <summary>Metres a second.</summary>
-    private const float Gain = 3;
+    /// <summary>Speed that the free lane adds, in metres per second.</summary>
+    private const float SpeedGain = 3;
 
-    private static readonly Color Go = Color.Hex("35F06A");
-    private static readonly Color Stop = Color.Hex("FF3048");
+    private static readonly Color Green = Color.Hex("35F06A");
+    private static readonly Color Red = Color.Hex("FF3048");
 
-    /// <param name="free">-1 or 1: the left or the right lane.</param>
+    /// <param name="free">The free lane: -1 for the left, 1 for the right.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 middle, int free) =>
-        WrongLane.Put(s, PutFirst(s, parent, middle, free), free);
+        BlockedLanes.Put(s, PutFirst(s, parent, middle, free), free);
 
-    /// <summary>Costs nothing yet: nothing lies in the other lanes.</summary>
-    /// <param name="ahead">From there to where it counts: who sets out below it has time to steer.</param>
+    /// <summary>Puts lights that cost nothing when players ignore them, because nothing lies in the other lanes yet.</summary>
+    /// <param name="ahead">
+    /// From the lights to where the free lane adds speed. Players who start below the lights need time to steer.
+    /// </param>
     public static SceneObject PutFirst(SceneBuilder s, SceneObject parent, Vector3 middle, int free, Vector3 ahead = default)
     {
-        var gate = Show(s, parent, middle, free);
-        RoadThrow.PutGate(s, gate, ahead + new Vector3(free * Pitch, 0, 0), Gain);
+        var gate = PutLights(s, parent, middle, free);
+        RoadBooster.PutGate(s, gate, ahead + new Vector3(free * LaneSpacing, 0, 0), SpeedGain);
         return gate;
     }
 
-    private static SceneObject Show(SceneBuilder s, SceneObject parent, Vector3 middle, int free)
+    private static SceneObject PutLights(SceneBuilder s, SceneObject parent, Vector3 middle, int free)
     {
         var gate = s.Object("LaneLights", parent, middle);
         s.Put("Frame", Frame, Paints.Matte, gate);
         s.Put("Lights", Lights(free), Paints.Shining, gate).WithoutShadow();
-        // Nobody looks through it at what he drives.
+        // Hide the lights when they are close, so that they don't cover the vehicle.
         var view = gate.Add<ClearView>();
         view.near = 32;
         view.untilPassed = true;
@@ -47,15 +49,15 @@ internal static class LaneLights
 
     private static Mesh Frame => ContentStore.Shared("mesh lane lights frame", static () =>
     {
-        const float side = 1.5f * Pitch + 1.6f;
+        const float side = 1.5f * LaneSpacing + 1.6f;
         var mesh = new MeshBuilder(1641) { Variation = 0.02f }
             .Paint(Palette.Steel)
-            .Rod(new(-side, High, 0.3f), new(side, High, 0.3f), 0.16f, 6);
+            .Rod(new(-side, Height, 0.3f), new(side, Height, 0.3f), 0.16f, 6);
         foreach (var x in (ReadOnlySpan<float>)[-side, side])
-            mesh.Rod(new(x, -Deep, 0.3f), new(x, High, 0.3f), 0.2f, 6);
+            mesh.Rod(new(x, -PostDepth, 0.3f), new(x, Height, 0.3f), 0.2f, 6);
         mesh.Paint(Palette.Dark);
         for (var lane = -1; lane <= 1; lane++)
-            mesh.Box(new(lane * Pitch, High, 0), new(2 * Half + 0.5f, 2 * Half + 0.5f, 0.3f), 0.1f);
+            mesh.Box(new(lane * LaneSpacing, Height, 0), new(2 * HalfSize + 0.5f, 2 * HalfSize + 0.5f, 0.3f), 0.1f);
         return mesh.Build("lane lights frame");
     });
 
@@ -64,18 +66,18 @@ internal static class LaneLights
         var mesh = new MeshBuilder(1642) { Variation = 0 };
         for (var lane = -1; lane <= 1; lane++)
         {
-            var middle = new Vector3(lane * Pitch, High, -0.25f);
-            mesh.Paint(lane == free ? Go : Stop);
+            var middle = new Vector3(lane * LaneSpacing, Height, -0.25f);
+            mesh.Paint(lane == free ? Green : Red);
             if (lane != free)
             {
-                Bar(new(-Half, -Half), new(Half, Half));
-                Bar(new(-Half, Half), new(Half, -Half));
+                Bar(new(-HalfSize, -HalfSize), new(HalfSize, HalfSize));
+                Bar(new(-HalfSize, HalfSize), new(HalfSize, -HalfSize));
                 continue;
             }
-            // Down onto the lane.
-            Bar(new(0, Half), new(0, -Half));
-            Bar(new(-Half, 0), new(0, -Half));
-            Bar(new(Half, 0), new(0, -Half));
+            // An arrow that points down at the lane.
+            Bar(new(0, HalfSize), new(0, -HalfSize));
+            Bar(new(-HalfSize, 0), new(0, -HalfSize));
+            Bar(new(HalfSize, 0), new(0, -HalfSize));
 
             void Bar(Vector2 from, Vector2 to) => mesh.Rod(middle + new Vector3(from, 0), middle + new Vector3(to, 0), 0.3f, 6);
         }

@@ -1,35 +1,37 @@
 namespace GameContent;
 
 /// <summary>
-/// A burning rock that a volcano throws. Water puts it out, and the steam throws on who has sprayed it; who flies into one that
-/// burns loses speed.
+/// A burning rock thrown by the volcano. Water puts it out, and the steam throws the fire engine forward. Vehicles that fly into a
+/// burning one lose speed.
 /// </summary>
 internal sealed class LavaBomb : Component
 {
     private const float Size = 2.2f;
 
-    /// <summary>Of its flames: what flies next is seen between them.</summary>
-    private const float Flames = 0.45f;
+    /// <summary>Scale of the flames, small enough to see the next rock between them.</summary>
+    private const float FlameScale = 0.45f;
 
-    /// <summary>Seconds that it takes the water, and the share of it that is left by then.</summary>
-    private const float Delay = 0.3f;
-    private const float Core = 0.55f;
+    // How long the water needs to put a rock out, in seconds, and how large the rock is then, as a share of its size.
+    private const float QuenchTime = 0.3f;
+    private const float QuenchedSize = 0.55f;
 
-    // Of a giant, as shares of others.
-    private const float Giant = 2.3f;
-    private const float GiantDelay = 3;
+    // Size and time to put out of giant rocks, as multiples of the others'.
+    private const float GiantSize = 2.3f;
+    private const float GiantQuenchTime = 3;
 
-    private const int Worth = 100;
+    private const int Coins = 100;
 
-    /// <summary>On the ramp, where nobody is thrown on by it.</summary>
-    private const int LeastWorth = 25;
+    /// <summary>Coins for a rock on the ramp, where it throws nobody forward.</summary>
+    private const int CoinsOnRamp = 25;
 
-    // Metres: how far off it is when it begins to fall and when it is in its place, and from how high it comes.
-    private const float Far = 125;
-    private const float Near = 55;
-    private const float High = 34;
+    // A rock falls into its place while the vehicle comes closer: the distances at which the fall begins and ends, and its height, in
+    // metres.
+    private const float FallFrom = 125;
+    private const float FallTo = 55;
+    private const float FallHeight = 34;
 
-    public SceneObject hot = null!, cold = null!;
+    public SceneObject hot = null!;
+    public SceneObject cold = null!;
     public CoinsTriggerAdd thanks = null!;
     public ParticlesEnabler steam = null!;
     public AirThrow? blow;
@@ -37,23 +39,28 @@ internal sealed class LavaBomb : Component
     /// <summary>The share of its speed that a vehicle keeps when it hits a rock that has had no water.</summary>
     public float kept = 0.84f;
 
-    /// <summary>In metres.</summary>
+    /// <summary>The rock's size, in metres.</summary>
     public float size;
 
-    private float _whole = Delay, _left = Delay;
+    /// <summary>How long the rock has to be sprayed, in seconds.</summary>
+    private float _quenchTime = QuenchTime;
 
-    /// <summary>Where it burns.</summary>
+    /// <summary>How much of that is left.</summary>
+    private float _timeLeft = QuenchTime;
+
+    /// <summary>The position of the fire.</summary>
     public Vector3 Fire => hot.Transform.Position;
 
-    /// <summary>The share of the water that it has had: 1 puts it out.</summary>
-    public float Quenched => 1 - _left / _whole;
+    /// <summary>How much of the fire is out; at 1, all of it.</summary>
+    public float Quenched => 1 - _timeLeft / _quenchTime;
 
-    /// <summary>In the air.</summary>
+    /// <summary>Puts a rock in the air.</summary>
     public static LavaBomb Put(SceneBuilder s, SceneObject stop, int number, bool isGiant)
     {
-        var size = isGiant ? Size * Giant : Size;
-        var bomb = Make(s, stop, number, size, Worth);
-        bomb._whole = bomb._left = isGiant ? Delay * GiantDelay : Delay;
+        var size = isGiant ? Size * GiantSize : Size;
+        var bomb = Make(s, stop, number, size, Coins);
+        bomb._quenchTime = isGiant ? QuenchTime * GiantQuenchTime : QuenchTime;
+        bomb._timeLeft = bomb._quenchTime;
         var rock = bomb.Object;
         var ball = rock.Add<SphereCollider>();
         ball.Radius = size * 0.8f;
@@ -70,9 +77,9 @@ internal sealed class LavaBomb : Component
         return bomb;
     }
 
-    /// <summary>On the ground.</summary>
+    /// <summary>Puts a small rock on the ground.</summary>
     public static LavaBomb Lay(SceneBuilder s, SceneObject parent, Vector3 at, int number) =>
-        Make(s, s.Object("Place", parent, at), number, Size * 0.5f, LeastWorth);
+        Make(s, s.Object("Place", parent, at), number, Size * 0.5f, CoinsOnRamp);
 
     private static LavaBomb Make(SceneBuilder s, SceneObject parent, int number, float size, int worth)
     {
@@ -80,9 +87,9 @@ internal sealed class LavaBomb : Component
         var bomb = rock.Add<LavaBomb>();
         bomb.size = size;
         bomb.hot = s.Put("Hot", LavaThings.Bomb(true), Paints.Shining, rock, default, new Vector3(0, number * 70, 0), size);
-        bomb.cold = s.Put("Cold", LavaThings.Bomb(false), Paints.Matte, rock, default, new Vector3(0, number * 70, 0), size * Core);
+        bomb.cold = s.Put("Cold", LavaThings.Bomb(false), Paints.Matte, rock, default, new Vector3(0, number * 70, 0), size * QuenchedSize);
         bomb.cold.SetActive(false);
-        FireLooks.Burning(s.Object("Fire", bomb.hot, default, default, new Vector3(Flames)), 1.9f);
+        FireLooks.Burning(s.Object("Fire", bomb.hot, default, default, new Vector3(FlameScale)), 1.9f);
         bomb.thanks = rock.Add<CoinsTriggerAdd>();
         bomb.thanks.pointsToAdd = new PointsRange(worth, worth);
         bomb.thanks.Enabled = false;
@@ -90,12 +97,12 @@ internal sealed class LavaBomb : Component
         return bomb;
     }
 
-    /// <summary>As long as the water meets it.</summary>
+    /// <summary>Call this in each frame in which the water hits the rock.</summary>
     public void Quench(Body engine)
     {
-        _left -= Time.Delta;
-        hot.Transform.LocalScale = new Vector3(size * Maths.Lerp(1, Core, Quenched));
-        if (_left > 0)
+        _timeLeft -= Time.Delta;
+        hot.Transform.LocalScale = new Vector3(size * Maths.Lerp(1, QuenchedSize, Quenched));
+        if (_timeLeft > 0)
             return;
         Enabled = false;
         TapHint.Learn();
@@ -110,8 +117,8 @@ internal sealed class LavaBomb : Component
     {
         if (blow == null)
             return;
-        var left = Maths.Clamp01((Transform.Position.Z - RearWheelDrive.WorldPos.Z - Near) / (Far - Near));
-        hot.Transform.LocalPosition = new Vector3(0, High * left * left, 0);
+        var left = Maths.Clamp01((Transform.Position.Z - RearWheelDrive.WorldPos.Z - FallTo) / (FallFrom - FallTo));
+        hot.Transform.LocalPosition = new Vector3(0, FallHeight * left * left, 0);
     }
 
     protected override void TriggerBegan(Collider other)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Over rivers of lava, toward a mountain that is about to burst.</summary>
+/// <summary>Rivers of lava below a volcano that is about to erupt. The target is a fire idol.</summary>
 internal sealed class LavaCourse() : OwnPlace("Lava")
 {
     private static readonly Color Basalt = Color.Hex("6C5A9A");
@@ -45,12 +45,12 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     public override float[] Targets => [246, 302, 324, 340, 350, 360];
 
-    /// <summary>Steep, as out of a crater: high up, and long in the air.</summary>
+    /// <summary>A steep ramp, as out of a crater: vehicles go high and stay in the air for long.</summary>
     protected override RampLine Line => new() { Length = 92, Drop = 25, Kick = 16, Kicker = 52, KickerAngle = 36, Lip = 17 };
 
     protected override float LeapRise => 4;
 
-    /// <summary>Less aside: coming down, the engine would cover the target.</summary>
+    /// <summary>Less from the side, or the engine would hide the target while it comes down.</summary>
     protected override Vector3 AirView => CameraRig.AirView with { Y = 8 };
 
     protected override Daylight[] Lights => [Embers, AshRain, Outbreak];
@@ -94,7 +94,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override PropKit Props => LavaThings.Props;
 
-    /// <summary>The volcano throws something else.</summary>
+    /// <summary>No gifts in the air: the volcano throws burning rocks instead.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Backstop Backstop =>
@@ -104,13 +104,13 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
             Burst = FireLooks.FireFountain,
         };
 
-    private static Mire Lake => new("lava", Color.Hex("FF5A14"), Color.Hex("FFD24A")) { Paint = static () => Paints.Shining };
+    private static SoftLayer Lake => new("lava", Color.Hex("FF5A14"), Color.Hex("FFD24A")) { Paint = static () => Paints.Shining };
 
     private static readonly GroundCover Crust = new("lava crust", static pen =>
     {
         pen.Tiles(Color.Hex("7464A0"), Color.Hex("685896"), 17, 5, 7);
         pen.ScatterBeside(14, 2, 16, at => pen.Patch(pen.OneOf(Ash, Soot), at, pen.Chance(1, 2.8f), 1));
-        // Cracks with fire in them, from corner to corner.
+        // Glowing cracks.
         pen.ScatterBeside(12, 3, 16, at =>
         {
             var turn = pen.Chance(0, 180);
@@ -130,7 +130,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     private static float HeightAt(float x, float z)
     {
         var side = Beside(x, 36 + 6 * Relief.At(0, z * 0.02f, 91), 80);
-        // The rivers lie a little lower than the way.
+        // The rivers lie a little lower than the course.
         var bed = Beside(x, ClearWay, 3) * -1.6f;
         return bed + side * (20 + 22 * Relief.Rough(x * 0.03f, z * 0.03f, 92)) + Beside(x, 33, 6) * 3 + Rise(z);
     }
@@ -185,28 +185,28 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         }
     }
 
-    // Metres: before the end of the ramp the first rocks on it, from one to the next, and to each side.
-    private const float SlopeFrom = 80;
-    private const float SlopePitch = 17;
-    private const float SlopeAside = 3.5f;
+    // Rocks on the ramp, in metres: how far before its end the first one lies, their spacing, and how far they lie to the side.
+    private const float RampRocksFrom = 80;
+    private const float RampRockSpacing = 17;
+    private const float RampRockOffset = 3.5f;
 
-    /// <summary>In the air: the first, from one to the next with time to aim, before the target, and to each side.</summary>
-    private static readonly Spacing Bombs = new(74, 46, 31, 7);
+    /// <summary>Rocks in the air, spaced so that players have time to aim.</summary>
+    private static readonly Spacing RocksInAir = new(74, 46, 31, 7);
 
-    /// <summary>Metres between those that come together.</summary>
-    private const float Apart = 6.4f;
+    /// <summary>Distance between rocks of one group, in metres.</summary>
+    private const float RockGap = 6.4f;
 
-    /// <summary>Metres that all of them carry an engine farther, as a share of the way.</summary>
-    private const float ByBombs = 0.3f;
+    /// <summary>How much farther all rocks together carry a vehicle, as a share of the distance to the target.</summary>
+    private const float RocksCarry = 0.3f;
 
-    /// <summary>How many come together in the last level.</summary>
-    private static int Swarm => LevelVersion % 3 == 2 ? 3 : 1;
+    /// <summary>Rocks per group: three in the last level.</summary>
+    private static int RocksPerGroup => LevelVersion % 3 == 2 ? 3 : 1;
 
-    /// <summary>The second level has fewer and larger ones, which the water has to follow for a while.</summary>
+    /// <summary>The second level has fewer but giant rocks, which the water has to follow for a while.</summary>
     private static bool HasGiants => LevelVersion % 3 == 1;
 
-    /// <summary>Metres more from one to the next.</summary>
-    private static int MorePitch => HasGiants ? 15 : (Swarm - 1) * 9;
+    /// <summary>Extra distance between groups, in metres.</summary>
+    private static int ExtraSpacing => HasGiants ? 15 : (RocksPerGroup - 1) * 9;
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) => BurstBehind.Put(s, target);
 
@@ -220,16 +220,20 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         var way = FlightWay.Begin(s, target);
         var lane = Chance.Range(0, 2) * 2 - 1;
         var inAir = new List<LavaBomb>();
-        for (var (z, i) = (Bombs.From, 0); z < target - Bombs.End; z += Bombs.Pitch + MorePitch, i++)
+        for (var (z, i) = (RocksInAir.From, 0); z < target - RocksInAir.End; z += RocksInAir.Pitch + ExtraSpacing, i++)
         {
-            // Every second one comes right at him.
-            for (var j = 0; j < Swarm; j++)
+            // Every other group is straight ahead of the vehicle.
+            for (var j = 0; j < RocksPerGroup; j++)
                 inAir.Add(
                     LavaBomb.Put(
                         s,
                         way.AddStop(
                             s,
-                            new Vector3((i % 2 == 0 ? lane * Bombs.Aside : 0) + (j - (Swarm - 1) / 2f) * Apart, Line.Lip, z + j)
+                            new Vector3(
+                                (i % 2 == 0 ? lane * RocksInAir.Aside : 0) + (j - (RocksPerGroup - 1) / 2f) * RockGap,
+                                Line.Lip,
+                                z + j
+                            )
                         ),
                         i + j,
                         HasGiants
@@ -239,20 +243,20 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         }
         foreach (var bomb in inAir)
         {
-            bomb.blow!.metres = ByBombs * target / inAir.Count;
-            bomb.kept = Swarm > 1 ? 0.92f : bomb.kept;
+            bomb.blow!.metres = RocksCarry * target / inAir.Count;
+            bomb.kept = RocksPerGroup > 1 ? 0.92f : bomb.kept;
         }
         hose.fires.AddRange(inAir);
     }
 
-    /// <summary>First on one side and then on the other, later on both.</summary>
+    /// <summary>Puts rocks on the ramp, alternating between the sides; in the last level on both.</summary>
     private void LayOnSlope(SceneBuilder s, FireHose hose)
     {
         var slope = s.Object("Slope");
         slope.Add<ClearView>().near = 6;
-        for (var (z, i) = (-SlopeFrom, 0); z < -SlopePitch; z += SlopePitch, i++)
+        for (var (z, i) = (-RampRocksFrom, 0); z < -RampRockSpacing; z += RampRockSpacing, i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                if (Swarm > 1 || side == i % 2 * 2 - 1)
-                    hose.fires.Add(LavaBomb.Lay(s, slope, new Vector3(side * SlopeAside, SlopeAbove(z) + 0.9f, z), i));
+                if (RocksPerGroup > 1 || side == i % 2 * 2 - 1)
+                    hose.fires.Add(LavaBomb.Lay(s, slope, new Vector3(side * RampRockOffset, SlopeAbove(z) + 0.9f, z), i));
     }
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Basalt, and what runs between it.</summary>
+/// <summary>Basalt and lava.</summary>
 internal static class LavaThings
 {
     public static readonly Color Glow = Color.Hex("FF8F1E").WithAlpha(0);
@@ -13,7 +13,7 @@ internal static class LavaThings
         Pieces = [Rock, Color.Hex("8A74B4"), Color.Hex("FF7A1E"), Color.Hex("FFD24A")],
     };
 
-    /// <summary>Still hot inside.</summary>
+    /// <summary>A stone cube that is still hot inside.</summary>
     public static Mesh Block => ContentStore.Shared("mesh lava block", static () =>
     {
         var mesh = new MeshBuilder(1161) { Variation = 0.06f };
@@ -27,7 +27,7 @@ internal static class LavaThings
         return mesh.Build("lava block");
     });
 
-    /// <summary>As a volcano throws it.</summary>
+    /// <summary>A rock thrown by a volcano.</summary>
     public static Mesh Bomb(bool isHot) => ContentStore.Shared($"mesh lava bomb {isHot}", () =>
     {
         var mesh = new MeshBuilder(1168) { Variation = 0.08f };
@@ -35,7 +35,7 @@ internal static class LavaThings
         var source = new ChanceSource(1169);
         for (var i = 0; i < 12; i++)
         {
-            // Crusts all around.
+            // Crusts on all sides.
             var up = 1 - (i + 0.5f) / 6;
             var turn = i * 2.4f;
             var flat = MathF.Sqrt(1 - up * up);
@@ -45,7 +45,7 @@ internal static class LavaThings
         return mesh.Build($"lava bomb {isHot}");
     });
 
-    /// <summary>A crooked tooth of stone.</summary>
+    /// <summary>A crooked spike of stone.</summary>
     public static Mesh Needle => ContentStore.Shared("mesh lava needle", static () =>
     {
         Vector2[] profile = [new(3, 0), new(2.2f, 2), new(1.7f, 5), new(1, 8), new(0.5f, 10), new(0.01f, 11)];
@@ -54,7 +54,7 @@ internal static class LavaThings
         return mesh.Push().Move(2.4f, -0.3f, 0.8f).Turn(0, 40, -9).Scale(0.6f).Lathe(profile, 6).Pop().Build("lava needle");
     });
 
-    /// <summary>100 long and 14 wide, brightest in its middle, with crusts that drift.</summary>
+    /// <summary>A piece of a lava river, 100 metres long and 14 wide, brightest in the middle, with drifting crusts.</summary>
     public static Mesh River => ContentStore.Shared("mesh lava river", static () =>
     {
         var mesh = new MeshBuilder(1163) { Variation = 0.05f };
@@ -94,7 +94,7 @@ internal static class LavaThings
             new(x + (Math.Abs(x) < 7 ? 1.3f * MathF.Sin(step * MathF.Tau / steps + x) : 0), 0, step * 100f / steps);
     });
 
-    /// <summary>Lava runs down its sides.</summary>
+    /// <summary>A volcano with lava running down its sides.</summary>
     public static Mesh Volcano => ContentStore.Shared("mesh volcano", static () =>
     {
         var mesh = new MeshBuilder(1165) { Variation = 0.05f };

@@ -8,99 +8,118 @@ internal sealed class LightRoad : Component
 {
     private const float Width = 8.4f;
 
-    /// <summary>In the first bend nobody knows yet how far he has to move.</summary>
+    /// <summary>Width in the first bend, where players don't know yet how far they have to steer.</summary>
     private const float FirstWidth = 11.5f;
 
     private static readonly Color Deck = Color.Hex("2A2F5E");
 
-    /// <summary>Metres of it that are straight: everybody comes on, and sees the first bend.</summary>
-    public float straight;
+    /// <summary>Length of the straight beginning, in metres. All vehicles land on it, and players see the first bend.</summary>
+    public float straightLength;
 
-    /// <summary>Over which its last bend ends.</summary>
-    private const float Easing = 30;
-
-    /// <summary>Metres that it climbs, less and less: who leaves it in the first bend does not come down on it again.</summary>
-    private float Climb => straight + 60;
-
-    // As shares of the way: of the first climb, and of the hills behind it.
-    private const float Steep = 0.2f;
-    private const float Gentle = 0.12f;
-
-    /// <summary>From crest to crest, about.</summary>
-    private const float Hill = 110;
-
-    // Metres: of the vehicle's origin above it, and how far below it somebody is that it still takes up.
-    private const float Above = 0.25f;
-    private const float Catch = 1.6f;
-
-    /// <summary>Metres above it from which it draws him down, and how fast, in metres a second.</summary>
-    private const float Pull = 8;
-    private const float Sinking = 12;
-
-    /// <summary>Metres beside it where nobody has fallen yet.</summary>
-    private const float Edge = 0.7f;
-
-    /// <summary>How soon the vehicle follows it up and down, and how soon it leans as it does.</summary>
-    private const float Grip = 9;
-    private const float Leaning = 8;
-
-    /// <summary>Metres a second each second.</summary>
-    private const float Push = 3;
-
-    /// <summary>Metres a second that it gives at most.</summary>
-    private const float Most = 9;
+    /// <summary>The road gets straight again over this distance before its end, in metres.</summary>
+    private const float EndStraight = 30;
 
     /// <summary>
-    /// Up to this speed, in metres a second, the finger does all the steering. The road leads faster cars along, or a better engine
+    /// Length of the first climb, in metres. It gets less and less steep, so that a car that leaves the road in the first bend doesn't
+    /// fall back on it.
+    /// </summary>
+    private float ClimbLength => straightLength + 60;
+
+    // Slope of the first climb and of the hills behind it, in metres per metre.
+    private const float ClimbSlope = 0.2f;
+    private const float HillSlope = 0.12f;
+
+    /// <summary>Approximate distance from one hill to the next, in metres.</summary>
+    private const float HillSpacing = 110;
+
+    // In metres: how high a vehicle's origin is above the road, and how far below the road it may be and still get back on.
+    private const float OriginHeight = 0.25f;
+    private const float CatchBelow = 1.6f;
+
+    // The road pulls down vehicles up to this height above it, in metres, and this fast, in metres per second.
+    private const float PullHeight = 8;
+    private const float PullSpeed = 12;
+
+    /// <summary>A vehicle may be this far beside the road without falling, in metres.</summary>
+    private const float EdgeMargin = 0.7f;
+
+    // How fast the vehicle follows the road up and down, and how fast it tilts with it, per second.
+    private const float FollowRate = 9;
+    private const float TiltRate = 8;
+
+    /// <summary>How fast the road makes a vehicle faster, in metres per second squared.</summary>
+    private const float Acceleration = 3;
+
+    /// <summary>The most speed that the road adds, in metres per second.</summary>
+    private const float LargestGain = 9;
+
+    /// <summary>
+    /// Up to this speed, in metres per second, the finger does all the steering. The road leads faster cars along, or a better engine
     /// would make its bends harder.
     /// </summary>
-    private const float Usual = 42;
+    private const float SteeredSpeed = 42;
 
-    /// <summary>Seconds that a car falls until it meets the ramp.</summary>
-    private const float Notice = 1.15f;
+    /// <summary>How long a car falls before it reaches the ramp, in seconds.</summary>
+    private const float FallTime = 1.15f;
 
-    /// <summary>Metres by which the ramp begins beside the falling car, so that it has to be steered to.</summary>
-    private const float Aside = 7;
+    /// <summary>How far beside the falling car the ramp begins, in metres. Players have to steer to it.</summary>
+    private const float RampOffset = 7;
 
-    /// <summary>Metres.</summary>
     private const float RampLength = 48;
 
-    /// <summary>Metres: its height where it begins, where it ends, from bend to bend, and how far they go to the side.</summary>
-    public float lip, end, wave, swing;
+    /// <summary>Height of the road at its beginning, in metres.</summary>
+    public float startHeight;
 
-    /// <summary>From this speed on, in metres a second, the road leads a car through the bends by itself.</summary>
-    public float banked;
+    /// <summary>Where the road ends, in metres.</summary>
+    public float end;
+
+    /// <summary>Length of a bend to the left and one to the right together, in metres.</summary>
+    public float bendLength;
+
+    /// <summary>How far the bends go to the side, in metres. If negative, the first one goes to the other side.</summary>
+    public float bendWidth;
+
+    /// <summary>From this speed on, in metres per second, the road leads a car through the bends by itself.</summary>
+    public float selfSteeringSpeed;
 
     public SceneObject lights = null!;
 
-    /// <summary>Dark until somebody falls.</summary>
+    /// <summary>The ramp back to the road. It is dark until a car falls.</summary>
     public SceneObject ramp = null!;
 
-    private bool _isRidden, _hasFallen, _isOnRamp;
-    private float _given;
+    private bool _isOnRoad;
+    private bool _hasFallen;
+    private bool _isOnRamp;
 
-    /// <summary>Where the ramp begins, and where it meets the road.</summary>
-    private Vector3 _foot, _top;
+    /// <summary>The speed that the road has added so far, in metres per second.</summary>
+    private float _speedAdded;
 
-    /// <summary>Its middle.</summary>
+    /// <summary>Where the ramp begins.</summary>
+    private Vector3 _rampStart;
+
+    /// <summary>Where the ramp meets the road.</summary>
+    private Vector3 _rampEnd;
+
+    /// <summary>The middle of the road.</summary>
     public Vector3 At(float z)
     {
-        // Everybody leaves it in the middle, and with a rise.
-        var wide = z < straight ? 0 : swing * Maths.Clamp01((end - z) / Easing);
-        var hills = Math.Max(MathF.Round((end - Climb) / Hill), 1);
-        var length = (end - Climb) / hills;
+        // Straight and rising at the end, so that all vehicles leave it in the middle.
+        var wide = z < straightLength ? 0 : bendWidth * Maths.Clamp01((end - z) / EndStraight);
+        var hills = Math.Max(MathF.Round((end - ClimbLength) / HillSpacing), 1);
+        var length = (end - ClimbLength) / hills;
         var high =
-            z < Climb
-                ? Steep * z * (1 - z / (2 * Climb))
-                : Steep * Climb / 2 + Gentle * length / MathF.Tau * MathF.Sin((z - Climb) * MathF.Tau / length);
-        return new Vector3(wide * MathF.Sin((z - straight) * MathF.Tau / wave), lip + high, z);
+            z < ClimbLength
+                ? ClimbSlope * z * (1 - z / (2 * ClimbLength))
+                : ClimbSlope * ClimbLength / 2 + HillSlope * length / MathF.Tau * MathF.Sin((z - ClimbLength) * MathF.Tau / length);
+        return new Vector3(wide * MathF.Sin((z - straightLength) * MathF.Tau / bendLength), startHeight + high, z);
     }
 
-    /// <summary>To each side.</summary>
-    private float HalfAt(float z) => Maths.Lerp(FirstWidth, Width, (z - straight - wave / 4) / (wave / 4)) / 2;
+    /// <summary>Half the road's width.</summary>
+    private float HalfAt(float z) => Maths.Lerp(FirstWidth, Width, (z - straightLength - bendLength / 4) / (bendLength / 4)) / 2;
 
-    /// <summary>The middle of what he is on.</summary>
-    private Vector3 WayAt(float z) => _isOnRamp ? Vector3.Lerp(_foot, _top, (z - _foot.Z) / (_top.Z - _foot.Z)) : At(z);
+    /// <summary>The middle of what the car is on: the road or the ramp.</summary>
+    private Vector3 PathAt(float z) =>
+        _isOnRamp ? Vector3.Lerp(_rampStart, _rampEnd, (z - _rampStart.Z) / (_rampEnd.Z - _rampStart.Z)) : At(z);
 
     protected override void PhysicsStep()
     {
@@ -113,73 +132,76 @@ internal sealed class LightRoad : Component
         var speed = body.Velocity;
         if (vehicle.afterFirstHit)
         {
-            // It would lie over him.
+            // Hide the road, or it would cover the car.
             lights.SetActive(false);
             ramp.SetActive(false);
             return;
         }
-        if (_hasFallen && !ComesBack(vehicle))
+        if (_hasFallen && !LandsOnRamp(vehicle))
             return;
-        _isOnRamp &= at.Z < _top.Z;
-        var middle = WayAt(at.Z);
-        var next = WayAt(at.Z + 1);
+        _isOnRamp &= at.Z < _rampEnd.Z;
+        var middle = PathAt(at.Z);
+        var next = PathAt(at.Z + 1);
         var slope = next.Y - middle.Y;
-        var high = at.Y - middle.Y - Above;
-        var isOn = _isOnRamp || at.Z < end && Math.Abs(at.X - middle.X) < HalfAt(at.Z) + Edge && high is > -Catch and < Pull;
-        if (_isRidden && !isOn)
+        var high = at.Y - middle.Y - OriginHeight;
+        var isOn =
+            _isOnRamp
+            || at.Z < end && Math.Abs(at.X - middle.X) < HalfAt(at.Z) + EdgeMargin && high is > -CatchBelow and < PullHeight;
+        if (_isOnRoad && !isOn)
             body.Spin = Vector3.Zero;
-        if (!isOn && at.Z < end - Easing && (_isRidden || high < -Catch))
+        if (!isOn && at.Z < end - EndStraight && (_isOnRoad || high < -CatchBelow))
             LightRamp(vehicle);
-        _isRidden = isOn;
+        _isOnRoad = isOn;
         vehicle.Get<FlyingPose>()?.isCarried = isOn;
         if (!isOn)
             return;
-        var led = (next.X - middle.X) * speed.Z * Time.Delta * (_isOnRamp ? 1 : Maths.InverseLerp(Usual, banked, speed.Z));
+        var ledShare = _isOnRamp ? 1 : Maths.InverseLerp(SteeredSpeed, selfSteeringSpeed, speed.Z);
+        var led = (next.X - middle.X) * speed.Z * Time.Delta * ledShare;
         body.Position += new Vector3(led, 0, 0);
         vehicle.Get<AirSteering>()?.Lead(led);
-        var gain = Math.Min(Push * Time.Delta, Most - _given);
-        _given += gain;
+        var gain = Math.Min(Acceleration * Time.Delta, LargestGain - _speedAdded);
+        _speedAdded += gain;
         speed.Z += gain;
-        body.Velocity = speed with { Y = slope * speed.Z - Math.Min(high * Grip, Sinking) };
+        body.Velocity = speed with { Y = slope * speed.Z - Math.Min(high * FollowRate, PullSpeed) };
         var pitch = MathF.Asin(Maths.Clamp(vehicle.Transform.Forward.Y, -1, 1)) - MathF.Atan(slope);
-        body.Spin = new Vector3(pitch * Leaning, 0, 0);
+        body.Spin = new Vector3(pitch * TiltRate, 0, 0);
     }
 
-    /// <summary>The road goes out, or it would lie before all that there is to be seen from below.</summary>
+    /// <summary>Hides the road, which would block the view from below, and lights up the ramp at the first fall.</summary>
     private void LightRamp(RearWheelDrive vehicle)
     {
         var body = vehicle.Rigid;
         var at = body.Position;
-        var isFirst = _top.Z == 0;
+        var isFirst = _rampEnd.Z == 0;
         _hasFallen = true;
         lights.SetActive(false);
         if (!isFirst)
             return;
-        var fall = body.Velocity * Notice + PhysicsWorld.Gravity * (Notice * Notice / 2);
+        var fall = body.Velocity * FallTime + PhysicsWorld.Gravity * (FallTime * FallTime / 2);
         var passes = vehicle.Get<AirSteering>()?.PassesAt(at.Z + fall.Z) ?? at.X;
-        _foot = (at + fall) with { X = passes - Math.Sign(passes) * Aside };
-        _top = At(Math.Min(_foot.Z + RampLength, end)) with { Z = _foot.Z + RampLength };
-        var way = _top - _foot;
-        ramp.Transform.Position = _foot;
+        _rampStart = (at + fall) with { X = passes - Math.Sign(passes) * RampOffset };
+        _rampEnd = At(Math.Min(_rampStart.Z + RampLength, end)) with { Z = _rampStart.Z + RampLength };
+        var way = _rampEnd - _rampStart;
+        ramp.Transform.Position = _rampStart;
         ramp.Transform.Rotation = Maths.LookRotation(Maths.Normalise(way), Vector3.UnitY);
         ramp.SetActive(true);
         SfxManager.Instance?.PlaySound(ClipType.upgrade);
-        // Who is new is still told to stay on the road, beside the hand. Once is enough.
+        // Players who still see the steering hint get the message there; others get it once on the screen.
         var hint = Search.First<SteeringHint>();
         hint?.Tell("aim_light_ramp");
         if (hint is not { IsShown: true })
             Search.First<SpeedGain>()?.ShowWord("aim_light_ramp");
     }
 
-    /// <summary>He comes down where the ramp begins. Beside it and behind it he falls on.</summary>
-    private bool ComesBack(RearWheelDrive vehicle)
+    /// <summary>Whether the car has landed on the ramp's beginning. Beside or behind that it falls on.</summary>
+    private bool LandsOnRamp(RearWheelDrive vehicle)
     {
         var body = vehicle.Rigid;
-        if (!ramp.ActiveSelf || body.Position.Z > _top.Z)
+        if (!ramp.ActiveSelf || body.Position.Z > _rampEnd.Z)
             return false;
-        if (body.Position.Z < _foot.Z)
+        if (body.Position.Z < _rampStart.Z)
             return false;
-        if (Math.Abs(body.Position.X - _foot.X) > Width / 2)
+        if (Math.Abs(body.Position.X - _rampStart.X) > Width / 2)
         {
             ramp.SetActive(false);
             return false;
@@ -193,10 +215,12 @@ internal sealed class LightRoad : Component
         return true;
     }
 
-    /// <summary>A dark road between two rails, with arrows on it as on the ramp. From below, the town is seen through it.</summary>
-    public Mesh Look()
+    /// <summary>The road's mesh: dark between two rails, with arrows like the ramp's. From below it is transparent.</summary>
+    public Mesh RoadMesh()
     {
-        const float pitch = 3, arrow = 6, length = 2.6f;
+        const float pitch = 3;
+        const float arrow = 6;
+        const float length = 2.6f;
         var mesh = new MeshBuilder(1159) { Variation = 0 };
         for (var z = 1f; z < end; z += pitch)
         {
@@ -226,18 +250,21 @@ internal sealed class LightRoad : Component
         Vector3 On(float z, float aside) => At(z) + new Vector3(aside, 0.08f, 0);
     }
 
-    /// <summary>Where the road turns away from who goes straight on, arrows stand before him and point along it.</summary>
+    /// <summary>Arrows that stand where the road turns away, and point along it.</summary>
     private void AddSigns(MeshBuilder mesh)
     {
         const int signs = 3;
-        const float pitch = 7, size = 1.5f, thick = 0.9f, high = 2.6f;
+        const float pitch = 7;
+        const float size = 1.5f;
+        const float thick = 0.9f;
+        const float high = 2.6f;
         mesh.Paint(NeonThings.Yellow);
-        for (var (turn, i) = (straight, 0); turn < end - Easing; turn = straight + wave / 4 + i++ * wave / 2)
+        for (var (turn, i) = (straightLength, 0); turn < end - EndStraight; turn = straightLength + bendLength / 4 + i++ * bendLength / 2)
         {
-            var way = Math.Sign(At(turn + wave / 8).X - At(turn).X);
+            var way = Math.Sign(At(turn + bendLength / 8).X - At(turn).X);
             for (var sign = 0; sign < signs; sign++)
             {
-                var z = turn + wave / 12 + sign * pitch;
+                var z = turn + bendLength / 12 + sign * pitch;
                 var middle = At(z) + new Vector3(-way * (HalfAt(z) + size), high, 0);
                 foreach (var half in (ReadOnlySpan<int>)[-1, 1])
                     mesh.Face(
@@ -251,10 +278,12 @@ internal sealed class LightRoad : Component
         }
     }
 
-    /// <summary>Brighter than the road: it is all that still shines.</summary>
-    public static Mesh Ramp => ContentStore.Shared("mesh light ramp", static () =>
+    /// <summary>The ramp's mesh, brighter than the road: nothing else shines after a fall.</summary>
+    public static Mesh RampMesh => ContentStore.Shared("mesh light ramp", static () =>
     {
-        const float half = Width / 2, pitch = 6, tip = 4;
+        const float half = Width / 2;
+        const float pitch = 6;
+        const float tip = 4;
         var mesh = new MeshBuilder(1160) { Variation = 0 };
         mesh.Paint(Deck).Face(-Vector3.UnitY, new(-half, 0, 0), new(-half, 0, RampLength), new(half, 0, RampLength), new(half, 0, 0));
         mesh.Paint(NeonThings.Yellow);

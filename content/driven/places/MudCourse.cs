@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A motocross track in the woods after rain: ruts, puddles, walls of tyres.</summary>
+/// <summary>A motocross track in the woods after rain, with other riders. The target is a golden cup.</summary>
 internal sealed class MudCourse() : OwnPlace("Mud")
 {
     private static readonly Color Earth = Color.Hex("9A6440");
@@ -10,18 +10,20 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     private static readonly Color Meadow = Color.Hex("86BC4C");
     private static readonly Color Mown = Color.Hex("74AB44");
 
-    /// <summary>Metres to each side that are covered.</summary>
-    private const float Half = 17;
+    /// <summary>Half width of the detailed ground, in metres.</summary>
+    private const float GroundHalfWidth = 17;
 
-    /// <summary>The same by which the lane of the race leaves the middle.</summary>
-    private const float Swing = 6;
+    /// <summary>How far the track on the ground winds to each side, in metres.</summary>
+    private const float TrackSwing = 6;
 
-    /// <summary>The others carry whoever bumps into them as far as the wall, with any engine.</summary>
+    /// <summary>
+    /// The wall stops all players without upgrades: the push from other riders carries bikes as far as the wall with any engine.
+    /// </summary>
     protected override bool IsWallForUpgrades => true;
 
     protected override Daylight[] Lights => [Daylight.Noon, Daylight.Afternoon, Daylight.Evening];
 
-    /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
+    /// <summary>Closer than elsewhere, because a rider who jumps off his bike flies less far.</summary>
     public override float[] Targets => [280, 376, 427, 434, 441, 448];
 
     public override CourseLook Look { get; } = new()
@@ -34,7 +36,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         Post = Palette.WoodLight,
         Brace = Palette.Wood,
         Heart = Palette.Green,
-        Dress = RampDress.Stunt with { Cover = Lane, HasFans = true, Spray = [Wet, Dry], Glows = false },
+        Dress = RampDress.Stunt with { Cover = PaintRamp, HasFans = true, Spray = [Wet, Dry], Glows = false },
     };
 
     public override Islet Islet => new(
@@ -49,12 +51,12 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Ruts, 0, 500)];
 
-    /// <summary>Wide enough to be steered down, and steep at its end, so that the rider has time for what he does up there.</summary>
+    /// <summary>Wide enough for steering, and steep at its end, so that the rider stays in the air long enough for his stunts.</summary>
     protected override RampLine Line => new() { Length = 125, Drop = 30, Kicker = 30, KickerAngle = 30, Lip = 9, Width = 17, Reach = 5.5f };
 
-    // On the slope: whoever does not steer stays on it.
-    private const float LaneHalf = 4.2f;
-    private const float LaneSwing = 2;
+    // The track on the ramp: half its width and how far it winds, in metres. Riders who don't steer stay on it.
+    private const float RampTrackHalfWidth = 4.2f;
+    private const float RampTrackSwing = 2;
 
     private static readonly Suit[] Rivals =
     [
@@ -64,29 +66,29 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         new("rival green", Palette.Yellow, Palette.Green, Palette.Green, Palette.Dark),
     ];
 
-    // Metres from the start to where the first of them is caught, from one to the next, and beside the middle in the air.
+    // The other riders, in metres: how far from the start players catch up with the first one, the distance to the next, and how far they
+    // fly to the side.
     private const float FirstRival = 34;
-    private const float RivalPitch = 24;
-    private const float AirAside = 3.8f;
+    private const float RivalSpacing = 24;
+    private const float AirRivalOffset = 3.8f;
 
-    // Metres from the middle to the lanes of the other riders, and by which they weave there, in each level: none of them comes
-    // to who does not steer.
-    private static readonly (float Lane, float Sway)[] Lanes = [(3.6f, 0.8f), (4.8f, 1.7f), (5.4f, 2.4f)];
+    // The lanes of the other riders by level, and how far they weave, in metres. They never get in the way of players who don't steer.
+    private static readonly (float PaintRamp, float Sway)[] RivalLanes = [(3.6f, 0.8f), (4.8f, 1.7f), (5.4f, 2.4f)];
 
-    /// <summary>Their sides in each level, in turn: the finger that has won one level loses the next.</summary>
-    private static readonly int[][] Sides = [[1, -1, 1, -1], [1, 1, -1, -1], [1, -1, -1, 1]];
+    /// <summary>On which side they ride, by level. The steering that won one level loses the next.</summary>
+    private static readonly int[][] RivalSides = [[1, -1, 1, -1], [1, 1, -1, -1], [1, -1, -1, 1]];
 
-    /// <summary>Other riders are in the air there.</summary>
+    /// <summary>No gifts in the air: other riders take their place.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Landmark Landmark => GoldenCup.OnPodium;
 
-    /// <summary>From straight behind: who comes up on which side is seen at once.</summary>
+    /// <summary>From straight behind, so that players see on which side another rider is.</summary>
     protected override Vector3 AirView => CameraRig.AirView with { Y = 0 };
 
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels, Bog) with { Sound = ClipType.waterSplash, Dust = 10 };
 
-    private static Mire Bog =>
+    private static SoftLayer Bog =>
         new("bog", Color.Hex("4A2E1C"), Color.Hex("7A5234"))
         {
             Paint = static () => Paints.Gloss,
@@ -101,35 +103,35 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     private static readonly GroundCover Ruts = new("ruts", static pen =>
     {
-        pen.Tiles(Meadow, Mown, Half, 8, 10);
-        // The lane of a race swings from side to side, between kerbs.
+        pen.Tiles(Meadow, Mown, GroundHalfWidth, 8, 10);
+        // The track winds from side to side between kerbs.
         const float width = 9;
         var steps = pen.IsFar ? 8 : 20;
-        pen.Winding(Earth, 0, width, Swing, 1, steps);
+        pen.Winding(Earth, 0, width, TrackSwing, 1, steps);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            pen.Winding(Palette.White, side * width / 2, 0.8f, Swing, 2, steps);
-            pen.Winding(Palette.RailRed, side * width / 2, 0.8f, Swing, 3, steps, dashed: true);
+            pen.Winding(Palette.White, side * width / 2, 0.8f, TrackSwing, 2, steps);
+            pen.Winding(Palette.RailRed, side * width / 2, 0.8f, TrackSwing, 3, steps, dashed: true);
         }
         foreach (var x in (ReadOnlySpan<float>)[-2.4f, 0.3f, 2.2f])
-            pen.Tracks(Wet, x, 0.35f, Swing + x * 0.2f, 2);
+            pen.Tracks(Wet, x, 0.35f, TrackSwing + x * 0.2f, 2);
         pen.ScatterBeside(8, 9, 15, at => pen.Patch(Dry, at, pen.Chance(0.7f, 1.8f), 1));
         pen.ScatterBeside(5, 1, 3, at => pen.Puddle(at, pen.Chance(0.6f, 1.3f), Wet));
         pen.ScatterBeside(50, 1, 17, at => pen.Stone(at, pen.Chance(0.12f, 0.4f), pen.OneOf(Wet, Dry, Palette.Rock)));
         pen.ScatterBeside(110, 8, 31, at => pen.Tuft(at, pen.Chance(0.4f, 1), pen.OneOf(Moss, Palette.GrassDark)));
         pen.ScatterBeside(16, 9, 30, at => Lawn.AddFlowers(pen, at));
-        // Where it turns, bales catch who does not.
+        // Bales in the bends catch riders who don't turn.
         for (var i = 0; i < 6; i++)
             pen.Put(
                 Things.Bale,
-                new Vector2(i < 3 ? Swing + 6.4f : -Swing - 6.4f, 12.5f + i / 3 * 25 + (i % 3 - 1) * 2.4f),
+                new Vector2(i < 3 ? TrackSwing + 6.4f : -TrackSwing - 6.4f, 12.5f + i / 3 * 25 + (i % 3 - 1) * 2.4f),
                 1.4f,
                 Moss,
                 90 + (i % 3 - 1) * 14
             );
     })
     {
-        ClosedHalf = Half,
+        ClosedHalf = GroundHalfWidth,
         Close = static pen =>
         {
             Details.Grit(pen, 0, 6, Dry, Wet);
@@ -137,8 +139,8 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         },
     };
 
-    /// <summary>The race begins up there: its lane swings down between lawns, and kerbs flit past.</summary>
-    private static void Lane(RampPen pen)
+    /// <summary>Paints the ramp: the track winds down between lawns, with kerbs.</summary>
+    private static void PaintRamp(RampPen pen)
     {
         for (var i = 0; i < pen.Pieces; i++)
         {
@@ -147,7 +149,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
                 var edge = side * pen.Half;
-                var kerb = side * LaneHalf;
+                var kerb = side * RampTrackHalfWidth;
                 (float Near, float Far) lawn = (edge, edge), lane = (near + kerb, far + kerb);
                 var (left, right) = side < 0 ? (lawn, lane) : (lane, lawn);
                 pen.Mesh.Paint(i / 4 % 2 == 0 ? Meadow : Mown)
@@ -160,10 +162,10 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         for (var i = 14; i + 3 < pen.Pieces; i += 8)
             pen.Arrow(Color.Lerp(pen.Look.Arrow, pen.Look.DeckLight, 0.2f), i);
 
-        static float Middle(float piece) => LaneSwing * MathF.Sin(piece * MathF.Tau / 36);
+        static float Middle(float piece) => RampTrackSwing * MathF.Sin(piece * MathF.Tau / 36);
     }
 
-    /// <summary>Mounds beside the track, then hills.</summary>
+    /// <summary>Mounds beside the track, and hills behind them.</summary>
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.03f, z * 0.03f, 91) * 5 + 3) * Beside(x, ClearWay + 5, 22) + 18 * Beside(x, 60, 90) + Rise(z);
 
@@ -196,9 +198,10 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     {
         var slope = Line.Points();
         var first = Chance.Range(0, 2) * 2 - 1;
-        var ((lane, sway), sides) = (Lanes[LevelVersion % Lanes.Length], Sides[LevelVersion % Sides.Length]);
+        var (lane, sway) = RivalLanes[LevelVersion % RivalLanes.Length];
+        var sides = RivalSides[LevelVersion % RivalSides.Length];
         for (var i = 0; i < Rivals.Length; i++)
-            SlopeRival.Put(s, scenery, slope, BikeOf(i), first * sides[i] * lane, 5 + i * 3.5f, FirstRival + i * RivalPitch, sway);
+            SlopeRival.Put(s, scenery, slope, BikeOf(i), first * sides[i] * lane, 5 + i * 3.5f, FirstRival + i * RivalSpacing, sway);
     }
 
     private static CarShape BikeOf(int number) => Bikes.Hornet(Rivals[number % Rivals.Length]).Shape;
@@ -206,7 +209,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        HangAlong(s, new(76, 40, 36, AirAside), static (s, stop, number) => AirRival.Put(s, stop, BikeOf(number)));
+        HangAlong(s, new(76, 40, 36, AirRivalOffset), static (s, stop, number) => AirRival.Put(s, stop, BikeOf(number)));
         Stands.Frame(s, goal, ClearWay + 3, -30, 3);
         Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
     }

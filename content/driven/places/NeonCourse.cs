@@ -1,22 +1,22 @@
 namespace GameContent;
 
-/// <summary>Between the towers of a town at night, when only its signs are awake.</summary>
+/// <summary>A town at night, with towers and neon signs. A road of light leads to the target, a neon heart.</summary>
 internal sealed class NeonCourse() : OwnPlace("Neon")
 {
-    private const float Pavement = 19;
+    private const float StreetHalfWidth = 19;
 
-    private const float RoadSwing = 9.5f;
+    private const float BendWidth = 9.5f;
 
-    /// <summary>Metres: the first bend is seen before it comes.</summary>
+    /// <summary>Length of the straight before the first bend, in metres. Players have to see the bend in time.</summary>
     private const float FirstStraight = 56;
 
-    private const float CoinPitch = 8;
+    private const float CoinSpacing = 8;
     private const float CoinReach = 3;
     private const float HoopRadius = 5.6f;
 
-    // Of the ramp's points.
+    // Hoops on the ramp: the first one and the spacing, counted in points of the ramp's line.
     private const int FirstHoop = 14;
-    private const int HoopPitch = 8;
+    private const int HoopSpacing = 8;
 
     private static readonly Daylight Emerald = Daylight.Neon with
     {
@@ -61,7 +61,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         (NeonThings.Tower(1), new(0.1f, 0, 0.68f), 0.015f),
         (NeonThings.Tower(2), new(0.45f, 0, 0.52f), 0.013f));
 
-    // Here the camera does not turn toward the target by itself.
+    // The camera doesn't turn toward the target here.
     protected override Vector3 AirView => CameraRig.AirView with { Y = 0 };
 
     protected override Landscape Land { get; } = new()
@@ -89,18 +89,21 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         Behind = static (s, place, front) => BouncyFloor.Put(s, place, NeonThings.DanceFloor(Backstop.Width, -front), Paints.Shining),
     };
 
-    /// <summary>They don't shine: who has fallen sees the street from above, and them larger than anything else.</summary>
+    /// <summary>
+    /// Colour of the distances on the street. They don't shine: to players who have fallen off the road they look larger than anything
+    /// else.
+    /// </summary>
     private static readonly Color Numbers = Color.Hex("5660A8");
 
     private static readonly GroundCover Street = new(
         "neon street",
         static pen =>
         {
-            pen.Field(Color.Hex("343B66"), -Pavement, 0, Pavement, GroundCover.Length);
+            pen.Field(Color.Hex("343B66"), -StreetHalfWidth, 0, StreetHalfWidth, GroundCover.Length);
             pen.ScatterBeside(16, 0, 17, at => pen.Patch(pen.OneOf(Color.Hex("3E4676"), Color.Hex("2B3158")), at, pen.Chance(1.5f, 4), 1));
             pen.Dashes(Color.Hex("8C95D8"), 5.5f, 0.3f, 6);
             pen.Kerb(Color.Hex("D04C9C"), Color.Hex("3AA8C8"), 16.4f, 0.7f, 20);
-            // Crossings, and what advertises on the ground.
+            // Pedestrian crossings, and advertisements on the ground.
             for (var i = -6; i <= 6; i++)
                 pen.Field(Color.Hex("8C95D8"), i * 2.3f - 0.6f, 21, i * 2.3f + 0.6f, 25, 2);
             foreach (
@@ -134,9 +137,9 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                     pen.Field(
                         i % 2 == 0 ? Color.Hex("4A5290") : Color.Hex("565FA4"),
-                        side > 0 ? Pavement : -31,
+                        side > 0 ? StreetHalfWidth : -31,
                         i * 5,
-                        side > 0 ? 31 : -Pavement,
+                        side > 0 ? 31 : -StreetHalfWidth,
                         i * 5 + 5
                     );
             pen.ScatterBeside(
@@ -210,39 +213,41 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         AddRoad(s, Targets[LevelVersion]);
     }
 
-    /// <summary>Coins lie along it, and hoops stand around it: a pipe that winds to the target.</summary>
+    /// <summary>Puts the road of light with coins along it and hoops around it, like a pipe that winds to the target.</summary>
     private void AddRoad(SceneBuilder s, float target)
     {
         var road = s.Object("LightRoad").Add<LightRoad>();
-        road.lip = Line.Lip;
-        road.banked = LevelVersion switch { 0 => 90, 1 => 92, _ => 96 };
-        road.straight = FirstStraight;
-        (road.end, road.wave) = LevelVersion switch { 0 => (target - 110, 190), 1 => (target - 125, 175), _ => (target - 125, 185) };
-        road.swing = (Chance.Range(0, 2) * 2 - 1) * RoadSwing;
-        road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.swing}", road.Look), Paints.Shining, road.Object)
+        road.startHeight = Line.Lip;
+        road.selfSteeringSpeed = LevelVersion switch { 0 => 90, 1 => 92, _ => 96 };
+        road.straightLength = FirstStraight;
+        road.end = target - (LevelVersion == 0 ? 110 : 125);
+        road.bendLength = LevelVersion switch { 0 => 190, 1 => 175, _ => 185 };
+        road.bendWidth = (Chance.Range(0, 2) * 2 - 1) * BendWidth;
+        road.lights = s.Put("Lights", s.Shared($"mesh light road {road.end} {road.bendWidth}", road.RoadMesh), Paints.Shining, road.Object)
             .WithoutShadow();
-        road.ramp = s.Put("Ramp", LightRoad.Ramp, Paints.Shining, road.Object).WithoutShadow();
-        RoadThrow.PutSign(s, road.ramp, new Vector3(0, 5, 2));
+        road.ramp = s.Put("Ramp", LightRoad.RampMesh, Paints.Shining, road.Object).WithoutShadow();
+        RoadBooster.PutSign(s, road.ramp, new Vector3(0, 5, 2));
         road.ramp.SetActive(false);
         AddTrail(s, road);
         s.Object("Pavement").Add<SoftGround>();
         var coins = FlightWay.Begin(s, target).Object;
-        for (var (z, i) = (CoinPitch, 0); z < road.end; z += CoinPitch, i++)
+        for (var (z, i) = (CoinSpacing, 0); z < road.end; z += CoinSpacing, i++)
         {
             AirCoins.Add(s, coins, road.At(z) + new Vector3(0, 1.2f, 0), CoinReach, 6, i);
             if (i % 3 == 0)
                 AddHoop(s, road.lights, road.At(z), i / 3);
         }
-        // The pipe begins where the car waits.
+        // The hoops begin where the car waits.
         var slope = Line.Points();
-        for (var i = FirstHoop; i < slope.Length; i += HoopPitch)
-            AddHoop(s, road.lights, slope[i], i / HoopPitch);
+        for (var i = FirstHoop; i < slope.Length; i += HoopSpacing)
+            AddHoop(s, road.lights, slope[i], i / HoopSpacing);
     }
 
-    /// <summary>Runs ahead of the car in the middle of the road: how that winds is seen before the next bend.</summary>
+    /// <summary>A thread of light in the middle of the road, ahead of the car. It shows the bends in time.</summary>
     private static void AddTrail(SceneBuilder s, LightRoad road)
     {
-        const float pitch = 9, lift = 0.85f;
+        const float pitch = 9;
+        const float lift = 0.85f;
         var trail = s.Object("Trail", road.lights).Add<Trajectory>();
         trail.lineRenderer = BoulevardCourse.Thread(s, trail.Object, 0.3f);
         trail.usedMaterial = trail.lineRenderer.SharedMaterial;

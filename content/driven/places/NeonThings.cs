@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What a town at night is made of. What is painted without alpha shines.</summary>
+/// <summary>Buildings and things of a town at night. Colours with alpha 0 shine.</summary>
 internal static class NeonThings
 {
     public const int Towers = 6;
@@ -17,7 +17,7 @@ internal static class NeonThings
 
     private static Color One(int kind) => (kind % 5) switch { 0 => Cyan, 1 => Pink, 2 => Yellow, 3 => Violet, _ => Green };
 
-    /// <summary>A dark cube with lit edges.</summary>
+    /// <summary>A dark cube with glowing edges.</summary>
     private static Mesh Cube => ContentStore.Shared("mesh neon cube", static () =>
     {
         var mesh = new MeshBuilder(1132) { Variation = 0 };
@@ -49,7 +49,7 @@ internal static class NeonThings
             .Build($"neon drum {kind}");
     });
 
-    /// <summary>Windows all around, a rim of light on the roof.</summary>
+    /// <summary>A tower with windows on all sides and a glowing rim on the roof.</summary>
     public static Mesh Tower(int kind) =>
         ContentStore.Shared(
             $"mesh neon tower {kind}",
@@ -87,7 +87,7 @@ internal static class NeonThings
                                 for (var column = 0; column < columns; column++)
                                 {
                                     var isLit = source.Range(0, 5) < 3;
-                                    // From far off, dark windows are not told from the wall.
+                                    // From far away, dark windows look like the wall, so leave them out.
                                     if (mesh.Coarse && !isLit)
                                         continue;
                                     mesh.Paint(
@@ -112,7 +112,7 @@ internal static class NeonThings
                 )
         );
 
-    /// <summary>Tubes in simple shapes on a tall board that looks toward -z.</summary>
+    /// <summary>A tall board with neon tubes in simple shapes. Its front faces -z.</summary>
     public static Mesh Sign(int kind) => ContentStore.Shared($"mesh neon sign {kind % 5}", () =>
     {
         var mesh = new MeshBuilder((ulong)(1151 + kind % 5)) { Variation = 0 };
@@ -120,7 +120,7 @@ internal static class NeonThings
         mesh.Paint(One(kind));
         Loop(mesh, 4, 0, 2.9f * MathF.Sqrt(2), 45, 1, 1.38f);
         mesh.Paint(One(kind + 2));
-        // A heart of rings, a star, a bolt: nothing to read.
+        // Shapes only, no text: rings, a star, a bolt.
         if (kind % 5 is 0 or 3)
             for (var i = 1; i <= 3; i++)
                 Loop(mesh, 16, 0, i * 0.75f, 0, 1, 1);
@@ -152,7 +152,7 @@ internal static class NeonThings
         }
     }
 
-    /// <summary>Cushions that shine. Seen from below a target, as far as it goes toward -z.</summary>
+    /// <summary>A floor of glowing cushions below a target. It extends toward -z.</summary>
     public static Mesh DanceFloor(float width, float depth) => ContentStore.Shared($"mesh dance floor {depth}", () =>
     {
         const int across = 12;
@@ -178,7 +178,7 @@ internal static class NeonThings
         return mesh.Build("dance floor");
     });
 
-    /// <summary>100 of a street: lines that lead to the target.</summary>
+    /// <summary>Lines along 100 metres of a street that lead to the target.</summary>
     public static Mesh Lines => ContentStore.Shared("mesh neon lines", static () =>
     {
         var mesh = new MeshBuilder(1157) { Variation = 0 };
@@ -194,7 +194,7 @@ internal static class NeonThings
         return mesh.Build("neon lines");
     });
 
-    /// <summary>Four rotors; what it carries hangs below.</summary>
+    /// <summary>A drone with four rotors. Its load hangs below it.</summary>
     public static Mesh Drone(int kind) => ContentStore.Shared($"mesh large drone {kind}", () =>
     {
         var mesh = new MeshBuilder(1158) { Variation = 0.02f };

@@ -1,12 +1,14 @@
 namespace GameContent;
 
-/// <summary>A road that winds through heather. Whoever lands on it is led along it.</summary>
+/// <summary>
+/// A mountain road through heather, at night at first. The road guides vehicles that land on it. The target is a giant fuel pump.
+/// </summary>
 internal sealed class PassCourse() : MegaRampCourse("Pass")
 {
     private static readonly Color Heather = Color.Hex("D070C8");
     private static readonly Color Moss = Color.Hex("4FA08A");
 
-    /// <summary>The last of the sun behind the mountains, and a moon that shows what lies beside the road.</summary>
+    /// <summary>Just after sunset, with a moon bright enough to show what lies beside the road.</summary>
     private static readonly Daylight AfterSunset = Daylight.Night with
     {
         Name = "nightfall",
@@ -49,26 +51,26 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     public override float[] Targets => [426, 526, 626, 626, 626, 626];
 
-    protected override float Bends => 7.5f;
+    protected override float BendWidth => 7.5f;
 
     protected override float BendsFrom => 20;
 
-    /// <summary>Nobody has to leap: the road only breaks off there.</summary>
-    protected override float Begin => 8;
+    /// <summary>The road only has a gap there, so that no jump is needed.</summary>
+    protected override float SlopeStart => 8;
 
-    /// <summary>Wide enough to be steered past what has fallen on it.</summary>
+    /// <summary>Wide enough to steer past the fallen rocks.</summary>
     protected override RampLine Line => base.Line with { Length = 128, Width = 17, Reach = 5.5f };
 
-    /// <summary>His flag is not before the lights.</summary>
+    /// <summary>Stands where his flag doesn't hide the lane lights.</summary>
     protected override Vector3 StarterAside => new(-1.1f, 0.55f, -4);
 
     protected override int RampCoins => 0;
 
     protected override Color Asphalt => Color.Hex("4C40B4");
 
-    protected override float Bands => 0.1f;
+    protected override float StripeContrast => 0.1f;
 
-    protected override Color Covered => Color.Hex("5C3FB4");
+    protected override Color GravelColor => Color.Hex("5C3FB4");
 
     protected override Func<Vector3, Color> Ground =>
         static at =>
@@ -81,17 +83,17 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override float SkittlesFrom => 90;
 
-    protected override float SkittlePitch => RockPitch / 3;
+    protected override float SkittleSpacing => RockSpacing / 3;
 
     protected override Landmark Landmark => GiantPump.AtRoad;
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => LevelVersion switch { 0 => 9, 1 => 5, _ => 3.5f };
+    protected override float GravelDrag => LevelVersion switch { 0 => 9, 1 => 5, _ => 3.5f };
 
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
-        Encore.Put(s, target, FireLooks.Blast, 2.2f);
+        VictoryBursts.Put(s, target, FireLooks.Blast, 2.2f);
         BurstBehind.Put(s, target, 0.45f);
         if (!Daylight.IsNight)
             return;
@@ -99,59 +101,60 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         FlightSalute.Build(s, target);
     }
 
-    // Metres before the end of the ramp: the first rocks on it, from one row to the next, and to the side of a lane.
-    private const float SlopeFrom = 80;
-    private const float SlopePitch = 42;
-    private const float SlopeLane = 4.7f;
+    // Rocks on the ramp, in metres: how far before its end the first row lies, the spacing, and how far a lane is from the middle.
+    private const float RampRocksFrom = 80;
+    private const float RampRockSpacing = 42;
+    private const float RampLaneOffset = 4.7f;
 
-    /// <summary>
-    /// Metres before the end of the ramp: lights so near that a tanker that waits does not hide them, and where they count.
-    /// </summary>
-    private const float AtStart = 117, Counts = 110;
+    // The first lane lights, in metres before the ramp's end: where they hang, which a waiting tanker must not hide, and where the free
+    // lane adds speed.
+    private const float FirstLights = 117;
+    private const float FirstLightsCount = 110;
 
-    // Metres: where the first rocks lie, before the target, from one row to the next, and to the side of a lane.
+    // Rocks on the road, in metres: the first row, how far before the target they end, the spacing, and how far a lane is from the
+    // middle.
     private const float RocksFrom = 170;
     private const float RocksEnd = 45;
-    private const float RockPitch = 58;
-    private const float Lane = 3.7f;
+    private const float RockSpacing = 58;
+    private const float LaneOffset = 3.7f;
 
-    /// <summary>Every third row has no gap on the second level, every other row on those after it.</summary>
-    private static int ClosedEvery => LevelVersion == 1 ? 3 : 2;
+    /// <summary>Rows without a gap: every third one in the second level, every other one after that.</summary>
+    private static int RowsPerClosedRow => LevelVersion == 1 ? 3 : 2;
 
-    /// <summary>From a ramp to the rocks that one hops over there.</summary>
-    private const float RunUp = 17;
+    /// <summary>Distance from a small ramp to the rocks behind it, in metres.</summary>
+    private const float RampDistance = 17;
 
-    /// <summary>Metres a second.</summary>
-    private const float Hop = 6.5f;
+    /// <summary>Upward speed from these ramps, in metres per second.</summary>
+    private const float HopSpeed = 6.5f;
 
     /// <summary>
-    /// Rows of rocks, and coins that lead through the gap of each: never in the middle, where nobody has to steer. Farther on
-    /// some have none: there is a ramp before them.
+    /// Puts rows of rocks on the road, with coins that lead through their gaps. A gap is never in the middle, where players wouldn't have
+    /// to steer. Rows without a gap have a small ramp before them.
     /// </summary>
     protected override void LayProps(SceneBuilder s, SceneObject goal)
     {
         var target = Targets[LevelVersion];
-        var coins = CoinsOf(s, goal);
+        var coins = CoinParent(s, goal);
         FinishField.Strew(s, goal);
         var lane = Chance.Range(0, 2) * 2 - 1;
-        var first = OnSlope(AtStart);
-        LaneLights.PutFirst(s, goal, first, lane, OnSlope(Counts) - first);
+        var first = OnSlope(FirstLights);
+        LaneLights.PutFirst(s, goal, first, lane, OnSlope(FirstLightsCount) - first);
         for (var row = 0; row < 2; row++, lane = -lane)
         {
-            var place = AddRampRow(s, goal, row * SlopePitch - SlopeFrom, lane * SlopeLane);
+            var place = AddRampRow(s, goal, row * RampRockSpacing - RampRocksFrom, lane * RampLaneOffset);
             PropField.Bar(s, place, default, lane, Props);
             LaneLights.Put(s, place, default, lane);
         }
-        for (var (z, row) = (RocksFrom, 0); z < target - RocksEnd; z += RockPitch, row++)
+        for (var (z, row) = (RocksFrom, 0); z < target - RocksEnd; z += RockSpacing, row++)
         {
-            var isClosed = LevelVersion > 0 && row % ClosedEvery == 1;
+            var isClosed = LevelVersion > 0 && row % RowsPerClosedRow == 1;
             PropField.Bar(s, goal, On(0, z), isClosed ? 2 : lane, Props);
             LaneLights.Put(s, goal, On(0, z), lane);
             if (isClosed)
-                RoadThrow.PutRamp(s, goal, On(lane * Lane, z - RunUp), SlopeAt(z - RunUp), Hop);
+                RoadBooster.PutRamp(s, goal, On(lane * LaneOffset, z - RampDistance), SlopeAt(z - RampDistance), HopSpeed);
             for (var i = -2; i <= 2; i++)
-                AirCoins.Add(s, coins, On(lane * Lane, z + i * 7) + new Vector3(0, isClosed && i > -2 ? 3 : 1.2f, 0), 2, 6, i + 2);
-            // Not after each: there is time to see it and to steer.
+                AirCoins.Add(s, coins, On(lane * LaneOffset, z + i * 7) + new Vector3(0, isClosed && i > -2 ? 3 : 1.2f, 0), 2, 6, i + 2);
+            // The gap changes sides only after every other row, so that players have time to see it and steer.
             if (row % 2 == 1)
                 lane = -lane;
         }
@@ -174,7 +177,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         );
         if (Daylight.IsNight)
             AddTown(s, scenery);
-        // Down the slope they tell how fast he flies.
+        // Banners beside the slope show how fast a vehicle flies.
         for (var i = 0; i < 16; i++)
         {
             var side = i % 2 * 2 - 1;
@@ -205,18 +208,18 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
                 1.15f
             );
         }
-        RoadBurst.Put(
+        BarrierBurst.Put(
             s,
             scenery,
             Color.Hex("8A78E0"),
-            new Vector3(MiddleAt(Barrier), RoadAt(Barrier) + Rise(Barrier), Barrier),
-            SlopeAt(Barrier)
+            new Vector3(MiddleAt(BarrierAt), RoadAt(BarrierAt) + Rise(BarrierAt), BarrierAt),
+            SlopeAt(BarrierAt)
         );
-        // Where vehicles come down on the road they are awaited.
+        // Spectators where vehicles land on the road.
         for (var i = 0; i < 3; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                var z = Awaited + i * (Stands.Length + 3);
+                var z = SpectatorsFrom + i * (Stands.Length + 3);
                 Stands.Put(
                     s,
                     scenery,
@@ -232,7 +235,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         Dressing.Birds(s, scenery, (0, 40, 150, 40), (14, 34, 340, 36));
     }
 
-    /// <summary>Its windows and signs shine on both sides of the road, whose edges are lit down to the target.</summary>
+    /// <summary>A town with lit windows and signs on both sides of the road, and lit road edges up to the target.</summary>
     private void AddTown(SceneBuilder s, SceneObject scenery)
     {
         for (var i = 0; i < 20; i++)
@@ -273,19 +276,23 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     private Mesh Edge(int side)
     {
-        const float aside = 7.9f, wide = 0.5f;
+        const float aside = 7.9f;
+        const float wide = 0.5f;
         var line = new List<Vector3>();
-        for (var z = Begin; z < FarEnd - 30; z += 5)
+        for (var z = SlopeStart; z < FarEnd - 30; z += 5)
             line.Add(new Vector3(MiddleAt(z) + side * aside, RoadAt(z) + Rise(z) + 0.25f, z));
         return new MeshBuilder { Variation = 0 }.Ribbon([.. line], wide).Build($"pass edge {side}");
     }
 
-    /// <summary>On the road, from edge to edge: by them one sees how fast it passes.</summary>
+    /// <summary>Chevrons across the whole road. Players judge their speed by them.</summary>
     private Mesh Chevrons()
     {
-        const float half = 6.4f, ahead = 4.5f, wide = 2.2f, pitch = 15;
+        const float half = 6.4f;
+        const float ahead = 4.5f;
+        const float wide = 2.2f;
+        const float pitch = 15;
         var mesh = new MeshBuilder(1204) { Variation = 0.02f }.Paint(Color.Hex("FFB21E"));
-        for (var z = Begin + 1; z < FarEnd - 40; z += pitch)
+        for (var z = SlopeStart + 1; z < FarEnd - 40; z += pitch)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Face(
                     On(0, z) - new Vector3(0, 9, 0),
@@ -299,29 +306,31 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         Vector3 On(float x, float z) => new(MiddleAt(z) + x, RoadAt(z) + Rise(z) + 0.09f, z);
     }
 
-    // Metres from the ramp: before people beside the road stands something that one smashes, with time to steer after it.
-    private const float Awaited = 108;
-    private const float Barrier = 100;
+    // In metres from the ramp: the spectators, and before them a barrier to smash, with time to steer after it.
+    private const float SpectatorsFrom = 108;
+    private const float BarrierAt = 100;
 
-    /// <summary>Metres behind a target where winners roll, and nothing shines right before the eye.</summary>
-    private const float Outroll = 95;
+    /// <summary>
+    /// No lamps within this distance behind a target, in metres: winners roll there, and lamps would shine into the camera.
+    /// </summary>
+    private const float DarkBehindTarget = 95;
 
-    /// <summary>Metres before a target in which no lamp stands between it and the eye.</summary>
-    private const float Approach = 50;
+    /// <summary>No lamps within this distance before a target, in metres: they would hide it.</summary>
+    private const float DarkBeforeTarget = 50;
 
-    /// <summary>They tell from far off how the road bends.</summary>
+    /// <summary>Lamps and reflectors that show from far away how the road bends.</summary>
     private void AddLights(SceneBuilder s, SceneObject scenery)
     {
         for (var (z, side) = (26f, 1); z < FarEnd - 30; z += 44, side = -side)
-            if (!Array.Exists(Targets, target => z - target is > -Approach and < Outroll))
+            if (!Array.Exists(Targets, target => z - target is > -DarkBeforeTarget and < DarkBehindTarget))
                 RoadThings.PutLamp(s, scenery, new Vector3(MiddleAt(z) + side * 8.9f, RoadAt(z) + Rise(z), z), side, SlopeAt(z));
         s.Put("Lights", s.Shared("mesh pass lights", () =>
         {
             var mesh = new MeshBuilder(1203) { Variation = 0 };
             for (var z = 60f; z < FarEnd - 30; z += 9)
             {
-                // Those who have hit a target are seen from behind it.
-                if (Array.Exists(Targets, target => z - target is > -12 and < Outroll))
+                // Winners are filmed from behind the target.
+                if (Array.Exists(Targets, target => z - target is > -12 and < DarkBehindTarget))
                     continue;
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 {

@@ -1,36 +1,36 @@
 namespace GameContent;
 
 /// <summary>
-/// Snowmen that stand as pins do. Each that falls takes those behind it along: who meets the foremost has them all. The more
-/// of them fall, the faster one goes on.
+/// A rack of snowmen that stand like bowling pins. Each one that falls takes those behind it along. The more fall, the faster the vehicle
+/// gets.
 /// </summary>
 internal sealed class PinRack : Component
 {
-    private const float Size = 1.9f;
-    private const float Mass = 10;
-    private const int Worth = 12;
+    private const float PinSize = 1.9f;
+    private const float PinMass = 10;
+    private const int CoinsPerPin = 12;
 
     public const int Rows = 3;
 
-    // Metres, from one to the next and from row to row.
-    private const float Pitch = 2.1f;
-    public const float RowPitch = 2.4f;
+    // Distance between snowmen in a row and between rows, in metres.
+    private const float PinSpacing = 2.1f;
+    public const float RowSpacing = 2.4f;
 
-    /// <summary>Metres a second, for all of them.</summary>
-    private const float Gain = 4.5f;
+    /// <summary>Speed that a strike adds, in metres per second.</summary>
+    private const float StrikeGain = 4.5f;
 
-    /// <summary>Metres a second upward in the air, for all of them.</summary>
-    private const float Lift = 2;
+    /// <summary>Upward speed that a strike in the air adds, in metres per second.</summary>
+    private const float StrikeLift = 2;
 
-    /// <summary>Seconds from the first that is touched to the last.</summary>
-    private const float Falling = 0.2f;
+    /// <summary>Time from the first hit until the fallen snowmen are counted, in seconds.</summary>
+    private const float FallTime = 0.2f;
 
-    // Metres to each side of their place, and seconds there and back, for those who ski.
+    // Skiing snowmen: how far they go to each side, in metres, and the time for a full cycle, in seconds.
     private const float SkiReach = 2.6f;
     private const float SkiPeriod = 2.6f;
 
-    /// <summary>Metres below who flies into them.</summary>
-    private const float Below = 1.7f;
+    /// <summary>How far below the vehicle's course the rack hangs, in metres.</summary>
+    private const float Depth = 1.7f;
 
     public List<KinematicRigid> pins = [];
     public AirThrow pass = null!;
@@ -38,13 +38,13 @@ internal sealed class PinRack : Component
     private int _fallen;
     private float _time;
 
-    /// <param name="at">Of the foremost.</param>
-    /// <param name="slope">Degrees downward.</param>
+    /// <param name="at">Position of the foremost snowman.</param>
+    /// <param name="slope">Slope of the ground, in degrees downward.</param>
     public static PinRack Put(SceneBuilder s, SceneObject hill, Vector3 at, float slope) =>
         Build(s, s.Object("Rack", hill, at, new Vector3(slope, 0, 0)));
 
-    /// <summary>On skis, to and fro beside the middle: one has to look where they will be.</summary>
-    /// <param name="number">Every other group comes the other way.</param>
+    /// <summary>Lets the snowmen ski from side to side, so that players have to aim where they will be.</summary>
+    /// <param name="number">Number of the rack. Every other rack skis the other way.</param>
     public void Ski(SceneBuilder s, int number)
     {
         s.Put("Skis", WinterThings.Skis, Paints.Gloss, Object);
@@ -56,15 +56,15 @@ internal sealed class PinRack : Component
             pin.TriggerEnteredEvent.Bind(run, static r => r.Enabled = false);
     }
 
-    /// <summary>On a floe that balloons carry.</summary>
+    /// <summary>Puts a rack on an ice floe that hangs from balloons.</summary>
     public static PinRack Hang(SceneBuilder s, SceneObject stop)
     {
-        var rack = Build(s, s.Object("Rack", stop, new Vector3(0, -Below, 0)));
-        rack.pass.lift = Lift;
-        var floe = s.Put("Floe", WinterThings.Floe, Paints.Matte, rack.Object, new Vector3(0, 0, RowPitch));
+        var rack = Build(s, s.Object("Rack", stop, new Vector3(0, -Depth, 0)));
+        rack.pass.lift = StrikeLift;
+        var floe = s.Put("Floe", WinterThings.Floe, Paints.Matte, rack.Object, new Vector3(0, 0, RowSpacing));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             s.Put("Balloons", AirThings.Balloons, Paints.Gloss, floe, new Vector3(side * 4.2f, 0, 2));
-        // Nobody looks through it at what he drives.
+        // Hide the floe when it is close, so that it doesn't cover the vehicle.
         var view = floe.Add<ClearView>();
         view.near = 12;
         view.untilPassed = true;
@@ -83,18 +83,19 @@ internal sealed class PinRack : Component
         for (var row = 0; row < Rows; row++)
             for (var i = 0; i <= row; i++)
             {
-                var place = new Vector3((i - row / 2f) * Pitch, Size * 0.5f, row * RowPitch);
-                var pin = s.Put("Snowman", WinterThings.Snowman, Paints.Matte, group, place, new Vector3(0, place.X * 9, 0), Size);
+                var place = new Vector3((i - row / 2f) * PinSpacing, PinSize * 0.5f, row * RowSpacing);
+                var pin = s.Put("Snowman", WinterThings.Snowman, Paints.Matte, group, place, new Vector3(0, place.X * 9, 0), PinSize);
                 pin.Add<BoxCollider>().Size = new Vector3(1.3f, 1.4f, 1);
-                pin.AddBody(Mass);
+                pin.AddBody(PinMass);
                 var prop = pin.Add<KinematicRigid>();
                 prop.ignoreCollisionsWithCar = true;
                 prop.addCarVelocityMultiplier = 0.9f + row * 0.12f;
-                prop.pointsToAdd = new PointsRange(Worth, Worth);
+                prop.pointsToAdd = new PointsRange(CoinsPerPin, CoinsPerPin);
                 prop.playSoundClips = [ClipType.bush1];
                 prop.TriggerEnteredEvent.Bind(rack, static r => r._fallen++);
                 effects.AddTo(prop, WinterThings.Props.Pieces);
-                // The two before it, of which those at the edges have only one behind them.
+                // Hitting a snowman also knocks over the two behind it, so add this one to those before it. Snowmen at the edges have
+                // only one before them.
                 if (i < row)
                     rack.pins[^row].relatedKinematics.Add(prop);
                 if (i > 0)
@@ -104,8 +105,8 @@ internal sealed class PinRack : Component
         rack.pass = group.Add<AirThrow>();
         rack.pass.lift = 0;
         rack.pass.push = 0;
-        rack.pass.least = Gain;
-        rack.pass.AddRush(s, Palette.Snow, Pitch);
+        rack.pass.least = StrikeGain;
+        rack.pass.AddRush(s, Palette.Snow, PinSpacing);
         return rack;
     }
 
@@ -114,7 +115,7 @@ internal sealed class PinRack : Component
         if (_fallen == 0)
             return;
         _time += Time.Delta;
-        if (_time < Falling)
+        if (_time < FallTime)
             return;
         Enabled = false;
         if (NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: false } vehicle)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GameContent;
 
-/// <summary>Counts the snowmen that fall in a run, and calls out who has knocked over a whole rack at once.</summary>
+/// <summary>Counter of the snowmen knocked over in a run. It also announces strikes, when a whole rack falls at once.</summary>
 internal sealed class PinScore : BouncingCount
 {
     private int _fallen;
@@ -25,7 +25,7 @@ internal sealed class PinScore : BouncingCount
     public void Add(int fallen, bool isStrike)
     {
         _fallen += fallen;
-        Jump();
+        Grow();
         count.Text = _fallen.ToString(CultureInfo.CurrentCulture);
         if (isStrike)
             Search.First<SpeedGain>()?.ShowWord("strike");

@@ -1,15 +1,18 @@
 namespace GameContent;
 
-/// <summary>Down a ski slope as wide as a lane, through snowmen that stand there as pins, and off its end.</summary>
+/// <summary>
+/// A ski slope as wide as a bowling lane. Vehicles knock over snowmen that stand like pins. The target is a rack of giant pins.
+/// </summary>
 internal sealed class PisteCourse() : OwnPlace("Piste")
 {
-    private const float LiftAside = 34;
+    private const float LiftOffset = 34;
 
-    // Metres: above the first snowmen, from there to the next, before the slope's end, and to each side.
+    // Snowmen on the slope, in metres: where the first rack stands below the start, the spacing, how far before the slope's end they
+    // stop, and how far they stand to the side.
     private const float SnowmenFrom = 24;
-    private const float SnowmenPitch = 25;
+    private const float SnowmenSpacing = 25;
     private const float SnowmenEnd = 30;
-    private const float SnowmenAside = 5.4f;
+    private const float SnowmenOffset = 5.4f;
 
     private static readonly RampLine Slope = new()
     {
@@ -22,7 +25,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Reach = 7.5f,
     };
 
-    private static readonly Vector3[] Way = Slope.Points();
+    private static readonly Vector3[] SlopePoints = Slope.Points();
 
     private static readonly Daylight PolarNight = Daylight.Night with
     {
@@ -34,8 +37,8 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     };
 
     /// <summary>
-    /// What a level asks for, and on which side the snowmen of its slope stand, in turn: whoever has learned one by heart misses
-    /// those of the next.
+    /// What each level asks for, and on which side the snowmen of its slope stand. The order differs, so that learning one level by heart
+    /// doesn't help in the next.
     /// </summary>
     private static readonly (string Aim, int[] Sides)[] Games =
     [
@@ -46,33 +49,41 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         (Moving, [1, -1, -1, 1, -1, 1, -1]),
     ];
 
-    private const string Bowling = "aim_pins", Skiing = "aim_skiers", Gaps = "aim_ice_gaps", Wind = "aim_wind", Moving = "aim_moving";
+    private const string Bowling = "aim_pins";
+    private const string Skiing = "aim_skiers";
+    private const string Gaps = "aim_ice_gaps";
+    private const string Wind = "aim_wind";
+    private const string Moving = "aim_moving";
 
-    /// <summary>Metres to each side that the giants go on the fifth level: farther than they are wide.</summary>
-    private const float Swing = 14;
+    /// <summary>How far the giant pins move to each side in the fifth level, in metres: farther than they are wide.</summary>
+    private const float GiantsSwing = 14;
 
-    /// <summary>Metres a second each second, of the wind across the flight.</summary>
-    private const float Blow = 170;
+    /// <summary>How strongly the wind pushes vehicles across, in metres per second squared.</summary>
+    private const float WindStrength = 170;
 
-    // Machines beside the slope: metres before its end and to each side, and petals a second.
+    // Wind machines beside the slope: their distances before its end and to the side, in metres, and the petals they blow per second.
     private static readonly float[] BlowersAt = [-170, -105];
-    private const float BlowersAside = 17, BlownPetals = 40;
+    private const float BlowersOffset = 17;
+    private const float BlownPetals = 40;
 
-    /// <summary>Metres from a wall of ice to the snowmen behind its gap.</summary>
-    private const float BehindGap = 9;
+    /// <summary>Distance from a wall of ice to the snowmen behind its gap, in metres.</summary>
+    private const float GapToSnowmen = 9;
 
-    // Metres to each side of the gap's middle, the size of a flag there, and the height of the arrow that is seen above one's own roof.
-    private const float GapHalf = 3.1f, FlagSize = 2.6f, ArrowHeight = 9;
+    // The gap in the ice: half its width in metres, the size of its flags, and the height of its arrow, which players see above their own
+    // roof.
+    private const float GapHalfWidth = 3.1f;
+    private const float FlagSize = 2.6f;
+    private const float ArrowHeight = 9;
 
-    /// <summary>Metres to each side of the middle, of those who ski.</summary>
-    private const float SkiersAside = 6.3f;
+    /// <summary>How far skiing snowmen are from the middle, in metres.</summary>
+    private const float SkiersOffset = 6.3f;
 
-    /// <summary>Metres before the target where the last gust ends: there is time to come back.</summary>
-    private const float Calm = 44;
+    /// <summary>Where the last gust ends before the target, in metres. Players need time to get back on course.</summary>
+    private const float CalmBeforeTarget = 44;
 
     protected override string Aim => Games[LevelVersion % Games.Length].Aim;
 
-    protected override float TargetSwing => Aim == Moving ? Swing : 0;
+    protected override float TargetSwing => Aim == Moving ? GiantsSwing : 0;
 
     public override float[] Targets => [255, 415, 430, 520, 540, 550];
 
@@ -83,7 +94,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     public override CourseLook Look { get; } =
         new()
         {
-            // Of polished boards, as where one bowls: warm between so much snow.
+            // Polished boards, like a bowling lane. Their warm colour stands out against the snow.
             Dress = RampDress.Planks with
             {
                 Beside = RampSides.SlalomPole,
@@ -123,7 +134,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     protected override PropKit Props => WinterThings.Props;
 
-    /// <summary>More snowmen, on floes.</summary>
+    /// <summary>No gifts in the air: snowmen on ice floes take their place.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Landmark Landmark => GiantPins.Rack;
@@ -132,7 +143,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, DeepSnow, 1) with { Sound = ClipType.bush1, Dust = 60 };
 
-    private static Mire DeepSnow => new("deep snow", WinterThings.Shade, Palette.Snow) { Rough = 0.3f };
+    private static SoftLayer DeepSnow => new("deep snow", WinterThings.Shade, Palette.Snow) { Rough = 0.3f };
 
     private static readonly Color Ice = Color.Hex("4FA4F2");
     private static readonly Color DeepIce = Color.Hex("3C8FE6");
@@ -140,7 +151,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     private static readonly GroundCover Piste = new("piste", static pen =>
     {
         pen.Field(Palette.Snow, -17, 0, 17, GroundCover.Length);
-        // A lane of ice, as a snowcat leaves it, and on it what stones slide to.
+        // A lane of ice, with curling targets on it.
         for (var i = 0; i < 8; i++)
             pen.Field(i % 2 == 0 ? Ice : DeepIce, (i - 4) * 2.2f, 0, (i - 3) * 2.2f, GroundCover.Length, 1);
         GroundPictures.Lay(
@@ -163,14 +174,14 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         return side * side * 60 + (Relief.Rough(x * 0.02f, z * 0.02f, 71) * 6 + 3) * Beside(x, ClearWay + 4, 20) + Rise(z) + MountainAt(z);
     }
 
-    /// <summary>The slope lies on it; only its end stands free.</summary>
+    /// <summary>Height of the mountain under the slope. Only the slope's end stands free.</summary>
     private static float MountainAt(float z)
     {
         const float below = 1.6f;
-        var i = Math.Max((z - Way[0].Z) / (Way[1].Z - Way[0].Z), 0);
-        if (i >= Way.Length - 1)
+        var i = Math.Max((z - SlopePoints[0].Z) / (SlopePoints[1].Z - SlopePoints[0].Z), 0);
+        if (i >= SlopePoints.Length - 1)
             return 0;
-        var height = Maths.Lerp(Way[(int)i].Y, Way[(int)i + 1].Y, i % 1);
+        var height = Maths.Lerp(SlopePoints[(int)i].Y, SlopePoints[(int)i + 1].Y, i % 1);
         return Math.Max(height - below - (Slope.Lip - below) * Maths.Clamp01(1 + z / 50), 0);
     }
 
@@ -178,7 +189,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     private static Color Peaks(Vector3 middle, float height, float steep) => steep > 0.5f ? Color.Hex("8496C4") : Ground(middle);
 
-    /// <summary>As where one bowls: a line, arrows that lead to the pins, and balls that have come back.</summary>
+    /// <summary>The start looks like a bowling lane: a line, arrows that lead to the pins, and a ball return.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         s.Put("Lane", s.Shared(look + " lane", () =>
@@ -214,7 +225,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
             scenery,
             520,
             ClearWay + 20,
-            static (x, _) => Math.Abs(Math.Abs(x) - LiftAside) > 6,
+            static (x, _) => Math.Abs(Math.Abs(x) - LiftOffset) > 6,
             plant: WinterThings.Pine,
             size: 1.9f
         );
@@ -247,17 +258,17 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
             AddBlowers(s, scenery);
     }
 
-    /// <summary>Beside the slope, too: what will push him in the air is seen before he leaps.</summary>
+    /// <summary>Puts wind machines beside the slope, which show before the jump what will push the vehicle in the air.</summary>
     private static void AddBlowers(SceneBuilder s, SceneObject scenery)
     {
         var side = 1;
         foreach (var z in BlowersAt)
             Gust.PutMachine(
                 s,
-                s.Object("Blower", scenery, new Vector3(0, Maths.OnLine(Way, z).Y, z)),
+                s.Object("Blower", scenery, new Vector3(0, Maths.OnLine(SlopePoints, z).Y, z)),
                 side = -side,
                 BlownPetals,
-                BlowersAside
+                BlowersOffset
             );
     }
 
@@ -267,7 +278,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     {
         base.BuildGoal(s, goal);
         FinishField.Put(s, goal, Color.Hex("7CC0F2"), Palette.Snow);
-        HangAlong(s, new(82, 52, 50, Aim == Skiing ? SkiersAside : 6), HangSnowmen);
+        HangAlong(s, new(82, 52, 50, Aim == Skiing ? SkiersOffset : 6), HangSnowmen);
         if (Aim == Wind)
             AddWind(s);
     }
@@ -279,56 +290,59 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
             rack.Ski(s, number);
     }
 
-    /// <summary>From one side and then from the other, the last time just before the giants: it carries off who does not steer.</summary>
+    /// <summary>
+    /// Puts gusts from alternating sides. The last one comes just before the target and blows away vehicles that don't steer.
+    /// </summary>
     private void AddWind(SceneBuilder s)
     {
         var target = Targets[LevelVersion];
         var side = -1;
         var way = FlightWay.Begin(s, target);
-        foreach (var z in (ReadOnlySpan<float>)[0.3f * target, 0.6f * target, target - Calm - Gust.Length])
-            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, z)), side = -side, Blow);
+        foreach (var z in (ReadOnlySpan<float>)[0.3f * target, 0.6f * target, target - CalmBeforeTarget - Gust.Length])
+            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, z)), side = -side, WindStrength);
     }
 
-    /// <summary>Now on one side and now on the other.</summary>
+    /// <summary>Puts racks of snowmen on the slope, on changing sides.</summary>
     private void AddSnowmen(SceneBuilder s, SceneObject scenery)
     {
         var sides = Games[LevelVersion % Games.Length].Sides;
         var number = 0;
-        for (var z = Way[0].Z + Slope.Pad + SnowmenFrom; z < -SnowmenEnd; z += SnowmenPitch, number++)
+        for (var z = SlopePoints[0].Z + Slope.Pad + SnowmenFrom; z < -SnowmenEnd; z += SnowmenSpacing, number++)
         {
             var side = sides[number % sides.Length];
-            var at = Array.FindIndex(Way, point => point.Z > z);
-            var way = Way[at] - Way[at - 1];
+            var at = Array.FindIndex(SlopePoints, point => point.Z > z);
+            var way = SlopePoints[at] - SlopePoints[at - 1];
             var slope = -MathF.Atan2(way.Y, way.Z) / Maths.ToRadians;
-            var rack = PinRack.Put(s, scenery, Way[at] + new Vector3(side * (Aim == Skiing ? SkiersAside : SnowmenAside), 0, 0), slope);
+            var offset = side * (Aim == Skiing ? SkiersOffset : SnowmenOffset);
+            var rack = PinRack.Put(s, scenery, SlopePoints[at] + new Vector3(offset, 0, 0), slope);
             if (Aim == Skiing)
                 rack.Ski(s, number);
-            // Few enough that a player has time to steer from one gap to the next.
+            // Few walls, so that players have time to steer from one gap to the next.
             if (Aim == Gaps && number > 0 && number % 3 == 0)
-                AddIce(s, s.Object("Ice", scenery, Way[at] - Maths.Normalise(way) * BehindGap, new Vector3(slope, 0, 0)), side);
+                AddIce(s, s.Object("Ice", scenery, SlopePoints[at] - Maths.Normalise(way) * GapToSnowmen, new Vector3(slope, 0, 0)), side);
         }
     }
 
-    /// <summary>Blocks across the slope, and flags on both sides of the gap, which is seen from afar by them.</summary>
+    /// <summary>Puts blocks of ice across the slope, and flags beside the gap, which make it visible from afar.</summary>
     private void AddIce(SceneBuilder s, SceneObject row, int side)
     {
         PropField.Bar(s, row, default, side, Props);
-        foreach (var post in (ReadOnlySpan<float>)[-GapHalf, GapHalf])
-            s.Put("Flag", WinterThings.Pole, Paints.Matte, row, new Vector3(side * SnowmenAside + post, 0, -1), default, FlagSize);
-        RoadThrow.PutSign(s, row, new Vector3(side * SnowmenAside, ArrowHeight, 0));
-        row.Add<Toll>();
+        foreach (var post in (ReadOnlySpan<float>)[-GapHalfWidth, GapHalfWidth])
+            s.Put("Flag", WinterThings.Pole, Paints.Matte, row, new Vector3(side * SnowmenOffset + post, 0, -1), default, FlagSize);
+        RoadBooster.PutSign(s, row, new Vector3(side * SnowmenOffset, ArrowHeight, 0));
+        row.Add<SpeedLossNotice>();
     }
 
-    /// <summary>Chairs go up the valley on one side.</summary>
+    /// <summary>A chairlift on one side of the valley.</summary>
     private static void AddLift(SceneBuilder s, SceneObject scenery)
     {
         for (var i = 0; i < 9; i++)
         {
-            var foot = new Vector3(-LiftAside, HeightAt(LiftAside, i * 45), i * 45);
+            var foot = new Vector3(-LiftOffset, HeightAt(LiftOffset, i * 45), i * 45);
             s.Put("Post", WinterThings.LiftPost, Paints.Matte, scenery, foot);
             for (var j = 0; j < 3; j++)
             {
-                var next = HeightAt(LiftAside, (i + 1) * 45);
+                var next = HeightAt(LiftOffset, (i + 1) * 45);
                 var chair = s.Put(
                         "Chair",
                         WinterThings.Chair,

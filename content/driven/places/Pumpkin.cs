@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Soft and springy: a vehicle that comes down on it bounces on. One with a face adds speed, the others cost some. The last ones
-/// bounce higher, up to the target.
+/// A giant pumpkin that vehicles bounce off. One with a face adds speed, the others cost some. Those in the last row throw vehicles
+/// higher, up to the target.
 /// </summary>
 internal sealed class Pumpkin : Component
 {
@@ -11,29 +11,32 @@ internal sealed class Pumpkin : Component
 
     private const float SignHeight = 8.5f;
 
-    /// <summary>What a bus pushes away that has come down before it: the faster it is, the farther.</summary>
-    private const float Core = 3;
+    // The solid lower part. A bus that lands before the pumpkin pushes it away, farther the faster it is.
+    private const float CoreHeight = 3;
     private const float CoreMass = 2200;
 
-    // Metres a second upward.
-    private const float Hop = 10;
-    private const float LastHop = 16;
+    // Upward speed of a bounce, and of the one in the last row, in metres per second.
+    private const float BounceSpeed = 10;
+    private const float LastBounceSpeed = 16;
 
-    /// <summary>Of the speed, from one with a face.</summary>
-    private const float Gain = 0.03f;
+    /// <summary>The share of its speed that a vehicle gains on a pumpkin with a face.</summary>
+    private const float FaceGain = 0.03f;
 
-    private const int Worth = 40;
+    private const int Coins = 40;
 
-    public bool hasFace, isLast;
+    public bool hasFace;
+    public bool isLast;
 
     public PumpkinPatch patch = null!;
 
     public ClipPlayer squash = null!;
 
-    /// <summary>The share of his speed that is left to whoever misses the face.</summary>
-    public float kept;
+    /// <summary>The share of its speed that a vehicle keeps when it misses the face.</summary>
+    public float speedKept;
 
-    /// <summary>Side by side. Who comes down between two touches both, and loses or gains speed only once.</summary>
+    /// <summary>
+    /// The pumpkins of the same row. A vehicle that lands between two touches both, but gains or loses speed only once.
+    /// </summary>
     public Pumpkin[] row = [];
 
     public static Pumpkin Put(SceneBuilder s, SceneObject parent, Vector3 at, int number, bool hasFace)
@@ -41,19 +44,19 @@ internal sealed class Pumpkin : Component
         var pumpkin = s.Object("Pumpkin", parent, at);
         var core = s.Object("Core", pumpkin);
         SpringySkin.Put(s, core, hasFace ? HarvestThings.Lantern : HarvestThings.GreatPumpkin, hasFace ? 0 : number * 29 % 50 - 25, Width);
-        core.AddSolid(new Vector3(0, Core / 2, 0), new Vector3(Width * 0.8f, Core, Width * 0.6f));
+        core.AddSolid(new Vector3(0, CoreHeight / 2, 0), new Vector3(Width * 0.8f, CoreHeight, Width * 0.6f));
         core.AddBody(CoreMass);
         core.Add<KinematicRigid>().playSoundClips = [ClipType.bush1];
         var skin = s.Object("Bounce", pumpkin);
-        skin.AddZone(new Vector3(0, (Core + Height) / 2, 0), new Vector3(Width, Height - Core, Width));
+        skin.AddZone(new Vector3(0, (CoreHeight + Height) / 2, 0), new Vector3(Width, Height - CoreHeight, Width));
         var bounce = skin.Add<Pumpkin>();
         bounce.hasFace = hasFace;
         bounce.squash = core.Get<ClipPlayer>()!;
         if (hasFace)
         {
             var gain = skin.Add<CoinsTriggerAdd>();
-            gain.pointsToAdd = new PointsRange(Worth, Worth);
-            gain.disableOnCollect = [RoadThrow.PutSign(s, pumpkin, new Vector3(0, SignHeight, 0))];
+            gain.pointsToAdd = new PointsRange(Coins, Coins);
+            gain.disableOnCollect = [RoadBooster.PutSign(s, pumpkin, new Vector3(0, SignHeight, 0))];
         }
         return bounce;
     }
@@ -62,12 +65,12 @@ internal sealed class Pumpkin : Component
     {
         if (!Enabled || other.Above<RearWheelDrive>() is not { afterJump: true, afterFirstHit: false } vehicle)
             return;
-        var cost = Array.TrueForAll(row, static one => one.Enabled) ? 1 - kept : 0;
+        var cost = Array.TrueForAll(row, static one => one.Enabled) ? 1 - speedKept : 0;
         var counts = hasFace && !Array.Exists(row, static one => one is { hasFace: true, Enabled: false });
         Enabled = false;
         var speed = vehicle.Rigid.Velocity;
-        var gain = speed.Z * (counts ? Gain : -cost);
-        speed = speed with { Y = isLast ? LastHop : Hop, Z = speed.Z + gain };
+        var gain = speed.Z * (counts ? FaceGain : -cost);
+        speed = speed with { Y = isLast ? LastBounceSpeed : BounceSpeed, Z = speed.Z + gain };
         patch.faces += counts ? 1 : 0;
         vehicle.Rigid.Velocity = speed;
         squash.Play();

@@ -1,51 +1,55 @@
 namespace GameContent;
 
 /// <summary>
-/// Pumpkins as large as houses, three in a row: the way leads from row to row, and a vehicle that has become too slow comes down
-/// before the next one. In each row one has a face.
+/// Rows of three giant pumpkins. Vehicles bounce from row to row, and slow ones land before the next. One pumpkin in each row has a face.
 /// </summary>
 internal sealed class PumpkinPatch : Component
 {
-    // Metres
-    private const float First = 50;
-    private const float Pitch = 55;
-    private const float Aside = 10;
-    private const float Top = 4.4f;
-    private const float Radius = 6.2f;
+    // The first row, the distances between rows and between pumpkins, and a pumpkin's height and radius, in metres.
+    private const float FirstRow = 50;
+    private const float RowSpacing = 55;
+    private const float ColumnSpacing = 10;
+    private const float PumpkinHeight = 4.4f;
+    private const float PumpkinRadius = 6.2f;
 
-    // Metres above the ground between which nobody crashes: a bus that has come down before a pumpkin is below that.
-    private const float Low = 3.6f, High = 20;
+    // Vehicles can't crash between these heights above the ground, in metres. A bus that has landed before a pumpkin is lower.
+    private const float SafeFrom = 3.6f;
+    private const float SafeTo = 20;
 
-    /// <summary>Metres a second squared at most, beside what everything falls by.</summary>
-    private const float MostPull = 50;
+    /// <summary>The strongest extra downward pull, in metres per second squared.</summary>
+    private const float StrongestPull = 50;
 
-    // Radians a second each second, toward standing upright.
-    private const float Righting = 60;
-    private const float Calm = 6;
+    // How strongly the vehicle is turned upright, and how strongly its spin is damped.
+    private const float RightingStrength = 60;
+    private const float SpinDamping = 6;
 
-    private const int Coins = 4;
-    private const int Worth = 6;
-    private const float CoinHeight = 3.4f;
+    private const int CoinsPerRow = 4;
+    private const int CoinValue = 6;
+    private const float CoinArcHeight = 3.4f;
 
     public int rows;
 
-    /// <summary>Faces that the vehicle has come down on in this run.</summary>
+    /// <summary>Faces that the vehicle has landed on in this run.</summary>
     public int faces;
 
-    /// <summary>From the ramp's end.</summary>
-    public static float LastRow(int rows) => First + (rows - 1) * Pitch;
+    /// <summary>Distance of the last row from the ramp's end, in metres.</summary>
+    public static float LastRow(int rows) => FirstRow + (rows - 1) * RowSpacing;
 
-    /// <summary>The advice after a lost run, with the faces hit and all that there were; null if none was missed.</summary>
+    /// <summary>The advice after a lost run, with the number of faces hit and wanted; null if none was missed.</summary>
     public (string Key, int Done, int Wanted)? Missing => faces < rows ? ("land_on_faces", faces, rows) : null;
 
-    /// <param name="parent">Its origin is below the ramp's end.</param>
-    /// <param name="kept">The share of his speed that is left to whoever misses a face.</param>
-    /// <param name="crosses">Faces lead from one side over the middle to the other and back; otherwise from side to side, by
-    /// chance.</param>
+    /// <param name="parent">The parent, whose origin is below the ramp's end.</param>
+    /// <param name="kept">The share of its speed that a vehicle keeps when it misses a face.</param>
+    /// <param name="crosses">
+    /// Whether the faces lead from one side over the middle to the other and back. Otherwise they change sides at random.
+    /// </param>
     public static void Build(SceneBuilder s, SceneObject parent, int rows, float kept, bool crosses, bool isFirst)
     {
         var way = s.Object("Patch", parent, new Vector3(0, 0, LastRow(rows) / 2));
-        way.AddZone(new Vector3(0, (Low + High) / 2, 0), new Vector3(2 * Aside + 4 * Radius, High - Low, LastRow(rows) + 2 * Radius));
+        way.AddZone(
+            new Vector3(0, (SafeFrom + SafeTo) / 2, 0),
+            new Vector3(2 * ColumnSpacing + 4 * PumpkinRadius, SafeTo - SafeFrom, LastRow(rows) + 2 * PumpkinRadius)
+        );
         way.Add<UndestroyTrigger>();
         var patch = way.Add<PumpkinPatch>();
         patch.rows = rows;
@@ -61,32 +65,32 @@ internal sealed class PumpkinPatch : Component
                 var pumpkin = abreast[column + 1] = Pumpkin.Put(
                     s,
                     parent,
-                    new Vector3(column * Aside, 0, First + row * Pitch),
+                    new Vector3(column * ColumnSpacing, 0, FirstRow + row * RowSpacing),
                     row,
                     column == lane
                 );
-                pumpkin.kept = kept;
+                pumpkin.speedKept = kept;
                 pumpkin.isLast = row == rows - 1;
                 pumpkin.row = abreast;
                 pumpkin.patch = patch;
             }
-            // Who is new here finds them in pairs: on one side alone there are never enough.
+            // In the first level faces come in pairs on one side. A player who stays on one side never gets enough of them.
             var turns = isFirst ? row % 2 == 1 : Chance.Value < FlightWay.Turns;
             var next = crosses ? lane + across : turns ? -lane : lane;
             across = next == 0 ? across : -next;
-            for (var i = 1; i <= Coins && row < rows - 1; i++)
+            for (var i = 1; i <= CoinsPerRow && row < rows - 1; i++)
             {
-                var share = i / (Coins + 1f);
+                var share = i / (CoinsPerRow + 1f);
                 AirCoins.Add(
                     s,
                     coins,
                     new Vector3(
-                        Maths.Lerp(lane, next, share) * Aside,
-                        Top + 1.5f + 4 * CoinHeight * share * (1 - share),
-                        First + (row + share) * Pitch
+                        Maths.Lerp(lane, next, share) * ColumnSpacing,
+                        PumpkinHeight + 1.5f + 4 * CoinArcHeight * share * (1 - share),
+                        FirstRow + (row + share) * RowSpacing
                     ),
                     AirCoins.Reach,
-                    Worth,
+                    CoinValue,
                     i
                 );
             }
@@ -101,16 +105,16 @@ internal sealed class PumpkinPatch : Component
             is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle
         )
             return;
-        ProudLanding.Right(vehicle, Righting, Calm);
+        ProudLanding.Right(vehicle, RightingStrength, SpinDamping);
         var at = vehicle.Rigid.Position;
         var speed = vehicle.Rigid.Velocity;
-        // Whoever is above a row comes from it.
-        var row = Math.Max(0, (int)MathF.Ceiling((at.Z + Radius - First) / Pitch));
+        // A vehicle above a row comes from it, so pull it to the next one.
+        var row = Math.Max(0, (int)MathF.Ceiling((at.Z + PumpkinRadius - FirstRow) / RowSpacing));
         if (row < rows)
         {
-            var seconds = Math.Max((First + row * Pitch - at.Z) / Math.Max(speed.Z, 1), Time.Delta);
-            var pull = 2 * (at.Y + speed.Y * seconds - Top) / (seconds * seconds) + PhysicsWorld.Gravity.Y;
-            speed.Y -= Maths.Clamp(pull, 0, MostPull) * Time.Delta;
+            var seconds = Math.Max((FirstRow + row * RowSpacing - at.Z) / Math.Max(speed.Z, 1), Time.Delta);
+            var pull = 2 * (at.Y + speed.Y * seconds - PumpkinHeight) / (seconds * seconds) + PhysicsWorld.Gravity.Y;
+            speed.Y -= Maths.Clamp(pull, 0, StrongestPull) * Time.Delta;
         }
         vehicle.Rigid.Velocity = speed;
     }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>At the bottom of a warm sea, past a wreck.</summary>
+/// <summary>The bottom of a warm sea. A submarine dives through gaps in chains of mines. The target is a giant shell.</summary>
 internal sealed class ReefCourse() : OwnPlace("Reef")
 {
     private static readonly Color Sand = Color.Hex("2F7FEA");
@@ -9,7 +9,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     private static readonly Color Stone = Color.Hex("3E7FA6");
     private static readonly Color StoneDark = Color.Hex("3A5C9C");
 
-    /// <summary>Light comes from above alone, and all that is far is as blue as the water.</summary>
+    /// <summary>Light only from above, and everything far away as blue as the water.</summary>
     private static readonly Daylight Lagoon = new("lagoon")
     {
         Horizon = Color.Hex("43C6D6"),
@@ -94,15 +94,15 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     protected override PropKit Props => ReefThings.Props;
 
-    /// <summary>Short: a boat is not made to roll. It sets off from a rock, in the middle of the water.</summary>
+    /// <summary>A short ramp, because a boat hardly rolls. It starts from a rock in the middle of the water.</summary>
     protected override RampLine Line => new() { Length = 46, Drop = 9, Kicker = 24, KickerAngle = 0, Kick = 30, Lip = 14 };
 
     protected override float LeapRise => 1;
 
-    /// <summary>A boat takes three times as long for it.</summary>
+    /// <summary>Longer, because a boat needs three times as long for it.</summary>
     protected override float SlowWay => 5;
 
-    /// <summary>Water carries.</summary>
+    /// <summary>Weak, because the water carries the boat.</summary>
     public override float Gravity => -6;
 
     protected override Gift[] Gifts => [];
@@ -118,7 +118,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     private static readonly GroundCover Bottom = new("sea bottom", static pen =>
     {
         pen.ScatterBeside(16, 1, 16, at => pen.Patch(Shade, at, pen.Chance(1, 3), 0));
-        // Light falls through the waves.
+        // Patches of light that falls through the waves.
         pen.ScatterBeside(12, 1, 16, at => pen.Patch(SandLight, at, pen.Chance(1, 2.6f), 1, 0.5f));
         pen.Kerb(Color.Hex("E8367A"), Palette.White, 14, 0.7f, 18);
         pen.ScatterBeside(12, 2, 16, at =>
@@ -148,7 +148,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
             RockAt(x, z)
         );
 
-    /// <summary>The start lies on it.</summary>
+    /// <summary>Height of the rock on which the ramp lies.</summary>
     private float RockAt(float x, float z)
     {
         var aside = Maths.Clamp01((Math.Abs(x) - 5) / (11 + 5 * Relief.At(x * 0.05f, z * 0.05f, 125)));
@@ -235,43 +235,47 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         }
     }
 
-    // Metres: from the ramp, before the target, and from chain to chain.
+    // The mine chains, in metres: the first one's distance from the ramp, the last one's from the target, and the spacing.
     private const float MinesFrom = 62;
 
-    /// <summary>More where he is still told how to steer.</summary>
+    /// <summary>The first one in the first level, farther away because players still read how to steer.</summary>
     private const float FirstMinesFrom = 118;
     private const float MinesEnd = 50;
-    private const float MinePitch = 38;
+    private const float MineSpacing = 38;
 
-    // Of the gap that each has: above the ground, from one to the next, and to its mines.
+    // The gaps in the chains, in metres: lowest and highest middle, the least change from one to the next, and half the height.
     private const float GapLowest = 8;
     private const float GapHighest = 22;
     private const float GapChange = 6;
-    private const float GapHalf = 6.3f;
+    private const float GapHalfHeight = 6.3f;
 
-    /// <summary>At least, from the height at which a boat leaves the ramp: nobody comes through whose finger does not move.</summary>
-    private const float GapBeside = 3.4f;
+    /// <summary>
+    /// The least distance between a gap and the height at which boats leave the ramp, in metres. Players have to steer through every gap.
+    /// </summary>
+    private const float GapFromRampHeight = 3.4f;
 
-    /// <summary>Metres between the two chains of a tunnel.</summary>
-    private const float Tunnel = 13;
+    /// <summary>Distance between the two chains of a tunnel, in metres.</summary>
+    private const float TunnelLength = 13;
 
-    /// <summary>What it throws on a boat by, as a share of one that hangs alone.</summary>
-    private const float ByRing = 0.5f;
+    /// <summary>How strongly a ring throws a boat forward, as a share of a single ring's strength.</summary>
+    private const float RingStrength = 0.5f;
 
     private const int Pearls = 4;
 
-    /// <summary>Metres before the target in which treasures lie. Who sinks before them comes down softly.</summary>
-    private const float TreasureWay = 62;
+    /// <summary>Treasures lie within this distance before the target, in metres. Boats that sink there land softly.</summary>
+    private const float TreasureLength = 62;
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        LayHeaps(s, goal, Targets[LevelVersion] - TreasureWay);
+        LayHeaps(s, goal, Targets[LevelVersion] - TreasureLength);
         var diving = s.Object("Diving").Add<Diving>();
         s.Object("Sand").Add<SoftGround>().drag = 1.6f;
-        AddMines(s, Targets[LevelVersion], Sonar.Put(s, diving, GapHalf));
+        AddMines(s, Targets[LevelVersion], Sonar.Put(s, diving, GapHalfHeight));
     }
 
-    /// <summary>A boat's boost is weak and lasts for most of the way: it also decides how long the boat can be steered.</summary>
+    /// <summary>
+    /// Upgrades of the boost. It is weak and lasts for most of the course, because it also decides how long the boat can be steered.
+    /// </summary>
     public static void FillTanks(CarParameterManager upgrades)
     {
         VehicleParameters.StrongEngine()(upgrades);
@@ -283,39 +287,42 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         upgrades.max200Parameters.flyingBoostTime = 14;
     }
 
-    /// <summary>The second level has tunnels through two chains, in place of single ones.</summary>
+    /// <summary>Whether the level has tunnels through two chains instead of single chains.</summary>
     private bool HasTunnels => LevelVersion % Lights.Length == 1;
 
-    /// <summary>Chains of mines across the way, each with a ring in its gap, and pearls that lead there. Later on they drift.</summary>
+    /// <summary>
+    /// Puts chains of mines across the course, each with a ring in its gap, and pearls that lead there. In later levels the chains move
+    /// up and down.
+    /// </summary>
     private void AddMines(SceneBuilder s, float target, Sonar sonar)
     {
         var way = FlightWay.Begin(s, target).Object;
         var gap = Line.Lip + GapChange;
-        var (deep, drift) = HasTunnels ? (Tunnel, 0) : (0, LevelVersion);
-        for (var z = LevelVersion == 0 ? FirstMinesFrom : MinesFrom; z < target - MinesEnd; z += deep + MinePitch)
+        var (deep, drift) = HasTunnels ? (TunnelLength, 0) : (0, LevelVersion);
+        for (var z = LevelVersion == 0 ? FirstMinesFrom : MinesFrom; z < target - MinesEnd; z += deep + MineSpacing)
         {
-            for (var chain = z; chain <= z + deep; chain += Tunnel)
+            for (var chain = z; chain <= z + deep; chain += TunnelLength)
             {
                 var ring = GapRing.Put(
                     s,
-                    MineChain.Put(s, way, chain, gap, GapHalf, drift),
-                    HasTunnels ? ByRing / 2 : ByRing,
-                    chain < z + deep ? Tunnel : 0
+                    MineChain.Put(s, way, chain, gap, GapHalfHeight, drift),
+                    HasTunnels ? RingStrength / 2 : RingStrength,
+                    chain < z + deep ? TunnelLength : 0
                 );
-                ring.follows = chain > z;
+                ring.endsTunnel = chain > z;
                 sonar.gaps.Add(ring);
             }
             var up = gap > GapHighest - GapChange ? -1 : gap < GapLowest + GapChange ? 1 : Chance.Range(0, 2) * 2 - 1;
             var next = gap + up * Chance.Range(GapChange, GapChange + 3);
-            if (Math.Abs(next - Line.Lip) < GapBeside)
-                next = Line.Lip + up * GapBeside;
+            if (Math.Abs(next - Line.Lip) < GapFromRampHeight)
+                next = Line.Lip + up * GapFromRampHeight;
             for (var i = 0; i < Pearls; i++)
             {
                 var share = (i + 0.5f) / Pearls;
                 AirCoins.Add(
                     s,
                     way,
-                    new Vector3(0, Maths.Lerp(gap, next, Maths.Soften(share)), z + deep + MinePitch * share),
+                    new Vector3(0, Maths.Lerp(gap, next, Maths.Soften(share)), z + deep + MineSpacing * share),
                     AirCoins.Reach,
                     8,
                     i

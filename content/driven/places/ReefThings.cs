@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What grows, swims and has sunk below the sea.</summary>
+/// <summary>Plants, animals and wrecks below the sea.</summary>
 internal static class ReefThings
 {
     private static readonly Color Kelp = Color.Hex("3FA86A");
@@ -22,7 +22,7 @@ internal static class ReefThings
             Pieces = [Palette.Gold, Palette.Yellow, Plank, Color.Hex("E07A4A")],
         };
 
-    /// <summary>Full to the brim.</summary>
+    /// <summary>A full treasure chest.</summary>
     private static Mesh Chest =>
         ContentStore.Shared(
             "mesh treasure chest",
@@ -38,7 +38,7 @@ internal static class ReefThings
                         foreach (var x in (ReadOnlySpan<float>)[-0.32f, 0.32f])
                             mesh.Box(new(x, -0.1f, 0), new(0.12f, 0.72f, 0.97f));
                         mesh.Box(new(0, 0, -0.47f), new(0.2f, 0.24f, 0.06f), 0.02f);
-                        // Its lid is open.
+                        // The open lid.
                         mesh.Paint(Color.Hex("B9805A"))
                             .Push()
                             .Move(0, 0.3f, 0.42f)
@@ -49,7 +49,7 @@ internal static class ReefThings
                 )
         );
 
-    /// <summary>What a diver dreams of: gold runs over its rim, toward +z.</summary>
+    /// <summary>An open chest with gold running over its rim, toward +z.</summary>
     public static Mesh Treasure =>
         ContentStore.Shared(
             "mesh found treasure",
@@ -67,7 +67,7 @@ internal static class ReefThings
                             .Box(new(0, 0.12f, 0.42f), new(0.26f, 0.3f, 0.08f), 0.03f);
                         foreach (var x in (ReadOnlySpan<float>)[-0.5f, 0.5f])
                             mesh.Box(new(x, 0, 0), new(0.14f, 0.66f, 0.86f), 0.02f);
-                        // Half a barrel for a lid, open, and red inside.
+                        // The open lid: half a barrel, red inside.
                         mesh.Push().Move(0, 0.34f, -0.4f).Turn(-104, 0, 0);
                         mesh.Paint(gold)
                             .Side(
@@ -127,7 +127,7 @@ internal static class ReefThings
         return mesh.Build("anemone");
     });
 
-    /// <summary>A wood of the sea: corals of all colours, and kelp above them.</summary>
+    /// <summary>Corals of all colours, and kelp above them.</summary>
     public static Mesh Plant(int kind, bool far) => (kind % 8) switch
     {
         0 or 4 => Fan(kind / 8 % Corals.Length),
@@ -136,7 +136,7 @@ internal static class ReefThings
         _ => Weed(kind % 3, far),
     };
 
-    /// <summary>It sways with the water, the more the higher.</summary>
+    /// <summary>Kelp. It moves with the water, more toward its top.</summary>
     private static Mesh Weed(int kind, bool far) => ContentStore.Shared($"mesh kelp {kind} {far}", () =>
     {
         var mesh = new MeshBuilder((ulong)(1510 + kind)) { Variation = 0.06f };
@@ -167,7 +167,7 @@ internal static class ReefThings
         }
     });
 
-    /// <summary>Grows in one plane, across the current.</summary>
+    /// <summary>A flat fan coral, across the current.</summary>
     private static Mesh Fan(int color) =>
         ContentStore.Shared(
             $"mesh fan coral {color}",
@@ -235,7 +235,7 @@ internal static class ReefThings
                 )
         );
 
-    /// <summary>In one direction, toward +z.</summary>
+    /// <summary>A school of fish that swim toward +z.</summary>
     public static Mesh School(int kind) =>
         ContentStore.Shared(
             $"mesh school {kind}",
@@ -283,7 +283,7 @@ internal static class ReefThings
         mesh.Triangle(root, up, down).Triangle(root, down, up);
     }
 
-    /// <summary>Toward +z; it is 26 long.</summary>
+    /// <summary>A whale that faces +z, 26 metres long.</summary>
     public static Mesh Whale => ContentStore.Shared("mesh whale", static () =>
     {
         const int sides = 14;
@@ -329,7 +329,7 @@ internal static class ReefThings
         return mesh.Build("whale");
     });
 
-    /// <summary>About 12 across, its bell above the origin and its arms far below. It gives light.</summary>
+    /// <summary>A glowing jellyfish, about 12 metres wide. Its bell is above the origin, its arms hang far below.</summary>
     public static Mesh Jellyfish(int kind) =>
         ContentStore.Shared(
             $"mesh jellyfish {kind % 2}",
@@ -362,7 +362,7 @@ internal static class ReefThings
                 )
         );
 
-    /// <summary>A ship that has lain here for centuries, with a hole in her side.</summary>
+    /// <summary>An old shipwreck with a hole in its side.</summary>
     public static Mesh Wreck => ContentStore.Shared("mesh wreck", static () =>
     {
         var mesh = new MeshBuilder(1580) { Variation = 0.09f };
@@ -419,7 +419,7 @@ internal static class ReefThings
         return mesh.Build("wreck");
     });
 
-    /// <summary>One metre from its middle to its skin.</summary>
+    /// <summary>A sea mine with a radius of one metre.</summary>
     public static Mesh Mine(bool isNear) =>
         ContentStore.Shared(
             $"mesh sea mine {isNear}",
@@ -435,7 +435,7 @@ internal static class ReefThings
                             .Cylinder(new(0, -0.12f, 0), 0.87f, 0.24f, mesh.Coarse ? 8 : 16);
                         for (var i = 0; i < 14; i++)
                         {
-                            // Evenly all around.
+                            // Spread the horns evenly.
                             var y = 1 - (i + 0.5f) / 7;
                             var (sin, cos) = MathF.SinCos(i * 2.4f);
                             var way = new Vector3(cos * MathF.Sqrt(1 - y * y), y, sin * MathF.Sqrt(1 - y * y));
@@ -448,7 +448,7 @@ internal static class ReefThings
                 )
         );
 
-    /// <summary>Links that hold mines, upward.</summary>
+    /// <summary>A chain that holds mines and goes upward.</summary>
     public static Mesh Chain(float height) =>
         ContentStore.Shared(
             $"mesh mine chain {height}",
@@ -470,7 +470,7 @@ internal static class ReefThings
                 )
         );
 
-    /// <summary>A soft bed of them. Seen from below a target, as far as it goes toward -z.</summary>
+    /// <summary>A soft bed of anemones below a target. It extends toward -z.</summary>
     public static Mesh Anemones(float width, float depth) =>
         ContentStore.Shared(
             $"mesh anemones {depth}",
@@ -501,7 +501,7 @@ internal static class ReefThings
                 )
         );
 
-    /// <summary>Of the sun, from above down to the ground.</summary>
+    /// <summary>A shaft of sunlight, from above down to the ground.</summary>
     public static Mesh Shaft => ContentStore.Shared("mesh sun shaft", static () =>
     {
         var mesh = new MeshBuilder { Variation = 0 };

@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>What lies on the roads below the highest ramps.</summary>
+/// <summary>Things on and beside the roads below the highest ramps.</summary>
 internal static class RoadThings
 {
     private static readonly Color Stone = Color.Hex("8C90A6");
 
-    /// <summary>Somebody's picnic on the beach.</summary>
+    /// <summary>A picnic on the beach.</summary>
     public static PropKit Picnic =>
         new(CoolBox, [Sundae(0), Sundae(1), Sundae(2)], SandCastle)
         {
@@ -13,7 +13,7 @@ internal static class RoadThings
             Pieces = [Palette.White, Palette.Pink, Color.Hex("6FE0C8"), Palette.Yellow],
         };
 
-    /// <summary>What came down the mountain at night.</summary>
+    /// <summary>Rocks and logs that have fallen on the road.</summary>
     public static PropKit Rockfall =>
         new(Boulder, [Log, Log, Log], Things.Cone) { HasSteel = false, Pieces = [Stone, Palette.Rock, Palette.Wood, Palette.WoodLight] };
 
@@ -37,7 +37,7 @@ internal static class RoadThings
                 )
         );
 
-    /// <summary>As large as a barrel.</summary>
+    /// <summary>A sundae as large as a barrel.</summary>
     public static Mesh Sundae(int kind) =>
         ContentStore.Shared(
             $"mesh sundae {kind}",
@@ -109,7 +109,7 @@ internal static class RoadThings
                 )
         );
 
-    /// <summary>Somebody is at home: its windows shine. Its front looks toward -z.</summary>
+    /// <summary>A cottage with lit windows. Its front faces -z.</summary>
     public static Mesh Cottage(int kind) =>
         ContentStore.Shared(
             $"mesh cottage {kind % 3}",
@@ -155,10 +155,10 @@ internal static class RoadThings
                 )
         );
 
-    /// <summary>Without alpha: it shines by itself.</summary>
+    /// <summary>Alpha 0 makes it shine.</summary>
     private static readonly Color Lit = Color.Hex("FFC85A").WithAlpha(0);
 
-    /// <summary>Its arm toward +x, with a bulb at the end.</summary>
+    /// <summary>A street lamp whose arm points toward +x, with a bulb at the end.</summary>
     public static Mesh Lamp =>
         ContentStore.Shared(
             "mesh road lamp",
@@ -175,9 +175,9 @@ internal static class RoadThings
 
     private const float LampReach = 2.4f;
 
-    /// <summary>Beside a road, with the light that it throws on that by night.</summary>
-    /// <param name="side">Of the road: 1 is the right.</param>
-    /// <param name="slope">Degrees downward.</param>
+    /// <summary>Puts a lamp beside a road, and by night the light that it throws on it.</summary>
+    /// <param name="side">The side of the road: 1 for the right, -1 for the left.</param>
+    /// <param name="slope">Slope of the road, in degrees downward.</param>
     public static void PutLamp(SceneBuilder s, SceneObject scenery, Vector3 at, int side, float slope)
     {
         s.Put("Lamp", Lamp, Paints.Shining, scenery, at, new Vector3(0, side < 0 ? 0 : 180, 0)).WithoutShadow();
@@ -190,7 +190,7 @@ internal static class RoadThings
         pool.Color = Color.Hex("FFE690").WithAlpha(0.4f);
     }
 
-    /// <summary>With a fin in its middle and balconies along its front, which looks toward -z.</summary>
+    /// <summary>A beach hotel with balconies. Its front faces -z.</summary>
     public static Mesh Hotel(int kind) =>
         ContentStore.Shared(
             $"mesh beach hotel {kind % 5}",

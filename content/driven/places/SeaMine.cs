@@ -1,40 +1,45 @@
 namespace GameContent;
 
-/// <summary>Hangs in the water. Whoever runs into it loses speed in the blow.</summary>
+/// <summary>A mine in the water. Boats that hit it lose speed.</summary>
 internal sealed class SeaMine : Component
 {
-    private const float Radius = 2.4f, Small = 1.7f;
+    // Radius of the mines next to a gap, and of the others, in metres.
+    private const float Radius = 2.4f;
+    private const float SmallRadius = 1.7f;
 
-    /// <summary>Nobody is hit who only seems to be.</summary>
-    private const float Reach = 1.8f;
+    /// <summary>Smaller than the mine looks, so that near misses don't count as hits.</summary>
+    private const float HitRadius = 1.8f;
 
-    /// <summary>The share of the speed that is left. The first level has fewer of them.</summary>
-    private static float Kept => LevelSelectController.CurrentLevelIndex == 0 ? 0.83f : 0.88f;
+    /// <summary>The share of its speed that a boat keeps. It keeps less in the first level, which has fewer mines.</summary>
+    private static float SpeedKept => LevelSelectController.CurrentLevelIndex == 0 ? 0.83f : 0.88f;
 
-    /// <summary>Of a usual blast. The eye is near by, and the next ring is to be seen.</summary>
-    private const float Puff = 0.45f;
+    /// <summary>Scale of the explosion. It is close to the camera and must not hide the next ring.</summary>
+    private const float BlastScale = 0.45f;
 
     public SceneObject seen = null!;
     public float size;
     public ParticlesEnabler blast = null!;
 
-    /// <param name="isFirst">Of those above or below a gap: the others are as blue as the water, and one sees at once where it is.</param>
+    /// <param name="isFirst">
+    /// Whether the mine is the first above or below a gap. The others are as blue as the water, so that players see at once where the gap
+    /// is.
+    /// </param>
     public static void Put(SceneBuilder s, SceneObject place, bool isFirst)
     {
         var ball = place.Add<SphereCollider>();
-        ball.Radius = Reach;
+        ball.Radius = HitRadius;
         ball.IsTrigger = true;
         var mine = place.Add<SeaMine>();
-        mine.size = isFirst ? Radius : Small;
+        mine.size = isFirst ? Radius : SmallRadius;
         mine.seen = s.Put("Mine", ReefThings.Mine(isFirst), Paints.Gloss, place, size: mine.size);
         var turn = mine.seen.Add<RotateConstant>();
         turn.axis1 = Vector3.UnitY;
         turn.angleSpeed = 0.8f;
-        mine.blast = FireLooks.Blast(s.Object("Blast", place, default, default, new Vector3(Puff))).Object.Add<ParticlesEnabler>();
+        mine.blast = FireLooks.Blast(s.Object("Blast", place, default, default, new Vector3(BlastScale))).Object.Add<ParticlesEnabler>();
     }
 
-    /// <summary>It is only seen smaller.</summary>
-    /// <param name="part">Of its size.</param>
+    /// <summary>Changes the visible size; the collider stays as it is.</summary>
+    /// <param name="part">The share of its full size.</param>
     public void Grow(float part) => seen.Transform.LocalScale = new Vector3(part * size);
 
     protected override void TriggerBegan(Collider other)
@@ -44,6 +49,6 @@ internal sealed class SeaMine : Component
         seen.SetActive(false);
         blast.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.thunderShort);
-        Setback.Strike(flier, Kept);
+        Setback.Strike(flier, SpeedKept);
     }
 }

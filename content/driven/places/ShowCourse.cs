@@ -1,31 +1,33 @@
 namespace GameContent;
 
-/// <summary>A stunt show under floodlights: a row of buses before the target, fire on both sides, people everywhere.</summary>
+/// <summary>
+/// A stunt show under floodlights. Bikes jump over a row of buses through burning hoops. The target is the largest hoop.
+/// </summary>
 internal sealed class ShowCourse() : OwnPlace("StuntShow")
 {
     private const int Buses = 8;
 
-    // Metres: behind the first barrels, and as deep as it gives way.
-    private const float MattressFrom = 3;
-    private const float MattressTop = 0.6f;
+    // The air cushion, in metres: where it begins behind the first barrels, and the height of its solid part.
+    private const float CushionStart = 3;
+    private const float CushionHeight = 0.6f;
 
-    // Of another colour than the sky: whoever turns over is seen before both.
+    // The ground has another colour than the sky, so that bikes in a flip stand out against both.
     private static readonly Color Mat = Color.Hex("2E8C9E");
     private static readonly Color MatLight = Color.Hex("46A6B0");
 
-    // Hoops on the slope: metres before its end, and from one to the next.
-    private const float SlopeFrom = 64;
-    private const float SlopePitch = 17;
+    // Hoops on the ramp, in metres: how far before its end the first one stands, and the spacing.
+    private const float RampHoopsFrom = 64;
+    private const float RampHoopSpacing = 17;
 
-    /// <summary>None is nearer to the target.</summary>
-    private const float HoopsEnd = 27;
+    /// <summary>No hoop is closer to the target than this, in metres.</summary>
+    private const float LastHoop = 27;
 
-    /// <summary>Of its pause, before the first one: the leap itself takes longer than it seems.</summary>
+    /// <summary>The time before the first hoop, as a share of the first pause. The jump itself takes longer than it seems.</summary>
     private const float FirstPause = 0.79f;
 
     /// <summary>
-    /// What a level asks for, and seconds of a usual flight from one hoop to the next, in turn: whoever knows one level by heart
-    /// turns over too late in the next.
+    /// What each level asks for, and the time from one hoop to the next, in seconds of an average flight. The rhythm differs, so that
+    /// players who know one level by heart flip too late in the next.
     /// </summary>
     private static readonly (string Aim, float[] Pauses)[] Acts =
     [
@@ -36,7 +38,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         ("flip_by_gaps", [1.9f, 0.45f, 1.3f, 1.3f]),
     ];
 
-    /// <summary>Lamps, and a sky that is still alight: who turns over stands out before both.</summary>
+    /// <summary>Floodlights under a bright evening sky, so that bikes in a flip stand out.</summary>
     private static readonly Daylight Bright = Daylight.Floodlight with
     {
         Name = "bright floodlight",
@@ -47,13 +49,15 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         Ambient = Color.Hex("AAA2D8"),
     };
 
-    private static (string Aim, float[] Pauses) Act => Acts[LevelVersion % Acts.Length];
+    private static (string Aim, float[] Pauses) CurrentAct => Acts[LevelVersion % Acts.Length];
 
-    protected override string Aim => Act.Aim;
+    protected override string Aim => CurrentAct.Aim;
 
     public override float[] Targets => [172, 212, 220, 232, 242, 252];
 
-    /// <summary>Planks wait where motorbikes come down that set out by themselves.</summary>
+    /// <summary>
+    /// The usual ramp line, not the one of the other editions' places: the planks lie where motorbikes without boost land.
+    /// </summary>
     protected override RampLine Line => new();
 
     protected override Daylight[] Lights =>
@@ -102,7 +106,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Floor, 0, 500)];
 
-    /// <summary>An air cushion, as for every stunt.</summary>
+    /// <summary>An air cushion, as in every stunt show.</summary>
     protected override Backstop Backstop =>
         Pile(Props.HeapOfBarrels) with
         {
@@ -113,10 +117,10 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override PropKit Props => PropKit.Yard;
 
-    /// <summary>Hoops that burn.</summary>
+    /// <summary>No gifts in the air: burning hoops take their place.</summary>
     protected override Gift[] Gifts => [];
 
-    /// <summary>The greatest of them is what he comes for.</summary>
+    /// <summary>The target is the largest burning hoop.</summary>
     protected override Landmark Landmark => BurningHoop.WithPaper;
 
     protected override void DressTarget(SceneBuilder s, SceneObject target) => BurningHoop.Light(s, target);
@@ -125,7 +129,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     {
         pen.Tiles(Mat, MatLight, 17, 8, 10);
         pen.Kerb(Palette.RailRed, Palette.White, 15.5f, 0.9f, 16);
-        // Rings and stars for all who perform here.
+        // Rings and stars painted on the ground.
         for (var i = 0; i < 4; i++)
         {
             var at = new Vector2((i % 2 * 2 - 1) * 8.5f, i * 12.5f + 6);
@@ -154,7 +158,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     })
     { ClosedHalf = 17, Close = static pen => Details.Grit(pen, 0, Details.HalfWidth, MatLight * 1.2f, Worn) };
 
-    /// <summary>Of a red carpet, calm enough for a small bike to stand out.</summary>
+    /// <summary>Paints the ramp red with faint chequers, so that a small bike stands out.</summary>
     private static void Chequers(RampPen pen)
     {
         const int columns = 6;
@@ -187,7 +191,8 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     {
         AddHills(s, scenery, () => Land.Ring("show ring", 60));
         Nightfall.AddStars(s, scenery);
-        // On the buses, too. Who comes down there stays there: one hoop more brings more than a slide over their roofs.
+        // Vehicles stop quickly on the ground and on the buses' roofs. Jumping through one more hoop must bring more than sliding over
+        // the roofs.
         var sand = s.Object("Sand", scenery).Add<SoftGround>();
         sand.top = 6;
         sand.drag = 2;
@@ -217,7 +222,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         }
     }
 
-    /// <summary>Between two fires, and before a third: nothing else stands there.</summary>
+    /// <summary>A burning hoop and two fires replace the usual things at the start.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         FireHoop.PutAtStart(s, track, ramp.OnDeck(0, 16, 0));
@@ -234,25 +239,25 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     {
         var flips = StuntFlips.Put(s);
         var way = FlightWay.Begin(s, target);
-        var pauses = Act.Pauses;
+        var pauses = CurrentAct.Pauses;
         var speed = FlightWay.SpeedTo(target);
         var z = FirstPause * pauses[0] * speed;
-        for (var number = 0; z < target - HoopsEnd; z += pauses[++number % pauses.Length] * speed)
+        for (var number = 0; z < target - LastHoop; z += pauses[++number % pauses.Length] * speed)
             flips.Add(FireHoop.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, z)), number), pauses[number % pauses.Length]);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        for (var z = -SlopeFrom; z < -SlopePitch; z += SlopePitch)
-            // Small, and beside the way: they hide neither him nor the hoops.
+        for (var z = -RampHoopsFrom; z < -RampHoopSpacing; z += RampHoopSpacing)
+            // Small coins beside the course, so that they hide neither the rider nor the hoops.
             FireHoop.PutOnSlope(s, AddRampRow(s, goal, z, coins: -2.1f, size: 0.8f));
         var target = Targets[LevelVersion];
         AddHoops(s, target);
-        // A rider who has lost his bike lies on the castle's floor, not in it.
-        s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + MattressFrom / 2))
-            .AddSolid(new Vector3(0, MattressTop / 2, 0), new Vector3(2 * ClearWay, MattressTop, WallDepth - MattressFrom));
+        // Solid, so that a rider who has lost his bike lies on the cushion's floor and doesn't sink into it.
+        s.Object("Mattress", goal, new Vector3(0, 0, Backstop.Back - WallDepth / 2 + CushionStart / 2))
+            .AddSolid(new Vector3(0, CushionHeight / 2, 0), new Vector3(2 * ClearWay, CushionHeight, WallDepth - CushionStart));
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
-        // In one piece: a wheel that comes down between two of them rolls on. Who is too low for them is led up.
+        // One solid piece for all roofs, because a wheel could get stuck between two buses. Planks lead up vehicles that come in too low.
         const float row = Buses * ShowThings.BusWidth;
         var planks = s.Put("Planks", ShowThings.Planks, Paints.Matte, goal, new Vector3(0, 0, -34 - row + ShowThings.BusWidth / 2));
         planks.Add<MeshCollider>().Mesh = ShowThings.Planks;

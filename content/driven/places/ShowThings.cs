@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>What a stunt show brings along: buses to be jumped over, masts with floodlights, jets of fire.</summary>
+/// <summary>Things of a stunt show: buses to jump over, masts with floodlights, planks.</summary>
 internal static class ShowThings
 {
     public const float BusWidth = 2.9f;
 
     private static readonly Color[] Paint = [Palette.Yellow, Palette.RailRed, Palette.Cyan, Palette.White, Palette.Pink];
 
-    /// <summary>Lies along x.</summary>
+    /// <summary>A bus that stands along x.</summary>
     public static Mesh Bus(int kind) =>
         ContentStore.Shared(
             $"mesh show bus {kind % Paint.Length}",
@@ -38,7 +38,7 @@ internal static class ShowThings
                 )
         );
 
-    /// <summary>Up to the roofs of the buses, which begin at its origin.</summary>
+    /// <summary>A ramp of planks up to the roofs of the buses, which begin at its origin.</summary>
     public static Mesh Planks =>
         ContentStore.Shared(
             "mesh show planks",
@@ -61,7 +61,7 @@ internal static class ShowThings
                 )
         );
 
-    /// <summary>It looks toward -x.</summary>
+    /// <summary>A floodlight mast that faces -x.</summary>
     public static Mesh Mast =>
         ContentStore.Shared(
             "mesh floodlight mast",
@@ -79,7 +79,7 @@ internal static class ShowThings
                 )
         );
 
-    /// <summary>The lamps of a mast, without the mast.</summary>
+    /// <summary>The lamps of a mast.</summary>
     public static Mesh Floodlights => ContentStore.Shared("mesh floodlights", static () =>
     {
         var mesh = new MeshBuilder { Variation = 0 };

@@ -1,51 +1,53 @@
 namespace GameContent;
 
 /// <summary>
-/// Dots of light ahead of a boat, at the height at which it will be: green if it comes through the next ring, as is the ring, and
-/// red if mines are there. Then arrows at the boat tell which way is free.
+/// A line of lights ahead of the boat that shows its height at the next mine chain. It is green if the boat will get through the gap, as
+/// is the ring there, and red otherwise. Arrows at the boat then show whether to go up or down.
 /// </summary>
 internal sealed class Sonar : Component
 {
     private const int Dots = 9;
 
-    /// <summary>Metres ahead of the boat's middle.</summary>
-    private const float Nose = 4;
+    /// <summary>Where the line begins ahead of the boat's middle, in metres.</summary>
+    private const float LineStart = 4;
 
-    /// <summary>Metres before a chain from which on it is shown.</summary>
-    private const float Far = 90;
+    /// <summary>From how far away the next chain is shown, in metres.</summary>
+    private const float NextShownFrom = 90;
 
-    /// <summary>The same for one behind another.</summary>
-    private const float Later = 50;
+    /// <summary>From how far away the chains after it are shown, in metres.</summary>
+    private const float OthersShownFrom = 50;
 
-    /// <summary>Of the gap's half, what mines and boat need.</summary>
-    private const float Needed = 3.7f;
+    /// <summary>How much of half the gap's height the mines and the boat need, in metres.</summary>
+    private const float RoomNeeded = 3.7f;
 
     public Diving diving = null!;
 
-    /// <summary>In the order in which he comes to them.</summary>
+    /// <summary>The rings, in the order in which the boat reaches them.</summary>
     public List<GapRing> gaps = [];
 
-    /// <summary>Metres from there to the first mines.</summary>
-    public float half;
+    /// <summary>Half the height of the gaps, in metres.</summary>
+    public float gapHalfHeight;
 
-    // Metres above or below the boat, and before it; and how large the arrows are.
-    private const float Above = 4.3f;
-    private const float Below = -2.2f;
-    private const float Ahead = 0.8f;
-    private const float Size = 0.62f;
+    // Where the arrows are, in metres above, below and ahead of the boat, and their scale.
+    private const float ArrowAbove = 4.3f;
+    private const float ArrowBelow = -2.2f;
+    private const float ArrowAhead = 0.8f;
+    private const float ArrowSize = 0.62f;
 
-    private SceneObject _free = null!, _blocked = null!, _arrows = null!;
+    private SceneObject _free = null!;
+    private SceneObject _blocked = null!;
+    private SceneObject _arrows = null!;
     private int _passed;
 
-    public static Sonar Put(SceneBuilder s, Diving diving, float half)
+    public static Sonar Put(SceneBuilder s, Diving diving, float gapHalfHeight)
     {
         var sonar = s.Object("Sonar").Add<Sonar>();
         sonar.diving = diving;
-        sonar.half = half;
+        sonar.gapHalfHeight = gapHalfHeight;
         sonar._free = Beam(Palette.SignalGreen);
         sonar._blocked = Beam(Color.Hex("FF4A3D"));
         sonar._arrows = s.Object("Arrows", sonar.Object);
-        var beat = s.Put("Up", Arrow, Paints.Shining, sonar._arrows, size: Size).WithoutShadow().Add<Swaying>();
+        var beat = s.Put("Up", Arrow, Paints.Shining, sonar._arrows, size: ArrowSize).WithoutShadow().Add<Swaying>();
         beat.reach = new Vector3(0, 0.35f, 0);
         beat.period = 0.5f;
         sonar._arrows.SetActive(false);
@@ -80,8 +82,8 @@ internal sealed class Sonar : Component
             GameManager.inGameplay && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle
                 ? vehicle.Rigid
                 : null;
-        Pass(boat);
-        var next = boat != null && diving.Leads ? NextFrom(boat.Position.Z) : null;
+        PassRing(boat);
+        var next = boat != null && diving.Leads ? NextGap(boat.Position.Z) : null;
         var height =
             next == null ? 0 : diving.HeightIn((next.Transform.Position.Z - boat!.Position.Z) / Math.Max(boat.Velocity.Z, 1), boat);
         var isFree = next != null && IsFree(height, next);
@@ -90,28 +92,30 @@ internal sealed class Sonar : Component
         _arrows.SetActive(next != null && !isFree);
         for (var i = 0; i < gaps.Count; i++)
         {
-            gaps[i].Light(isFree && (gaps[i] == next || gaps[i].follows && gaps[i - 1] == next));
-            gaps[i].Grow(i - _passed, gaps[i].Transform.Position.Z - RearWheelDrive.WorldPos.Z < (i == _passed ? Far : Later));
+            gaps[i].Light(isFree && (gaps[i] == next || gaps[i].endsTunnel && gaps[i - 1] == next));
+            var shownFrom = i == _passed ? NextShownFrom : OthersShownFrom;
+            gaps[i].Grow(i - _passed, gaps[i].Transform.Position.Z - RearWheelDrive.WorldPos.Z < shownFrom);
         }
         if (next == null)
             return;
         var isUp = next.Transform.Position.Y > height;
-        _arrows.Transform.Position = boat!.Position + new Vector3(0, isUp ? Above : Below, Ahead);
-        // Its face to the eye.
-        var look = Camera.Main is { } eye ? _arrows.Transform.Position - eye.Transform.Position : Vector3.UnitZ;
+        _arrows.Transform.Position = boat!.Position + new Vector3(0, isUp ? ArrowAbove : ArrowBelow, ArrowAhead);
+        // Turn the arrows toward the camera.
+        var look = Camera.Main is { } camera ? _arrows.Transform.Position - camera.Transform.Position : Vector3.UnitZ;
         _arrows.Transform.Rotation = Maths.LookRotation(look with { Y = 0 }) * Maths.FromEuler(0, 0, isUp ? 0 : 180);
-        var from = boat.Position + Vector3.UnitZ * Nose;
+        var from = boat.Position + Vector3.UnitZ * LineStart;
         var to = new Vector3(0, height, next.Transform.Position.Z);
         var beam = (isFree ? _free : _blocked).Transform;
         for (var i = 0; i < Dots; i++)
         {
             var share = (i + 1f) / Dots;
-            // He is at that height long before he is there.
+            // The boat reaches that height after half the distance.
             beam.Child(i).Position = Vector3.Lerp(from, to, share) with { Y = Maths.Lerp(from.Y, to.Y, Math.Min(2 * share, 1)) };
         }
     }
 
-    private void Pass(Body? boat)
+    /// <summary>Throws the boat forward if it has passed a ring, and goes on to the next ring.</summary>
+    private void PassRing(Body? boat)
     {
         if (boat == null || _passed == gaps.Count || boat.Position.Z < gaps[_passed].Transform.Position.Z)
             return;
@@ -120,9 +124,10 @@ internal sealed class Sonar : Component
         _passed++;
     }
 
-    private GapRing? NextFrom(float z) => _passed < gaps.Count && gaps[_passed].Transform.Position.Z - z < Far ? gaps[_passed] : null;
+    private GapRing? NextGap(float z) =>
+        _passed < gaps.Count && gaps[_passed].Transform.Position.Z - z < NextShownFrom ? gaps[_passed] : null;
 
-    /// <summary>One sees it from the side.</summary>
+    /// <summary>An arrow that faces the camera beside the boat.</summary>
     private static Mesh Arrow =>
         ContentStore.Shared(
             "mesh sonar arrow",
@@ -150,5 +155,5 @@ internal sealed class Sonar : Component
                 )
         );
 
-    private bool IsFree(float height, GapRing gap) => Math.Abs(height - gap.Transform.Position.Y) < half - Needed;
+    private bool IsFree(float height, GapRing gap) => Math.Abs(height - gap.Transform.Position.Y) < gapHalfHeight - RoomNeeded;
 }

@@ -1,34 +1,36 @@
 namespace GameContent;
 
-/// <summary>A valley of rice fields between pillars of rock, with lanterns on both sides of the way.</summary>
+/// <summary>
+/// A valley of rice fields between pillars of rock. Riders float over it and deliver parcels. The target is a giant gong.
+/// </summary>
 internal sealed class TerraceCourse() : OwnPlace("Terraces")
 {
-    private const float Step = 4.5f;
+    private const float StepHeight = 4.5f;
 
-    /// <summary>Of the boards that lead down the ramp.</summary>
+    /// <summary>Half width of the boards on the ramp, in metres.</summary>
     private const float CausewayHalf = 2.1f;
 
-    private const float Top = 58;
+    private const float HighestTerrace = 58;
 
-    /// <summary>They lead down from there to the fields in the valley.</summary>
+    // Terraces that lead down from the ramp's end to the fields in the valley: their number, depth and beginning, in metres.
     private const int Terraces = 10;
     private const float TerraceDepth = 13;
     private const float TerracesFrom = -6;
     private const float FieldsFrom = TerracesFrom + Terraces * TerraceDepth;
 
-    /// <summary>Whoever floats has seen her for three seconds by then.</summary>
+    /// <summary>Where the first customer waits in the air, in metres. Riders have seen her for three seconds by then.</summary>
     private const float CustomersFrom = 96;
 
-    /// <summary>Metres that a parcel flies ahead from the lane.</summary>
-    private const float LaneAhead = 13;
+    /// <summary>How far a parcel flies ahead from the lane, in metres.</summary>
+    private const float ParcelFlight = 13;
 
-    /// <summary>As high as the first, beside the lane.</summary>
-    private const int TerracesBefore = 6;
+    /// <summary>Terraces beside the ramp, as high as the first one below it.</summary>
+    private const int TerracesBesideRamp = 6;
 
-    /// <summary>From this level on lanterns fly over the fields.</summary>
-    private const int FirstOfFestival = 3;
+    /// <summary>From this level on, lanterns fly over the fields.</summary>
+    private const int FestivalFrom = 3;
 
-    // Near each other: who floats over them looks for people.
+    // Similar colours, so that the people whom riders look for stand out.
     private static readonly Color Paddy = Color.Hex("86C84E");
     private static readonly Color Ripe = Color.Hex("B2D25A");
     private static readonly Color Seedling = Color.Hex("5FB45C");
@@ -64,7 +66,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning, Daylight.Sunset, Daylight.Dusk, Moonrise];
 
-    /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
+    /// <summary>Closer than elsewhere, because a rider who jumps off his bike flies less far.</summary>
     public override float[] Targets => [300, 360, 392, 405, 418, 430, 440, 448, 456, 464, 472, 480];
 
     public override CourseLook Look { get; } = new()
@@ -99,12 +101,22 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Fields, 0, 500)];
 
-    /// <summary>A short lane, and off the highest terrace.</summary>
-    protected override RampLine Line => new() { Length = 48, Drop = 13, Kicker = 20, KickerAngle = 4, Lip = Top, Width = 13, Reach = 4 };
+    /// <summary>A short ramp that ends at the highest terrace.</summary>
+    protected override RampLine Line =>
+        new()
+        {
+            Length = 48,
+            Drop = 13,
+            Kicker = 20,
+            KickerAngle = 4,
+            Lip = HighestTerrace,
+            Width = 13,
+            Reach = 4,
+        };
 
     protected override float HeapsFrom => FieldsFrom + 10;
 
-    /// <summary>Customers wait there.</summary>
+    /// <summary>No gifts in the air: customers take their place.</summary>
     protected override Gift[] Gifts => [];
 
     protected override Landmark Landmark => GiantGong.InGate;
@@ -116,7 +128,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             Burst = WaterLooks.Splash,
         };
 
-    private static Mire Field =>
+    private static SoftLayer Field =>
         new("paddy", Color.Hex("3E9E8E"), Color.Hex("9ED66A"))
         {
             Paint = static () => Paints.Gloss,
@@ -128,7 +140,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     private static readonly GroundCover Fields = new("paddies", static pen =>
     {
-        // Fields under water on both sides of a path.
+        // Flooded fields on both sides of a path.
         for (var i = 0; i < 5; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
@@ -139,7 +151,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
                 var isPool = (i + side) % 3 != 0;
                 pen.Field(Rim, left - 0.3f, near - 0.4f, right + 0.3f, far + 0.4f);
                 pen.Field(isPool ? Pool : Ripe, left, near, right, far, 0.5f);
-                // In rows, as it was planted.
+                // Rows of rice.
                 for (var row = 0; row < 6 && !pen.IsFar; row++)
                     pen.Field(
                         isPool ? Seedling : Paddy,
@@ -181,7 +193,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         },
     };
 
-    /// <summary>Boards lead down between fields, like those below.</summary>
+    /// <summary>Paints the ramp: boards that lead down between fields, like those in the valley.</summary>
     private static void Causeway(RampPen pen)
     {
         const int pitch = 5;
@@ -217,13 +229,13 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     private static float HeightAt(float x, float z)
     {
         var (whole, rest) = Steps(Slope(x, z));
-        return (whole + Maths.Clamp01(rest * 4 - 3)) * Step + Rise(z);
+        return (whole + Maths.Clamp01(rest * 4 - 3)) * StepHeight + Rise(z);
     }
 
     private static (float Whole, float Part) Steps(float height)
     {
-        var whole = MathF.Floor(height / Step);
-        return (whole, height / Step - whole);
+        var whole = MathF.Floor(height / StepHeight);
+        return (whole, height / StepHeight - whole);
     }
 
     private static Color Ground(Vector3 at)
@@ -245,14 +257,14 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 200), 22);
         Dressing.Birds(s, scenery, (0, 36, 110, 46), (10, 44, 290, 50));
         PutDistances(s, scenery, Signs.Distances("terraces", 150, 500, 50, 2 * ClearWay - 2));
-        if (Evening >= 0)
+        if (FestivalEvening >= 0)
             AddFlyingLanterns(s, scenery);
         AddTerraces(s, scenery);
         for (var i = 0; i < 2; i++)
         {
             var side = 1 - 2 * i;
             var z = i * 20 - 34;
-            var at = new Vector3(side * 11.5f, SlopeAbove(z + LaneAhead) + 5.5f, z + LaneAhead);
+            var at = new Vector3(side * 11.5f, SlopeAbove(z + ParcelFlight) + 5.5f, z + ParcelFlight);
             Customer.PutBesideLane(s, scenery, at, new Vector3(side * 3.2f, SlopeAbove(z) + 0.1f, z) - at, i);
         }
         var isDark = LightOf(LevelVersion).IsDark;
@@ -324,7 +336,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             );
     }
 
-    /// <summary>Where the parcels are, and the first who can hardly wait for theirs.</summary>
+    /// <summary>Parcels, and the first customers waiting for theirs.</summary>
     protected override void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         for (var i = 0; i < 2; i++)
@@ -368,46 +380,46 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     private static float TerraceAt(float z)
     {
         var step = (int)MathF.Floor((z - TerracesFrom) / TerraceDepth);
-        return step >= Terraces ? 0 : (Top - 2.5f) * MathF.Pow(1 - Math.Max(step, 0) / (float)Terraces, 1.15f);
+        return step >= Terraces ? 0 : (HighestTerrace - 2.5f) * MathF.Pow(1 - Math.Max(step, 0) / (float)Terraces, 1.15f);
     }
 
-    /// <summary>Fields under water, one below the other.</summary>
+    /// <summary>Puts the terraces of flooded fields.</summary>
     private void AddTerraces(SceneBuilder s, SceneObject scenery)
     {
         const float half = 62;
         var steps = s.Put("Terraces", s.Shared("mesh rice terraces", static () =>
         {
             var mesh = new MeshBuilder(1260) { Variation = 0.03f, Unseen = -Vector3.UnitY };
-            for (var i = -TerracesBefore; i < Terraces; i++)
+            for (var i = -TerracesBesideRamp; i < Terraces; i++)
             {
                 var z = TerracesFrom + i * TerraceDepth;
                 var high = TerraceAt(i * TerraceDepth);
-                // No deeper than the next one leaves it to be seen: walls behind walls are painted many times over.
+                // Only as deep as the next terrace leaves visible. Hidden walls would cost drawing time.
                 var deep = Math.Max(1, high - TerraceAt((i + 1) * TerraceDepth));
                 mesh.Paint(i % 2 == 0 ? Rim : Color.Lerp(Rim, Bank, 0.25f))
                     .Box(new(0, high - deep / 2, z + TerraceDepth / 2), new(2 * half, deep, TerraceDepth));
                 for (var field = 0; field < 8; field++)
-                    mesh.Paint(((i + field + TerracesBefore) % 3) switch { 0 => Ripe, 1 => Paddy, _ => Pool })
+                    mesh.Paint(((i + field + TerracesBesideRamp) % 3) switch { 0 => Ripe, 1 => Paddy, _ => Pool })
                         .Box(new((field - 3.5f) * half / 4, high, z + TerraceDepth / 2), new(half / 4 - 1.2f, 0.3f, TerraceDepth - 1.4f));
                 AddRows(mesh, i, new(0, high + 0.17f, z));
             }
             return mesh.Build("rice terraces");
         }), Land.Surface, scenery);
-        for (var i = -TerracesBefore; i < Terraces; i++)
+        for (var i = -TerracesBesideRamp; i < Terraces; i++)
             steps.AddSolid(
                 new(0, TerraceAt(i * TerraceDepth) / 2, TerracesFrom + (i + 0.5f) * TerraceDepth),
                 new(2 * half, TerraceAt(i * TerraceDepth), TerraceDepth)
             );
     }
 
-    /// <summary>What was planted in the fields of a terrace, and who works there.</summary>
+    /// <summary>Adds the plants of a terrace's fields, and the farmers who work there.</summary>
     private static void AddRows(MeshBuilder mesh, int terrace, Vector3 at)
     {
         for (var field = 0; field < 8; field++)
         {
             var x = (field - 3.5f) * 15.5f;
             var half = 6.4f;
-            mesh.Paint((terrace + field + TerracesBefore) % 3 == 2 ? Seedling : Bank);
+            mesh.Paint((terrace + field + TerracesBesideRamp) % 3 == 2 ? Seedling : Bank);
             for (var z = 1.8f; z < TerraceDepth - 1; z += 1.6f)
                 mesh.Quad(
                     at + new Vector3(x - half, 0, z),
@@ -420,18 +432,18 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
                     .Move(at + new Vector3(x + terrace % 3 * 2 - 2, 0, 5.5f))
                     .Turn(0, terrace * 70 + field * 40, 0)
                     .Scale(1.3f)
-                    .Add(field % 2 == 0 ? TerraceThings.Farmer(terrace + TerracesBefore) : TerraceThings.Buffalo)
+                    .Add(field % 2 == 0 ? TerraceThings.Farmer(terrace + TerracesBesideRamp) : TerraceThings.Buffalo)
                     .Pop();
         }
     }
 
-    /// <summary>Of the festival; less than 0 before it.</summary>
-    private int Evening => LevelVersion % Lights.Length - FirstOfFestival;
+    /// <summary>Which evening of the lantern festival it is; negative before it.</summary>
+    private int FestivalEvening => LevelVersion % Lights.Length - FestivalFrom;
 
-    /// <summary>On both sides of the flight, more and more of them.</summary>
+    /// <summary>Puts flying lanterns on both sides of the course, more each evening.</summary>
     private void AddFlyingLanterns(SceneBuilder s, SceneObject scenery)
     {
-        for (var i = 0; i < 8 + 6 * Evening; i++)
+        for (var i = 0; i < 8 + 6 * FestivalEvening; i++)
         {
             var at = new Vector3((i % 2 * 2 - 1) * (26 + i * 7 % 22), 16 + i * 11 % 26, 20 + i * 83 % 340);
             var drift = s.Put("Flying lanterns", TerraceThings.FlyingLanterns(i % 3), Paints.Shining, scenery, at)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What stands among rice fields: pagodas, lanterns, and rocks that rise like pillars.</summary>
+/// <summary>Things among rice fields: pagodas, lanterns, people, and rocks that rise like pillars.</summary>
 internal static class TerraceThings
 {
     private static readonly Color Lacquer = Color.Hex("C93A2E");
@@ -8,7 +8,7 @@ internal static class TerraceThings
     private static readonly Color Gilt = Color.Hex("F2B83A");
     private static readonly Color Porcelain = Color.Hex("F4F2EA");
 
-    // Without alpha: they shine.
+    // Alpha 0 makes them shine.
     private static readonly Color Flame = Color.Hex("FF9A3C").WithAlpha(0);
     private static readonly Color Glow = Color.Hex("FFD873").WithAlpha(0);
 
@@ -48,7 +48,7 @@ internal static class TerraceThings
     private static Mesh Lamp => ContentStore.Shared("mesh paper lamp", static () =>
         AddLantern(new MeshBuilder(1205) { Variation = 0.03f }, new(0, 0.42f, 0), 0.3f).Build("paper lamp"));
 
-    /// <summary>Of paper, with a flame below, let go by people who made a wish.</summary>
+    /// <summary>Flying paper lanterns with a flame inside.</summary>
     public static Mesh FlyingLanterns(int kind) =>
         ContentStore.Shared(
             $"mesh flying lanterns {kind}",
@@ -103,7 +103,7 @@ internal static class TerraceThings
                 )
         );
 
-    /// <summary>Bent over the rice, under a wide hat of straw.</summary>
+    /// <summary>A farmer who bends over the rice, in a wide straw hat.</summary>
     public static Mesh Farmer(int number) =>
         ContentStore.Shared(
             $"mesh rice farmer {number % 3}",
@@ -128,7 +128,7 @@ internal static class TerraceThings
                     .Build($"rice farmer {number % 3}")
         );
 
-    /// <summary>Up to its knees in water.</summary>
+    /// <summary>A buffalo that stands knee-deep in water.</summary>
     public static Mesh Buffalo => ContentStore.Shared("mesh buffalo", static () =>
     {
         var mesh = new MeshBuilder(1251) { Variation = 0.03f };
@@ -146,7 +146,7 @@ internal static class TerraceThings
 
     public const float LookoutRadius = 2.7f;
 
-    /// <summary>A floor on long poles of bamboo, wherever it is above the ground. On its mat there is room for what is thrown.</summary>
+    /// <summary>A platform on long bamboo poles that reach the ground from any height. Parcels land on its mat.</summary>
     public static Mesh Lookout =>
         ContentStore.Shared(
             "mesh lookout",
@@ -166,14 +166,14 @@ internal static class TerraceThings
                             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3);
                             mesh.Paint(Color.Hex("8FB04A")).Rod(new(sin * 2, -0.4f, cos * 2), new(sin * 4, -50, cos * 4), 0.16f, 5);
                         }
-                        // Below her: above they would pass before the eye.
+                        // Lanterns below the platform. Above it they would pass close to the camera.
                         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                             AddLantern(mesh, new(side * 2.4f, -1.4f, 0), 0.6f);
                     }
                 )
         );
 
-    /// <summary>Bent at the top by its own weight.</summary>
+    /// <summary>Bamboo whose top bends under its own weight.</summary>
     public static Mesh Bamboo(int kind) =>
         ContentStore.Shared(
             $"mesh bamboo {kind}",
@@ -198,7 +198,7 @@ internal static class TerraceThings
                 )
         );
 
-    /// <summary>In blossom.</summary>
+    /// <summary>A cherry tree in blossom.</summary>
     public static Mesh Cherry(int kind) =>
         ContentStore.Shared(
             $"mesh cherry {kind}",
@@ -223,7 +223,7 @@ internal static class TerraceThings
                 )
         );
 
-    /// <param name="storeys">Each with a roof of its own, smaller from one to the next.</param>
+    /// <param name="storeys">Number of storeys. Each has its own roof and is smaller than the one below.</param>
     public static Mesh Pagoda(int storeys) =>
         ContentStore.Shared(
             $"mesh pagoda {storeys}",
@@ -242,7 +242,7 @@ internal static class TerraceThings
                                 .Box(new(0, y + 1.4f, 0), new(half * 1.1f, 1.5f, half * 1.62f))
                                 .Box(new(0, y + 1.4f, 0), new(half * 1.62f, 1.5f, half * 1.1f));
                             y += 2.5f;
-                            // Corners that point up.
+                            // Roof corners that point up.
                             mesh.Push()
                                 .Move(0, y, 0)
                                 .Turn(0, 45, 0)
@@ -269,7 +269,7 @@ internal static class TerraceThings
                 )
         );
 
-    /// <summary>Of limestone, with green wherever something can hold on.</summary>
+    /// <summary>A limestone pillar with plants on its ledges.</summary>
     public static Mesh Needle(int kind) => ContentStore.Shared($"mesh karst {kind}", () =>
     {
         var mesh = new MeshBuilder((ulong)(1230 + kind)) { Variation = 0.08f };

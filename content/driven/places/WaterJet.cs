@@ -1,10 +1,12 @@
 namespace GameContent;
 
-/// <summary>Water from a hose, from its nozzle to where it goes, which bursts into drops there.</summary>
+/// <summary>The jet of water from a hose, which bursts into drops at its end.</summary>
 internal sealed class WaterJet : Component
 {
-    // Times its usual width for a short one, and for one of so many metres: the end of that is to be seen, too.
-    private const float Narrow = 1, Wide = 2.6f, Far = 75;
+    // The jet's width as a multiple: for a short jet, and for one of the full length in metres, whose end must stay visible.
+    private const float WidthWhenShort = 1;
+    private const float WidthWhenLong = 2.6f;
+    private const float FullLength = 75;
 
     private SceneObject _jet = null!;
     private ParticleSystem _drops = null!;
@@ -19,13 +21,13 @@ internal sealed class WaterJet : Component
         return jet;
     }
 
-    /// <param name="carried">The speed of whoever holds the hose.</param>
+    /// <param name="carried">Speed of the vehicle that holds the hose.</param>
     public void Show(Vector3 from, Vector3 to, Vector3 carried)
     {
         _jet.SetActive(true);
         _jet.Transform.SetPose(from, Maths.LookRotation(Maths.Normalise(to - from)));
         var length = Vector3.Distance(from, to);
-        var wide = Maths.Lerp(Narrow, Wide, Maths.Clamp01(length / Far));
+        var wide = Maths.Lerp(WidthWhenShort, WidthWhenLong, Maths.Clamp01(length / FullLength));
         _jet.Transform.LocalScale = new Vector3(wide, wide, length);
         _drops.Emission = true;
         _drops.Transform.Position = to;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What stands in the snow, and what is made of it.</summary>
+/// <summary>Things in the snow, and things made of it.</summary>
 internal static class WinterThings
 {
     public static readonly Color Shade = Color.Hex("D3E3F6");
@@ -31,7 +31,7 @@ internal static class WinterThings
                     .Build("snowball")
         );
 
-    /// <summary>Of a snowman, with his shoulders.</summary>
+    /// <summary>The upper part of a snowman.</summary>
     public static Mesh Snowman => ContentStore.Shared("mesh snowman", static () =>
     {
         var mesh = new MeshBuilder(1103) { Variation = 0.02f };
@@ -44,7 +44,7 @@ internal static class WinterThings
         return mesh.Build("snowman");
     });
 
-    /// <summary>A pillar of bare rock with snow on its ledges, 10 high.</summary>
+    /// <summary>A pillar of rock with snow on its ledges, 10 metres high.</summary>
     public static Mesh Needle(int kind) => ContentStore.Shared($"mesh snowy needle {kind}", () =>
     {
         var mesh = new MeshBuilder((ulong)(1121 + kind)) { Variation = 0.06f };
@@ -62,7 +62,7 @@ internal static class WinterThings
         return mesh.Paint(Palette.Snow).Cone(foot, radius * 1.15f, 0.9f, 7).Build("snowy needle");
     });
 
-    /// <summary>With room for some of them.</summary>
+    /// <summary>An ice floe with room for a rack of snowmen.</summary>
     public static Mesh Floe =>
         ContentStore.Shared(
             "mesh floe",
@@ -75,10 +75,10 @@ internal static class WinterThings
                     .Build("floe")
         );
 
-    /// <summary>For all rows, which go to the side together.</summary>
+    /// <summary>Skis for a whole rack of snowmen, which ski together.</summary>
     public static Mesh Skis => ContentStore.Shared("mesh snowmen's skis", static () =>
     {
-        const float pitch = PinRack.RowPitch;
+        const float pitch = PinRack.RowSpacing;
         var mesh = new MeshBuilder(1114) { Variation = 0.02f };
         for (var row = 0; row < PinRack.Rows; row++)
             foreach (var z in (ReadOnlySpan<float>)[-0.45f, 0.45f])
@@ -92,7 +92,7 @@ internal static class WinterThings
         return mesh.Build("snowmen's skis");
     });
 
-    /// <summary>Three of a giant's bowling balls on their rails.</summary>
+    /// <summary>Three giant bowling balls on rails.</summary>
     public static Mesh BallReturn => ContentStore.Shared("mesh ball return", static () =>
     {
         var mesh = new MeshBuilder(1113) { Variation = 0.02f };
@@ -111,7 +111,7 @@ internal static class WinterThings
         return mesh.Build("ball return");
     });
 
-    /// <summary>Of a slalom.</summary>
+    /// <summary>A slalom pole.</summary>
     public static Mesh Pole => ContentStore.Shared("mesh slalom pole", static () =>
     {
         var mesh = new MeshBuilder(1104) { Variation = 0.02f };
@@ -119,7 +119,7 @@ internal static class WinterThings
         return mesh.Box(new(0.3f, 1.35f, 0), new(0.6f, 0.45f, 0.04f)).Build("slalom pole");
     });
 
-    /// <summary>Orange, between two posts; 10 long, along z.</summary>
+    /// <summary>An orange net between two posts, 10 metres long, along z.</summary>
     public static Mesh Net =>
         ContentStore.Shared(
             "mesh piste net",
@@ -143,7 +143,7 @@ internal static class WinterThings
                 )
         );
 
-    /// <summary>With snow on its branches.</summary>
+    /// <summary>A pine with snow on its branches.</summary>
     public static Mesh Pine(int kind, bool far) => ContentStore.Shared($"mesh snow pine {kind % 3} {far}", () =>
     {
         var height = 6.5f + kind % 3 * 1.6f;
@@ -182,7 +182,7 @@ internal static class WinterThings
                             .Box(new(0, 2.3f, -4.2f), new(8.6f, 0.3f, 1.6f));
                         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                         {
-                            // Seen from above, all snow would be one, and a white field a sign without words: it lies along the ridge only.
+                            // Snow only along the ridge: from above, a white roof would merge with the ground or look like a blank sign.
                             mesh.Push()
                                 .Move(side * 2.7f, 6, 0)
                                 .Turn(0, 0, -side * 32)
@@ -211,7 +211,7 @@ internal static class WinterThings
                 )
         );
 
-    /// <summary>A post of a lift; its arms reach across the line at a height of 14.</summary>
+    /// <summary>A post of a chairlift. Its arms are 14 metres above the ground.</summary>
     public static Mesh LiftPost =>
         ContentStore.Shared(
             "mesh lift post",
@@ -225,7 +225,7 @@ internal static class WinterThings
                 )
         );
 
-    /// <summary>Two skiers on a bench, under their rope.</summary>
+    /// <summary>A lift chair with two skiers.</summary>
     public static Mesh Chair => ContentStore.Shared("mesh lift chair", static () =>
     {
         var mesh = new MeshBuilder(1110) { Variation = 0.02f };

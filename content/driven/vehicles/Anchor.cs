@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Holds a vehicle that nothing else holds on the pad until its run begins.</summary>
+/// <summary>Keeps a vehicle in place on the start pad until its run begins. For vehicles that nothing else holds.</summary>
 internal sealed class Anchor : Component
 {
     private Body _body = null!;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Tubes, an engine in the open and tyres that float over sand.</summary>
+/// <summary>A dune buggy: a frame of tubes, an open engine and wide tyres.</summary>
 internal sealed class BuggyArt(CarShape car) : CarArt(car)
 {
     private static readonly Color Seat = Color.Hex("5A3A2C");
@@ -54,7 +54,7 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 mesh.Paint(Palette.Dark).Rod(new(side * 0.4f, 0.68f, z), new(side * 1, 0.6f, z), 0.07f, 6)
                     .Paint(Palette.Yellow).Rod(new(side * 0.85f, 0.65f, z), new(side * 0.5f, 1.25f, z * 0.8f), 0.08f, 6);
-        // The second slot, as all vehicles have it.
+        // Every vehicle needs a second material slot.
         mesh.Paint(RaceBodies.Glass, 1).Box(new(0, 1.12f, 0.62f), new(0.9f, 0.14f, 0.04f)).Slot = 0;
     }
 
@@ -88,7 +88,7 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
             mesh.Rod(new(-0.56f, y, z), new(0.56f, y, z), 0.055f, 7);
     }
 
-    /// <summary>The nose with a number.</summary>
+    /// <summary>The nose with the start number.</summary>
     public override Mesh Bonnet => Shared("nose", mesh =>
     {
         mesh.Push().Move(0, 0.98f, 1.2f).Turn(9, 0, 0);
@@ -99,7 +99,7 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Dark).Box(new(0, 0.09f, 0), new(0.1f, 0.02f, 0.42f)).Pop();
     });
 
-    /// <summary>A fuel can.</summary>
+    /// <summary>A fuel can in place of a door.</summary>
     public override Mesh Door(bool left) => Shared(left ? "left can" : "right can", mesh =>
     {
         var x = left ? -0.76f : 0.76f;
@@ -126,7 +126,7 @@ internal sealed class BuggyArt(CarShape car) : CarArt(car)
             mesh.Rod(new(x, 0.75f, Back - 0.1f), new(x, 0.8f, -1.5f), 0.05f, 6);
     });
 
-    /// <summary>A roof and a wing behind it, a spare wheel, and a flag that is seen over dunes.</summary>
+    /// <summary>A roof with a wing behind it, a spare wheel, and a flag that is visible over dunes.</summary>
     public override Mesh Wing => Shared("spare wheel", mesh =>
     {
         mesh.Paint(Car.Paint).Box(new(0, 2.07f, -0.22f), new(1.36f, 0.08f, 1.2f), 0.03f);

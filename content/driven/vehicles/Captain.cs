@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>Stands in a hatch and waves to whoever watches him, until the run begins: he goes down, and it is shut.</summary>
+/// <summary>The submarine's captain. He stands in the hatch and waves until the run begins, then climbs down.</summary>
 internal sealed class Captain : Component
 {
-    /// <summary>Metres a second.</summary>
-    private const float Speed = 5;
+    /// <summary>How fast he climbs down, in metres per second.</summary>
+    private const float ClimbSpeed = 5;
 
-    /// <summary>Metres down to where nothing of him is seen any more.</summary>
-    private const float Depth = 1.5f;
+    /// <summary>How far down he is out of sight, in metres.</summary>
+    private const float HiddenDepth = 1.5f;
 
-    private static readonly BodyPose Up = new()
+    private static readonly BodyPose WaveLeft = new()
     {
         Hips = new(0, 150, 0),
         Head = new(0, 6, -4),
@@ -18,18 +18,19 @@ internal sealed class Captain : Component
         RightArm = new(-10, 0, -150),
         RightForeArm = new(0, 0, -26),
     };
-    private static readonly BodyPose Aside = Up with { Head = new(0, 6, 5), RightForeArm = new(0, 0, 26) };
+    private static readonly BodyPose WaveRight = WaveLeft with { Head = new(0, 6, 5), RightForeArm = new(0, 0, 26) };
 
+    /// <summary>How far he has climbed down, in metres.</summary>
     private float _down;
 
-    /// <param name="at">Of his feet.</param>
-    /// <param name="tall">Times his usual size.</param>
+    /// <param name="at">Position of his feet.</param>
+    /// <param name="tall">His size, as a multiple of the usual one.</param>
     public static void Put(SceneBuilder s, SceneObject boat, Vector3 at, float tall, Suit suit)
     {
         var one = s.Object("Captain", boat, at, default, new Vector3(tall));
         one.Layer = RearWheelDrive.CarLayerValue;
-        DriverPose.Take(DriverBody.Build(s, one, suit), Up.Limbs);
-        one.Add<ClipPlayer>().AddClip(PoseClips.Make("captain waves", ClipWrap.Loop, (0, Up), (0.35f, Aside), (0.7f, Up)));
+        DriverPose.Take(DriverBody.Build(s, one, suit), WaveLeft.Limbs);
+        one.Add<ClipPlayer>().AddClip(PoseClips.Make("captain waves", ClipWrap.Loop, (0, WaveLeft), (0.35f, WaveRight), (0.7f, WaveLeft)));
         one.Add<Captain>();
     }
 
@@ -37,10 +38,10 @@ internal sealed class Captain : Component
     {
         if (!GameManager.inGameplay)
             return;
-        var step = Speed * Time.Delta;
+        var step = ClimbSpeed * Time.Delta;
         Transform.LocalPosition -= new Vector3(0, step, 0);
         _down += step;
-        if (_down > Depth)
+        if (_down > HiddenDepth)
             Object.SetActive(false);
     }
 }

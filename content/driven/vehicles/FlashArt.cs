@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Low, dark, with lines of light.</summary>
+/// <summary>A low, dark sports car with lines of light.</summary>
 internal static class FlashArt
 {
     public static readonly CarShape Shape = new()
@@ -25,7 +25,7 @@ internal static class FlashArt
         Hub = Color.Hex("38E8FF"),
     };
 
-    /// <summary>Tubes below the doors and around the tail.</summary>
+    /// <summary>Adds light tubes below the doors and around the tail.</summary>
     public static void AddLight(SceneBuilder s, RearWheelDrive vehicle)
     {
         var tubes = s.Object("Tubes", vehicle.Object);

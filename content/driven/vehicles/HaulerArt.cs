@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Eight wheels and a red tank.</summary>
+/// <summary>A tanker with eight wheels and a red tank.</summary>
 internal sealed class HaulerArt(CarShape car) : CarArt(car)
 {
     public static readonly CarShape Shape = new()
@@ -30,11 +30,11 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
 
     private static readonly Color Tank = Color.Hex("F0402E");
 
-    // Metres: the height of its middle, and half of its own.
+    // The tank's middle above the ground, and its radius, in metres.
     private const float TankAt = 1.95f;
     private const float TankRadius = 0.98f;
 
-    /// <summary>Round the tank's end: by night they tell how large the truck is.</summary>
+    /// <summary>Lamps around the tank's end, which show at night how large the truck is.</summary>
     private const int EndLamps = 8;
 
     protected override void Build(MeshBuilder mesh)
@@ -42,7 +42,7 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Dark).Box(new(0, 0.85f, -0.2f), new(1.5f, 0.4f, 5.8f), 0.08f);
         mesh.Paint(Car.Paint).Side(2.4f, 0.14f, new(1, 0.8f), new(1, 2.85f), new(2.5f, 2.85f), new(2.95f, 1.8f), new(3.05f, 0.8f));
         mesh.Paint(RaceBodies.Glass, 1).Push().Move(0, 2.35f, 2.76f).Turn(-23, 0, 0).Box(Vector3.Zero, new(2.1f, 0.8f, 0.08f), 0.03f).Pop();
-        // A face of its own below that, whatever it loses in a crash.
+        // A grille behind the parts that it can lose in a crash.
         mesh.Paint(Palette.White, 0)
             .Box(new(0, 1.78f, 2.97f), new(2.42f, 0.16f, 0.1f), 0.03f)
             .Paint(Palette.Dark)
@@ -59,7 +59,7 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
                 [(-2.72f, 0.1f, Car.Accent), (-1.1f, 0.42f, Palette.White), (0.4f, 0.1f, Car.Accent)]
         )
             mesh.Paint(color).Rod(new(0, TankAt, z - half), new(0, TankAt, z + half), TankRadius + 0.03f, 16);
-        // What it carries is told behind and at both sides.
+        // Signs for petrol at the back and on both sides.
         AddSign(mesh, new(0, TankAt, -2.9f), 0, 0.72f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             AddSign(mesh, new(side * (TankRadius + 0.02f), TankAt + 0.1f, -1.1f), side * -90, 0.4f);
@@ -69,7 +69,7 @@ internal sealed class HaulerArt(CarShape car) : CarArt(car)
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             mesh.Paint(Palette.Steel).Rod(new(side * 1.05f, 1.2f, 0.85f), new(side * 1.05f, 3.5f, 0.85f), 0.1f, 8);
-            // These wheels are carried by the others.
+            // These wheels have no physics; the others carry the truck.
             foreach (var z in (ReadOnlySpan<float>)[0.85f, -1])
                 mesh.Push()
                     .Move(side * Car.Wheel(left: false, front: true).X, Car.WheelRadius + 0.04f, z)

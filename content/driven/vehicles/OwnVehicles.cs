@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>The vehicles that belong to one place.</summary>
+/// <summary>The vehicles of the editions with a place of their own.</summary>
 internal static class OwnVehicles
 {
-    /// <summary>The vehicle steers along the road, not straight to the target.</summary>
-    private static readonly EditionSet FindsWay = MultiProjectTypeEnum.Ithrane;
+    /// <summary>Where the front wheels turn along the road, not straight to the target.</summary>
+    private static readonly EditionSet SteersAlongRoad = MultiProjectTypeEnum.Ithrane;
 
     public static OwnVehicle Snowcat =>
         new(
@@ -34,14 +34,14 @@ internal static class OwnVehicles
             Equip = static (_, vehicle) =>
             {
                 vehicle.Get<LongVehicle>()!.placeInAir = CameraRig.InAir.Place * 1.04f;
-                // From behind it would be a box: one knows it by its tracks and its plough.
+                // Show it from the side, where its tracks and its plough are visible. From behind it looks like a box.
                 vehicle.Get<StartingPose>()!.sideAngle = 50;
                 vehicle.Get<DriftPose>()!.turned = new(-3, 32, 4);
                 vehicle.Get<FlyingPose>()!.tilt = new(-8, 28, 14);
             },
         };
 
-    /// <summary>For places without air: what makes no noise there.</summary>
+    /// <summary>A buggy with an electric engine, for places without air.</summary>
     public static OwnVehicle Rover =>
         new(
             new()
@@ -96,7 +96,7 @@ internal static class OwnVehicles
         )
         {
             Rears = 14,
-            // Short, and mostly of tubes: from a car's distance it would be lost in the sand.
+            // Closer to the camera than a car: the small buggy would get lost in the sand.
             Equip = static (_, vehicle) => vehicle.Object.Add<LongVehicle>().placeInAir = CameraRig.InAir.Place * 0.66f,
         };
 
@@ -231,7 +231,7 @@ internal static class OwnVehicles
             },
         };
 
-    /// <summary>Seen from its driver's seat while it rolls and flies.</summary>
+    /// <summary>The car with the driver's view, on the ramp and in the air.</summary>
     public static OwnVehicle Brickster =>
         new(
             new()
@@ -331,7 +331,9 @@ internal static class OwnVehicles
             Equip = RollOn,
         };
 
-    /// <summary>Comes down from very high, and rolls on. Before a run the signs are seen past it.</summary>
+    /// <summary>
+    /// The hauler for very high ramps. It lands more firmly and rolls on. In the menu it leaves the lane lights visible.
+    /// </summary>
     public static OwnVehicle Tanker =>
         Hauler with
         {
@@ -340,7 +342,7 @@ internal static class OwnVehicles
             Handling = Hauler.Handling with { Frequency = 11, Damping = 0.9f, Fragility = 0.9f },
         };
 
-    /// <summary>It lands on its wheels, keeps them and finds its way along the road.</summary>
+    /// <summary>Lets a vehicle land on its wheels, keep all its parts and steer along the road.</summary>
     private static void RollOn(SceneBuilder s, RearWheelDrive vehicle)
     {
         vehicle.itsMegaRampCar = true;
@@ -349,7 +351,7 @@ internal static class OwnVehicles
         var damage = vehicle.carDamageController!;
         var steering = vehicle.Object.Add<CarWheelsSteering>();
         steering.maxAngle = 14;
-        steering.towardFinishTarget = !FindsWay.HasCurrent;
+        steering.towardFinishTarget = !SteersAlongRoad.HasCurrent;
         steering.steerWheels = [.. damage.frontWheelColliders];
         steering.wheels = [.. damage.frontWheelColliders, .. damage.rearWheelColliders];
     }

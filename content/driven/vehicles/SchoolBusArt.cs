@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Nobody is in it but the driver, and he has always wanted to do this.</summary>
+/// <summary>A yellow school bus.</summary>
 internal sealed class SchoolBusArt(CarShape car) : CarArt(car)
 {
     private static readonly Color Yellow = Color.Hex("FFB81C");
@@ -60,7 +60,7 @@ internal sealed class SchoolBusArt(CarShape car) : CarArt(car)
             .Pop()
             .Box(new(0, 2.1f, -2.77f), new(1.2f, 0.7f, 0.06f), 0.03f)
             .Slot = 0;
-        // Red and amber, as the law wants it.
+        // Red and amber warning lamps.
         foreach (
             var (x, color) in (ReadOnlySpan<(float, Color)>)
                 [(-0.85f, Palette.RailRed), (-0.5f, Palette.ConeOrange), (0.5f, Palette.ConeOrange), (0.85f, Palette.RailRed)]
@@ -83,7 +83,7 @@ internal sealed class SchoolBusArt(CarShape car) : CarArt(car)
                     .Pop()
         );
 
-    /// <summary>On the left the sign that stops all others, on the right the door.</summary>
+    /// <summary>The stop sign on the left, the door on the right.</summary>
     public override Mesh Door(bool left) => Shared(left ? "stop sign" : "door", mesh =>
     {
         if (left)
@@ -125,7 +125,7 @@ internal sealed class SchoolBusArt(CarShape car) : CarArt(car)
                     .Box(new(0, 1.25f, Back + 0.03f), new(1, 0.9f, 0.06f), 0.02f)
         );
 
-    /// <summary>Satchels that were left on the roof.</summary>
+    /// <summary>Forgotten satchels on the roof.</summary>
     public override Mesh Wing => Shared("satchels", static mesh =>
     {
         foreach (

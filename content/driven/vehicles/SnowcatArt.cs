@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What smooths pistes at night: wide tracks, a blade before it and a tiller behind.</summary>
+/// <summary>A snowcat with wide tracks, a blade in front and a tiller behind.</summary>
 internal sealed class SnowcatArt(CarShape car) : CarArt(car)
 {
     private static readonly Color Chain = Color.Hex("3B3F52");
@@ -41,7 +41,7 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         Vector2[] cabin = [new(-0.85f, 1.4f), new(-0.7f, 2.5f), new(0.7f, 2.5f), new(1.15f, 1.75f), new(1.1f, 1.4f)];
         mesh.Paint(RaceBodies.Glass, 1).Side(1.74f, 0.08f, cabin).Slot = 0;
         mesh.Paint(Car.Paint).Box(new(0, 2.56f, 0), new(1.9f, 0.16f, 1.7f), 0.06f);
-        // Closed behind, so that nobody takes its back for its front.
+        // Closed at the back, so that it can't be mistaken for the front.
         mesh.Push()
             .Move(0, 2.08f, -0.83f)
             .Turn(-7.8f, 0, 0)
@@ -65,7 +65,7 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         mesh.Pop();
     }
 
-    /// <summary>The engine's hood with its pipes.</summary>
+    /// <summary>The engine hood with its pipes.</summary>
     public override Mesh Bonnet => Shared("hood", mesh =>
     {
         mesh.Paint(Hood).Box(new(0, 1.75f, -1.35f), new(1.7f, 0.3f, 1.1f), 0.1f).Paint(Palette.Dark);
@@ -85,7 +85,7 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
             .Box(new(x * 1.45f, 2.2f, 1.1f), new(0.26f, 0.4f, 0.08f), 0.03f);
     });
 
-    /// <summary>The blade, lowered: the lamps look over it.</summary>
+    /// <summary>The blade, low enough for the head lamps to shine over it.</summary>
     public override Mesh FrontBumper => Shared("blade", mesh =>
     {
         mesh.Paint(Palette.Dark);
@@ -106,7 +106,7 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
             mesh.Paint(Palette.Dark).Box(new((i - 2) * 0.62f, 0.64f, Front + 0.46f), new(0.3f, 0.11f, 0.1f));
     });
 
-    /// <summary>The tiller with its comb.</summary>
+    /// <summary>The tiller with its comb, which smooths the snow.</summary>
     public override Mesh RearBumper => Shared("tiller", mesh =>
     {
         mesh.Paint(Palette.Dark).Beam(new(0, 0.9f, Back + 0.4f), new(0, 0.6f, Back - 0.3f), 0.2f);
@@ -117,7 +117,7 @@ internal sealed class SnowcatArt(CarShape car) : CarArt(car)
         mesh.Paint(Palette.Dark).Box(new(0, 0.34f, Back - 0.62f), new(2.8f, 0.06f, 0.34f));
     });
 
-    /// <summary>Lamps for working at night.</summary>
+    /// <summary>A light bar for working at night.</summary>
     public override Mesh Wing => Shared("light bar", static mesh =>
     {
         mesh.Paint(Palette.Dark).Box(new(0, 2.74f, 0.72f), new(1.7f, 0.1f, 0.14f), 0.03f);

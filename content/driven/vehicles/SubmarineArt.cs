@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>Round, with a large window before and a screw behind. It has wheels, for the bottom of the sea.</summary>
+/// <summary>A round submarine with a large window and a propeller. It has wheels for the sea floor.</summary>
 internal sealed class SubmarineArt(CarShape car) : CarArt(car)
 {
     private const int Sides = 16;
-    private const float Middle = 1.35f;
+    private const float MiddleHeight = 1.35f;
 
     private static readonly Color Brass = Color.Hex("F2A93B");
     private static readonly Color Glass = Color.Hex("8FE4FF");
 
-    /// <summary>Of who stands in the hatch: he is to be seen from afar.</summary>
-    private const float Tall = 1.5f;
+    /// <summary>Scale of the captain in the hatch, so that he is visible from afar.</summary>
+    private const float CaptainScale = 1.5f;
 
-    /// <summary>Of his feet.</summary>
+    /// <summary>Position of the captain's feet.</summary>
     private static readonly Vector3 Hatch = new(0, 1.75f, -0.12f);
 
     private static readonly BodyPose Triumph = new()
@@ -73,10 +73,10 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
         AddPane(mesh);
         mesh.Paint(Car.Paint).Side(0.9f, 0.12f, new(-0.75f, 2.2f), new(-0.6f, 2.72f), new(0.35f, 2.72f), new(0.6f, 2.2f));
         mesh.Paint(Car.Accent).Box(new(0, 2.76f, -0.12f), new(0.98f, 0.1f, 1.1f), 0.04f);
-        // The fins of the rudder.
+        // The rudder's fins.
         foreach (var turn in (ReadOnlySpan<float>)[0, 90, 180, 270])
             mesh.Push()
-                .Move(0, Middle, 0)
+                .Move(0, MiddleHeight, 0)
                 .Turn(0, 0, turn)
                 .Side(0.1f, 0.03f, new(-2.25f, 0.3f), new(-2.4f, 1.12f), new(-1.9f, 1.12f), new(-1.4f, 0.6f))
                 .Pop();
@@ -85,10 +85,10 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
                 mesh.Paint(Palette.Steel).Rod(new(side * 0.95f, Car.WheelRadius, z), new(side * 0.6f, 0.95f, z * 0.9f), 0.11f, 7);
     }
 
-    /// <summary>As large as the bow, and bright: one sees how it shines.</summary>
+    /// <summary>Adds the bright window, as large as the bow, with reflections.</summary>
     private static void AddPane(MeshBuilder mesh)
     {
-        mesh.Paint(Glass).Blob(new(0, Middle, 1.42f), new Vector3(0.8f, 0.72f, 0.36f), 0, 2);
+        mesh.Paint(Glass).Blob(new(0, MiddleHeight, 1.42f), new Vector3(0.8f, 0.72f, 0.36f), 0, 2);
         var shine = new Vector3[6];
         foreach (var (from, to, wide) in (ReadOnlySpan<(float, float, float)>)[(112, 168, 0.13f), (120, 150, 0.07f)])
         {
@@ -98,7 +98,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
                     MathF.SinCos(Maths.Lerp(from, to, i / (shine.Length - 1f)) * Maths.ToRadians),
                     wide > 0.1f ? 0.56f : 0.34f
                 );
-                shine[i] = new Vector3(cos * far, Middle + sin * far * 0.9f, 1.46f + 0.36f * MathF.Sqrt(1 - far * far / 0.64f));
+                shine[i] = new Vector3(cos * far, MiddleHeight + sin * far * 0.9f, 1.46f + 0.36f * MathF.Sqrt(1 - far * far / 0.64f));
             }
             mesh.Paint(Palette.White).Ribbon(shine, wide, 0.03f);
         }
@@ -110,7 +110,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
         for (var i = 0; i < Sides; i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / Sides);
-            ring[i] = new Vector3(cos * size, Middle + sin * size * 0.9f, z);
+            ring[i] = new Vector3(cos * size, MiddleHeight + sin * size * 0.9f, z);
         }
         return ring;
     }
@@ -134,7 +134,7 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
         var side = left ? -1 : 1;
         foreach (var z in (ReadOnlySpan<float>)[-0.3f, 0.55f])
             mesh.Push()
-                .Move(side * 0.98f, Middle + 0.22f, z)
+                .Move(side * 0.98f, MiddleHeight + 0.22f, z)
                 .Turn(0, 0, side * -82)
                 .Paint(Brass)
                 .Cylinder(default, 0.34f, 0.12f, 12)
@@ -143,13 +143,13 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
                 .Pop();
         mesh.Paint(Car.Accent)
             .Push()
-            .Move(side * 1.32f, Middle - 0.12f, 0.1f)
+            .Move(side * 1.32f, MiddleHeight - 0.12f, 0.1f)
             .Turn(-8, 0, side * -6)
             .Box(default, new(0.72f, 0.09f, 0.66f), 0.03f)
             .Pop();
     });
 
-    /// <summary>Two arms to pick things up with.</summary>
+    /// <summary>Two gripper arms.</summary>
     public override Mesh FrontBumper => Shared("arms", mesh =>
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -163,13 +163,17 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
         }
     });
 
-    /// <summary>A ring around the screw.</summary>
+    /// <summary>A ring around the propeller.</summary>
     public override Mesh RearBumper => Shared("screw guard", static mesh =>
     {
         const int pieces = 14;
         mesh.Paint(Brass);
         for (var i = 0; i < pieces; i++)
-            mesh.Push().Move(0, Middle, Screw).Turn(0, 0, i * 360f / pieces).Box(new(0, 0.78f, 0), new(0.37f, 0.08f, 0.34f), 0.02f).Pop();
+            mesh.Push()
+                .Move(0, MiddleHeight, Propeller)
+                .Turn(0, 0, i * 360f / pieces)
+                .Box(new(0, 0.78f, 0), new(0.37f, 0.08f, 0.34f), 0.02f)
+                .Pop();
     });
 
     /// <summary>The periscope.</summary>
@@ -196,24 +200,24 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
             mesh.Blob(new(x, 2, -1.45f), 0.14f, 0, 1);
     });
 
-    private const float Screw = -2.32f;
+    private const float Propeller = -2.32f;
 
-    /// <summary>Comes out of the shell that he has dived into, with what was in it in the arms of his boat.</summary>
+    /// <summary>Adds the winning boat that comes out of the shell, with the pearl in its arms.</summary>
     public static void PutWinner(SceneBuilder s, RearWheelDrive vehicle)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: true);
         winner.before = (new(new(-0.22f, -0.37f), 7.2f, new(0.3f, 0.2f), 82, 6), new(new(-0.2f, -0.3f), 7.6f, new(0.34f, 0.24f), 78, 4));
-        // The shell stands high above the sea floor. Seen any lower in the picture, it would press the camera into the ground.
+        // The shell stands high above the sea floor. If it were lower in the frame, the camera would have to go below the ground.
         winner.onPage = new(new(0, -0.15f), 12, new(0, 0.53f), 58, 3);
         winner.through = 26;
         winner.rears = 14;
         winner.turnsTarget = true;
         winner.look.Add<MeshRenderer>().Show(Bikes.Whole(Shape), Paints.Gloss, Paints.Glass);
-        var captain = s.Object("Captain", winner.look, Hatch, default, new Vector3(Tall));
+        var captain = s.Object("Captain", winner.look, Hatch, default, new Vector3(CaptainScale));
         winner.bones = DriverBody.Build(s, captain, Suit.Racer);
         winner.inAir = Triumph.Limbs;
         DriverPose.Take(winner.bones, winner.inAir);
-        // Deep down he would be a shadow.
+        // Without a lamp, the boat would be a shadow in deep water.
         var lamp = s.Object("Lamp", winner.look, new Vector3(-1, 4.6f, 5)).Add<Light>();
         lamp.Kind = LightKind.Point;
         lamp.Color = Color.Hex("FFF1DC");
@@ -222,12 +226,13 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
         s.Put("Treasure", ReefThings.Treasure, Paints.Shining, winner.look, new Vector3(0, 0.12f, 2.5f), new Vector3(20, 0, 0), 0.78f);
     }
 
-    public static void PutCaptain(SceneBuilder s, RearWheelDrive vehicle) => Captain.Put(s, vehicle.Object, Hatch, Tall, Suit.Racer);
+    public static void PutCaptain(SceneBuilder s, RearWheelDrive vehicle) =>
+        Captain.Put(s, vehicle.Object, Hatch, CaptainScale, Suit.Racer);
 
-    /// <summary>The screw turns, and what drives it leaves bubbles in place of smoke and fire.</summary>
+    /// <summary>Adds the turning propeller, which leaves bubbles instead of smoke and fire.</summary>
     public static void AddScrew(SceneBuilder s, RearWheelDrive vehicle)
     {
-        var screw = s.Object("Screw", vehicle.Object, new Vector3(0, Middle, Screw));
+        var screw = s.Object("Screw", vehicle.Object, new Vector3(0, MiddleHeight, Propeller));
         screw.Layer = RearWheelDrive.CarLayerValue;
         screw.Add<MeshRenderer>().Show(s.Shared("mesh screw", static () =>
         {

@@ -1,32 +1,33 @@
 namespace GameContent;
 
-/// <summary>Something deep and soft below a target: whoever comes short stands in it up to his doors.</summary>
-/// <param name="Name">Of its mesh.</param>
-internal sealed record Mire(string Name, Color Dark, Color Light)
+/// <summary>A soft layer below a target, such as mud or hay. Vehicles that fall short sink in up to their doors.</summary>
+/// <param name="Name">Name of the mesh.</param>
+internal sealed record SoftLayer(string Name, Color Dark, Color Light)
 {
-    /// <summary>Metres over which it rises from the ground.</summary>
-    private const float Bank = 3;
+    /// <summary>Width of the rim over which it rises from the ground, in metres.</summary>
+    private const float RimWidth = 3;
 
+    /// <summary>Size of a face of the mesh, in metres.</summary>
     private const float Cell = 1.3f;
 
-    /// <summary>Of what swims in it, or lies on it.</summary>
+    /// <summary>Number of lumps that lie on it.</summary>
     private const int Lumps = 70;
 
-    /// <summary>For each coloured lump, as it is smaller.</summary>
-    private const int Many = 9;
+    /// <summary>Litter is smaller than lumps, so there is this much more of it.</summary>
+    private const int LitterPerLump = 9;
 
-    /// <summary>Metres. Who lies in it must be seen.</summary>
+    /// <summary>Depth in metres, shallow enough that vehicles in it stay visible.</summary>
     public float Depth { get; init; } = 0.6f;
 
-    /// <summary>How much higher and lower it is from place to place.</summary>
+    /// <summary>How uneven the surface is, in metres.</summary>
     public float Rough { get; init; } = 0.2f;
 
-    /// <summary>Of small things strewn over it; none: its lumps have its own colours.</summary>
+    /// <summary>Colours of the small things strewn over it. If empty, there are lumps in its own colours.</summary>
     public Color[] Litter { get; init; } = [];
 
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
-    /// <param name="front">Where it begins; it ends below the target.</param>
+    /// <param name="front">Where it begins before the target. It ends below the target.</param>
     public void Put(SceneBuilder s, SceneObject place, float front) =>
         s.Put("Mire", s.Shared($"mesh mire {Name} {front}", () => Surface(front)), Paint(), place).WithoutShadow();
 
@@ -44,7 +45,7 @@ internal sealed record Mire(string Name, Color Dark, Color Light)
                 mesh.Paint(Color.Lerp(Dark, Light, Maths.Clamp01(0.5f + 1.2f * Relief.At(x * 0.4f, z * 0.4f, 752)))).Quad(a, b, c, d);
             }
         var source = new ChanceSource(754);
-        for (var i = 0; i < (Litter.Length > 0 ? Many * Lumps : 0); i++)
+        for (var i = 0; i < (Litter.Length > 0 ? LitterPerLump * Lumps : 0); i++)
         {
             mesh.Push().Move(At(source.Range(-half, half), source.Range(front, 0f))).Turn(source.Range(0, 24), source.Range(0, 360), 0);
             mesh.Paint(Litter[i % Litter.Length])
@@ -62,7 +63,7 @@ internal sealed record Mire(string Name, Color Dark, Color Light)
 
         Vector3 At(float x, float z)
         {
-            var bank = Maths.Clamp01(Math.Min(z - front, half - Math.Abs(x)) / Bank);
+            var bank = Maths.Clamp01(Math.Min(z - front, half - Math.Abs(x)) / RimWidth);
             return new(x, 0.03f + bank * (2 - bank) * (Depth + Rough * Relief.At(x * 0.45f, z * 0.45f, 753)), z);
         }
     }

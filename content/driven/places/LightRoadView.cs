@@ -1,10 +1,9 @@
 namespace GameContent;
 
 /// <summary>
-/// From behind the car and a little beside it, as one sees a road that comes at him: that and the heart at its end lie beside the
-/// car. Goes up and down with the road.
+/// Camera behind the car and a little beside it, with the road and the heart at its end next to the car. It tilts with the road.
 /// </summary>
-internal sealed class RoadView : BesideTail
+internal sealed class LightRoadView : RearCornerView
 {
     protected override Corner OnRamp => new(11, 17, new(0.07f, 0.19f), 0.78f, 78, -8);
 
@@ -14,6 +13,6 @@ internal sealed class RoadView : BesideTail
 
     protected override Corner AtTarget => new(8, 6, new(0.05f, 0.22f), 0.7f, 90, -5);
 
-    /// <summary>Who has fallen off tumbles.</summary>
+    /// <summary>Cars that have hit something tumble, so the camera doesn't follow their tilt.</summary>
     protected override float SlopeOf(RearWheelDrive vehicle) => vehicle.afterFirstHit ? 0 : vehicle.Transform.Forward.Y;
 }

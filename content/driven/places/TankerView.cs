@@ -1,7 +1,9 @@
 namespace GameContent;
 
-/// <summary>Over a long truck one sees what lies on the road before it, how that bends, and the target at its end.</summary>
-internal sealed class FromAbove : BesideTail
+/// <summary>
+/// Camera above and behind a long truck. Players see what lies on the road ahead, how it bends, and the target at its end.
+/// </summary>
+internal sealed class TankerView : RearCornerView
 {
     protected override Corner OnRamp => new(12, 20, new(0.06f, 0.17f), 0.68f, 92, -6);
 

@@ -1,7 +1,9 @@
 namespace GameContent;
 
-/// <summary>From the right, toward the sea: the car is low on the left, and the arrows lead to the target beside it.</summary>
-internal sealed class OverCoast : BesideTail
+/// <summary>
+/// Camera on the right, looking toward the sea. The car is low on the left of the frame, and the arrows lead past it to the target.
+/// </summary>
+internal sealed class CoastRoadView : RearCornerView
 {
     protected override Corner OnRamp => new(11, 19, new(0.07f, 0.17f), 0.76f, 84, -8);
 

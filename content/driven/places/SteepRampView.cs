@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Where a ramp is so steep that the usual eye would be below it, one looks over the vehicle and down.</summary>
-internal sealed class AlongRamp : OwnView
+/// <summary>Camera for very steep ramps: looks down over the vehicle, because the usual camera would be below the ramp.</summary>
+internal sealed class SteepRampView : OwnView
 {
-    /// <summary>Metres before the ramp's end, where it is level enough.</summary>
+    /// <summary>The ramp is level enough for the usual camera from this distance before its end, in metres.</summary>
     public float levelFrom;
 
     protected override Shot Seen { get; } = new(new(0.7f, 9, -7.2f), new(0.1f, -0.6f, 5.4f), 62);
@@ -15,7 +15,7 @@ internal sealed class AlongRamp : OwnView
 
     public static Action<SceneBuilder, Camera> Until(float levelFrom) => (s, camera) =>
     {
-        AddTo<AlongRamp>(s, camera);
-        camera.Above<AlongRamp>()!.levelFrom = levelFrom;
+        AddTo<SteepRampView>(s, camera);
+        camera.Above<SteepRampView>()!.levelFrom = levelFrom;
     };
 }

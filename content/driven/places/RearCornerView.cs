@@ -1,23 +1,26 @@
 namespace GameContent;
 
 /// <summary>
-/// From behind a vehicle and a little beside it, which slides and shows its flank: it is large and whole in a corner of the picture,
-/// and the way to the target lies beside it.
+/// Camera behind a vehicle that drifts and shows its flank. The vehicle stays large in a corner of the frame, with the course to the
+/// target beside it.
 /// </summary>
-internal abstract class BesideTail : OwnView
+internal abstract class RearCornerView : OwnView
 {
-    /// <summary>Shares a second from one view to the next.</summary>
-    private const float Rate = 1.5f;
+    /// <summary>How fast one view changes to the next, per second.</summary>
+    private const float TransitionRate = 1.5f;
 
-    /// <summary>How soon the eye feels that the way bends.</summary>
+    /// <summary>How fast the camera follows a change of the slope, per second.</summary>
     private const float SlopeRate = 4;
 
-    /// <summary>Of what it slides at full speed, each second.</summary>
+    /// <summary>How fast the vehicle turns into the drift, per second.</summary>
     private const float SlideRate = 2.2f;
 
     private RunView _view = null!;
     private Closeups _closeups = null!;
-    private float _slope, _slide, _air, _road;
+    private float _slope;
+    private float _slide;
+    private float _air;
+    private float _road;
 
     protected abstract Corner OnRamp { get; }
 
@@ -25,16 +28,17 @@ internal abstract class BesideTail : OwnView
 
     protected abstract Corner OnRoad { get; }
 
-    /// <summary>Lower, and through a wider lens: one looks up at the whole target.</summary>
+    /// <summary>Lower and with a wider lens, to look up at the whole target.</summary>
     protected abstract Corner AtTarget { get; }
 
-    /// <summary>Degrees by which it rolls along the road on two wheels.</summary>
+    /// <summary>How far the vehicle leans to ride on two wheels along the road, in degrees.</summary>
     protected virtual float Tilt => 0;
 
-    // Metres before the target: of the way there.
-    private const float ComesNear = 105, IsNear = 40;
+    // Between these distances to the target, in metres, the camera moves to the view at the target.
+    private const float TargetViewFrom = 105;
+    private const float TargetViewTo = 40;
 
-    /// <summary>Upward, as a share of the way: the eye leans as that does.</summary>
+    /// <summary>The slope that the camera leans with: metres up per metre ahead.</summary>
     protected virtual float SlopeOf(RearWheelDrive vehicle) => vehicle.afterJump && !vehicle.braking ? 0 : vehicle.Transform.Forward.Y;
 
     protected sealed override Shot Seen
@@ -43,7 +47,7 @@ internal abstract class BesideTail : OwnView
         {
             var turned = Maths.FromEuler(0, DriftPose.Usual, 0);
             var near = SceneTarget.Ins.OrNone() is { } target
-                ? Maths.InverseLerp(ComesNear, IsNear, target.EndPos.Z - RearWheelDrive.WorldPos.Z)
+                ? Maths.InverseLerp(TargetViewFrom, TargetViewTo, target.EndPos.Z - RearWheelDrive.WorldPos.Z)
                 : 0;
             return Of(OnRamp)
                 .Toward(Of(InAir), _air)
@@ -59,7 +63,11 @@ internal abstract class BesideTail : OwnView
 
     protected sealed override bool LeavesCloseups => true;
 
-    protected override void OnFirstFrame() => (_view, _closeups) = (rig.Get<RunView>()!, rig.Get<Closeups>()!);
+    protected override void OnFirstFrame()
+    {
+        _view = rig.Get<RunView>()!;
+        _closeups = rig.Get<Closeups>()!;
+    }
 
     protected override void LateStep()
     {
@@ -68,8 +76,8 @@ internal abstract class BesideTail : OwnView
         {
             var wanted = MathF.Asin(Maths.Clamp(SlopeOf(vehicle), -1, 1));
             _slope = Maths.Lerp(_slope, wanted, SlopeRate * Time.Delta);
-            _air = isFromFront ? 1 : Maths.MoveTowards(_air, vehicle.afterJump ? 1 : 0, Rate * Time.Delta);
-            _road = Maths.MoveTowards(_road, vehicle.braking ? 1 : 0, Rate * Time.Delta);
+            _air = isFromFront ? 1 : Maths.MoveTowards(_air, vehicle.afterJump ? 1 : 0, TransitionRate * Time.Delta);
+            _road = Maths.MoveTowards(_road, vehicle.braking ? 1 : 0, TransitionRate * Time.Delta);
             _slide = isFromFront ? 0 : Maths.MoveTowards(_slide, IsNow && !GameManager.win ? 1 : 0, SlideRate * Time.Delta);
             if (_slide > 0)
                 vehicle.Get<DriftPose>()?.Show(_slide, Tilt * Maths.Soften(_road));

@@ -1,7 +1,7 @@
 namespace GameContent;
 
-/// <summary>Off the drawn ramp one sees at once what it leads to: over the vehicle stands the target.</summary>
-internal sealed class OverDesk : OwnView
+/// <summary>Camera for the jump off a drawn ramp. It shows the vehicle with the target above it.</summary>
+internal sealed class DeskJumpView : OwnView
 {
     private static readonly Pair Both = new(new(-0.25f, -0.05f), 8, new(0.5f, 0.1f), 60, -5);
 

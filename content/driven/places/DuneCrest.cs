@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>A vehicle that comes over it on its wheels takes off, as evenly as from a ramp, and sand flies.</summary>
-internal sealed class Crest : Component
+/// <summary>The crest of a dune. Vehicles that drive over it jump as steadily as from a ramp, in a cloud of sand.</summary>
+internal sealed class DuneCrest : Component
 {
-    /// <summary>Metres. A vehicle that passes higher above the crest flies on as it does.</summary>
+    /// <summary>Vehicles that pass higher than this above the crest, in metres, fly on undisturbed.</summary>
     private const float Reach = 8;
 
     public ParticlesEnabler? sand;
 
-    /// <param name="angle">Degrees.</param>
+    /// <param name="angle">Angle of the jump, in degrees.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 size, float angle)
     {
         var place = s.Object("Crest", parent, at);
         place.AddZone(new Vector3(0, size.Y / 2, 0), size);
         place.Add<EvenLeap>().angle = angle;
-        place.Add<Crest>().sand = EffectLooks.Dust(s.Object("Sand", place), 26).Object.Add<ParticlesEnabler>();
+        place.Add<DuneCrest>().sand = EffectLooks.Dust(s.Object("Sand", place), 26).Object.Add<ParticlesEnabler>();
     }
 
     protected override void TriggerBegan(Collider other)

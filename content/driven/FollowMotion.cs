@@ -1,0 +1,22 @@
+namespace GameContent;
+
+/// <summary>
+/// The motion of something that follows the finger. Its speed should be proportional to the distance left, and it takes a while to reach
+/// that speed.
+/// </summary>
+internal static class FollowMotion
+{
+    /// <param name="left">Distance left to where the finger leads, in metres.</param>
+    /// <param name="speed">Speed toward it, in metres per second.</param>
+    /// <param name="grip">
+    /// How closely it follows. The wanted speed is half of this per metre left, and a higher value reaches it sooner.
+    /// </param>
+    /// <returns>The distance left after that time, in metres.</returns>
+    /// <summary>Distance that is left after some seconds.</summary>
+    public static float LeftIn(float seconds, float left, float speed, float grip)
+    {
+        var swing = grip / 2;
+        var (sin, cos) = MathF.SinCos(swing * seconds);
+        return MathF.Exp(-swing * seconds) * (left * cos + (left - speed / swing) * sin);
+    }
+}

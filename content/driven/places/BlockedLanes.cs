@@ -1,0 +1,30 @@
+namespace GameContent;
+
+/// <summary>The blocked lanes under lane lights. Vehicles that drive into them lose speed, and the screen shows how much.</summary>
+internal sealed class BlockedLanes : Component
+{
+    /// <summary>Speed that a vehicle loses, in metres per second. Vehicles with a better engine feel it less.</summary>
+    private const float SpeedLoss = 1.7f;
+
+    // Distance from the middle of the road to the free lane, and to the far edge of the blocked ones, in metres.
+    private const float FreeLaneFrom = 0.9f;
+    private const float BlockedTo = 8;
+
+    private static readonly Vector3 Size = new(FreeLaneFrom + BlockedTo, 2, 1.5f);
+
+    /// <param name="free">The free lane: -1 for the left, 1 for the right.</param>
+    public static void Put(SceneBuilder s, SceneObject parent, int free)
+    {
+        var lane = s.Object("WrongLane", parent, new Vector3(free * (FreeLaneFrom - BlockedTo) / 2, Size.Y / 2, 0));
+        lane.AddZone(default, Size);
+        lane.Add<BlockedLanes>();
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (!Enabled || other.Above<RearWheelDrive>() is not { } vehicle)
+            return;
+        Enabled = false;
+        Setback.Strike(vehicle.Rigid, 1 - SpeedLoss / Math.Max(vehicle.Rigid.Velocity.Z, SpeedLoss));
+    }
+}

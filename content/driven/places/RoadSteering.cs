@@ -1,0 +1,163 @@
+using System.Runtime.InteropServices;
+
+namespace GameContent;
+
+/// <summary>
+/// Helps to steer vehicles that land on a road: they stay on their wheels, and collisions don't push them off the road.
+/// </summary>
+internal sealed class RoadSteering : Component
+{
+    /// <summary>How far ahead the vehicle is steered, in seconds.</summary>
+    private const float LookAheadTime = 0.3f;
+
+    /// <summary>Sideways acceleration, in metres per second squared.</summary>
+    private const float SideAcceleration = 80;
+
+    /// <summary>Extra gravity, in metres per second squared. Vehicles must not glide down a slope above the things on it.</summary>
+    private const float ExtraGravity = 9;
+
+    /// <summary>Slower vehicles aren't steered, in metres per second.</summary>
+    private const float LeastSpeed = 4;
+
+    /// <summary>
+    /// A vehicle that loses more speed than this in one step, in metres per second, has hit something. Smaller losses come from its tyres
+    /// and are undone.
+    /// </summary>
+    private const float CollisionLoss = 0.5f;
+
+    /// <summary>How long the landing may take, in seconds. Speed lost during that time is given back.</summary>
+    private const float LandingTime = 0.4f;
+
+    // How strongly the vehicle is turned upright, and how strongly its spin is damped.
+    private const float RightingStrength = 70;
+    private const float SpinDamping = 7;
+
+    // How far the finger steers the vehicle from the middle of the road, in metres, and how far per pixel.
+    private const float SteeringRange = 3.6f;
+    private const float MetresPerPixel = 0.022f;
+
+    /// <summary>How strongly vehicles that roll backward are braked, in metres per second squared.</summary>
+    private const float RollBackBraking = 25;
+
+    /// <summary>How strongly gravel brakes slow vehicles, in metres per second squared.</summary>
+    private const float SlowGravel = 1.5f;
+
+    /// <summary>Where the gravel on the road begins, in metres.</summary>
+    public float gravelFrom;
+
+    /// <summary>Where the gravel ends, in metres.</summary>
+    public float gravelTo;
+
+    /// <summary>How strongly gravel brakes, in metres per second squared.</summary>
+    public float gravel;
+
+    /// <summary>
+    /// Below this speed, in metres per second, gravel hardly brakes, so that players who keep holding the finger roll on slowly.
+    /// </summary>
+    public float slowBelow;
+
+    /// <summary>The speed that the vehicle should have, in metres per second. Landing and tyres don't reduce it.</summary>
+    private float _keptSpeed;
+
+    /// <summary>How much longer the landing takes, in seconds.</summary>
+    private float _landingLeft;
+
+    /// <summary>How far the finger has steered the vehicle from the middle of the road, in metres.</summary>
+    private float _lane;
+    private float _finger;
+    private bool _hasLanded;
+
+    protected override void FrameStep()
+    {
+        var finger = CameraMirrorController.ScenePointer.X;
+        if (PlayerInput.PointerHeld && !PlayerInput.PointerDown && NewCarCounterManager.Instance?.CarScript is { braking: true })
+            _lane = Maths.Clamp(_lane + (finger - _finger) * MetresPerPixel, -SteeringRange, SteeringRange);
+        _finger = finger;
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (
+            NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle
+            || RacePath.Ins is not { } road
+            || vehicle.Rigid.Kinematic
+        )
+            return;
+        if (vehicle.Rigid.Velocity is { Z: <= 0 } back)
+        {
+            // Forget the old speed, or the slightest push forward would bring it back.
+            _keptSpeed = 0;
+            _landingLeft = 0;
+            if (_hasLanded)
+                vehicle.Rigid.Velocity = back with { Z = Maths.MoveTowards(back.Z, 0, RollBackBraking * Time.Delta) };
+            return;
+        }
+        if (!vehicle.braking)
+        {
+            // Vehicles that fly to the end of the slope land hard and must not lose speed by it.
+            _keptSpeed = Math.Max(_keptSpeed, vehicle.Rigid.Velocity.Z);
+            _landingLeft = LandingTime;
+            StayAbove(road.wayPoints, vehicle.Rigid);
+            return;
+        }
+        if (!_hasLanded)
+        {
+            _hasLanded = true;
+            var place = vehicle.Rigid.Position;
+            _lane = Maths.Clamp(place.X - MiddleAt(road.wayPoints, place.Z), -SteeringRange, SteeringRange);
+        }
+        _landingLeft -= Time.Delta;
+        ProudLanding.Right(vehicle, RightingStrength, SpinDamping);
+        TurnAhead(vehicle);
+        var at = vehicle.Rigid.Position;
+        var speed = vehicle.Rigid.Velocity;
+        vehicle.Rigid.Velocity = speed = speed with
+        {
+            Z = Slow(speed.Z, at.Z > gravelFrom && at.Z < gravelTo ? GravelFor(speed.Z) : 0),
+        };
+        // Steer in the air, too: a vehicle that hops over a crest must not land beside the road.
+        var wanted =
+            speed.Z < LeastSpeed
+                ? speed.X
+                : (MiddleAt(road.wayPoints, at.Z + speed.Z * LookAheadTime) + _lane - at.X) / LookAheadTime;
+        vehicle.Rigid.Velocity = speed with { X = Maths.MoveTowards(speed.X, wanted, SideAcceleration * Time.Delta) };
+    }
+
+    /// <summary>Steers a flying vehicle so that it lands on the road.</summary>
+    private static void StayAbove(List<Vector3> line, Body flier)
+    {
+        var at = flier.Position;
+        var speed = flier.Velocity;
+        if (at.Z < line[0].Z)
+            return;
+        var soon = at.X + speed.X * LookAheadTime - MiddleAt(line, at.Z + speed.Z * LookAheadTime);
+        var wanted = speed.X + (Maths.Clamp(soon, -SteeringRange, SteeringRange) - soon) / LookAheadTime;
+        flier.Velocity = new Vector3(
+            Maths.MoveTowards(speed.X, wanted, SideAcceleration * Time.Delta),
+            speed.Y - ExtraGravity * Time.Delta,
+            speed.Z
+        );
+    }
+
+    /// <summary>Turns a vehicle that landed at an angle into its direction, so that it doesn't skid sideways.</summary>
+    private static void TurnAhead(RearWheelDrive vehicle)
+    {
+        var ahead = vehicle.Transform.Forward;
+        var way = vehicle.Rigid.Velocity;
+        var spin = vehicle.Rigid.Spin;
+        var aside = MathF.IEEERemainder(MathF.Atan2(way.X, way.Z) - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
+        if (way.Z > LeastSpeed)
+            vehicle.Rigid.Spin = spin with { Y = spin.Y + (aside * RightingStrength - spin.Y * SpinDamping) * Time.Delta };
+    }
+
+    private float GravelFor(float speed) => speed < slowBelow ? SlowGravel : gravel;
+
+    /// <summary>All vehicles lose the same speed, whether they hop, roll or skid. Only collisions cost more.</summary>
+    private float Slow(float speed, float loss)
+    {
+        var kept = speed < _keptSpeed && (_landingLeft > 0 || _keptSpeed - speed < CollisionLoss) ? _keptSpeed : speed;
+        return _keptSpeed = Math.Max(kept - loss * Time.Delta, 0);
+    }
+
+    private static float MiddleAt(List<Vector3> line, float z) => Maths.OnLine(CollectionsMarshal.AsSpan(line), z).X;
+}

@@ -1,0 +1,55 @@
+namespace GameContent;
+
+/// <summary>
+/// Camera above the bus and to the right of it. The bus stays low on the left, so that it hides neither the next pumpkins nor the target.
+/// </summary>
+internal sealed class SchoolBusView : AboveFlight
+{
+    // Height above the fields and distance behind and beside the bus, in metres.
+    private const float Height = 11.5f;
+    private const float Behind = 12f;
+    private const float ToRight = 2.6f;
+
+    /// <summary>
+    /// How much of a bounce's height the camera follows. If it followed all of it, the bus would hide the next pumpkins.
+    /// </summary>
+    private const float BounceFollowed = 0.55f;
+
+    /// <summary>The camera follows the bus up to this height above the ground, in metres.</summary>
+    private const float HighestBounce = 13;
+
+    /// <summary>
+    /// The bus counts as being at least this high, in metres. A bus on the ground then appears above the distance display.
+    /// </summary>
+    private const float LowestBounce = 5;
+
+    /// <summary>How far the camera looks down, in metres per metre ahead.</summary>
+    private const float LookDown = 0.39f;
+
+    /// <summary>How far the camera looks to the left, in metres per metre ahead.</summary>
+    private const float LookLeft = 0.085f;
+
+    /// <summary>Close to the target, where its whole face is visible above the bus.</summary>
+    private static readonly Shot AtTarget = new(new(2.6f, 2.9f, -8.4f), new(0.4f, 2.9f, 6), 90);
+
+    // The camera moves to that view between these distances to the target, in metres.
+    private const float AtTargetFrom = 55;
+    private const float AtTargetTo = 18;
+
+    protected override bool StaysToHit => true;
+
+    protected override bool LeavesSpinOut => true;
+
+    protected override Shot Seen
+    {
+        get
+        {
+            var hop = Math.Clamp(RearWheelDrive.WorldPos.Y, LowestBounce, HighestBounce);
+            var eye = new Vector3(ToRight, Height - (1 - BounceFollowed) * hop, -Behind);
+            var above = new Shot(eye, eye + new Vector3(-LookLeft, -LookDown, 1), 66);
+            return SceneTarget.Ins.OrNone() is { } target
+                ? above.Toward(AtTarget, Maths.InverseLerp(AtTargetFrom, AtTargetTo, target.EndPos.Z - RearWheelDrive.WorldPos.Z))
+                : above;
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace GameContent;
+
+/// <summary>Shows how much speed a vehicle has lost in an obstacle across its course.</summary>
+internal sealed class SpeedLossNotice : Component
+{
+    // The vehicle's speed is compared between these distances before and behind the obstacle, in metres.
+    private const float Before = 4;
+    private const float Behind = 4;
+
+    /// <summary>Smaller losses aren't shown, in metres per second.</summary>
+    private const float SmallestLoss = 1.5f;
+
+    private float _speedBefore;
+
+    protected override void PhysicsStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: var body })
+            return;
+        var distance = Transform.Position.Z - body.Position.Z;
+        var speed = body.Velocity.Length();
+        if (distance > Before)
+            _speedBefore = speed;
+        if (distance > -Behind)
+            return;
+        Enabled = false;
+        if (_speedBefore - speed > SmallestLoss)
+            Search.First<SpeedGain>()?.Show(speed - _speedBefore);
+    }
+}

@@ -1,0 +1,110 @@
+namespace GameContent;
+
+/// <summary>Bursts behind the winner after the target was hit. The target's pieces tumble along, so that the camera shows both.</summary>
+internal sealed class VictoryBursts : Component
+{
+    private const int Bursts = 5;
+
+    /// <summary>
+    /// Time from the hit to the second burst, in seconds of game time, which runs slowly at first. Each further burst takes that much
+    /// longer.
+    /// </summary>
+    private const float Interval = 0.09f;
+
+    /// <summary>How long the bursts may go on, in seconds.</summary>
+    private const float Duration = 2.2f;
+
+    // Where the bursts appear, in metres from the vehicle as the camera sees it: behind it, to each side, and up.
+    private const float BurstBehind = 7.5f;
+    private const float BurstAside = 3.4f;
+    private const float BurstAbove = 2.4f;
+
+    // Large pieces fall back, so that the camera sees them whole: how far behind the vehicle at least, how much farther per metre of
+    // their half size, the speed at which they fall back, and how fast they reach it. In metres and seconds.
+    private const float PieceDistance = 3;
+    private const float PieceDistanceBySize = 3.5f;
+    private const float FallBackSpeed = 40;
+    private const float FallBackRate = 25;
+
+    /// <summary>Scale of the pieces from then on. They are larger than the frame when the camera is close.</summary>
+    private const float PieceScale = 0.45f;
+
+    public ParticleSystem[] bursts = [];
+    public Transform pieces = null!;
+
+    private Body[] _pieces = [];
+    private float[] _distances = [];
+    private float _time;
+    private float _next;
+    private int _count;
+    private bool _isSmall;
+
+    /// <param name="burst">Creates the effect of one burst.</param>
+    /// <param name="size">Scale of the effect.</param>
+    public static void Put(SceneBuilder s, SceneObject target, Func<SceneObject, ParticleSystem> burst, float size = 1)
+    {
+        var hit = target.Get<SceneTarget>()!;
+        var encore = target.Add<VictoryBursts>();
+        encore.pieces = hit.shatterParent!;
+        encore.bursts = new ParticleSystem[Bursts];
+        for (var i = 0; i < Bursts; i++)
+            encore.bursts[i] = burst(s.Object("Encore", at: default, scale: new Vector3(size)));
+        encore.Enabled = false;
+        hit.OnHitEvent.Bind(encore, static e => e.Enabled = true);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        _pieces = [.. pieces.Object.AllBelow<Body>()];
+        _distances = Array.ConvertAll(
+            _pieces,
+            static piece =>
+                PieceDistance + PieceDistanceBySize * PieceScale * Vector3.Dot(piece.Get<Renderer>()!.Bounds.Extents, Vector3.One) / 3
+        );
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (WinnerFromFront() is not var (body, direction))
+            return;
+        if (!_isSmall)
+            foreach (var piece in _pieces)
+                piece.Transform.LocalScale *= PieceScale;
+        _isSmall = true;
+        var along = body.Velocity with { Y = 0 };
+        for (var i = 0; i < _pieces.Length; i++)
+        {
+            var piece = _pieces[i];
+            var wanted = Vector3.Dot(piece.Position - body.Position, direction) < _distances[i] ? along + direction * FallBackSpeed : along;
+            piece.Velocity = Maths.Lerp(piece.Velocity, wanted with { Y = piece.Velocity.Y }, FallBackRate * Time.Delta);
+        }
+    }
+
+    protected override void LateStep()
+    {
+        _time += Time.Delta;
+        if (_time > Duration)
+            Enabled = false;
+        if (_time < _next || _count == Bursts || WinnerFromFront() is not var (body, direction))
+            return;
+        var burst = bursts[_count];
+        var side = _count % 2 * 2 - 1;
+        burst.Transform.Position =
+            body.Position
+            + direction * BurstBehind
+            + Vector3.Cross(Vector3.UnitY, direction) * (side * BurstAside)
+            + Vector3.UnitY * (BurstAbove + _count % 3);
+        burst.Carried = body.Velocity with { Y = 0 };
+        burst.Play();
+        _next = _time + ++_count * Interval;
+    }
+
+    /// <summary>The winner and the camera's direction, once the camera films him from the front.</summary>
+    private static (Body, Vector3)? WinnerFromFront()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: { Kinematic: false } body } || Camera.Main is not { } camera)
+            return null;
+        var direction = Maths.Normalise((body.Position - camera.Transform.Position) with { Y = 0 });
+        return direction.Z < 0 ? (body, direction) : null;
+    }
+}
