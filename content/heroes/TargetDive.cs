@@ -1,15 +1,16 @@
 namespace GameContent;
 
-/// <summary>Tells the player when to let go, so that the character falls into a target that he would otherwise fly over.</summary>
+/// <summary>Tells the player when to let go, so that the hero falls into a target that he would otherwise fly over.</summary>
 internal sealed class TargetDive : Trick
 {
     /// <summary>Time step of the flight prediction, in seconds.</summary>
-    private const float Step = 0.05f;
+    private const float TimeStep = 0.05f;
 
-    /// <summary>Metres below the target's middle to which a fall would lead when the player is told: his finger takes a moment.</summary>
-    private const float Early = 4;
+    /// <summary>Seconds that a player needs to read the hint and to lift the finger.</summary>
+    private const float Reaction = 0.6f;
 
     private bool _hasFallen;
+    private bool _isToLetGo;
 
     public override string Hint => "let_go_target_below";
 
@@ -19,8 +20,6 @@ internal sealed class TargetDive : Trick
 
     public override bool IsToLetGo => _isToLetGo;
 
-    private bool _isToLetGo;
-
     protected override void LateStep()
     {
         _isToLetGo = (Flier.IsSteered || Flier.isAloft) && SceneTarget.Ins.OrNone() is { } target && IsAbove(target);
@@ -29,28 +28,33 @@ internal sealed class TargetDive : Trick
             Learn();
     }
 
-    /// <summary>The hero flies over the target if the finger stays down, and reaches it if the finger lifts.</summary>
+    /// <summary>
+    /// The hero flies over the target if the finger stays down, and hits it if the finger lifts after the player's reaction. The
+    /// limits are wider once the hint is shown, so that it doesn't flicker.
+    /// </summary>
     private bool IsAbove(SceneTarget target)
     {
         var middle = Bullseye.MiddleOf(target);
         var half = Bullseye.Size / 2 * target.Transform.LocalScale.Y;
+        var highest = middle.Y + half * (_isToLetGo ? 0.25f : 0.5f);
+        var lowest = middle.Y - half * (_isToLetGo ? 0.8f : 0);
         return Flier.position.Z < middle.Z
-            && HeightAt(middle.Z, flies: true) > middle.Y + half / 2
-            && HeightAt(middle.Z, flies: false) > middle.Y - Early;
+            && HeightAt(middle.Z, float.PositiveInfinity) > highest
+            && HeightAt(middle.Z, PlayerInput.PointerHeld ? Reaction : 0) > lowest;
     }
 
-    /// <summary>Metres above the ground at which the character passes there, if the finger stays down or up from now on.</summary>
-    private float HeightAt(float z, bool flies)
+    /// <summary>Predicted height, in metres, at which the hero passes this Z if the finger is up after some more seconds.</summary>
+    private float HeightAt(float z, float secondsToLift)
     {
         var place = Flier.position;
         var speed = Flier.velocity;
         // A thrown driver flies as a ragdoll.
         var (mass, drag) = Flier.isAloft ? (RagdollRotationHandler.StiffMass, 0) : (Body.Mass, Body.Drag);
-        while (place.Z < z && place.Y > 0)
+        for (var time = 0f; place.Z < z && place.Y > 0; time += TimeStep)
         {
-            var force = flies ? Flier.ForceAt(speed.Y) : Flier.fallingConstantForce;
-            speed = (speed + (force / mass + PhysicsWorld.Gravity) * Step) * (1 - drag * Step);
-            place += speed * Step;
+            var force = time < secondsToLift ? Flier.ForceAt(speed.Y) : Flier.fallingConstantForce;
+            speed = (speed + (force / mass + PhysicsWorld.Gravity) * TimeStep) * (1 - drag * TimeStep);
+            place += speed * TimeStep;
         }
         return place.Y;
     }

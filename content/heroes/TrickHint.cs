@@ -28,6 +28,9 @@ internal sealed class TrickHint : Component
 
     protected override void FrameStep()
     {
+        // The words about the hit stand here, so an open hint disappears at once instead of shrinking.
+        if (GameManager.win)
+            RunTexts.HasRoom(RunText.Lesson);
         if (RagdollController.Ins is not { } hero)
             return;
         if (_tricks == null)

@@ -221,6 +221,34 @@ public class HeroTests
         Assert.True(run.StepUntil(static () => GameManager.win, seconds: 1));
     }
 
+    [Theory]
+    [InlineData("Elmaric", 0.5)]
+    [InlineData("Elmaric", 0.7)]
+    [InlineData("Gostrel", 0.5)]
+    [InlineData("Gostrel", 0.7)]
+    [InlineData("Sarvedel", 0.5)]
+    [InlineData("Sarvedel", 0.7)]
+    public void The_hint_to_let_go_leaves_time_to_react_and_does_not_flicker(string edition, double reaction)
+    {
+        using var run = Begin(edition, upgrades: 199);
+        var dive = Search.First<TargetDive>()!;
+        Assert.True(run.StepUntil(() => dive.IsToLetGo, seconds: 30));
+        Assert.False(run.StepUntil(() => !dive.IsToLetGo, reaction));
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => GameManager.win, seconds: 10));
+    }
+
+    [Fact]
+    public void An_open_hint_disappears_at_once_when_the_target_is_hit()
+    {
+        using var run = Begin("Lemvorit");
+        var hint = Search.First<TrickHint>()!.Get<CanvasGroup>()!;
+        Assert.True(run.StepUntil(() => hint.Alpha > 0, seconds: 30));
+        GameManager.win = true;
+        run.Step(2);
+        Assert.Equal(0, hint.Alpha);
+    }
+
     private static void Tap(GameRun run, float x, float y)
     {
         run.Pointer.Up();
