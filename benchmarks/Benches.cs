@@ -22,6 +22,7 @@ internal static class Benches
         ["leaps"] = (0, JumpBenches.Jumps),
         ["steer"] = (0, SteerBenches.Steer),
         ["bought"] = (0, SteerBenches.Bought),
+        ["range"] = (0, RangeBenches.Ranges),
         ["frames"] = (0, FrameBenches.Full),
         ["plainframes"] = (0, FrameBenches.Plain),
         ["sound"] = (10, SoundBenches.Runs),

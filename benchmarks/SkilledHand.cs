@@ -49,7 +49,7 @@ internal sealed class SkilledHand(Finger finger)
     {
         if (vehicle is { afterJump: false } && RampSlingshotController.Instance is { } sling)
             Draw(sling);
-        else if (vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { } mover)
+        else if (vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { useBeforeJump: true } mover)
             finger.Move(Finger.Middle + _planner.Aim(vehicle) * (mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width));
         else if (RacePath.Ins is { } road && vehicle is { braking: true })
             Lead(road.wayPoints, vehicle.Rigid.Position.Z);

@@ -102,8 +102,6 @@ internal static class SteerBenches
     private static void Begin()
     {
         Preferences.Set("attemptsCounter", 10);
-        for (var number = 1; number < 100; number++)
-            Preferences.Set($"upgradesAtArrival{number}", 0);
     }
 
     /// <param name="bought">Upgrades beyond the usual ones.</param>
@@ -114,8 +112,8 @@ internal static class SteerBenches
             Math.Max(Array.FindIndex(NewCarCounterManager.Instance!.carParameters, one => one.name == Garage.VehicleOf(level)), 0)
         );
         var parameters = CarParameterManager.Instance!;
-        parameters.engineUpgradeIndex = (int)Levels.UpgradesNow + bought.Engine;
-        parameters.tiresUpgradeIndex = (int)Levels.UpgradesNow + bought.Boost;
+        parameters.engineUpgradeIndex = 2 * level + bought.Engine;
+        parameters.tiresUpgradeIndex = 2 * level + bought.Boost;
         parameters.UpdateCurrentCarParameters();
         // Clear the losses, which would bring help.
         GameManager.Instance!.AttemptsPerLevel = 0;

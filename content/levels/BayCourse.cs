@@ -36,9 +36,6 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>Metres from the middle to a machine: it does not stand behind the first ring, nor behind the coins.</summary>
     private const float BesideCoins = 54;
 
-    /// <summary>Tries.</summary>
-    private const int CalmAfter = 3;
-
     /// <summary>
     /// The island's middle, behind the target. The sand begins well before the wall: who nearly reaches it comes down there.
     /// </summary>
@@ -52,7 +49,7 @@ internal sealed class BayCourse() : Course("Bay")
         (2, 38, 128, 15), (3, -72, 210, 18), (5, -84, 380, 20), (6, 88, 440, 22), (7, -95, 90, 24), (8, 100, 180, 26), (9, -130, 290, 22),
     ];
 
-    public override float[] Targets => [245, 446, 505, 490, 571, 554];
+    public override float[] Targets => [228, 446, 505, 490, 571, 554];
 
     public override Islet Islet => new(
         Palette.Water,
@@ -328,16 +325,14 @@ internal sealed class BayCourse() : Course("Bay")
             Crosswind.Put(s, stop, side, Carried);
             side = -side;
         }
-        // The last one blows away from the target: whatever was bought, who does not steer there is carried past it. Lost tries calm it.
-        var lost = GameManager.Instance?.AttemptsPerLevel ?? 0;
-        if (lost < CalmAfter)
-            Gust.Put(
-                s,
-                way.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)),
-                Math.Sign(TargetAside),
-                LastWind * (1 - lost / (float)CalmAfter),
-                Petals
-            );
+        // The last one blows away from the target: whatever was bought, who does not steer there is carried past it.
+        Gust.Put(
+            s,
+            way.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)),
+            Math.Sign(TargetAside),
+            LastWind,
+            Petals
+        );
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

@@ -30,12 +30,6 @@ internal abstract partial class Course
         var target = Bullseye.Build(s, LookNow, Landmark);
         target.Add<Ceiling>();
         target.Add<Overshoot>().hangs = !IsOnGround;
-        if (Levels.IsHere)
-        {
-            var ploughing = target.Add<Ploughing>();
-            ploughing.front = Backstop.Back - WallDepth;
-            ploughing.depth = WallDepth;
-        }
         if (SpinOut.IsHere)
             target.Add<SpinOut>();
         AddPrize(s, target);
@@ -56,7 +50,7 @@ internal abstract partial class Course
             Versions(target, static z => new Vector3(TargetScale(z)), IsOnGround ? -Bullseye.Foot : 0, TargetAside),
             .. IsOnGround
                 ? []
-                : new[] { Versions(AddWall(s, WallDepth, target.Get<Ploughing>()), static z => new Vector3(1, TargetScale(z), 1)) },
+                : new[] { Versions(AddWall(s, WallDepth), static z => new Vector3(1, TargetScale(z), 1)) },
         ];
         AddExtremeSize(s, target);
         if (Gifts.Length == 0)
@@ -65,7 +59,7 @@ internal abstract partial class Course
         if (EditionSet.Divers.HasCurrent)
             HungShirt.Hang(s, Line.Lip, Targets[LevelVersion], LevelSelectController.CurrentLevelIndex);
         else
-            FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow, GiftSide, TargetAside, ByRings);
+            FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow, GiftSide, TargetAside);
     }
 
     /// <summary>What celebrates behind the target does so for who came through it, not for who flew past.</summary>
@@ -162,7 +156,7 @@ internal abstract partial class Course
     protected virtual float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.055f, LeastWallDepth, 26);
 
     /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
-    private SceneObject AddWall(SceneBuilder s, float depth, Ploughing? ground)
+    private SceneObject AddWall(SceneBuilder s, float depth)
     {
         var size = TargetScale(Targets[LevelVersion]);
         var wall = s.Object("Backstop");
@@ -172,7 +166,6 @@ internal abstract partial class Course
         yielding.fast = FlightWay.SpeedTo(Targets[LevelVersion]);
         yielding.sound = Backstop.Sound;
         yielding.toss = Backstop.Toss;
-        yielding.ground = ground;
         yielding.isForUpgrades = IsWallForUpgrades;
         // The wall is as high as the target is large; what it is made of keeps its size.
         var place = s.Object("Face", wall, scale: new Vector3(1, 1 / size, 1));

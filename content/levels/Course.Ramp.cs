@@ -90,21 +90,11 @@ internal abstract partial class Course
         end.Size = end.Size with { X = Math.Max(end.Size.X, Line.Width + 4) };
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
         jump.playerAngularVelocity = LeapSpin;
-        if (LeapRise > 0)
+        if (Levels.IsHere || LeapRise > 0)
         {
             var leap = jump.Object.Add<EvenLeap>();
-            leap.angle = Line.KickerAngle;
-            leap.rise = LeapRise;
+            (leap.angle, leap.rise) = Levels.IsHere ? (Levels.LeapAngle, 0) : (Line.KickerAngle, LeapRise);
             jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
-        }
-        if (Levels.IsHere)
-        {
-            var leap = jump.Object.Add<SteepLeap>();
-            (leap.from, leap.flattest) = TargetLeap;
-            leap.isForEngine = IsForEngine;
-            jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
-            if (SteepLeap.IsToHelp)
-                TailFans.Put(s, lip, Line.Width);
         }
         // The kick comes once a frame. It is over before there are more of them, or they would make the leap uneven.
         var slow = AddSlowMotion(s, null, lip + (LeapRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));

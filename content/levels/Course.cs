@@ -52,11 +52,7 @@ internal abstract partial class Course(string name)
     /// <summary>Other editions have other things to do in the same places.</summary>
     protected virtual bool TellsAim => Levels.IsHere;
 
-    private string AimNow =>
-        Levels.IsHere && SteepLeap.IsFirstHelp ? "aim_fans"
-        : LevelSelectController.Instance!.MovingTarget ? "aim_moving"
-        : Levels.IsLaterVisit ? ""
-        : Aim;
+    private string AimNow => LevelSelectController.Instance!.MovingTarget ? "aim_moving" : Levels.IsLaterVisit ? "" : Aim;
 
     /// <summary>In another edition or season the same ramp has other colours.</summary>
     protected CourseLook RampLookNow =>
@@ -113,15 +109,6 @@ internal abstract partial class Course(string name)
     /// <summary>What the ramp's end adds to an even leap, by the vehicle's kick; 0: its springs decide how it leaves.</summary>
     protected virtual float LeapRise => 0;
 
-    /// <summary>Metres behind the ramp where the flight to the target begins, and its lowest rise there as a share of the speed.</summary>
-    protected virtual (float From, float Flattest) TargetLeap => (4, 0.05f);
-
-    /// <summary>
-    /// Where something on the slope drives vehicles on, a strong engine makes the most of it; elsewhere it is the boost that
-    /// decides.
-    /// </summary>
-    protected virtual bool IsForEngine => false;
-
     /// <summary>Vehicles start on the usual pad; otherwise the course has a start of its own.</summary>
     protected virtual bool BeginsOnPad => true;
 
@@ -150,12 +137,6 @@ internal abstract partial class Course(string name)
 
     /// <summary>The side of the first of them: 1 is the right one. On the long road it is another one than in the level before.</summary>
     protected virtual int GiftSide => Levels.IsHere ? LevelSelectController.CurrentLevelIndex % 2 * 2 - 1 : Chance.Range(0, 2) * 2 - 1;
-
-    /// <summary>
-    /// Of the way to the target, what all rings of a flight together add. On the first way through all levels half of it does not
-    /// do: who only moves to one side comes too short.
-    /// </summary>
-    protected virtual float ByRings => LevelSelectController.Instance?.TotalLoopCount > 0 ? FlightWay.ByRings : 0.4f;
 
     /// <summary>Before that the place has something of its own in the air.</summary>
     protected virtual float GiftsFrom => 0;
@@ -268,7 +249,7 @@ internal abstract partial class Course(string name)
     private void BuildAll(SceneBuilder s)
     {
         // Before all that suits itself to how vehicles are steered.
-        if (Line.Reach > 0)
+        if (Line.Reach > 0 || Levels.IsHere)
             s.Object("Steering").Add<SideSteering>().reach = Line.Reach;
         var land = Land;
         var season = SeasonNow;

@@ -22,7 +22,9 @@ internal sealed class EvenLeap : Component
         var kick = Math.Min(CarParameterManager.Instance?.currentParameters.jumpBoost ?? 0, MostKick);
         var slope = angle * Maths.ToRadians;
         var body = vehicle.Rigid;
-        body.Velocity = body.Velocity with { Y = body.Velocity.Z * MathF.Tan(slope) + rise * kick * kick };
+        var (up, ahead) = MathF.SinCos(slope);
+        var speed = Levels.IsHere ? body.Velocity.Length() : body.Velocity.Z / ahead;
+        body.Velocity = new Vector3(body.Velocity.X, speed * up + rise * kick * kick, speed * ahead);
         body.Turn(Quaternion.CreateFromAxisAngle(Vector3.UnitX, -slope));
         body.Spin = Vector3.Zero;
     }

@@ -8,14 +8,10 @@ internal static class Levels
     public const float LengthUnit = 500;
 
     private const string Current = "currentSelectedLevelPrefsID";
-    private const string Arrival = "upgradesAtArrival";
     private const string Rounds = "TotalLoopCount";
     private const string Total = "TotalLevelID";
 
     public static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
-
-    /// <summary>Upgrades beyond the usual ones. Who has still more wins easily.</summary>
-    private const float MostAhead = 16;
 
     /// <summary>
     /// The share of the way after which the camera has turned to the target. Long before that it would lose it in a slow flight.
@@ -25,78 +21,56 @@ internal static class Levels
     /// <summary>There the target sways in the wind. On later ways through all levels every third one does.</summary>
     private const int Moving = 7;
 
-    /// <summary>Who comes by the first road again knows it, and steers better than ever: he is helped less.</summary>
-    private const float Known = 0.93f;
-
     /// <summary>Who comes by a road again begins in another place, so many levels on.</summary>
     private const int Shift = 3;
 
-    /// <summary>Metres a second at the ramp's end, by the engine's upgrades: what was bought is never taken back by a new level.</summary>
-    private static readonly Curve Speed = Curve.Lines((0, 30.6f), (4, 35.2f), (10, 40.8f), (20, 50), (30, 59.5f), (60, 85), (110, 115));
-
-    /// <summary>Metres a second that the number of the level asks for: targets stand farther and farther out.</summary>
-    private static readonly Curve Asked = Curve.Lines(
-        (1, 31.2f),
-        (2, 36.5f),
-        (3, 36.5f),
-        (4, 38.2f),
-        (9, 43.2f),
-        (15, 50.6f),
-        (16, 53.3f),
-        (30, 57.5f),
-        (60, 62)
-    );
-
-    /// <summary>The upgrades of each kind of who buys as much as most do: who has fewer needs another run, which pays for them.</summary>
-    private static readonly Curve Usual = Curve.Lines((1, 0), (2, 1), (3, 6), (5, 9), (15, 28), (30, 46), (60, 74));
-
-    // A place that comes twice has its target farther out the second time. The last number is how much everybody is helped
-    // there: more makes a level easier.
-    private static readonly (Course Course, int Version, float Help)[] Road =
+    // A place that comes twice has its target farther out the second time. The last number is the angle at which its ramp
+    // throws, in degrees: a steeper one makes a level easier.
+    private static readonly (Course Course, int Version, float Angle)[] Road =
     [
-        (Courses.Yard, 0, 0.86f),
-        (Courses.Works, 0, 0.78f),
-        (Courses.Bay, 0, 0.74f),
-        (new BoulevardCourse(), 0, 0.76f),
-        (Courses.Yard, 1, 0.61f),
-        (new AquaparkCourse(), 0, 0.74f),
-        (new FairCourse(), 0, 0.78f),
-        (Courses.Works, 1, 0.74f),
-        (new StudioCourse(), 0, 0.68f),
-        (new SlingCourse(), 0, 0.64f),
-        (Courses.Bay, 1, 0.65f),
+        (Courses.Yard, 0, 18),
+        (Courses.Works, 0, 28.8f),
+        (Courses.Bay, 0, 25),
+        (new BoulevardCourse(), 0, 20.8f),
+        (Courses.Yard, 1, 23.2f),
+        (new AquaparkCourse(), 0, 16.2f),
+        (new FairCourse(), 0, 21.3f),
+        (Courses.Works, 1, 24.6f),
+        (new StudioCourse(), 0, 17.7f),
+        (new SlingCourse(), 0, 17.7f),
+        (Courses.Bay, 1, 20.2f),
         // One comes here in a faster vehicle than elsewhere.
-        (new SplashCourse { First = 455 }, 0, 0.52f),
-        (new GirdersCourse { First = 475 }, 0, 0.48f),
-        (new ConvoyCourse(), 0, 0.64f),
-        (new CastleCourse(), 0, 0.56f),
+        (new SplashCourse { First = 455 }, 0, 17.3f),
+        (new GirdersCourse { First = 475 }, 0, 16.2f),
+        (new ConvoyCourse(), 0, 17.8f),
+        (new CastleCourse(), 0, 20),
     ];
 
     // Who has come through all of those finds something new in every other level.
-    private static readonly (Course Course, int Version, float Help)[] Beyond =
+    private static readonly (Course Course, int Version, float Angle)[] Beyond =
     [
-        (new SweetsCourse(), 0, 0.92f),
-        Again(5, 0.77f),
-        (new CarrierCourse(), 0, 0.73f),
-        Again(8, 0.78f),
-        (new GaleCourse(), 0, 0.68f),
-        Again(6, 0.64f),
-        (new CloudsCourse(), 0, 0.74f),
-        Again(9, 0.72f),
-        (new WestCourse(), 0, 0.52f),
-        Again(7, 0.47f),
-        (new MarsCourse(), 0, 0.53f),
-        Again(11, 0.8f),
-        (new GorgeCourse(), 0, 0.88f),
-        Again(12, 0.65f),
-        (new PlayroomCourse(), 0, 0.9f),
+        (new SweetsCourse(), 0, 10.4f),
+        Again(5, 17),
+        (new CarrierCourse(), 0, 19),
+        Again(8, 19.3f),
+        (new GaleCourse(), 0, 15.8f),
+        Again(6, 17),
+        (new CloudsCourse(), 0, 17),
+        Again(9, 17),
+        (new WestCourse(), 0, 17),
+        Again(7, 17),
+        (new MarsCourse(), 0, 17),
+        Again(11, 17),
+        (new GorgeCourse(), 0, 17),
+        Again(12, 17),
+        (new PlayroomCourse(), 0, 17),
     ];
 
     /// <summary>Farther out.</summary>
-    private static (Course Course, int Version, float Help) Again(int level, float help)
+    private static (Course Course, int Version, float Angle) Again(int level, float angle)
     {
         var (course, first, _) = Road[level];
-        return (course, course.VersionAt(first, Road.Count(one => one.Course == course), 1), help);
+        return (course, course.VersionAt(first, Road.Count(one => one.Course == course), 1), angle);
     }
 
     /// <summary>Numbers of the levels that have a place, or a distance, of their own.</summary>
@@ -123,24 +97,8 @@ internal static class Levels
 
     private static int Round => LevelSelectController.Instance?.TotalLoopCount ?? 0;
 
-    /// <summary>The upgrades of each kind that the current level is made for: it is to be won anew by who comes with more, too.</summary>
-    public static float UpgradesNow
-    {
-        get
-        {
-            var usual = Usual.At(Number);
-            return Math.Clamp(Preferences.Get(Arrival + Number, 0), usual, usual + MostAhead);
-        }
-    }
-
-    /// <summary>
-    /// Counts the upgrades of each kind that the player comes with, or can pay for at once. It is done once for each level.
-    /// </summary>
-    public static void Arrive(int upgrades)
-    {
-        if (!Preferences.Has(Arrival + Number))
-            Preferences.Set(Arrival + Number, upgrades);
-    }
+    /// <summary>Degrees at which the current level's ramp throws.</summary>
+    public static float LeapAngle => At(LevelSelectController.CurrentLevelIndex, Round).Angle;
 
     /// <summary>Runs of the current level that were lost in a row.</summary>
     public static int LostTries => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
@@ -156,19 +114,11 @@ internal static class Levels
         return share * share;
     }
 
-    /// <summary>Metres a second at the ramp's end.</summary>
-    public static float SpeedBy(int engine) => Speed.At(engine);
-
-    /// <summary>The speed that the current level's target asks for, as a factor of what the engine gives.</summary>
-    public static float AskedOf(int engine) =>
-        Asked.At(Number) * At(LevelSelectController.CurrentLevelIndex, Round).Help / Speed.At(engine);
-
     /// <summary>The two roads take turns.</summary>
-    private static (Course Course, int Version, float Help) At(int index, int round)
+    private static (Course Course, int Version, float Angle) At(int index, int round)
     {
         var road = round % 2 == 0 ? Road : Beyond;
-        var level = road[(index + round / 2 * Shift) % road.Length];
-        return round > 1 && level.Course.FirstRound == 0 ? level with { Help = level.Help * Known } : level;
+        return road[(index + round / 2 * Shift) % road.Length];
     }
 
     public static void Register(ContentRegistry c)

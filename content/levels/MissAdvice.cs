@@ -19,11 +19,16 @@ internal sealed class MissAdvice : BoardListener
         Object.SetActive(isShort);
         if (!isShort)
             return;
-        var (first, second) = Search.First<RingJump>() is { HasJumped: false } ? ("aim_door", "aim_door")
-            : MissedMost is [var missed, ..] all ? (HowFar(all) ?? missed.advice, missed.advice)
-            : (Search.First<SteepLeap>() is { isForEngine: true } ? "engine_helps" : "boost_helps", "speed_lifts");
-        text.LocalizedStringKey = Levels.LostTries % 2 == 0 ? first : second;
+        text.LocalizedStringKey =
+            CanBuy ? "upgrades_carry"
+            : Search.First<RingJump>() is { HasJumped: false } ? "aim_door"
+            : MissedMost is [var missed, ..] all ? HowFar(all) ?? missed.advice
+            : "speed_lifts";
     }
+
+    /// <summary>The player had the coins for an upgrade and kept them. The same upgrades fly the same way again.</summary>
+    private static bool CanBuy =>
+        CarParameterManager.Instance is { } upgrades && CoinsManager.Instance?.CoinsValue >= upgrades.GetCurrentMinUpgradePrice();
 
     private static string? HowFar(AirThrow[] missed)
     {

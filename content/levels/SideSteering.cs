@@ -3,6 +3,13 @@ namespace GameContent;
 /// <summary>As long as the level is there, its vehicles can be steered to both sides of the ramp.</summary>
 internal sealed class SideSteering : SelectedCarListener
 {
+    /// <summary>The share of the screen's width by which the finger moves for each metre in the air.</summary>
+    private const float ScreenByMetre = 0.029f;
+
+    /// <summary>The share of its way to the finger that the vehicle goes in a second in the air.</summary>
+    private const float FollowRate = 7;
+
+    /// <summary>Metres to each side on the slope. 0: the vehicle is steered in the air only.</summary>
     public float reach;
 
     private RigidMoveOnInput? _mover;
@@ -13,8 +20,18 @@ internal sealed class SideSteering : SelectedCarListener
             return;
         _mover = vehicle.Get<RigidMoveOnInput>() ?? vehicle.Object.Add<RigidMoveOnInput>();
         _mover.moveRangeMinMax = reach;
-        // In the air the vehicle has a hand of its own.
-        _mover.moveInAir = _mover.moveInAirWhenBoost = _mover.rotInAirWhenBoost = false;
+        _mover.useBeforeJump = reach > 0;
+        // Elsewhere the vehicle has a hand of its own in the air.
+        _mover.moveInAir = _mover.moveInAirWhenBoost = _mover.rotInAirWhenBoost = Levels.IsHere;
+        if (Levels.IsHere)
+            vehicle.additionalEvents.CarJumpEvent.Bind(_mover, SteerInAir);
+    }
+
+    private static void SteerInAir(RigidMoveOnInput mover)
+    {
+        mover.moveRangeMinMax = AirSteering.ReachNow;
+        mover.viewportPercentToMaxPos = AirSteering.ReachNow * ScreenByMetre;
+        mover.moveSpeedViewport = FollowRate;
     }
 
     protected override void OnDestroyed()

@@ -25,9 +25,6 @@ internal sealed class YardCourse() : Course("Yard")
     /// <summary>Whoever comes again is thrown higher.</summary>
     protected override float LeapRise => LevelVersion == 0 ? 27 : 40;
 
-    /// <summary>The first upgrade that anybody buys is felt.</summary>
-    protected override bool IsForEngine => LevelVersion == 0;
-
     protected override RampLine Line => new() { Length = 75, Drop = 21, Kick = 16 };
 
     protected override CourseLook RampLook => IsRipe ? RampLooks.Barn : RampLooks.Stunt;
@@ -76,9 +73,6 @@ internal sealed class YardCourse() : Course("Yard")
 
     /// <summary>The first time to the left: there the vehicle hides neither the ring nor the target.</summary>
     protected override int GiftSide => LevelVersion == 0 ? 1 : base.GiftSide;
-
-    /// <summary>One ring is enough for the first target of all.</summary>
-    protected override float ByRings => LevelVersion == 0 ? FlightWay.ByRings : base.ByRings;
 
     /// <summary>Sacks lie flat, and are lost on a wide floor.</summary>
     protected override Heap[] Thrown => IsRipe ? [Heap.Bales, Heap.Barrels, Heap.Crates, Heap.Barrels] : base.Thrown;

@@ -24,7 +24,7 @@ internal sealed class AirSteering : Component
     /// In these levels, full steering leads to this fraction of the target's half width. Less than 1, because a round
     /// target leaves its corners open.
     /// </summary>
-    private const float EasyTargetShare = 0.6f;
+    private const float EasyTargetShare = 0.8f;
 
     /// <summary>
     /// In later levels, full steering leads this many metres past the target's edge, so steering without looking misses.
@@ -34,19 +34,11 @@ internal sealed class AirSteering : Component
     /// <summary>Nothing stands beside the course up to this distance from the middle, in metres.</summary>
     private const float MaxReach = 15;
 
-    /// <summary>Shrinks that distance with each lost try, so that nobody misses the same target for ever.</summary>
-    private static readonly Curve ReachByLostTries = Curve.Lines((0, 1), (1, 0.9f), (3, 0.62f));
-
     /// <summary>Over the last metres before a target, the width of the course changes to the width that leads to it.</summary>
     private const float TargetApproach = 70;
 
     /// <summary>Degrees of lean for each metre that is still to go.</summary>
     private const float LeanPerMetre = 9;
-
-    /// <summary>
-    /// Smallest lean, in degrees. With none, the cockpit view would show its steering wheel pulled to one side.
-    /// </summary>
-    private const float MinLean = 0.1f;
 
     /// <summary>Slows the last metres down, as a fraction of the grip, so that the car doesn't swing past its goal.</summary>
     private const float ArrivalSlowdown = 0.5f;
@@ -93,6 +85,8 @@ internal sealed class AirSteering : Component
         if (!_vehicle.afterJump || _vehicle.afterFirstHit || _vehicle.isOnWaterHit)
         {
             _aim = body.Position.X;
+            if (_isAloft && Levels.IsHere)
+                HoldRotation(body, false);
             _isAloft = false;
             return;
         }
@@ -101,6 +95,15 @@ internal sealed class AirSteering : Component
             _winds.Clear();
             Search.All(_winds);
             _isAloft = true;
+        }
+        if (Levels.IsHere && Get<RigidMoveOnInput>() is { } mover)
+        {
+            HoldRotation(body, _vehicle.allWheelsInAir);
+            LeanToward(mover.moveTarget + mover.carriedBy - body.Position.X);
+            // A gust's push wears off.
+            body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, 0, Reaction * Time.Delta) };
+            _vehicle.ConstForce.OrNone()?.Force = Vector3.Zero;
+            return;
         }
         // Some editions lock the vehicle to the middle of the ramp.
         body.Constraints &= ~Freeze.PositionX;
@@ -114,9 +117,7 @@ internal sealed class AirSteering : Component
         _aim = Maths.Clamp(_aim, -MostAim, MostAim);
         // The width of the course scales the whole steering, so only the outermost part of it misses a target.
         var left = PlaceOf(_aim, body.Position.Z) - body.Position.X;
-        _vehicle.inputRotationMinMax = Maths.Clamp(Math.Abs(left) * LeanPerMetre, MinLean, lean);
-        // Whatever the finger's speed, a movement counts by its length.
-        _vehicle.targetInputRotation = -Math.Sign(left) * _vehicle.inputRotationMinMax;
+        LeanToward(left);
         body.Velocity = body.Velocity with { X = Drift(body.Velocity.X, left, Time.Delta) };
     }
 
@@ -125,8 +126,20 @@ internal sealed class AirSteering : Component
     private float Drift(float now, float left, float seconds) =>
         Maths.Lerp(now, Maths.Clamp(left * ArrivalSlowdown * Reaction, -speed, speed), Reaction * seconds);
 
+    /// <param name="left">Metres to the right to where the finger leads.</param>
+    private void LeanToward(float left)
+    {
+        _vehicle.inputRotationMinMax = lean;
+        _vehicle.targetInputRotation = Maths.Clamp(-left * LeanPerMetre, -lean, lean);
+    }
+
     /// <summary>Moves the finger's goal sideways, for something that carries the vehicle along.</summary>
-    public void Lead(float metres) => _aim += metres;
+    public void Lead(float metres)
+    {
+        _aim += metres;
+        if (Levels.IsHere && Get<RigidMoveOnInput>() is { } mover)
+            mover.carriedBy += metres;
+    }
 
     /// <summary>
     /// Sideways position, in metres from the middle, at which the vehicle will pass this Z if the finger stays where it is.
@@ -136,8 +149,11 @@ internal sealed class AirSteering : Component
         var at = _vehicle.Rigid.Position;
         var going = _vehicle.Rigid.Velocity;
         var left = (z - at.Z) / Math.Max(going.Z, 1);
+        var mover = _vehicle.Get<RigidMoveOnInput>();
         if (!_vehicle.afterJump)
-            return _vehicle.Get<RigidMoveOnInput>()?.PlaceIn(left) ?? at.X;
+            return mover?.PlaceIn(left) ?? at.X;
+        if (Levels.IsHere && mover != null)
+            return PassesAt(mover, at, going, left);
         for (var aim = _aim; left > 0; left -= TimeStep)
         {
             var step = Math.Min(left, TimeStep);
@@ -151,6 +167,37 @@ internal sealed class AirSteering : Component
             at += going * step;
         }
         return at.X;
+    }
+
+    private float PassesAt(RigidMoveOnInput mover, Vector3 at, Vector3 going, float left)
+    {
+        for (var goal = mover.moveTarget + mover.carriedBy; left > 0; left -= TimeStep)
+        {
+            var step = Math.Min(left, TimeStep);
+            foreach (var wind in _winds)
+            {
+                var (led, pushed) = wind.Blow(at.Z, going.Z, step);
+                goal += led;
+                going.X += pushed;
+            }
+            going.X = Maths.Lerp(going.X, 0, Reaction * step);
+            at.X = Maths.Lerp(at.X, goal, mover.FollowRate * step);
+            at += going * step;
+        }
+        return at.X;
+    }
+
+    /// <summary>Largest distance from the middle to which the finger leads on the current level, in metres.</summary>
+    public static float ReachNow
+    {
+        get
+        {
+            var target = SceneTarget.Ins.OrNone()?.Transform;
+            var half = Bullseye.Size / 2 * (target?.LocalScale.X ?? 1);
+            return IsEasy
+                ? Math.Min(half * EasyTargetShare - Math.Abs(target?.Position.X ?? 0), EasyReach)
+                : Math.Clamp(half + PastTargetEdge, Reach, MaxReach);
+        }
     }
 
     /// <summary>Largest distance from the middle that the finger can ask for, in metres.</summary>
@@ -173,7 +220,18 @@ internal sealed class AirSteering : Component
         // The target may hang beside the middle.
         return IsEasy
             ? half * EasyTargetShare + side * target.Transform.Position.X
-            : Math.Min(half + PastTargetEdge, MaxReach) * ReachByLostTries.At(Levels.LostTries);
+            : Math.Min(half + PastTargetEdge, MaxReach);
+    }
+
+    /// <summary>
+    /// Keeps the attitude that the ramp gave the vehicle. The boost pushes along it, so the springs must not decide the
+    /// length of a flight.
+    /// </summary>
+    private static void HoldRotation(Body body, bool isHeld)
+    {
+        if (isHeld)
+            body.Spin = Vector3.Zero;
+        body.Constraints = isHeld ? body.Constraints | Freeze.Rotation : body.Constraints & ~Freeze.Rotation;
     }
 
     private static void Straighten(Body body)

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes each engine upgrade noticeable in the next run, by a push on the ramp's last metres. Torque alone is mostly lost
-/// to the wheels' grip.
+/// Brings the vehicle to its speed limit on the ramp's last metres, so that each engine upgrade is noticeable in the next
+/// run. Torque alone is mostly lost to the wheels' grip.
 /// </summary>
 internal sealed class UpgradePush : Component
 {
@@ -20,33 +20,8 @@ internal sealed class UpgradePush : Component
     /// <summary>Fraction of a better vehicle's advantage that counts here.</summary>
     private const float VehicleShare = 0.75f;
 
-    protected override void OnFirstFrame()
-    {
-        if (CarParameterManager.Instance is { } upgrades)
-            Levels.Arrive(UpgradesWithCoins(upgrades));
-    }
-
-    /// <summary>
-    /// Average of engine and boost upgrades once all coins are spent on them. Levels are fitted to it, so that players
-    /// can't buy so much at once that steering becomes unnecessary.
-    /// </summary>
-    private static int UpgradesWithCoins(CarParameterManager upgrades)
-    {
-        var engine = upgrades.engineUpgradeIndex;
-        var boost = upgrades.tiresUpgradeIndex;
-        var coins = CoinsManager.Instance?.CoinsValue ?? 0L;
-        while (true)
-        {
-            var lowest = Math.Min(engine, boost);
-            coins -= upgrades.GetPrice(lowest);
-            if (coins < 0)
-                return (engine + boost) / 2;
-            if (engine == lowest)
-                engine++;
-            else
-                boost++;
-        }
-    }
+    /// <summary>Kilometres per hour in one metre per second.</summary>
+    private const float Kmh = 3.6f;
 
     protected override void FrameStep()
     {
@@ -63,8 +38,8 @@ internal sealed class UpgradePush : Component
         var speed = body.Velocity.Z;
         if (distanceLeft is < 0 or > PushLength || speed < 1)
             return;
-        var wanted = Levels.SpeedBy(upgrades.engineUpgradeIndex) * Maths.Lerp(1, vehicle.performanceFlyBoostMultiplier, VehicleShare);
-        var gain = Math.Min(MathF.Log(wanted / speed) / Math.Max(distanceLeft, MinLength), MaxGainPerMetre);
+        var wanted = upgrades.currentParameters.speedLimit / Kmh * Maths.Lerp(1, vehicle.performanceFlyBoostMultiplier, VehicleShare);
+        var gain = Maths.Clamp(MathF.Log(wanted / speed) / Math.Max(distanceLeft, MinLength), 0, MaxGainPerMetre);
         body.Velocity *= MathF.Exp(gain * speed * Time.Delta);
     }
 }

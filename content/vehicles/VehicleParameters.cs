@@ -5,6 +5,9 @@ internal static class VehicleParameters
 {
     private const float SpeedLimit = 400;
 
+    /// <summary>Speed limit at the ramp's end, in kilometres per hour, by engine upgrades.</summary>
+    private static Curve LongWaySpeeds => Curve.Lines((0, 110), (4, 127), (10, 147), (20, 180), (30, 214), (60, 306), (110, 414));
+
     /// <summary>The game runs faster while the vehicle is on the ramp, and returns to normal speed after the jump.</summary>
     private const float RampTimeScale = 1.4f;
 
@@ -17,7 +20,7 @@ internal static class VehicleParameters
 
     /// <summary>Prices for such a course. All along it, a run pays for one or two upgrades, so players have to choose.</summary>
     public static Curve LongWayPrices =>
-        Curve.Lines((0, 100), (1, 200), (3, 400), (5, 600), (9, 950), (18, 1800), (28, 3000), (49, 6300), (100, 36000), (199, 230000));
+        Curve.Lines((0, 100), (1, 210), (3, 430), (5, 660), (9, 1050), (18, 2000), (28, 3300), (49, 7000), (100, 40000), (199, 255000));
 
     /// <summary>
     /// Income multiplier for such a course. An income upgrade pays for itself after a few runs, unless the player has
@@ -43,8 +46,8 @@ internal static class VehicleParameters
             torque = 300,
             accelerationBoost = 1,
             jumpBoost = 0.35f,
-            flyingBoost = 8,
-            flyingBoostTime = 0.8f,
+            flyingBoost = Levels.HasRoad.HasCurrent ? 2.8f : 8,
+            flyingBoostTime = Levels.HasRoad.HasCurrent ? 6 : 0.8f,
             coinsMultiplier = 0.2f,
         };
         upgrades.maxParameters = new()
@@ -54,8 +57,8 @@ internal static class VehicleParameters
             torque = 700,
             accelerationBoost = 3,
             jumpBoost = 0.6f,
-            flyingBoost = 24,
-            flyingBoostTime = 3.2f,
+            flyingBoost = Levels.HasRoad.HasCurrent ? 8 : 24,
+            flyingBoostTime = Levels.HasRoad.HasCurrent ? 6 : 3.2f,
             coinsMultiplier = 8,
         };
         upgrades.max200Parameters = new()
@@ -77,7 +80,7 @@ internal static class VehicleParameters
             torque = upgrades.minParameters.torque,
         };
         upgrades.timeScaleCurve = Curve.Constant(RampTimeScale);
-        upgrades.speedLimitCurve = Curve.Constant(SpeedLimit);
+        upgrades.speedLimitCurve = Levels.HasRoad.HasCurrent ? LongWaySpeeds : Curve.Constant(SpeedLimit);
         // Some editions calculate all parameters from curves, so income needs one as well.
         upgrades.parameterCoinsMultiplierCurve = Curve.Lines(
             (0, upgrades.minParameters.coinsMultiplier),

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Brings a wreck to rest. Without it, wrecks on bare floors or single wheels would spin like tops. Also turns wrecks onto
-/// their wheels, because on its side or its roof a vehicle only shows its underside.
+/// Brakes a wreck on the ground and brings it to rest. Without it, wrecks on bare floors or single wheels would spin like
+/// tops. Also turns wrecks onto their wheels, because on its side or its roof a vehicle only shows its underside.
 /// </summary>
 internal sealed class WreckRest : Component
 {
@@ -40,6 +40,10 @@ internal sealed class WreckRest : Component
 
     private const int Frozen = Freeze.PositionX | Freeze.PositionY | Freeze.PositionZ | Freeze.Rotation;
 
+    /// <summary>Braking by the ground in the product, per second: the speed falls by this power of e.</summary>
+    private const float GroundDrag = 1.5f;
+
+    private SoftGround? _ground;
     private RearWheelDrive _vehicle = null!;
     private bool _isHeld;
     private int _hops;
@@ -49,13 +53,19 @@ internal sealed class WreckRest : Component
     /// <summary>Something else makes the vehicle spin on purpose.</summary>
     public bool IsSpinning { get; set; }
 
-    protected override void OnFirstFrame() => _vehicle = Get<RearWheelDrive>()!;
+    protected override void OnFirstFrame()
+    {
+        _vehicle = Get<RearWheelDrive>()!;
+        _ground = Search.First<SoftGround>();
+    }
 
     protected override void PhysicsStep()
     {
         var body = _vehicle.Rigid;
         if (!_vehicle.braking || body.Kinematic)
             return;
+        if (!GameManager.win)
+            Brake(body);
         var speed = body.Velocity.Length();
         _shakingTime += Time.Delta;
         if (speed < ShakingSpeed || Vector3.Distance(body.Position, _lastPosition) > ShakingDistance)
@@ -83,5 +93,15 @@ internal sealed class WreckRest : Component
             return;
         _isHeld = !_isHeld;
         body.Constraints = _isHeld ? body.Constraints | Freeze.RotationY : body.Constraints & ~Freeze.RotationY;
+    }
+
+    private void Brake(Body body)
+    {
+        var drag =
+            _ground.OrNone() is { } ground ? ground.DragAt(body.Position.Y)
+            : Levels.IsHere && !_vehicle.isOnWaterHit ? GroundDrag
+            : 0;
+        var left = MathF.Exp(-drag * Time.Delta);
+        body.Velocity *= new Vector3(left, 1, left);
     }
 }

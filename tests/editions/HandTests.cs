@@ -92,15 +92,6 @@ public class HandTests
         Assert.True(Play("Estrago", 0, upgrades: 30, level: level).Won);
     }
 
-    /// <summary>Players without upgrades must not get stuck on the second level.</summary>
-    [Theory]
-    [InlineData("Gorvatch", 8)]
-    public void Target_is_hit_after_many_losses(string edition, int losses)
-    {
-        Assert.False(Play(edition, 0, level: 1).Won);
-        Assert.True(Play(edition, 0, level: 1, losses: losses).Won);
-    }
-
     /// <summary>Hidden help would look like luck: playing the same way would lose twice and then win.</summary>
     [Theory]
     [InlineData("Yorvane")]

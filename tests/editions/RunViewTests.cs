@@ -76,7 +76,7 @@ public sealed class RunViewTests
     [Fact]
     public void Camera_slows_down_smoothly_after_a_landing_in_the_sea()
     {
-        using (var run = Drive(2))
+        using (var run = Drive(2, isTaught: true))
         {
             Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == Phase.flying, seconds: 40));
             run.Pointer.Up();
@@ -221,7 +221,7 @@ public sealed class RunViewTests
         var camera = CameraMove.Instance!.Cam.Transform;
         var middle = Bullseye.MiddleOf(target);
         body.Position = middle + new Vector3(sideways * target.Transform.Scale.Y, 1, -25);
-        body.Velocity = new Vector3(0, 0, 80);
+        body.Velocity = new Vector3(0, 0, 70);
         Assert.True(run.StepUntil(static () => GameManager.win, seconds: 3));
         run.Step(3);
         Assert.True(camera.Position.Z < middle.Z, "it is not seen how the target bursts");
@@ -267,18 +267,21 @@ public sealed class RunViewTests
     }
 
     /// <summary>Starts a run by putting the finger down.</summary>
-    private static GameRun Drive(int level)
+    /// <param name="isTaught">Skips the lessons of the first runs, which stop the time while the finger is up.</param>
+    private static GameRun Drive(int level, bool isTaught = false)
     {
-        var run = Wait(level);
+        var run = Wait(level, isTaught);
         run.Pointer.Down(540, 900);
         return run;
     }
 
     /// <summary>Opens the menu of a level.</summary>
-    private static GameRun Wait(int level)
+    private static GameRun Wait(int level, bool isTaught = false)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
         Product.ChooseLevel(level);
+        if (isTaught)
+            Preferences.Set("attemptsEndCounter", 5);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(60);

@@ -7,14 +7,14 @@ internal static class AirRing
     private const float GoldSize = 0.75f;
 
     /// <summary>To each side of its middle: who passes beside it, however near, has not come through.</summary>
-    private const float Inside = 3;
+    private static float Inside => Levels.IsHere ? 3.4f : 3;
 
     /// <summary>Of one of several, which does less than one alone: one can tell them apart.</summary>
     private const float PartSize = 0.85f;
 
-    // Metres a second upward, and forward as a share of the speed.
-    private const float Lift = 5;
-    private const float Push = 0.06f;
+    // Metres a second upward, and forward as a share of the speed: in the product, which has many rings, and elsewhere.
+    private static readonly (float Lift, float Push) ProductBoost = (3, 0.04f);
+    private static readonly (float Lift, float Push) UsualBoost = (5, 0.06f);
 
     public const float ArrowSize = 0.8f;
 
@@ -61,8 +61,7 @@ internal static class AirRing
     {
         if (!Levels.IsHere)
             return;
-        pass.lift = Lift;
-        pass.push = Push;
+        (pass.lift, pass.push) = Levels.IsHere ? ProductBoost : UsualBoost;
         var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, ArrowSize).WithoutShadow();
         if (pass.Get<RingLook>() is { } look)
         {

@@ -32,6 +32,9 @@ internal sealed class AirThrow : Component
     /// <summary>Metres by which it carries a vehicle farther, wherever it hangs; 0: it adds speed, however far that leads.</summary>
     public float metres;
 
+    /// <summary>On a slope: the push comes when the vehicle leaves the ramp.</summary>
+    public bool isForJump;
+
     /// <summary>Becomes the light around who has come through.</summary>
     public SceneObject? rim;
 
@@ -82,14 +85,14 @@ internal sealed class AirThrow : Component
     public void Throw(Body flier)
     {
         _thrown = flier;
-        _waits = metres > 0 && flier.Get<RearWheelDrive>() is { afterJump: false };
+        _waits = isForJump || metres > 0 && flier.Get<RearWheelDrive>() is { afterJump: false };
         var before = flier.Velocity.Z;
         var farther = metres;
         if (metres > 0 && !_waits)
             farther = Carry(flier);
-        else
+        else if (!isForJump)
             Push(flier, strength);
-        var gain = flier.Velocity.Z - before;
+        var gain = isForJump ? flier.Velocity.Z * push : flier.Velocity.Z - before;
         SfxManager.Instance?.PlaySound(sound);
         if (flier.Get<RearWheelDrive>() is { } vehicle)
             PipeFire.Feed(vehicle);
@@ -200,7 +203,10 @@ internal sealed class AirThrow : Component
         if (_waits && NewCarCounterManager.Instance?.CarScript is { afterJump: true })
         {
             _waits = false;
-            Carry(_thrown);
+            if (metres > 0)
+                Carry(_thrown);
+            else
+                Push(_thrown, strength);
         }
         Enabled = _waits || _thrownFor < PipeFire.Burning;
     }

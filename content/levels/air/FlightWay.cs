@@ -38,7 +38,7 @@ internal sealed class FlightWay : Component
     private const float Slow = 15;
 
     /// <summary>Of the way to the target, what all rings together add: who takes none has to make up for it by what he buys.</summary>
-    public const float ByRings = 0.62f;
+    private const float ByRings = 0.62f;
 
     /// <summary>The same for the strongest ring: nobody flies over the target by it.</summary>
     private const float MostByRing = 0.37f;
@@ -84,8 +84,7 @@ internal sealed class FlightWay : Component
     /// first.</param>
     /// <param name="side">To which the first one counts.</param>
     /// <param name="aside">Where the target hangs.</param>
-    /// <param name="byRings">Of the way to it, what all rings together add.</param>
-    public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side, float aside, float byRings)
+    public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side, float aside)
     {
         var way = Begin(s, target);
         var speed = way._speed;
@@ -109,11 +108,11 @@ internal sealed class FlightWay : Component
             way.LeadThrough(s, lip, new(aside, target - LineEnd * speed), gifts[0]);
         else
             way.AddTrail(s, new Vector3(0, lip, end), last, new(3.2f, -0.4f, 9, 5));
-        way.ShareThrow(byRings);
+        way.ShareThrow();
     }
 
     /// <summary>Once all hangs there.</summary>
-    public void ShareThrow(float byRings = ByRings)
+    public void ShareThrow()
     {
         if (!Levels.IsHere)
             return;
@@ -122,12 +121,10 @@ internal sealed class FlightWay : Component
         var all = rings
             .GroupBy(static ring => MathF.Round(ring.Transform.Position.Z))
             .Sum(static row => row.Max(static ring => ring.strength));
-        foreach (var ring in rings)
-            ring.metres = Math.Min(ring.strength / all * byRings, MostByRing) * _target;
         for (var i = 0; i < _rings.Count; i++)
         {
             var gain = _rings[i].Gain;
-            var worth = gain.Get<AirThrow>()!.metres * ByMetre * ByRings / byRings;
+            var worth = Math.Min(gain.Get<AirThrow>()!.strength / all * ByRings, MostByRing) * _target * ByMetre;
             gain.pointsToAdd = new PointsRange((int)worth, (int)worth);
             _rings[i] = (gain, worth / _rings.Count);
         }
@@ -167,9 +164,6 @@ internal sealed class FlightWay : Component
             _hung.Add(at + new Vector3(place.Aside * side, 0, place.After * _speed));
             var stop = AddStop(s, _hung[^1]);
             _rings.Add((AirRing.Build(s, stop, place), AirRing.Streak * place.Share));
-            // A golden one is for who aims well.
-            if (Levels.IsHere && !place.IsGold)
-                stop.Add<MeetingRing>();
         }
         if (gift.Trail is { } trail)
             AddTrail(s, at, side, trail);

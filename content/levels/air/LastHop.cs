@@ -6,9 +6,6 @@ namespace GameContent;
 /// </summary>
 internal sealed class LastHop : Component
 {
-    /// <summary>Metres that a leap of no height is short of that.</summary>
-    private const float MostShort = 400;
-
     // More and less than that, from the middle to the edge, and what everybody comes on.
     private const float InMiddle = 28;
     private const float AtEdge = -26;
@@ -23,8 +20,6 @@ internal sealed class LastHop : Component
     public TrampolineTrigger bounce = null!;
     public float radius;
 
-    private float _gain;
-
     protected override void FrameStep()
     {
         if (
@@ -33,14 +28,8 @@ internal sealed class LastHop : Component
             || body.Position.Z > Transform.Position.Z
         )
             return;
-        _gain = _gain == 0 ? SteepLeap.Gain : _gain;
         var aside = Maths.Clamp01(Math.Abs(body.Position.X - Transform.Position.X) / radius);
-        var way =
-            target.Transform.Position.Z
-            + beyond
-            - Transform.Position.Z
-            + Maths.Lerp(InMiddle, AtEdge, aside)
-            - MostShort * Math.Max(1 - _gain, 0);
+        var way = target.Transform.Position.Z + beyond - Transform.Position.Z + Maths.Lerp(InMiddle, AtEdge, aside);
         bounce.constantVelocityToAdd = -PhysicsWorld.Gravity.Y / 2 * Math.Max(way, Least) / Math.Max(body.Velocity.Z, Slow);
     }
 }

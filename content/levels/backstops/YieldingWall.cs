@@ -19,9 +19,8 @@ internal sealed class YieldingWall : Component
     private const float UsualGiven = 0.85f;
     private const float MostGiven = 0.9f;
 
-    // As a factor of that: it is firm when somebody comes first, looser with each time that he comes again, and never quite the same.
+    // As a factor of that: the wall is never quite the same.
     private const float Firm = 0.5f;
-    private const float Looser = 0.4f;
     private const float Whim = 0.2f;
 
     /// <summary>Of the depth, by all upgrades of engine and boost, besides what a hit presses in.</summary>
@@ -71,9 +70,6 @@ internal sealed class YieldingWall : Component
     /// <summary>Where it begins, and where what holds it is.</summary>
     public float front, back;
 
-    /// <summary>Tells how far one comes; otherwise it is up to the wall.</summary>
-    public Ploughing? ground;
-
     /// <summary>Metres a second of who comes straight out of the air.</summary>
     public float fast;
 
@@ -107,7 +103,7 @@ internal sealed class YieldingWall : Component
 
     private float Depth => back - front;
 
-    private static float Worn => Firm + Looser * Levels.LostTries + Chance.Range(-Whim, Whim);
+    private static float Worn => Firm + Chance.Range(-Whim, Whim);
 
     public bool IsOpen => face.IsOpen;
 
@@ -200,7 +196,7 @@ internal sealed class YieldingWall : Component
             if (Held != face || room <= 0)
                 ThrowBack(guest);
             else
-                _grip = speed / Math.Min(WayOf(guest, speed), room);
+                _grip = speed / Math.Min(GivenTo(guest, speed), room);
             if (isForUpgrades && Held == face)
                 _pace = speed;
             blow.ForceSlowMotion();
@@ -244,9 +240,6 @@ internal sealed class YieldingWall : Component
 
     /// <summary>In metres, however large the wall is.</summary>
     private float HeightOf(Body guest) => guest.Position.Y - Transform.Position.Y;
-
-    private float WayOf(Body guest, float speed) =>
-        ground.OrNone()?.LeftAt(guest.Position.Z, Transform.ToLocal(guest.Position).Y / Bullseye.Foot) ?? GivenTo(guest, speed);
 
     /// <summary>Metres by which the wall gives way to who comes out of the air.</summary>
     private float GivenTo(Body guest, float speed)

@@ -67,8 +67,6 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
 
     protected override float LeapRise => 1;
 
-    protected override (float, float) TargetLeap => (Bow + 3, 0.02f);
-
     protected override bool IsOnGround => true;
 
     protected override Gift[] Gifts { get; } = [Gift.Ring];

@@ -76,7 +76,6 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         foreach (var z in (ReadOnlySpan<float>)[-92, -50])
             BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
-        BackToWay.Build(s, scenery);
         SpeechBubbles.Build(s);
         SpeechBubbles.AddPlayer(s, scenery);
         AddWalls(s, scenery);
@@ -437,9 +436,6 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             ],
         },
     ];
-
-    /// <summary>Who has steered well all along comes with fewer upgrades than most.</summary>
-    protected override float ByRings => FlightWay.ByRings;
 
     protected override int GiftSide => DragonSide;
 

@@ -61,10 +61,7 @@ internal sealed class Whirlwind : Component
         _isUsed = true;
         flier.Velocity = flier.Velocity with
         {
-            Y = Math.Max(
-                Maths.Lerp(flier.Velocity.Y, (Rise - Math.Min(flier.Velocity.Y, 0) * Swoop) * SteepLeap.Gain, strength),
-                flier.Velocity.Y
-            ),
+            Y = Math.Max(Maths.Lerp(flier.Velocity.Y, Rise - Math.Min(flier.Velocity.Y, 0) * Swoop, strength), flier.Velocity.Y),
         };
         SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }

@@ -39,12 +39,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override CourseLook RampLook => RampLooks.Neon;
 
-    protected override bool IsForEngine => true;
-
     protected override string Aim => "aim_hoops";
-
-    /// <summary>Who comes here fast has fewer upgrades than most, and steers better.</summary>
-    protected override float ByRings => Math.Max(base.ByRings, 0.56f);
 
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
 
@@ -96,7 +91,6 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         AddStairs(s, scenery);
         AddSky(s, scenery);
         Nightfall.Build(s, scenery, Targets[LevelVersion] + 40);
-        BackToWay.Build(s, scenery);
         // Flames before the start are blue here, and hum.
         var fire = s.Object("Fire", scenery).Add<BurningParticlesColorChanger>();
         fire.newStartColor = Palette.Cyan;
@@ -377,7 +371,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             pass.AddRush(s, color, radius);
             AirRing.AddLift(s, pass, hoop);
         }
-        way.ShareThrow(ByRings);
+        way.ShareThrow();
         // It leads those who still fly, not who bounces below.
         var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[LevelVersion]));
         var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 20.5f, Targets[LevelVersion] - 42), new Vector3(26, 25, 60));

@@ -27,15 +27,10 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     /// <summary>Coins for who comes through.</summary>
     private const int RingWorth = 150;
 
-    protected override bool IsForEngine => true;
-
     protected override string Aim => "aim_door";
 
     /// <summary>On the door's side: who only holds passes by both, and who has come through the door is before it.</summary>
     protected override Gift[] Gifts { get; } = [new() { Rings = [new(Gift.Aside)] }];
-
-    /// <summary>That alone does not do.</summary>
-    protected override float ByRings => 0.22f;
 
     protected override float GiftsFrom => RingOut + 64;
 
@@ -89,9 +84,6 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             var place = flight.AddStop(s, new Vector3(side * DoorAside, Line.Lip, z));
             // Not among what is hidden before the vehicle: one looks through both after him.
             place.Transform.Parent = scenery.Transform;
-            // It hangs far out: who steers there and sees it before him comes in.
-            if (Levels.IsHere && isWayIn)
-                place.Add<MeetingRing>();
             return AddRing(s, place, isWayIn);
         }
     }

@@ -36,8 +36,6 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override CourseLook RampLook => RampLooks.Girders;
 
-    protected override bool IsForEngine => true;
-
     protected override string Aim => "aim_house";
 
     /// <summary>

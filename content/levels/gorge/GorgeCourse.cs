@@ -59,8 +59,6 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
 
     protected override float LeapRise => 1;
 
-    protected override (float, float) TargetLeap => (BridgeTo + 2, 0.02f);
-
     protected override Gift[] Gifts { get; } = [Gift.Coins];
 
     protected override float GiftsFrom => BridgeTo + 120;

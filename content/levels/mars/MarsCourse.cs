@@ -27,9 +27,6 @@ internal sealed class MarsCourse() : FarCourse("Mars")
 
     protected override float LeapRise => 2;
 
-    /// <summary>What rises there at all flies far.</summary>
-    protected override (float, float) TargetLeap => (4, 0.02f);
-
     public override CourseLook Look { get; } = new()
     {
         Dress = RampDress.Steel,

@@ -387,9 +387,6 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         },
     ];
 
-    /// <summary>The wave carries everybody far.</summary>
-    protected override float ByRings => 0.24f;
-
     /// <summary>Behind the wave.</summary>
     protected override float GiftsFrom => 118;
 

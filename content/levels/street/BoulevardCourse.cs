@@ -5,8 +5,8 @@ namespace GameContent;
 /// </summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
-    /// <summary>Of the way to the target, what each ring on the slope adds.</summary>
-    private const float ByRing = 0.07f;
+    /// <summary>The share of the speed that each ring on the slope adds at the jump.</summary>
+    private const float Push = 0.04f;
 
     // Points of the slope.
     private static readonly int[] RingPlaces = [36, 60];
@@ -35,8 +35,6 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         (Things.Coin, new(0.1f, 0.16f, -0.6f), 0.16f),
         (Things.Coin, new(0.42f, 0.16f, -0.5f), 0.16f));
 
-    protected override bool IsForEngine => true;
-
     protected override string Aim => HasGates ? "aim_gates" : "aim_slope";
 
     protected override bool TellsAim => HasGates || base.TellsAim;
@@ -53,9 +51,6 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     protected override Gift[] Gifts => HasGates ? base.Gifts : [RoadEnd];
 
     protected override int GiftSide => HasGates ? base.GiftSide : Math.Sign(AsideAt(Line.Points().Length - 1));
-
-    /// <summary>Who leaves out those on the slope comes too short.</summary>
-    protected override float ByRings => base.ByRings - RingPlaces.Length * ByRing;
 
     protected override Heap[] HeapsBehind { get; } = [Heap.Parcels, Heap.Bales, Heap.Parcels];
 
@@ -99,7 +94,8 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         var ring = AirRing.Build(s, s.Object("RoadRing", scenery, at), new(0)).Get<AirThrow>()!;
         // Its wheels stay on the road.
         ring.lift = 0;
-        ring.metres = ByRing * Targets[LevelVersion];
+        ring.push = Push;
+        ring.isForJump = true;
     }
 
     /// <summary>Of the row of coins, in metres, at a point of the slope.</summary>

@@ -21,8 +21,6 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override CourseLook RampLook => RampLooks.Premiere;
 
-    protected override bool IsForEngine => true;
-
     protected override string Aim => "aim_gold";
 
     /// <summary>Metres from the middle: who only holds flies between the rings.</summary>

@@ -19,9 +19,6 @@ internal sealed class SpeedGain : Component
     /// <summary>Largest height of a text with two lines. A single line is larger.</summary>
     private const float MaxHeight = 212;
 
-    /// <summary>Smaller gains in metres are not shown. This one is rounded to ten.</summary>
-    private const float MinShownGain = 9.5f;
-
     /// <summary>Share of its size to which a text shrinks before it disappears. Smaller texts can't be read.</summary>
     private const float MinScale = 0.7f;
 
@@ -65,18 +62,6 @@ internal sealed class SpeedGain : Component
 
     /// <param name="metres">Metres by which the flight becomes longer.</param>
     public void ShowDistance(float metres) => Begin(DistanceText(metres), Color.White);
-
-    /// <summary>
-    /// The gain from a bought upgrade, in the words and the colour of its card. A few metres would look like a bad buy beside the gain
-    /// from a ring, so small gains are not shown as numbers.
-    /// </summary>
-    public void ShowUpgrade(float metres)
-    {
-        if (metres < MinShownGain)
-            ShowWord("upgraded");
-        else
-            Begin($"{LocalizeString.GetLocalizeOrReplaceKey("upgraded")}\n{DistanceText(metres)}", ScreenLook.Sun);
-    }
 
     private static string DistanceText(float metres) =>
         "+" + LocalizeString.GetStringFormat("distance_counter", "{0} m", MathF.Round(metres).ToString(CultureInfo.InvariantCulture));

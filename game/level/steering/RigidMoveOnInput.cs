@@ -28,6 +28,9 @@ public sealed class RigidMoveOnInput : SidewaysMover
     public bool rotateInAir;
     public bool rotInAirWhenBoost = true;
 
+    /// <summary>Metres to the right by which wind or the ground carries the vehicle beside its target.</summary>
+    public float carriedBy;
+
     private float sliderMoveTarget;
     private float lastPosition;
     private float positionFixedDelta;
@@ -165,8 +168,11 @@ public sealed class RigidMoveOnInput : SidewaysMover
     {
         if (rwd == null)
             return lastPosition;
-        return Maths.Lerp(moveTarget, rwd.rigid.Position.X, MathF.Exp(-seconds * FollowSpeed * GetSpeedMultiplier(rwd.rigid)));
+        return Maths.Lerp(moveTarget + carriedBy, rwd.rigid.Position.X, MathF.Exp(-seconds * FollowRate));
     }
+
+    /// <summary>The share of its way to the target that the vehicle goes in a second.</summary>
+    public float FollowRate => rwd == null ? 0 : FollowSpeed * GetSpeedMultiplier(rwd.rigid);
 
     private float FollowSpeed =>
         (
@@ -187,9 +193,10 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
         var at = body.Position;
         positionFixedDelta = 0;
-        if (Math.Abs(at.X - moveTarget) <= LeastWay)
+        var goal = moveTarget + carriedBy;
+        if (Math.Abs(at.X - goal) <= LeastWay)
             return;
-        var x = Maths.Lerp(at.X, moveTarget, Time.Delta * FollowSpeed * speedMultiplier);
+        var x = Maths.Lerp(at.X, goal, Time.Delta * FollowSpeed * speedMultiplier);
         body.Move(at with { X = x });
         positionFixedDelta = x - lastPosition;
     }

@@ -32,6 +32,7 @@ public class BackstopTests
         var place = SceneTarget.Ins!.Transform.Position with { Y = 0 };
         // Late enough that no wave or wind carries the vehicle, and high enough to be clear of anything it just touched.
         Assert.True(run.StepUntil(() => body.Position.Z > place.Z * 0.5f, seconds: 10));
+        body.Get<RigidMoveOnInput>()!.Enabled = false;
         body.Position = body.Position with { Y = 150 };
         run.Step(8);
         var (height, front, speed) =

@@ -23,7 +23,7 @@ public sealed class ClearSightTests
     private const float TargetDistance = 30;
 
     /// <summary>Below this height, in metres, the camera turns to the place of the coming crash.</summary>
-    private const float CrashHeight = 4;
+    private const float CrashHeight = 8;
 
     /// <summary>Minimum width of the target on screen at any distance, as a fraction of the frame's width.</summary>
     private const float MinTargetWidth = 0.145f;

@@ -160,10 +160,9 @@ public class FlightTests
     }
 
     [Theory]
-    [InlineData(0, 0)]
     [InlineData(1, 1)]
-    [InlineData(5, 11)]
-    [InlineData(13, 25)]
+    [InlineData(5, 8)]
+    [InlineData(13, 22)]
     public void Steering_into_boosts_leads_farther_than_flying_straight(int level, int upgrades) =>
         Assert.True(Fly(level, upgrades, AsideOf) > 1.1f * Fly(level, upgrades, static _ => 0));
 
@@ -264,8 +263,12 @@ public class FlightTests
             CarParameterManager.Instance!.ChangeTiresVal(upgrades);
             Jump(run);
             var vehicle = NewCarCounterManager.Instance!.CarScript!;
-            var first = Search.All<MeetingRing>().MinBy(static one => one.Transform.Position.Z)!.AllBelow<AirThrow>().Single();
-            Drag(run, 540, 540 + 31 * 0.4f * first.Transform.Position.X);
+            var first = Search
+                .All<RingLook>()
+                .Select(static one => one.Get<AirThrow>()!)
+                .Where(static one => one.Transform.Position.Z > 0 && one.strength <= 1)
+                .MinBy(static one => one.Transform.Position.Z)!;
+            Drag(run, 540, 540 + 31 * 0.8f * first.Transform.Position.X);
             run.StepUntil(() => first.HasThrown || vehicle.afterFirstHit, seconds: 10);
             Assert.True(first.HasThrown, $"level {level + 1}");
         }
@@ -356,7 +359,7 @@ public class FlightTests
         {
             run.Step(1);
             isRolled |= Math.Abs(vehicle.Get<BarrelRoll>()!.Angle) is > 150 and < 210;
-            Assert.InRange(vehicle.Transform.Up.Y, 0.8f, 1);
+            Assert.InRange(vehicle.Transform.Up.Y, 0.7f, 1);
             foreach (var coin in coins)
             {
                 if (coin.Position.Z - vehicle.Rigid.Position.Z is < 0 or > 10)
@@ -514,8 +517,8 @@ public class FlightTests
     [InlineData(8, false, false)]
     public void Later_targets_are_missed_by_a_vehicle_that_stays_off_to_the_side(int level, bool comesBack, bool wins)
     {
-        using var run = Start(level, upgrades: 22);
-        CarParameterManager.Instance!.ChangeTiresVal(22);
+        using var run = Start(level, upgrades: 40);
+        CarParameterManager.Instance!.ChangeTiresVal(40);
         Jump(run);
         // Away from the target.
         var edge = SceneTarget.Ins!.Transform.Position.X < 0 ? 1080 : 0;
@@ -530,24 +533,40 @@ public class FlightTests
         Assert.Equal(wins, GameManager.win);
     }
 
-    /// <summary>The wall below the target stops a low vehicle in every attempt. After many losses, wind lifts the vehicle.</summary>
+    /// <summary>The given upgrades win the level.</summary>
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(2, false)]
-    [InlineData(11, true)]
-    public void Help_after_many_losses_wins_a_level_without_upgrades(int attempt, bool wins)
+    [InlineData(0, 6)]
+    [InlineData(3, 14)]
+    [InlineData(7, 24)]
+    public void More_upgrades_never_lose_a_level(int level, int upgrades)
+    {
+        foreach (var more in (ReadOnlySpan<int>)[0, 6, 40])
+        {
+            using var run = Start(level, upgrades + more);
+            CarParameterManager.Instance!.ChangeTiresVal(upgrades + more);
+            Jump(run);
+            run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
+            Assert.True(GameManager.win, $"{upgrades + more} upgrades");
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(11)]
+    public void Lost_tries_do_not_make_a_level_easier(int attempt)
     {
         using var run = Start(level: 1);
         Preferences.Set("AttemptsPerLevel", attempt - 1);
         Jump(run);
         run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
-        Assert.Equal(wins, GameManager.win);
+        Assert.False(GameManager.win);
     }
 
     [Theory]
     [InlineData(0, 0, false, "green_rings")]
     [InlineData(5, 10, false, "aim_jets")]
-    [InlineData(5, 10, true, "boost_helps")]
+    [InlineData(5, 6, true, "speed_lifts")]
     [InlineData(6, 10, true, "aim_door")]
     public void Advice_after_a_short_flight_names_missed_boosts_before_upgrades(
         int level,
@@ -650,14 +669,14 @@ public class FlightTests
 
     /// <summary>The player doesn't steer in either flight, and buys one boost upgrade between them.</summary>
     [Theory]
-    [InlineData(3, 6)]
-    [InlineData(8, 16)]
-    [InlineData(13, 25)]
+    [InlineData(3, 2)]
+    [InlineData(8, 10)]
+    [InlineData(13, 20)]
     public void One_upgrade_after_a_loss_makes_the_next_flight_longer(int level, int upgrades)
     {
         var second = EndOf(attempt: 2);
         var first = EndOf(attempt: 1);
-        Assert.True(second > first * 1.04f, $"{first} m, then {second} m");
+        Assert.True(second > first * 1.01f, $"{first} m, then {second} m");
 
         float EndOf(int attempt)
         {
@@ -669,56 +688,12 @@ public class FlightTests
         }
     }
 
-    [Fact]
-    public void Next_jump_after_an_upgrade_shows_what_it_gains_in_metres()
-    {
-        using var run = Start(level: 4, upgrades: 8);
-        CarParameterManager.Instance!.ChangeTiresVal(8);
-        Assert.Equal("", Told());
-        OpenMenu(run);
-        CarParameterManager.Instance.ChangeEngineVal(1);
-        Assert.Equal("UPGRADED!", Told());
-        OpenMenu(run);
-        CarParameterManager.Instance.ChangeEngineVal(3);
-        Assert.Matches(@"^UPGRADED!\n\+[2-9]\d m$", Told());
-        OpenMenu(run);
-        Assert.Equal("", Told());
-
-        string Told()
-        {
-            Jump(run);
-            Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.Rigid.Position.Z > 20, seconds: 3));
-            run.Pointer.Up();
-            return Search.First<SpeedGain>()!.gain.Text;
-        }
-    }
-
-    [Theory]
-    [InlineData(3, 8, true)]
-    [InlineData(4, 8, false)]
-    [InlineData(12, 24, true)]
-    public void Upgrade_that_a_level_favours_gains_more_than_the_other_one(int level, int upgrades, bool asksForEngine)
-    {
-        var byEngine = WayWith(engine: 2, boost: 0);
-        var byBoost = WayWith(engine: 0, boost: 2);
-        Assert.True(asksForEngine ? byEngine > byBoost : byBoost > byEngine, $"{byEngine} m by the engine, {byBoost} m by the boost");
-
-        float WayWith(int engine, int boost)
-        {
-            using var run = Start(level, upgrades + engine);
-            CarParameterManager.Instance!.ChangeTiresVal(upgrades + boost);
-            Jump(run);
-            return WayAboveHeaps(run);
-        }
-    }
-
-    /// <summary>Fans help only from the third loss on.</summary>
     [Theory]
     [InlineData(3, 6)]
     [InlineData(12, 20)]
     public void Flight_height_does_not_depend_on_the_first_losses(int level, int upgrades)
     {
-        float[] heights = [HeightAfter(0), HeightAfter(1), HeightAfter(2)];
+        float[] heights = [HeightAfter(0), HeightAfter(1), HeightAfter(12)];
         Assert.True(heights.Max() - heights.Min() < 0.5f, string.Join(", ", heights));
 
         float HeightAfter(int losses)
@@ -749,30 +724,17 @@ public class FlightTests
         Assert.All(speeds.Zip(speeds.Skip(1)), static pair => Assert.True(pair.Second > pair.First * 1.008f, $"{pair}"));
     }
 
-    /// <summary>Speeds are measured 20 m behind the ramp, with the same upgrades in all levels.</summary>
-    [Fact]
-    public void Same_upgrades_give_the_same_speed_in_every_level()
+    [Theory]
+    [InlineData(3)]
+    [InlineData(6)]
+    [InlineData(10)]
+    [InlineData(14)]
+    public void Engine_reaches_its_speed_limit_on_every_ramp(int level)
     {
-        var speeds = new List<float>();
-        foreach (var level in (ReadOnlySpan<int>)[3, 4, 6, 7, 10, 14])
-        {
-            using var run = Start(level, upgrades: 14);
-            Jump(run, after: 0);
-            var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
-            Assert.True(run.StepUntil(() => body.Position.Z > 20, seconds: 3));
-            speeds.Add(body.Velocity.Length());
-        }
-        Assert.True(speeds.Max() < speeds.Min() * 1.05f, string.Join(", ", speeds));
-    }
-
-    [Fact]
-    public void Level_difficulty_stays_the_same_after_upgrades_and_a_restart()
-    {
-        using var run = Start(level: 5, upgrades: 30);
-        CarParameterManager.Instance!.ChangeTiresVal(30);
-        var before = Levels.UpgradesNow;
-        OpenMenu(run);
-        Assert.Equal(before, Levels.UpgradesNow);
+        using var run = Start(level, upgrades: 14);
+        Jump(run, after: 0);
+        var limit = CarParameterManager.Instance!.currentParameters.speedLimit / 3.6f;
+        Assert.InRange(NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Length(), 0.98f * limit, 1.15f * limit);
     }
 
     [Fact]
@@ -827,6 +789,7 @@ public class FlightTests
             using var run = Start();
             Jump(run);
             var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+            body.Get<RigidMoveOnInput>()!.Enabled = false;
             body.Position = Bullseye.MiddleOf(SceneTarget.Ins!) + new Vector3(sideways, above, -8);
             body.Velocity = new Vector3(0, 0, 40);
             Assert.True(run.StepUntil(static () => GameManager.win, seconds: 3));
@@ -871,6 +834,7 @@ public class FlightTests
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
         var target = SceneTarget.Ins!;
         var sideways = Bullseye.Size / 2 * target.Transform.Scale.X + halfVehicle + gap;
+        body.Get<RigidMoveOnInput>()!.Enabled = false;
         for (var z = -12; z < 40; z++)
         {
             body.Position = target.EndPos + new Vector3(side * sideways, 10, z);

@@ -44,7 +44,7 @@ public sealed class LastPictureTests
     [InlineData(13)]
     public void Crash_view_shows_the_whole_target_beside_the_vehicle(int level)
     {
-        using var run = Begin(level, upgrades: 2 * level, out var vehicle);
+        using var run = Begin(level, upgrades: 3 * level / 2, out var vehicle);
         Assert.True(run.StepUntil(() => vehicle.braking, 40));
         run.Step(27);
         var camera = CameraMove.Instance!.Cam;
@@ -60,7 +60,7 @@ public sealed class LastPictureTests
     [InlineData(11)]
     public void Ejected_driver_appears_in_the_sky_beside_the_target(int level)
     {
-        using var run = Begin(level, upgrades: 2 * level, out var vehicle);
+        using var run = Begin(level, upgrades: level, out var vehicle);
         Assert.True(run.StepUntil(() => vehicle.braking || vehicle.isOnWaterHit, 40));
         run.Step(8);
         var camera = CameraMove.Instance!.Cam;
@@ -78,7 +78,7 @@ public sealed class LastPictureTests
     [InlineData(13)]
     public void Debris_flies_on_both_sides_of_a_crash_until_the_result_screen(int level)
     {
-        using var run = Begin(level, upgrades: 2 * level, out var vehicle);
+        using var run = Begin(level, upgrades: 3 * level / 2, out var vehicle);
         Assert.True(run.StepUntil(() => vehicle.braking || vehicle.isOnWaterHit, 40));
         run.Step(8);
         var camera = CameraMove.Instance!.Cam;
@@ -115,7 +115,7 @@ public sealed class LastPictureTests
     [InlineData(8)]
     public void Objects_keep_bursting_under_a_bouncing_wreck_until_the_result_screen(int level)
     {
-        using var run = Begin(level, upgrades: 2 * level, out _);
+        using var run = Begin(level, upgrades: 3 * level / 2, out _);
         Assert.True(run.StepUntil(static () => Search.First<RoofLanding>() is not null, 40));
         run.Step(40);
         var things = Search.First<GroundBurst>()!.AllBelow<MeshRenderer>().ToArray();

@@ -11,8 +11,8 @@ public sealed class SwellTests
 
     [Theory]
     [InlineData(0, 760)]
-    [InlineData(40, 760)]
-    [InlineData(40, 320)]
+    [InlineData(26, 760)]
+    [InlineData(26, 320)]
     public void Wave_stays_below_the_vehicle_it_carries_at_any_speed_and_steering(int upgrades, int finger)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });

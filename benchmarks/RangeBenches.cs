@@ -1,0 +1,76 @@
+using System.Globalization;
+using Game;
+using GameContent;
+
+namespace Bench;
+
+/// <summary>How far each number of upgrades flies with a still finger.</summary>
+internal static class RangeBenches
+{
+    private static readonly int[] Upgrades = [0, 4, 8, 12, 16, 20, 24, 28, 32, 36, 40, 50];
+
+    public static Measurement Ranges(int n)
+    {
+        using var player = new ScriptedPlayer(
+            Benches.Seed,
+            edition: Benches.Edition,
+            before: static () => Preferences.Set("attemptsCounter", 10)
+        )
+        {
+            Buys = false,
+            Style = PlayStyle.Clumsy,
+        };
+        player.Line = static _ => 0;
+        for (var level = 0; level < (n > 0 ? n : player.LevelCount); level++)
+        {
+            Console.Write($"{level + 1,2} {Garage.VehicleOf(level),-6}");
+            foreach (var count in Upgrades)
+            {
+                player.Choose(
+                    level,
+                    Math.Max(Array.FindIndex(NewCarCounterManager.Instance!.carParameters, one => one.name == Garage.VehicleOf(level)), 0)
+                );
+                var parameters = CarParameterManager.Instance!;
+                parameters.engineUpgradeIndex = count;
+                parameters.tiresUpgradeIndex = count;
+                parameters.UpdateCurrentCarParameters();
+                GameManager.Instance!.AttemptsPerLevel = 0;
+                var above = float.NaN;
+                var hit = float.NaN;
+                var high = 0f;
+                var air = 0.0;
+                player.Frame = () =>
+                {
+                    if (
+                        NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body } vehicle
+                        || SceneTarget.Ins.OrNone() is not { } target
+                    )
+                        return;
+                    if (vehicle.afterFirstHit || vehicle.isOnWaterHit)
+                    {
+                        if (float.IsNaN(hit))
+                            hit = body.Position.Z;
+                        return;
+                    }
+                    air += Time.Delta;
+                    high = Math.Max(high, body.Position.Y);
+                    if (float.IsNaN(above) && body.Position.Z > Bullseye.MiddleOf(target).Z - 3)
+                        above = body.Position.Y - Bullseye.MiddleOf(target).Y;
+                };
+                var run = player.Play();
+                player.Frame = null;
+                var way = float.IsNaN(above)
+                    ? string.Create(CultureInfo.InvariantCulture, $"{hit / run.Target * 100:0}%")
+                    : string.Create(CultureInfo.InvariantCulture, $"{above:+0;-0}m");
+                Console.Write(
+                    string.Create(
+                        CultureInfo.InvariantCulture,
+                        $" | u{count} {way}{(run.Won ? "!" : "")} v{run.TakeOff:0} h{high:0} {air:0.0}s"
+                    )
+                );
+            }
+            Console.WriteLine();
+        }
+        return new Measurement(0, 0);
+    }
+}
