@@ -4,7 +4,7 @@ namespace GameContent;
 /// The last metres before a target that he is going to hit: the eye stays where it sees all of that, and he is seen as large
 /// before it as on his way.
 /// </summary>
-internal sealed class Approach : Component
+internal sealed class Approach : CameraControl
 {
     /// <summary>From the target's front to the eye, for one of the usual size.</summary>
     private static readonly Vector3 Stand = new(1.2f, -1.5f, -18.5f);
@@ -37,7 +37,9 @@ internal sealed class Approach : Component
         return approach;
     }
 
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.Approach;
+
+    public override void CameraStep()
     {
         Place = null;
         // The winner is seen from elsewhere.

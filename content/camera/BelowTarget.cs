@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Who has flown under the target sees how far above him it is, and arrows that point there, until the result is shown.</summary>
-internal sealed class BelowTarget : Component
+internal sealed class BelowTarget : CameraControl
 {
     /// <summary>Both in one picture.</summary>
     private static readonly Shot Both = new(new(2.3f, 1.9f, -7.4f), new(0.5f, 4.3f, 6), 92, 3);
@@ -55,8 +55,10 @@ internal sealed class BelowTarget : Component
         view.arrows.SetActive(false);
     }
 
+    public override CameraOrder Order => CameraOrder.BelowTarget;
+
     // Has the last word about the camera.
-    protected override void LateStep()
+    public override void CameraStep()
     {
         var eye = rig.Cam.Transform;
         if (GameManager.win || rig.cameraState != CameraMove.State.finish || rig.target.OrNone() is not { } hero)

@@ -44,6 +44,7 @@ internal static class CameraRig
         closeups.rig = move;
         closeups.view = view;
         closeups.distance = view.distance = distance;
+        rig.Add<EyeAboveGround>().rig = move;
         move.deltaPos = Vector3.Zero;
         move.deltaVector0 = move.deltaVector1 = AtStart.Place * distance;
         move.useCustomStartCameraRotation = true;

@@ -6,7 +6,7 @@ namespace GameContent;
 /// Shows the great moments of a run from near the vehicle: the leap, the crash and the win from the front, a miss from
 /// behind. The camera swings around the vehicle and back, while the rig goes on as if nothing had happened.
 /// </summary>
-internal sealed class Closeups : Component
+internal sealed class Closeups : CameraControl
 {
     /// <summary>Half the height of a vehicle: that point stays calm when it rolls over.</summary>
     private static readonly Vector3 Middle = new(0, 0.65f, 0);
@@ -100,8 +100,10 @@ internal sealed class Closeups : Component
         _standpoints = new Standpoints(rig, view, _around, distance);
     }
 
+    public override CameraOrder Order => CameraOrder.Closeup;
+
     // Stands behind the rig on its object, so it has the last word.
-    protected override void LateStep()
+    public override void CameraStep()
     {
         // The player's mirror setting flips the finished picture. Measured in that, the camera would turn away from the vehicle.
         var mirror = rig.Cam.ProjectionFactor;

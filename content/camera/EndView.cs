@@ -5,7 +5,7 @@ namespace GameContent;
 /// he hit behind him, and who fell short from behind, before what he missed. Stands after all else that moves the camera,
 /// so it has the last word.
 /// </summary>
-internal sealed class EndView : Component
+internal sealed class EndView : CameraControl
 {
     private static readonly Shot FromBehind = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
 
@@ -77,7 +77,9 @@ internal sealed class EndView : Component
         || rig.cameraState is CameraMove.State.landing or CameraMove.State.closeToTarget
             && RagdollController.Ins is { physicRagdollEnabled: true };
 
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.End;
+
+    public override void CameraStep()
     {
         if (rig.target.OrNone() is not { } followed)
             return;

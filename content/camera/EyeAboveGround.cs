@@ -4,7 +4,7 @@ namespace GameContent;
 /// Lifts the eye out of the ground, whoever has put it there: beside somebody who lies below what he has missed, a view of both
 /// begins under him. He keeps his height in the picture. Stands after all else that moves the camera.
 /// </summary>
-internal sealed class EyeAboveGround : Component
+internal sealed class EyeAboveGround : CameraControl
 {
     /// <summary>Metres of the eye above the ground.</summary>
     private const float Clear = 0.8f;
@@ -20,14 +20,9 @@ internal sealed class EyeAboveGround : Component
 
     private readonly List<RayHit> _hits = [];
 
-    /// <summary>Only of a rig whose mount is put back each frame.</summary>
-    public static void AddTo(SceneBuilder s, Camera eye)
-    {
-        if (eye.Above<Closeups>() is { rig: var rig })
-            s.Object("EyeAboveGround").Add<EyeAboveGround>().rig = rig;
-    }
+    public override CameraOrder Order => CameraOrder.AboveGround;
 
-    protected override void LateStep()
+    public override void CameraStep()
     {
         var eye = rig.Cam.Transform;
         var mount = rig.Cam.Transform.Parent!;

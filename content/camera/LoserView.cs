@@ -4,7 +4,7 @@ namespace GameContent;
 /// Swings to who has fallen short without a vehicle: he sits whole between the words of the result and its dial, with what he
 /// has missed behind him. Has the last word about the camera.
 /// </summary>
-internal sealed class LoserView : Component
+internal sealed class LoserView : CameraControl
 {
     private const float View = 50;
 
@@ -88,8 +88,11 @@ internal sealed class LoserView : Component
         return seen with { Turn = _to.Turn + Maths.DeltaAngle(_to.Turn, seen.Turn) };
     }
 
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.Loser;
+
+    public override void CameraStep()
     {
+        loser.Step();
         if (GameManager.inGameplay)
             _sight.Begin();
         if (BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true)

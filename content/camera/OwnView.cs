@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>How only one edition sees a part of its runs. Stands after all else that moves the camera.</summary>
-internal abstract class OwnView : Component
+internal abstract class OwnView : CameraControl
 {
     /// <summary>Of the way there and back, each second in real time.</summary>
     protected virtual float SwingRate => 1.4f;
@@ -39,7 +39,9 @@ internal abstract class OwnView : Component
         rig.Object.Add<T>().rig = rig;
     }
 
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.OwnView;
+
+    public override void CameraStep()
     {
         var isNow = IsNow && !GameManager.win;
         var moment = rig.Get<Closeups>()?.Now;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Whoever is followed stands on the left of the picture, and what he flies to on the right; on the slope low, too, before the
 /// sky. Stands behind what follows him.
 /// </summary>
-internal sealed class PastBike : Component
+internal sealed class PastBike : CameraControl
 {
     // Degrees, in the air and on the slope.
     private const float Aside = 4.5f;
@@ -19,7 +19,9 @@ internal sealed class PastBike : Component
     private float _part;
     private float _low;
 
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.Follow;
+
+    public override void CameraStep()
     {
         var looksAhead =
             rig.cameraState is CameraMove.State.start or CameraMove.State.jump or CameraMove.State.flying or CameraMove.State.closeToTarget;

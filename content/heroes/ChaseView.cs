@@ -4,7 +4,7 @@ namespace GameContent;
 /// Follows a flying hero from low behind him, so that the player sees where he flies. Also stays with him after a crash,
 /// when the rig would turn away and look down from high above.
 /// </summary>
-internal sealed class ChaseView : Component
+internal sealed class ChaseView : CameraControl
 {
     /// <summary>
     /// How fast the camera follows a tumbling hero, per second. Slow enough that his bounces don't shake the frame.
@@ -63,8 +63,9 @@ internal sealed class ChaseView : Component
     private float _lowestY = float.NegativeInfinity;
     private float _raisedBy;
 
-    // Comes after the rig on the same object, so it decides where the camera is.
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.Follow;
+
+    public override void CameraStep()
     {
         var eye = rig.Cam.Transform;
         var mount = rig.Cam.Transform.Parent!;

@@ -17,13 +17,15 @@ internal sealed class DrawnRampView : OwnView
 
     protected override Shot Seen => Sliding.Toward(Flying, _flyingBlend);
 
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.DrawnRamp;
+
+    public override void CameraStep()
     {
         _flyingBlend = Maths.MoveTowards(
             _flyingBlend,
             RagdollController.Ins is { ragdollEnabled: true } ? 1 : 0,
             BlendRate * Time.RealDelta
         );
-        base.LateStep();
+        base.CameraStep();
     }
 }

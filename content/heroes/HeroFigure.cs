@@ -4,7 +4,7 @@ namespace GameContent;
 /// Decides how a flying hero is drawn: never edge-on, and near the target as large as before. Collisions use his real
 /// position.
 /// </summary>
-internal sealed class HeroFigure : Component
+internal sealed class HeroFigure : CameraControl
 {
     /// <summary>
     /// The drawn hero leans sideways by this fraction of his real lean. With the full angle he would be seen edge-on, as a
@@ -46,8 +46,9 @@ internal sealed class HeroFigure : Component
         _drawn = null;
     }
 
-    // Comes after everything that moves the camera.
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.HeroFigure;
+
+    public override void CameraStep()
     {
         // In the view over his own shoulders the hero is drawn as he is.
         if (RagdollController.Ins is not { IsSteered: true, cameraFPV: null, anim: { } clips } hero)

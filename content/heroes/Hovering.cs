@@ -4,7 +4,7 @@ namespace GameContent;
 /// Lets a waiting hero float above his stand, facing the camera, until the run starts. Must come after <see cref="HeroFigure"/>, which
 /// also moves the drawn hero.
 /// </summary>
-internal sealed class Hovering : Component
+internal sealed class Hovering : CameraControl
 {
     /// <summary>Height above the stand, in metres.</summary>
     private const float Height = 0.5f;
@@ -27,7 +27,9 @@ internal sealed class Hovering : Component
     /// <summary>The hero floats in front of the sun, so he needs a light of his own.</summary>
     public bool IsShown => _heightShare > 0;
 
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.HeroFigure;
+
+    public override void CameraStep()
     {
         if (GameManager.liveOps || RagdollController.Ins is not { ragdollEnabled: false } hero)
         {

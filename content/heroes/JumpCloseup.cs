@@ -2,10 +2,9 @@ namespace GameContent;
 
 /// <summary>
 /// Shows the jump off the edge from the front for a moment: the hero is large before the sky, with the edge below him. Then
-/// cuts back to the view of the target. The first steps of a run-up are shown in the same way. Must come after everything
-/// else that moves the camera, and after what draws the hero.
+/// cuts back to the view of the target. The first steps of a run-up are shown in the same way.
 /// </summary>
-internal sealed class JumpCloseup : Component
+internal sealed class JumpCloseup : CameraControl
 {
     /// <summary>Seconds from the jump until the cut to this shot.</summary>
     private const float CutDelay = 0.22f;
@@ -79,7 +78,9 @@ internal sealed class JumpCloseup : Component
         leap.lamp.Enabled = false;
     }
 
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.HeroJump;
+
+    public override void CameraStep()
     {
         var hero = RagdollController.Ins;
         var isRunUp =

@@ -18,9 +18,9 @@ internal sealed class MissedTerminusView : OwnView
 
     protected override bool IsNow => rig.cameraState is CameraMove.State.landing or CameraMove.State.finish;
 
-    protected override void LateStep()
+    public override void CameraStep()
     {
         _page.Follow();
-        base.LateStep();
+        base.CameraStep();
     }
 }

@@ -54,11 +54,11 @@ internal static class MainScene
         GroundShadow.Build(s);
         game.cam = parts.MakeCamera(s);
         game.cam.Object.Add<CameraMirror>();
+        game.cam.Object.Add<RunCamera>();
         SceneEffects.Build(s, game.cam!.Object);
         WetLens.Build(s, game.cam);
         parts.AddToCamera?.Invoke(s, game.cam);
         LoserView.Build(s, game.cam);
-        EyeAboveGround.AddTo(s, game.cam);
         var billboards = s.Object("GadsmeBinding").Add<GadsmeBinding>();
         billboards.gadsmeCamera = game.cam;
         billboards.crossPromoOrder = SiblingGames.Order;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Shows a bike that flips in the air from its side in front of the sky, with its next hoop or the target beside it. From the menu on,
 /// bike and target keep their places in the frame.
 /// </summary>
-internal sealed class FlipView : Component
+internal sealed class FlipView : CameraControl
 {
     private static readonly Pair WaitingFrame = new(new(0.18f, 0), 6.8f, new(-0.38f, 0.36f), 53, -3);
     private static readonly Pair SlopeFrame = new(new(-0.1f, -0.42f), 4.2f, new(0.46f, 0.42f), 84, -5);
@@ -46,7 +46,9 @@ internal sealed class FlipView : Component
     private float _onSlope, _inAir, _down;
     private Vector3 _center;
 
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.OwnView;
+
+    public override void CameraStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         // On a drawn ramp this view begins only with the jump, because such a ramp may be steeper than the camera is high above it.

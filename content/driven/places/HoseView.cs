@@ -63,7 +63,7 @@ internal sealed class HoseView : LeaningView
             _transition = Maths.MoveTowards(_transition, 1, TransitionRate * Time.Delta);
     }
 
-    protected override void LateStep()
+    public override void CameraStep()
     {
         if (NewCarCounterManager.Instance?.CarScript?.Get<DriftPose>() is { } sliding)
         {
@@ -72,6 +72,6 @@ internal sealed class HoseView : LeaningView
             else if (rig.Get<Closeups>()?.Now == Moment.Leap)
                 sliding.Show(JumpSlide, JumpTilt);
         }
-        base.LateStep();
+        base.CameraStep();
     }
 }

@@ -69,7 +69,7 @@ internal abstract class RearCornerView : OwnView
         _closeups = rig.Get<Closeups>()!;
     }
 
-    protected override void LateStep()
+    public override void CameraStep()
     {
         var isFromFront = _closeups.Now is Moment.Leap or Moment.Win or Moment.Strike or Moment.Miss;
         if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
@@ -82,6 +82,6 @@ internal abstract class RearCornerView : OwnView
             if (_slide > 0)
                 vehicle.Get<DriftPose>()?.Show(_slide, Tilt * Maths.Soften(_road));
         }
-        base.LateStep();
+        base.CameraStep();
     }
 }

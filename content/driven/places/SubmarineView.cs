@@ -65,7 +65,7 @@ internal sealed class SubmarineView : LeaningView
     protected override float SlopeOf(Transform followed) =>
         GameManager.liveOps && NewCarCounterManager.Instance?.CarScript is { afterJump: false } ? followed.Forward.Y : 0;
 
-    protected override void LateStep()
+    public override void CameraStep()
     {
         // Turn the boat a little on the ramp: from straight behind, players would see only its propeller.
         if (IsNow && NewCarCounterManager.Instance?.CarScript is { } vehicle)
@@ -79,7 +79,7 @@ internal sealed class SubmarineView : LeaningView
             if (_slide > 0)
                 vehicle.Get<DriftPose>()?.Show(Maths.Soften(_slide));
         }
-        base.LateStep();
+        base.CameraStep();
     }
 
     protected override void FrameStep()

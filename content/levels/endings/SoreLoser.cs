@@ -111,8 +111,8 @@ internal sealed class SoreLoser : Component
             ? rider.Transform
         : null;
 
-    // Nobody sees him as he stood before.
-    protected override void LateStep()
+    /// <summary>Each frame, before the camera looks at him.</summary>
+    public void Step()
     {
         if (!IsOver || Seat is null && !SitUp())
             return;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Moves the camera in place of its rig for a part of a run. The rig continues from its own last position, so add this
 /// component after it.
 /// </summary>
-internal abstract class CameraOverride : Component
+internal abstract class CameraOverride : CameraControl
 {
     public CameraMove rig = null!;
 

@@ -53,7 +53,9 @@ internal sealed class CatchView : CameraOverride
 
     private TargetHeight? Door => _door.OrNone() ?? (_door = Search.First<TargetHeight>());
 
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.Follow;
+
+    public override void CameraStep()
     {
         if (_toRig >= 1 || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
             return;

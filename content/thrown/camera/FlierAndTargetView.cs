@@ -63,7 +63,9 @@ internal sealed class FlierAndTargetView : CameraOverride
 
     private TargetHeight? Target => _target.OrNone() ?? (_target = Search.First<TargetHeight>());
 
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.Follow;
+
+    public override void CameraStep()
     {
         if (RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } || Target is not { } target)
             return;

@@ -40,7 +40,9 @@ internal sealed class WaitingView : CameraOverride
     private Vector3 _feet;
     private float _blend;
 
-    protected override void LateStep()
+    public override CameraOrder Order => CameraOrder.Closeup;
+
+    public override void CameraStep()
     {
         var isFast = Stuntman.Thrown is { ragdollMainRigid: { } flying } && flying.Velocity.LengthSquared() > MinLeanSpeed * MinLeanSpeed;
         _tilt = Maths.Lerp(_tilt, isFast ? tilt : 0, Maths.Clamp01(TiltRate * Time.Delta));

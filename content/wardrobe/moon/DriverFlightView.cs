@@ -36,13 +36,13 @@ internal class DriverFlightView : OwnView
 
     protected sealed override bool IsCut => true;
 
-    protected sealed override void LateStep()
+    public sealed override void CameraStep()
     {
         var flies = RunView.DriverFlies;
         _hasFlown |= flies;
         _flightTime = flies ? _flightTime + Time.Delta : 0;
         if (_hasFlown && !flies)
             _fallen = Maths.MoveTowards(_fallen, 1, BlendRate * Time.Delta);
-        base.LateStep();
+        base.CameraStep();
     }
 }

@@ -1,0 +1,41 @@
+namespace GameContent;
+
+/// <summary>
+/// The order in which camera controls take their steps in each frame. A control starts from where those before it have put the camera,
+/// so the last active one decides what is shown. The rig (<see cref="CameraMove"/>) has moved before all of them.
+/// </summary>
+internal enum CameraOrder
+{
+    /// <summary>Follows the vehicle, hero or stuntman more closely than the rig does.</summary>
+    Follow,
+
+    /// <summary>Shows the start, the jump, hits and the win from near.</summary>
+    Closeup,
+
+    /// <summary>An edition's own view of a part of its runs.</summary>
+    OwnView,
+
+    /// <summary>Holds the camera still for the last metres before the target.</summary>
+    Approach,
+
+    /// <summary>Draws a hero to suit the camera. He must be in place before the controls below look at him.</summary>
+    HeroFigure,
+
+    /// <summary>Swings around the winner, or around somebody who fell short.</summary>
+    End,
+
+    /// <summary>Shows how far below the target a run has ended.</summary>
+    BelowTarget,
+
+    /// <summary>Shows a hero's run down a drawn ramp. No other view of the flight fits that.</summary>
+    DrawnRamp,
+
+    /// <summary>Cuts to a hero's face as he jumps.</summary>
+    HeroJump,
+
+    /// <summary>Swings to somebody who sits where he fell short.</summary>
+    Loser,
+
+    /// <summary>Lifts the camera out of the ground, wherever the others have put it.</summary>
+    AboveGround,
+}
