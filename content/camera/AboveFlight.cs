@@ -1,27 +1,27 @@
 namespace GameContent;
 
-/// <summary>From above one sees what one comes down on. The leap itself is seen from the front.</summary>
-internal abstract class AboveFlight : OwnView
+/// <summary>Looks down on the vehicle in flight, so that the player sees where it will land.</summary>
+internal abstract class AboveFlight : EditionView
 {
-    /// <summary>Metres behind the ramp from which on it is seen so.</summary>
-    protected virtual float Leap => 20;
+    /// <summary>Metres past the ramp's end from which on this view is shown.</summary>
+    protected virtual float StartZ => 20;
 
-    /// <summary>It begins as soon as the leap has been seen from the front.</summary>
-    protected virtual bool FollowsLeap => false;
+    /// <summary>Waits until the closeup of the jump is over.</summary>
+    protected virtual bool StartsAfterJump => false;
 
     protected sealed override bool IsNow =>
         GameManager.inGameplay
-        && RearWheelDrive.WorldPos.Z > Leap
-        && !(FollowsLeap && rig.Get<Closeups>() is { Now: Moment.Slope or Moment.Leap })
+        && RearWheelDrive.WorldPos.Z > StartZ
+        && !(StartsAfterJump && rig.Get<Closeups>() is { Now: Moment.Slope or Moment.Jump })
         && (
             rig.cameraState is CameraMove.State.jump or CameraMove.State.flying
-            || StaysToHit
+            || StaysUntilHit
                 && rig.cameraState == CameraMove.State.closeToTarget
                 && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false }
         );
 
-    /// <summary>Beside the vehicle the eye would stand in the target.</summary>
-    protected virtual bool StaysToHit => false;
+    /// <summary>Stays until the first hit. The usual closeup would put the camera inside the target.</summary>
+    protected virtual bool StaysUntilHit => false;
 
     protected sealed override bool IsCut => true;
 }

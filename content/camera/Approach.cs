@@ -1,33 +1,34 @@
 namespace GameContent;
 
 /// <summary>
-/// The last metres before a target that he is going to hit: the eye stays where it sees all of that, and he is seen as large
-/// before it as on his way.
+/// Holds the camera still for the last metres before a target that a hero is about to hit. It sees the whole target from there, and the
+/// hero is drawn as large as on his way.
 /// </summary>
 internal sealed class Approach : CameraControl
 {
-    /// <summary>From the target's front to the eye, for one of the usual size.</summary>
-    private static readonly Vector3 Stand = new(1.2f, -1.5f, -18.5f);
+    /// <summary>Metres from the front of a target of the usual size to the camera.</summary>
+    private static readonly Vector3 CameraFromTarget = new(1.2f, -1.5f, -18.5f);
 
-    /// <summary>Above the target's middle, what the eye looks at.</summary>
-    private const float Above = -1.6f;
+    /// <summary>Metres above the target's middle at which the camera looks. Negative is below.</summary>
+    private const float LookHeight = -1.6f;
 
-    private const float View = 74;
+    /// <summary>Vertical, in degrees.</summary>
+    private const float ViewAngle = 74;
 
-    /// <summary>Metres before the eye's place.</summary>
-    private const float Near = 24;
+    /// <summary>The view begins when the hero is this many metres behind the camera's place.</summary>
+    private const float StartDistance = 24;
 
-    /// <summary>To the right of the eye, above and ahead of it: where he is seen then.</summary>
-    private static readonly Vector3 InPicture = new(-0.36f, -0.6f, 3);
+    /// <summary>Where the hero is drawn then: metres to the right of the camera, above and ahead of it.</summary>
+    private static readonly Vector3 HeroFromCamera = new(-0.36f, -0.6f, 3);
 
-    /// <summary>Of the way there and back, each second in real time.</summary>
-    private const float Rate = 2.2f;
+    /// <summary>Share of the move there or back in a second of real time.</summary>
+    private const float BlendRate = 2.2f;
 
     public CameraMove rig = null!;
 
-    private float _part;
+    private float _blend;
 
-    /// <summary>Where his hips are to be seen, if not where they are.</summary>
+    /// <summary>Where to draw the hero's hips. Null: where they are.</summary>
     public Vector3? Place { get; private set; }
 
     public static Approach AddTo(CameraMove rig)
@@ -42,39 +43,39 @@ internal sealed class Approach : CameraControl
     public override void CameraStep()
     {
         Place = null;
-        // The winner is seen from elsewhere.
+        // <see cref="EndView"/> shows the winner.
         if (GameManager.win)
         {
-            if (_part > 0 && SceneTarget.Ins.OrNone()?.shatterParent.OrNone() is { } burst)
+            if (_blend > 0 && SceneTarget.Ins.OrNone()?.shatterParent.OrNone() is { } burst)
                 KeepWhole(burst, false);
-            _part = 0;
+            _blend = 0;
             return;
         }
         if (SceneTarget.Ins.OrNone() is not { } target || rig.target.OrNone() is not { } hero)
             return;
         var size = target.Transform.Scale.Y;
         var middle = Bullseye.MiddleOf(target);
-        var stand = middle + Stand * size;
-        var isNow = IsNow(middle, size, stand.Z - Near);
-        _part = Maths.MoveTowards(_part, isNow ? 1 : 0, Rate * Time.RealDelta);
+        var stand = middle + CameraFromTarget * size;
+        var isNow = IsNow(middle, size, stand.Z - StartDistance);
+        _blend = Maths.MoveTowards(_blend, isNow ? 1 : 0, BlendRate * Time.RealDelta);
         if (target.shatterParent.OrNone() is { } pieces)
             KeepWhole(pieces, isNow);
-        if (_part == 0)
+        if (_blend == 0)
             return;
         var camera = rig.Cam;
-        var eye = rig.Cam.Transform;
+        var cameraTransform = rig.Cam.Transform;
         var mount = rig.Cam.Transform.Parent!;
-        var part = Maths.Soften(_part);
-        var seen = Vector3.Transform(hero.Position - eye.Position, Quaternion.Inverse(eye.Rotation));
-        var place = Maths.Lerp(eye.Position, stand with { Z = Math.Min(eye.Position.Z, stand.Z) }, part);
-        var turn = Maths.Slerp(eye.Rotation, Maths.LookRotation(middle + new Vector3(0, Above * size, 0) - place), part);
-        mount.Rotation = turn * Quaternion.Inverse(CameraRig.Down);
-        mount.Position += place - eye.Position;
-        camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(View), part);
-        Place = place + Vector3.Transform(Maths.Lerp(seen, InPicture, part), turn);
+        var part = Maths.Soften(_blend);
+        var seen = Vector3.Transform(hero.Position - cameraTransform.Position, Quaternion.Inverse(cameraTransform.Rotation));
+        var place = Maths.Lerp(cameraTransform.Position, stand with { Z = Math.Min(cameraTransform.Position.Z, stand.Z) }, part);
+        var turn = Maths.Slerp(cameraTransform.Rotation, Maths.LookRotation(middle + new Vector3(0, LookHeight * size, 0) - place), part);
+        mount.Rotation = turn * Quaternion.Inverse(CameraRig.CameraOnMount);
+        mount.Position += place - cameraTransform.Position;
+        camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(ViewAngle), part);
+        Place = place + Vector3.Transform(Maths.Lerp(seen, HeroFromCamera, part), turn);
     }
 
-    /// <summary>No piece makes way for him: he is not seen behind them.</summary>
+    /// <summary>Keeps the pieces of the target visible while the hero flies at them. Otherwise those near the camera are hidden.</summary>
     private static void KeepWhole(Transform pieces, bool isWhole)
     {
         if (pieces.Get<ClearView>() is not { } clear || clear.Enabled != isWhole)

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>What the camera sees for a moment while the scene changes before it.</summary>
+/// <summary>A black plane right before the camera. The rig shows it for a moment while the scene changes.</summary>
 internal static class Blink
 {
-    public static SceneObject Put(SceneBuilder s, SceneObject eye)
+    public static SceneObject Put(SceneBuilder s, SceneObject camera)
     {
-        // Wide enough for any view.
+        // Fills the frame at any field of view.
         var mesh = s.Shared("mesh blink", static () => new MeshBuilder().Paint(Color.Black).Box(default, new(9, 9, 0.1f)).Build("blink"));
-        var lid = s.Put("Blink", mesh, Paint, eye, new Vector3(0, 0, 0.6f)).WithoutShadow();
+        var lid = s.Put("Blink", mesh, Paint, camera, new Vector3(0, 0, 0.6f)).WithoutShadow();
         lid.SetActive(false);
         return lid;
     }

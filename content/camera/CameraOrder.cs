@@ -13,7 +13,7 @@ internal enum CameraOrder
     Closeup,
 
     /// <summary>An edition's own view of a part of its runs.</summary>
-    OwnView,
+    EditionView,
 
     /// <summary>Holds the camera still for the last metres before the target.</summary>
     Approach,

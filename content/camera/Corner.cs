@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>A vehicle that is whole in a lower corner of the picture, and of a certain size, however long it is.</summary>
-/// <param name="Turn">Degrees of the eye to the right of straight behind it.</param>
-/// <param name="Over">Degrees of the eye above it.</param>
-/// <param name="Place">Its left and its lower edge, as shares of the picture from there.</param>
-/// <param name="Width">Share of the picture's width.</param>
-/// <param name="View">How much of the picture's height is seen, in degrees.</param>
-/// <param name="Roll">Degrees; the picture leans to the left.</param>
+/// <summary>Frames a whole vehicle in a lower corner of the screen, at the same size however long it is.</summary>
+/// <param name="Turn">Degrees by which the camera stands to the right of straight behind the vehicle.</param>
+/// <param name="Over">Degrees by which the camera looks down on the vehicle.</param>
+/// <param name="Place">Left and lower edge of the vehicle on screen, 0 to 1.</param>
+/// <param name="Width">Width of the vehicle, as a share of the screen's.</param>
+/// <param name="View">Vertical view angle in degrees.</param>
+/// <param name="Roll">Tilt in degrees. Positive leans the image to the left.</param>
 internal readonly record struct Corner(float Turn, float Over, Vector2 Place, float Width, float View, float Roll = 0)
 {
-    /// <summary>In which place and distance of the eye find together.</summary>
+    /// <summary>Steps of the search. Place and distance of the camera depend on each other.</summary>
     private const int Rounds = 7;
 
-    /// <param name="outline">Of the vehicle, from its origin.</param>
-    /// <param name="turned">As it is seen.</param>
-    /// <param name="aspect">Of the picture.</param>
+    /// <param name="outline">Box around the vehicle, from its origin.</param>
+    /// <param name="turned">Rotation in which the vehicle is drawn.</param>
+    /// <param name="aspect">Width of the screen by its height.</param>
     public Shot Of(Bounds outline, Quaternion turned, float aspect)
     {
         var half = MathF.Tan(View / 2 * Maths.ToRadians) * new Vector2(aspect, 1);
@@ -24,16 +24,19 @@ internal readonly record struct Corner(float Turn, float Over, Vector2 Place, fl
         var look = new Vector2(-Turn, -Over);
         for (var i = 0; ; i++)
         {
-            var eye = middle + way * reach;
-            var seen = Maths.FromEuler(-look.Y, look.X, 0);
+            var camera = middle + way * reach;
+            var rotation = Maths.FromEuler(-look.Y, look.X, 0);
             if (i == Rounds)
-                return new Shot(eye, eye + Vector3.Transform(Vector3.UnitZ, seen) * reach, View, Roll);
-            var back = Quaternion.Inverse(seen * Maths.FromEuler(0, 0, Roll));
+                return new Shot(camera, camera + Vector3.Transform(Vector3.UnitZ, rotation) * reach, View, Roll);
+            var back = Quaternion.Inverse(rotation * Maths.FromEuler(0, 0, Roll));
             var low = new Vector2(float.MaxValue);
             var high = new Vector2(float.MinValue);
             for (var corner = 0; corner < 8; corner++)
             {
-                var at = Vector3.Transform(Vector3.Transform(VehicleOutline.Corner(outline, corner) - middle, turned) + middle - eye, back);
+                var at = Vector3.Transform(
+                    Vector3.Transform(VehicleOutline.Corner(outline, corner) - middle, turned) + middle - camera,
+                    back
+                );
                 var place = new Vector2(at.X, at.Y) / Math.Max(at.Z, 0.1f);
                 low = Vector2.Min(low, place);
                 high = Vector2.Max(high, place);

@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>On a vehicle that one has to look into from above.</summary>
+/// <summary>Marks a vehicle that the camera must look into from above.</summary>
 internal sealed class DeepVehicle : Component
 {
-    /// <summary>Metres by which the eye stands higher beside it.</summary>
+    /// <summary>Metres by which the camera beside it stands higher than usual.</summary>
     public float rise;
 
-    /// <summary>Metres above its origin, of what falls into it.</summary>
+    /// <summary>Where something that falls into the vehicle lands, in metres above the vehicle's origin.</summary>
     public float inside;
 
-    /// <summary>The same of who sits in it: he is seen as a part of it.</summary>
+    /// <summary>Height of the driver's head, in metres from the vehicle's origin. The driver counts as part of the vehicle.</summary>
     public float head;
 }

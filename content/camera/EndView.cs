@@ -1,79 +1,82 @@
 namespace GameContent;
 
 /// <summary>
-/// Swings around somebody who has flown without a car, when all is decided: a winner is seen from the front, with what
-/// he hit behind him, and who fell short from behind, before what he missed. Stands after all else that moves the camera,
-/// so it has the last word.
+/// Swings the camera around a person when a run is over. A winner is seen from the front, with what he hit behind him. One who fell short
+/// is seen from behind, facing what he missed.
 /// </summary>
 internal sealed class EndView : CameraControl
 {
-    private static readonly Shot FromBehind = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
+    private static readonly Shot DefaultMissShot = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
 
-    /// <summary>Of the way, each second in real time: the hit is seen in slow motion.</summary>
-    private const float Rate = 1.8f;
+    /// <summary>Share of the swing in a second of real time, because hits are shown in slow motion.</summary>
+    private const float SwingRate = 1.8f;
 
-    // How soon it comes after him, and takes up his speed: he tumbles, and that is not to shake the picture.
-    private const float Calm = 12;
-    private const float Pace = 9;
-    private const float Depth = 0.2f;
+    // How fast the camera catches up with a tumbling person's place and speed, per second, and how far it may be below him, in metres. It
+    // follows softly so that the image doesn't shake.
+    private const float CatchUpRate = 12;
+    private const float SpeedRate = 9;
+    private const float MostBelow = 0.2f;
 
-    /// <summary>Degrees by which it stays behind where a wall stands in its way.</summary>
-    private static readonly float[] Behind = [0, 35, 65, 100];
-    private const float AsideRate = 5;
+    /// <summary>Angles to try, in degrees, when a wall stands between the person and the camera.</summary>
+    private static readonly float[] DetourAngles = [0, 35, 65, 100];
+    private const float DetourRate = 5;
 
-    /// <summary>Metres between the eye and a wall.</summary>
-    private const float Room = 1;
+    /// <summary>Metres between the camera and a wall.</summary>
+    private const float WallDistance = 1;
 
     public CameraMove rig = null!;
 
-    /// <summary>Otherwise only winners are seen so.</summary>
+    /// <summary>Shows misses, too, and not only wins.</summary>
     public bool showsMiss;
 
-    /// <summary>Who misses stays in the picture as another one has him there.</summary>
+    /// <summary>Leaves a miss to the view that showed the flight.</summary>
     public bool keepsMiss;
 
-    /// <summary>Who falls is seen so from the first blow on.</summary>
+    /// <summary>Begins with the first hit of a fall, before the run is over.</summary>
     public bool showsFall;
 
-    /// <summary>Of the eye, as a share of that from somebody on foot.</summary>
+    /// <summary>Distance of the camera, as a share of that from a person on foot.</summary>
     public float distance = 1;
 
-    /// <summary>Degrees around a winner who was thrown from which he is seen.</summary>
+    /// <summary>Degrees around a thrown winner from which he is seen.</summary>
     public float wonFrom;
 
-    /// <summary>Who was thrown through the target is seen from before him at once, as he comes out of it.</summary>
+    /// <summary>Cuts to a winner's front as he comes out of the target, with no swing.</summary>
     public bool isMet;
 
-    /// <summary>Metres to the left of him, in the picture, that are in its middle: there is what he has come out of.</summary>
+    /// <summary>Moves a thrown winner sideways on screen, by metres, so that what he came out of is in the middle.</summary>
     public float wonBeside;
 
-    /// <summary>How somebody who fell short is seen.</summary>
-    public Shot missed = FromBehind;
+    /// <summary>The shot of a person who fell short.</summary>
+    public Shot missed = DefaultMissShot;
 
-    /// <summary>Metres above who fell short that the eye looks at while the result is shown: the lower it stands, the higher.</summary>
+    /// <summary>Height at which the camera looks at him while the result is shown. The lower it is, the higher he appears.</summary>
     public float missedHeight = -0.5f;
 
-    /// <summary>Degrees by which it turns at most to have what he has missed behind him.</summary>
+    /// <summary>Degrees by which the camera turns at most to have what he missed behind him.</summary>
     public float mostTurn;
 
-    /// <summary>He goes on with what he sits on, until he is thrown off.</summary>
+    /// <summary>The person rides on a vehicle, and is followed on it until he is thrown off.</summary>
     public bool isRider;
 
     private readonly Surroundings _around = new();
     private readonly OpenSight _sight = new();
     private readonly PageFraming _page = new();
-    private Aspect _from;
-    private float _aside, _turn;
-    private Vector3 _at, _last, _speed;
-    private float _part;
+    private OrbitShot _from;
+    private float _detour;
+    private float _missTurn;
+    private Vector3 _followedPlace;
+    private Vector3 _lastPlace;
+    private Vector3 _speed;
+    private float _progress;
 
-    /// <summary>Who is thrown off leaves the place behind that the rig follows.</summary>
+    /// <summary>The body of a thrown rider. The rig goes on following his vehicle.</summary>
     private static Transform? ThrownRider =>
         Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Transform : null;
 
-    /// <summary>The rig may go back to an earlier phase after that.</summary>
+    /// <summary>Once the swing has begun, it goes on. The rig may return to an earlier phase.</summary>
     private bool HasFallen =>
-        _part > 0
+        _progress > 0
         || rig.cameraState is CameraMove.State.landing or CameraMove.State.closeToTarget
             && RagdollController.Ins is { physicRagdollEnabled: true };
 
@@ -83,14 +86,14 @@ internal sealed class EndView : CameraControl
     {
         if (rig.target.OrNone() is not { } followed)
             return;
-        // Until then another level may be chosen.
+        // Collects the scenery at the run's start, because the player may choose another level until then.
         if (GameManager.inGameplay)
-            _sight.Begin();
+            _sight.CollectScenery();
         if (GameManager.win || showsMiss && !keepsMiss && rig.cameraState == CameraMove.State.finish || showsFall && HasFallen)
             Swing(followed);
         else if (!showsMiss || rig.cameraState != CameraMove.State.landing && !(keepsMiss && rig.cameraState == CameraMove.State.finish))
             return;
-        // Trees have no colliders, and ramps simpler ones.
+        // Hides scenery before the camera. Trees have no colliders, and ramps only rough ones.
         _sight.Clear(
             rig.Cam.Transform.Position,
             GameManager.win && Search.First<WinnersDouble>() is { } winner ? winner.Transform
@@ -110,34 +113,38 @@ internal sealed class EndView : CameraControl
             ?? fallen?.Place
             ?? (isRider ? ThrownRider?.Position ?? RearWheelDrive.WorldPos : followed.Position);
         var camera = rig.Cam;
-        var eye = rig.Cam.Transform;
-        if (_part == 0)
+        var cameraTransform = rig.Cam.Transform;
+        if (_progress == 0)
         {
-            _at = _last = flier;
+            _followedPlace = _lastPlace = flier;
             _speed = winner is null && rig.targetRigid.OrNone() is { } body ? body.Velocity : Vector3.Zero;
-            var place = eye.Position - _at;
-            _from = Aspect.Of(new Shot(place, place + eye.Forward * place.Length(), camera.ShownView()));
-            // It always passes on his right.
-            _from = _from with { Turn = (_from.Turn + 360) % 360 };
-            _turn = GameManager.win ? 0 : TurnToTarget();
+            var place = cameraTransform.Position - _followedPlace;
+            _from = OrbitShot.Of(new Shot(place, place + cameraTransform.Forward * place.Length(), camera.ShownView()));
+            // The camera always passes the person's right side.
+            _from = _from with
+            {
+                Turn = (_from.Turn + 360) % 360,
+            };
+            _missTurn = GameManager.win ? 0 : TurnToTarget();
         }
-        // Halfway around a winner the target is only an edge.
-        _part = winner is null && giant is null && !(isMet && fallen != null) ? Maths.MoveTowards(_part, 1, Rate * Time.RealDelta) : 1;
+        // A winner is cut to. Halfway around him, the target would only be an edge.
+        var isCut = winner != null || giant != null || isMet && fallen != null;
+        _progress = isCut ? 1 : Maths.MoveTowards(_progress, 1, SwingRate * Time.RealDelta);
         if (winner is null && giant is null)
             Follow(flier);
         else
-            _at = flier;
+            _followedPlace = flier;
         _page.awaitsDial = keepsMiss;
         _page.Follow();
-        var end = Aspect.Of(
+        var end = OrbitShot.Of(
             winner?.Seen(_page)
                 ?? giant?.Seen(_page)
                 ?? (fallen is null ? _page.Of(missed, missedHeight) : FullLength.From(wonFrom, _page, -wonBeside))
         );
-        end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _turn };
-        _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
-        var shot = _from.Toward(end with { Turn = end.Turn + _aside }, Maths.Soften(_part)).Shot;
-        eye.SetPose(_at + shot.Eye, shot.Rotation);
+        end = end with { Reach = end.Reach * (winner is null ? distance : 1), Turn = end.Turn + _missTurn };
+        _detour = Maths.Lerp(_detour, FreeDetour(end), DetourRate * Time.RealDelta);
+        var shot = _from.Toward(end with { Turn = end.Turn + _detour }, Maths.Soften(_progress)).Shot;
+        cameraTransform.SetPose(_followedPlace + shot.Position, shot.Rotation);
         camera.Zoom = camera.ZoomTo(shot.View);
     }
 
@@ -145,31 +152,33 @@ internal sealed class EndView : CameraControl
     {
         if (SceneTarget.Ins.OrNone() is not { } target)
             return 0;
-        var way = target.EndPos - _at;
-        return Maths.Clamp(MathF.Atan2(way.X, way.Z) * Maths.ToDegrees, -mostTurn, mostTurn);
+        var toTarget = target.EndPos - _followedPlace;
+        return Maths.Clamp(MathF.Atan2(toTarget.X, toTarget.Z) * Maths.ToDegrees, -mostTurn, mostTurn);
     }
 
     private void Follow(Vector3 flier)
     {
         if (Time.Delta == 0)
             return;
-        _speed = Maths.Lerp(_speed, (flier - _last) / Time.Delta, 1 - MathF.Exp(-Pace * Time.Delta));
-        _at = Maths.Lerp(_at + _speed * Time.Delta, flier, 1 - MathF.Exp(-Calm * Time.Delta));
-        // Whoever comes down stops at once, and the eye is not to go on into the ground.
-        _at.Y = Math.Max(_at.Y, flier.Y - Depth);
-        _last = flier;
+        _speed = Maths.Lerp(_speed, (flier - _lastPlace) / Time.Delta, 1 - MathF.Exp(-SpeedRate * Time.Delta));
+        _followedPlace = Maths.Lerp(_followedPlace + _speed * Time.Delta, flier, 1 - MathF.Exp(-CatchUpRate * Time.Delta));
+        // When the person lands, the camera must not go on into the ground.
+        _followedPlace.Y = Math.Max(_followedPlace.Y, flier.Y - MostBelow);
+        _lastPlace = flier;
     }
 
-    private float FreeWay(Aspect seen)
+    private float FreeDetour(OrbitShot seen)
     {
-        foreach (var way in Behind)
+        foreach (var angle in DetourAngles)
             if (
                 _around.IsFree(
-                    _at + Vector3.UnitY,
-                    _at + Vector3.UnitY + (seen with { Turn = seen.Turn + way, Reach = seen.Reach + Room, Height = 0 }).Shot.Eye
+                    _followedPlace + Vector3.UnitY,
+                    _followedPlace
+                        + Vector3.UnitY
+                        + (seen with { Turn = seen.Turn + angle, Reach = seen.Reach + WallDistance, Height = 0 }).Shot.Position
                 )
             )
-                return way;
-        return Behind[^1];
+                return angle;
+        return DetourAngles[^1];
     }
 }

@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>How the camera of the rig frames what it follows.</summary>
-/// <param name="Place">On the mount: to the right, away from the vehicle, up in the picture.</param>
-/// <param name="View">How much of the picture's height is seen, in degrees.</param>
-/// <param name="Lean">Degrees by which the mount sinks behind the vehicle.</param>
+/// <summary>Where the camera stands on its rig.</summary>
+/// <param name="Place">From the mount: metres to the right, away from the vehicle and up on screen.</param>
+/// <param name="View">Vertical view angle in degrees.</param>
+/// <param name="Lean">Degrees by which the mount tilts down behind the vehicle.</param>
 internal readonly record struct Framing(Vector3 Place, float View, float Lean = 0)
 {
-    /// <summary>The one that shows the same while the camera is turned as there.</summary>
+    /// <summary>Gives the camera the same place as a shot, for a camera with that shot's rotation.</summary>
     public static Framing Of(Shot shot)
     {
-        var seen = Vector3.Transform(shot.Eye, Quaternion.Inverse(shot.Rotation));
+        var seen = Vector3.Transform(shot.Position, Quaternion.Inverse(shot.Rotation));
         return new Framing(new Vector3(seen.X, -seen.Z, seen.Y), shot.View);
     }
 

@@ -1,73 +1,77 @@
 namespace GameContent;
 
 /// <summary>
-/// Which way the eye stands from a vehicle that has come to rest: before its lamps, and as near as that lets to where it stood.
+/// Chooses from which side the camera sees a vehicle that has come to rest: the lamps in view, with as little swing as possible.
 /// </summary>
 internal sealed class FrontSide(Surroundings around)
 {
-    // Degrees from the nose to either side. Farther round only the tail is seen.
-    private static readonly float[] Ways = [38, 26, 52, 66, 80, 94];
+    // Angles to try, in degrees from the nose to either side. From farther round only the tail is visible.
+    private static readonly float[] NoseAngles = [38, 26, 52, 66, 80, 94];
 
-    // Degrees from the nose between which the eye sees lamps and a side: there the picture with the target behind is taken.
-    private const float Front = 20;
-    private const float Side = 62;
+    // Between these angles from the nose, in degrees, lamps and a side are visible. There the camera prefers to have the target behind the
+    // vehicle.
+    private const float LeastWithTarget = 20;
+    private const float MostWithTarget = 62;
 
-    /// <summary>Degrees between the vehicle and the target.</summary>
-    private const float Beside = 14;
+    /// <summary>Degrees between vehicle and target, as the camera sees them.</summary>
+    private const float TargetAngle = 14;
 
-    /// <summary>Degrees by which a vehicle may turn on before the eye follows.</summary>
-    private const float Turned = 15;
+    /// <summary>Degrees by which the vehicle may turn before the camera chooses again.</summary>
+    private const float MostTurned = 15;
 
-    /// <summary>Metres that it may slide, or fall, before there may be a better view.</summary>
-    private const float Moved = 3;
+    /// <summary>Metres by which the vehicle may move before the camera chooses again.</summary>
+    private const float MostMoved = 3;
 
-    private const float Rate = 4;
+    private const float TurnRate = 4;
 
-    /// <summary>Degrees farther to go that are better than one more away from the nose.</summary>
-    private const float Worth = 2.5f;
+    /// <summary>Cost of each degree away from the nose, compared to a degree of swing.</summary>
+    private const float NoseCost = 2.5f;
 
-    /// <summary>The same for one more away from the picture with the target behind.</summary>
-    private const float Background = 0.5f;
+    /// <summary>Cost of each degree away from the view with the target behind.</summary>
+    private const float TargetCost = 0.5f;
 
-    private float? _turn;
-    private float _shown;
-    private float _nose;
-    private Vector3 _middle;
+    private float? _chosen;
+    private float _current;
+    private float _noseThen;
+    private Vector3 _middleThen;
 
-    /// <param name="seen">From where the eye stands now, and as far away as it will go.</param>
-    /// <param name="nose">Where the vehicle looks, in degrees as the eye's.</param>
-    /// <param name="pads">That the vehicle has come to.</param>
-    public float Turn(Aspect seen, float nose, Vector3 middle, YieldingWall? pads)
+    /// <param name="seen">The camera's current angle, with the distance that it will have in the end.</param>
+    /// <param name="nose">Direction of the vehicle's nose in degrees, like the camera's angle.</param>
+    /// <param name="pads">The pads that the vehicle has come to.</param>
+    public float Turn(OrbitShot seen, float nose, Vector3 middle, YieldingWall? pads)
     {
-        if (_turn is not { } kept)
+        if (_chosen is not { } kept)
         {
-            _turn = Choose(seen, nose, middle, pads);
-            _shown = seen.Turn;
+            _chosen = Choose(seen, nose, middle, pads);
+            _current = seen.Turn;
         }
         else if (
-            Math.Abs(Maths.DeltaAngle(nose, _nose)) > Turned
-            || Vector3.Distance(middle, _middle) > Moved
+            Math.Abs(Maths.DeltaAngle(nose, _noseThen)) > MostTurned
+            || Vector3.Distance(middle, _middleThen) > MostMoved
             || !IsFree(seen with { Turn = kept }, middle, pads)
         )
-            _turn = Choose(seen with { Turn = _shown }, nose, middle, pads);
-        return _shown = Maths.Lerp(_shown, _turn.Value, Rate * Time.RealDelta);
+            _chosen = Choose(seen with { Turn = _current }, nose, middle, pads);
+        return _current = Maths.Lerp(_current, _chosen.Value, TurnRate * Time.RealDelta);
     }
 
-    private float Choose(Aspect seen, float nose, Vector3 middle, YieldingWall? pads)
+    private float Choose(OrbitShot seen, float nose, Vector3 middle, YieldingWall? pads)
     {
-        _nose = nose;
-        _middle = middle;
-        // There it has the target behind the vehicle, a little to the right.
-        var behind = 180 - Beside + Standpoints.TurnToTarget(middle);
-        if (Math.Abs(Maths.DeltaAngle(nose, behind)) is > Front and < Side && IsFree(seen with { Turn = behind }, middle, pads))
+        _noseThen = nose;
+        _middleThen = middle;
+        // From here the target is behind the vehicle, a little to the right.
+        var behind = 180 - TargetAngle + Standpoints.TurnToTarget(middle);
+        if (
+            Math.Abs(Maths.DeltaAngle(nose, behind)) is > LeastWithTarget and < MostWithTarget
+            && IsFree(seen with { Turn = behind }, middle, pads)
+        )
             return seen.Turn + Maths.DeltaAngle(seen.Turn, behind);
         var best = seen.Turn;
         var least = float.MaxValue;
-        foreach (var way in Ways)
+        foreach (var angle in NoseAngles)
             for (var side = -1; side <= 1; side += 2)
             {
-                var swing = Maths.DeltaAngle(seen.Turn, nose + side * way);
-                var cost = Math.Abs(swing) + way * Worth + Math.Abs(Maths.DeltaAngle(behind, nose + side * way)) * Background;
+                var swing = Maths.DeltaAngle(seen.Turn, nose + side * angle);
+                var cost = Math.Abs(swing) + angle * NoseCost + Math.Abs(Maths.DeltaAngle(behind, nose + side * angle)) * TargetCost;
                 if (cost < least && IsFree(seen with { Turn = seen.Turn + swing }, middle, pads))
                 {
                     best = seen.Turn + swing;
@@ -77,11 +81,11 @@ internal sealed class FrontSide(Surroundings around)
         return best;
     }
 
-    private bool IsFree(Aspect seen, Vector3 middle, YieldingWall? pads)
+    private bool IsFree(OrbitShot seen, Vector3 middle, YieldingWall? pads)
     {
-        var eye = middle + seen.Shot.Eye with { Y = 1.2f };
-        return Standpoints.IsOnCourse(eye, middle)
-            && (pads.OrNone() is not { } wall || eye.Z < wall.FaceAt(eye.X) - Standpoints.PadRoom)
-            && around.IsFree(middle + Vector3.UnitY, eye, openWalls: true);
+        var camera = middle + seen.Shot.Position with { Y = 1.2f };
+        return Standpoints.IsOnCourse(camera, middle)
+            && (pads.OrNone() is not { } wall || camera.Z < wall.FaceAt(camera.X) - Standpoints.PadRoom)
+            && around.IsFree(middle + Vector3.UnitY, camera, openWalls: true);
     }
 }

@@ -1,28 +1,30 @@
 namespace GameContent;
 
 /// <summary>
-/// How who has won, and stands on his feet, is seen: whole, half as high as the picture, from so low before him that the
-/// ground is a narrow band and his people are close behind him. His head and his arms are in the gap that the page leaves.
+/// Shows a standing winner whole, half as high as the screen. The low camera makes the ground a narrow strip and brings the crowd close
+/// behind him. His head and arms fill the free area of the result screen.
 /// </summary>
 internal static class FullLength
 {
-    private const float View = 50;
-    private const float Tilt = 2;
+    private const float ViewAngle = 50;
+    private const float Roll = 2;
 
-    /// <summary>Metres above what he stands on.</summary>
-    private const float EyeHeight = 0.7f;
+    /// <summary>Metres above the ground.</summary>
+    private const float CameraHeight = 0.7f;
 
-    // Metres of the picture's height where he stands, and from his feet to its middle: until the buttons come, and with them.
-    private const float Alone = 3.6f, WithButtons = 3.8f;
-    private const float Middle = 1.25f, MiddleWithButtons = 1.14f;
+    // Metres that the screen's height shows at the winner, and from his feet to the screen's middle. The buttons come with the result.
+    private const float ShownHeight = 3.6f;
+    private const float ShownHeightWithButtons = 3.8f;
+    private const float Middle = 1.25f;
+    private const float MiddleWithButtons = 1.14f;
 
-    /// <param name="turn">Degrees around him: 0 ahead, 90 to his right.</param>
-    /// <param name="beside">Metres to the right of him, in the picture, that are in its middle: there is what he has hit.</param>
-    /// <returns>From his feet.</returns>
+    /// <param name="turn">Degrees around the winner: 0 is ahead of him, 90 to his right.</param>
+    /// <param name="beside">Moves the winner to the left of the screen, by metres, so that what he hit is beside him.</param>
+    /// <returns>The shot, from the winner's feet.</returns>
     public static Shot From(float turn, PageFraming page, float beside = 0)
     {
-        var reach = page.Toward(Alone, WithButtons) / 2 / MathF.Tan(View / 2 * Maths.ToRadians);
-        return new Shot(new(0, EyeHeight, reach), new(-beside, page.Toward(Middle, MiddleWithButtons), 0), View, Tilt).Turned(
+        var reach = page.Toward(ShownHeight, ShownHeightWithButtons) / 2 / MathF.Tan(ViewAngle / 2 * Maths.ToRadians);
+        return new Shot(new(0, CameraHeight, reach), new(-beside, page.Toward(Middle, MiddleWithButtons), 0), ViewAngle, Roll).Turned(
             Maths.FromEuler(0, turn, 0)
         );
     }

@@ -1,21 +1,21 @@
 namespace GameContent;
 
-/// <summary>Goes up and down with what it follows, as one sees who sits on it.</summary>
-internal abstract class LeaningView : OwnView
+/// <summary>A view that tilts with the climb and fall of what it follows, as a passenger would see it.</summary>
+internal abstract class LeaningView : EditionView
 {
-    /// <summary>How soon it leans as the way does.</summary>
-    private const float Rate = 5;
+    /// <summary>How fast the tilt follows, per second.</summary>
+    private const float CatchUpRate = 5;
 
-    private float _slope;
+    private float _pitch;
 
-    /// <summary>Upward, as a share of the way.</summary>
+    /// <summary>The climb, as the sine of its angle.</summary>
     protected virtual float SlopeOf(Transform followed) => followed.Forward.Y;
 
-    protected Quaternion Lean => Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_slope);
+    protected Quaternion Lean => Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_pitch);
 
     protected override void FrameStep()
     {
         if (rig.target.OrNone() is { } followed)
-            _slope = Maths.Lerp(_slope, MathF.Asin(Maths.Clamp(SlopeOf(followed), -1, 1)), Rate * Time.Delta);
+            _pitch = Maths.Lerp(_pitch, MathF.Asin(Maths.Clamp(SlopeOf(followed), -1, 1)), CatchUpRate * Time.Delta);
     }
 }

@@ -1,53 +1,62 @@
 namespace GameContent;
 
 /// <summary>
-/// Swings to who has fallen short without a vehicle: he sits whole between the words of the result and its dial, with what he
-/// has missed behind him. Has the last word about the camera.
+/// Swings the camera to a person without a vehicle who sits where he fell short. He appears whole between the title and the dial of the
+/// result screen, with what he missed behind him.
 /// </summary>
 internal sealed class LoserView : CameraControl
 {
-    private const float View = 50;
+    private const float ViewAngle = 50;
 
-    /// <summary>Metres of the picture's height where he sits, while the result is shown.</summary>
-    private const float High = 5.1f;
+    /// <summary>Metres that the screen's height shows at the person, while the result is shown.</summary>
+    private const float ShownHeight = 5.1f;
 
-    /// <summary>The share of that before.</summary>
-    private const float Near = 0.6f;
+    /// <summary>Share of the usual distance until the dial comes.</summary>
+    private const float ShareBefore = 0.6f;
 
     /// <summary>
-    /// Metres above what he sits on, of the eye and of the picture's middle: that is higher until the result is shown below him.
+    /// Metres above the person's seat of the camera and of the point that it looks at. That is higher until the result is shown below him.
     /// </summary>
-    private const float EyeHeight = 1, Middle = 0.36f, MiddleAlone = 0.95f;
+    private const float CameraHeight = 1;
+    private const float LookHeight = 0.36f;
+    private const float LookHeightBefore = 0.95f;
 
-    /// <summary>Of the eye above the ground at least.</summary>
-    private const float LeastHeight = 0.8f;
+    /// <summary>Metres between camera and ground, at least.</summary>
+    private const float LeastClearance = 0.8f;
 
-    /// <summary>Metres that the ground is higher there at most: over the edge of a stair only his head would be seen.</summary>
-    private const float MostRise = 1.4f;
+    /// <summary>
+    /// Metres by which the ground below the camera may be higher than the seat. Over the edge of a stair only his head would be visible.
+    /// </summary>
+    private const float MostGroundRise = 1.4f;
 
-    /// <summary>Degrees by which what he has missed stands beside him.</summary>
-    private const float Beside = 9;
+    /// <summary>Degrees between the person and what he missed.</summary>
+    private const float TargetAngle = 9;
 
-    /// <summary>Degrees by which the eye goes around him where something stands in its way.</summary>
-    private static readonly float[] Ways = [0, 25, -25, 50, -50, 80, -80, 115, -115, 150, -150, 180];
+    /// <summary>Angles to try, in degrees, when something stands between the camera and the person.</summary>
+    private static readonly float[] DetourAngles = [0, 25, -25, 50, -50, 80, -80, 115, -115, 150, -150, 180];
 
-    /// <summary>Metres to each side of the eye that are free, too.</summary>
-    private const float Room = 0.7f;
+    /// <summary>Metres that are free on both sides of the camera's line of sight.</summary>
+    private const float SideClearance = 0.7f;
 
-    /// <summary>Of the way, each second in real time.</summary>
-    private const float Rate = 1.1f;
+    /// <summary>Share of the swing in a second of real time.</summary>
+    private const float SwingRate = 1.1f;
 
-    /// <summary>Seconds in real time until the dial comes: for so long he is seen from near.</summary>
-    private const float Alone = 0.45f;
+    /// <summary>Seconds of real time from the result to the dial. Until then the camera is near.</summary>
+    private const float CloseTime = 0.45f;
 
-    /// <summary>With a giant whom he has missed.</summary>
-    private static readonly PairShot Both = new(2.3f, 40);
+    /// <summary>A giant whom he missed, and he.</summary>
+    private static readonly PairShot GiantShot = new(2.3f, 40);
 
-    // Metres from where he sits to his middle, and the giant's head in the picture, from its middle up.
-    private const float Chest = 0.5f, UnderWords = 0.46f;
+    // Height of the person's middle above his seat, in metres, and the place of the giant's head on screen, from the middle (0) up to the
+    // edge (1).
+    private const float ChestHeight = 0.5f;
+    private const float GiantsHeadOnScreen = 0.46f;
 
-    // The sun may stand behind him: he has a lamp of his own, on the way to the eye and so many metres above it.
-    private const float Brightness = 2.2f, LampWay = 0.6f, LampHeight = 0.9f;
+    // Lights him in case the sun is behind him. The lamp hangs on the way to the camera, at this share of it, and this many metres above
+    // it.
+    private const float Brightness = 2.2f;
+    private const float LampDistance = 0.6f;
+    private const float LampHeight = 0.9f;
 
     public Camera eye = null!;
     public SoreLoser loser = null!;
@@ -58,8 +67,10 @@ internal sealed class LoserView : CameraControl
     private readonly PageFraming _page = new();
     private BelowTarget? _below;
     private TargetHeight? _target;
-    private Aspect _from, _to;
-    private float _part, _paged;
+    private OrbitShot _from;
+    private OrbitShot _to;
+    private float _progress;
+    private float _sincePageShown;
 
     public static void Build(SceneBuilder s, Camera eye)
     {
@@ -77,13 +88,14 @@ internal sealed class LoserView : CameraControl
 
     protected override void OnFirstFrame() => _below = Search.First<BelowTarget>();
 
-    /// <summary>Until the dial comes who has won stands over him, below the words.</summary>
-    private Aspect Below(TargetHeight giant, Vector3 seat)
+    /// <summary>Until the dial comes, the giant stands over him, below the title.</summary>
+    private OrbitShot BelowGiant(TargetHeight giant, Vector3 seat)
     {
-        var middle = seat + Chest * Vector3.UnitY;
-        var seen = Aspect.Of(
-            Both.To(giant.Transform.Position + giant.metres * Vector3.UnitY - middle, LeastHeight - Chest, UnderWords)
-                .Moved(Chest * Vector3.UnitY)
+        var middle = seat + ChestHeight * Vector3.UnitY;
+        var seen = OrbitShot.Of(
+            GiantShot
+                .To(giant.Transform.Position + giant.metres * Vector3.UnitY - middle, LeastClearance - ChestHeight, GiantsHeadOnScreen)
+                .Moved(ChestHeight * Vector3.UnitY)
         );
         return seen with { Turn = _to.Turn + Maths.DeltaAngle(_to.Turn, seen.Turn) };
     }
@@ -94,59 +106,74 @@ internal sealed class LoserView : CameraControl
     {
         loser.Step();
         if (GameManager.inGameplay)
-            _sight.Begin();
+            _sight.CollectScenery();
         if (BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true)
-            _paged += Time.RealDelta;
+            _sincePageShown += Time.RealDelta;
         if (loser.Seat is not { } seat)
             return;
         var place = eye.Transform;
-        if (_part == 0)
+        if (_progress == 0)
         {
             if (_below.OrNone() is { IsShown: true } && BoardManager.Instance?.CurrentBoardIs(Board.resultPage) != true)
                 return;
             _to = Choose(seat);
-            // Each level has its own.
+            // Each level has its own target.
             _target = Search.First<TargetHeight>();
             _page.awaitsDial = _target.OrNone() is { isGiant: true };
             _sight.seat = seat;
             var at = place.Position - seat;
-            _from = Aspect.Of(new Shot(at, at + place.Forward * at.Length(), eye.ShownView()));
+            _from = OrbitShot.Of(new Shot(at, at + place.Forward * at.Length(), eye.ShownView()));
             _from = _from with { Turn = _to.Turn + Maths.DeltaAngle(_to.Turn, _from.Turn) };
-            // The eye does not go through what stands between the two.
-            if (!_around.IsFree(place.Position, seat + _to.Shot.Eye))
-                _part = 1;
+            // Cuts when something stands between the two places.
+            if (!_around.IsFree(place.Position, seat + _to.Shot.Position))
+                _progress = 1;
         }
-        _part = Maths.MoveTowards(_part, 1, Rate * Time.RealDelta);
-        if (_paged > Alone)
+        _progress = Maths.MoveTowards(_progress, 1, SwingRate * Time.RealDelta);
+        if (_sincePageShown > CloseTime)
             _page.Follow();
-        var to = _to with { Reach = _to.Reach * _page.Toward(Near, 1), Look = _to.Look with { Y = _page.Toward(MiddleAlone, Middle) } };
+        var to = _to with
+        {
+            Reach = _to.Reach * _page.Toward(ShareBefore, 1),
+            Look = _to.Look with { Y = _page.Toward(LookHeightBefore, LookHeight) },
+        };
         if (_target.OrNone() is { isGiant: true } giant)
-            to = Below(giant, seat).Toward(to, _page.Toward(0, 1));
-        var shot = _from.Toward(to, Maths.Soften(_part)).Shot;
-        place.SetPose(seat + shot.Eye, shot.Rotation);
-        loser.ToEye = shot.Eye;
+            to = BelowGiant(giant, seat).Toward(to, _page.Toward(0, 1));
+        var shot = _from.Toward(to, Maths.Soften(_progress)).Shot;
+        place.SetPose(seat + shot.Position, shot.Rotation);
+        loser.ToEye = shot.Position;
         lamp.Enabled = true;
-        lamp.Intensity = Brightness * _part;
-        lamp.Transform.Position = seat + shot.Eye * LampWay + LampHeight * Vector3.UnitY;
+        lamp.Intensity = Brightness * _progress;
+        lamp.Transform.Position = seat + shot.Position * LampDistance + LampHeight * Vector3.UnitY;
         eye.Zoom = eye.ZoomTo(shot.View);
         _sight.Clear(place.Position, loser.Head!);
     }
 
-    /// <summary>The first way from which nothing stands before him.</summary>
-    private Aspect Choose(Vector3 seat)
+    /// <summary>The first angle from which nothing stands before him.</summary>
+    private OrbitShot Choose(Vector3 seat)
     {
         var behind =
             180
-            + Beside
-            + (SceneTarget.Ins.OrNone() is { } target && target.EndPos - seat is var way ? MathF.Atan2(way.X, way.Z) * Maths.ToDegrees : 0);
-        var seen = new Aspect(behind, High / 2 / MathF.Tan(View / 2 * Maths.ToRadians), EyeHeight, new Vector3(0, Middle, 0), View, 0);
-        Aspect? first = null;
-        foreach (var turn in Ways)
+            + TargetAngle
+            + (
+                SceneTarget.Ins.OrNone() is { } target && target.EndPos - seat is var toTarget
+                    ? MathF.Atan2(toTarget.X, toTarget.Z) * Maths.ToDegrees
+                    : 0
+            );
+        var seen = new OrbitShot(
+            behind,
+            ShownHeight / 2 / MathF.Tan(ViewAngle / 2 * Maths.ToRadians),
+            CameraHeight,
+            new Vector3(0, LookHeight, 0),
+            ViewAngle,
+            0
+        );
+        OrbitShot? first = null;
+        foreach (var turn in DetourAngles)
         {
             var found = seen with { Turn = behind + turn };
-            var ground = _around.GroundBelow(seat + found.Shot.Eye + High * Vector3.UnitY);
-            found = found with { Height = Math.Max(EyeHeight, ground + LeastHeight - seat.Y) };
-            if (ground - seat.Y < MostRise && IsFree(seat, found.Shot.Eye))
+            var ground = _around.GroundBelow(seat + found.Shot.Position + ShownHeight * Vector3.UnitY);
+            found = found with { Height = Math.Max(CameraHeight, ground + LeastClearance - seat.Y) };
+            if (ground - seat.Y < MostGroundRise && IsFree(seat, found.Shot.Position))
                 return found;
             first ??= found;
         }
@@ -155,7 +182,7 @@ internal sealed class LoserView : CameraControl
 
     private bool IsFree(Vector3 seat, Vector3 eye)
     {
-        var aside = Maths.Normalise(new Vector3(eye.Z, 0, -eye.X)) * Room;
+        var aside = Maths.Normalise(new Vector3(eye.Z, 0, -eye.X)) * SideClearance;
         var head = seat + Vector3.UnitY;
         return _around.IsFree(head, seat + eye + aside)
             && _around.IsFree(head, seat + eye - aside)

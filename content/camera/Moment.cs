@@ -1,40 +1,40 @@
 namespace GameContent;
 
-/// <summary>What of a run is seen from near the vehicle.</summary>
+/// <summary>The moments of a run that <see cref="Closeups"/> shows from near the vehicle.</summary>
 internal enum Moment
 {
     None,
 
-    /// <summary>Down the ramp, and over its end until the picture is cut.</summary>
+    /// <summary>Down the ramp, and over its end until the cut to the jump.</summary>
     Slope,
 
-    /// <summary>The ramp is being drawn, and its end is to be seen.</summary>
+    /// <summary>The player draws the ramp. The camera shows its end.</summary>
     Drawing,
 
-    /// <summary>The player is the driver.</summary>
+    /// <summary>Seen from the driver's seat.</summary>
     Seat,
-    Leap,
+    Jump,
 
-    /// <summary>Nothing can keep the vehicle from the target any more.</summary>
+    /// <summary>The vehicle is about to hit the target, whatever the player does.</summary>
     Strike,
 
-    /// <summary>Into the target, which flies apart around the vehicle.</summary>
+    /// <summary>The target bursts around the vehicle.</summary>
     Burst,
     Win,
     Crash,
 
-    /// <summary>The same where vehicles spin round as they come to a halt.</summary>
+    /// <summary>A crash in editions in which vehicles spin round before they stop.</summary>
     SpinOut,
 
-    /// <summary>On the ground, with nothing to hit for a while.</summary>
+    /// <summary>Rolls on the ground, with nothing to hit for a while.</summary>
     Roll,
 
-    /// <summary>Into the pads below the target.</summary>
+    /// <summary>In the pads below the target.</summary>
     Pads,
 
-    /// <summary>At a wall, or where the run has ended: with the target that was missed.</summary>
+    /// <summary>Stopped short of the target, at a wall or at the end of the run.</summary>
     Miss,
 
-    /// <summary>Into something: a shredder, a gate.</summary>
+    /// <summary>Into a shredder or a gate, where the vehicle vanishes.</summary>
     Away,
 }

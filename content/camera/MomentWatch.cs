@@ -2,97 +2,96 @@ using static Game.CameraMove;
 
 namespace GameContent;
 
-/// <summary>Follows a run and tells which of its moments it has come to.</summary>
+/// <summary>Follows a run and tells which <see cref="Moment"/> it is in.</summary>
 internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 {
-    // Of the run, so that the slow motion at the lip is seen from the front.
-    private static float LeapTime => SeenLonger.HasCurrent ? 0.42f : 0.28f;
+    // Seconds of game time, so that the closeup lasts as long as the slow motion at the ramp's lip.
+    private static float JumpTime => WithLongJump.HasCurrent ? 0.42f : 0.28f;
 
     /// <summary>
-    /// Metres from the ramp's edge: any nearer, its scaffold fills the picture from the front, and from behind one sees where he
-    /// flies.
+    /// Metres past the ramp's edge at which the jump's closeup begins. Any nearer, the ramp's scaffold would fill the screen.
     /// </summary>
     private const float ClearOfRamp = 9;
 
     /// <summary>
-    /// Far targets are larger, and so is their wall: a higher one fills the last picture, and the eye stays beside the vehicle.
+    /// Size of a backstop up to which the last shot includes the target. Far targets and their backstops are larger; a higher one would
+    /// fill the screen, so the camera stays beside the vehicle.
     /// </summary>
-    private const float HighestWall = 1.25f;
+    private const float MostWallSize = 1.25f;
 
-    /// <summary>Metres before a target, for each of its size.</summary>
-    private const float Close = 19;
+    /// <summary>The last metres before a target of size 1.</summary>
+    private const float CloseDistance = 19;
 
-    /// <summary>The same for who sits in the vehicle: soon he would see nothing but what holds the target.</summary>
-    private const float GetsOut = 34;
+    /// <summary>The same for the view from the driver's seat. Any nearer, the driver would see nothing but the backstop.</summary>
+    private const float LeavesSeatDistance = 34;
 
-    /// <summary>The share of the target's half that is hit whatever the player still does.</summary>
-    private const float Sure = 0.7f;
+    /// <summary>Shares of the target's radius. A flight that leads this near its middle hits, whatever the player does.</summary>
+    private const float SureHit = 0.7f;
 
-    /// <summary>Closer to its edge the view does not turn back any more.</summary>
-    private const float Likely = 1;
+    /// <summary>The closeup of the hit stays up to here, once it has begun.</summary>
+    private const float LikelyHit = 1;
 
-    /// <summary>Who sits in the vehicle gets out for what holds the target, too: it would fill the picture.</summary>
-    private const float Scratched = 1.4f;
+    /// <summary>The view from the seat ends for this, too: the backstop would fill the screen.</summary>
+    private const float HitsBackstop = 1.4f;
 
-    /// <summary>Height of the vehicle's upward way: lower, it rolls over.</summary>
-    private const float Level = 0.7f;
+    /// <summary>The vehicle rolls over when its up vector has a smaller Y.</summary>
+    private const float LeastUpright = 0.7f;
 
-    // A crash is over, though the run goes on, when the vehicle is slower for so many seconds.
-    private const float Slow = 3.5f;
-    private const float Pause = 0.7f;
+    // A crash is over when the vehicle was slower than this (metres per second) for so many seconds, even if the run goes on.
+    private const float RestSpeed = 3.5f;
+    private const float RestTime = 0.7f;
 
-    /// <summary>Seconds in the water before it begins to spin.</summary>
-    private const float Splash = 0.15f;
+    /// <summary>Seconds in the water before a vehicle begins to spin.</summary>
+    private const float SplashTime = 0.15f;
 
-    /// <summary>Seconds without a blow, after which the way ahead is seen again.</summary>
-    private const float Calm = 2;
+    /// <summary>Seconds without a hit after which the camera looks ahead again.</summary>
+    private const float QuietTime = 2;
 
-    /// <summary>Seconds before it comes down in which the eye gets to where it sees the blow.</summary>
-    private const float Swing = 0.4f;
+    /// <summary>Seconds before the landing at which the camera starts to swing to it.</summary>
+    private const float SwingTime = 0.4f;
 
-    /// <summary>Seconds in which it stays sure of that, and of the blow itself: the eye does not turn away for a single picture.</summary>
-    private const float Sureness = 0.1f;
+    /// <summary>Seconds for which a predicted landing stays valid, so that the camera doesn't turn away for a single frame.</summary>
+    private const float SureTime = 0.1f;
 
-    private const float SeatAfterBlow = 0.16f;
+    /// <summary>Seconds of real time after a hit until the view from the seat ends.</summary>
+    private const float SeatTimeAfterHit = 0.16f;
 
-    // Metres behind a target of usual size from which on who looks from the front has it behind the vehicle, and real seconds after
-    // which he looks from there at somebody who does not get as far.
-    private const float Through = 5;
+    // When a vehicle is this many metres behind a target of size 1, the target is behind it in a view from the front. One that doesn't get
+    // as far is shown from the front after so many seconds of real time.
+    private const float PassedDistance = 5;
     private const float LongestBurst = 0.6f;
 
-    /// <summary>Metres a second: whoever is slower after a leap is held by something, and whoever is faster is not at rest.</summary>
-    private const float Flies = 20;
+    /// <summary>Metres per second. Slower vehicles in the air are held by something, and faster ones aren't at rest.</summary>
+    private const float FlightSpeed = 20;
 
-    /// <summary>
-    /// The editions in which others fly right before the player, or lights tell the lane: he steers for them from the edge on.
-    /// </summary>
-    private static readonly EditionSet SteersAtOnce = new(MultiProjectTypeEnum.Corvash, MultiProjectTypeEnum.Ithrane);
+    /// <summary>Editions without the jump's closeup: rivals or lane lights are so near that the player steers from the edge on.</summary>
+    private static readonly EditionSet WithoutJump = new(MultiProjectTypeEnum.Corvash, MultiProjectTypeEnum.Ithrane);
 
-    /// <summary>Those in which nothing is near that he would steer for.</summary>
-    private static readonly EditionSet SeenLonger = new(MultiProjectTypeEnum.Dunevro, MultiProjectTypeEnum.Sorvello);
+    /// <summary>Editions with a longer closeup of the jump. Nothing to steer for is near.</summary>
+    private static readonly EditionSet WithLongJump = new(MultiProjectTypeEnum.Dunevro, MultiProjectTypeEnum.Sorvello);
 
-    private float _struck;
-    private bool _isOut;
-    private float _leapTime;
-    private float? _edge;
-    private float _rest;
-    private float _quiet = Calm;
-    private float _sure;
-    private float _burst;
+    private float _sinceHit;
+    private bool _hasLeftSeat;
+    private float _jumpTime;
+    private float? _jumpZ;
+    private float _restTime;
+    private float _quietTime = QuietTime;
+    private float _sureTime;
+    private float _burstTime;
 
-    /// <summary>Where the target flies apart around the vehicle.</summary>
-    public static bool HasBurst => Levels.IsHere && !GameManager.liveOps && !RunView.DriverFlies;
+    /// <summary>Whether the target bursts around the vehicle. Then the hit is shown from behind.</summary>
+    public static bool BurstsAroundVehicle => Levels.IsHere && !GameManager.liveOps && !RunView.DriverFlies;
 
     public Moment Now { get; private set; }
 
-    /// <summary>How much of the leap is over.</summary>
-    public float LeapPart => Math.Min(_leapTime / LeapTime, 1);
+    /// <summary>Progress of the jump's closeup, 0 to 1.</summary>
+    public float JumpProgress => Math.Min(_jumpTime / JumpTime, 1);
 
-    /// <summary>Whom the vehicle has come to.</summary>
+    /// <summary>The pads that the vehicle has come to.</summary>
     public YieldingWall? Pads { get; private set; }
 
-    /// <param name="drawsFirst">The menu waits for a drawing.</param>
-    /// <param name="staysBehind">Crashes matter less than what is ahead.</param>
+    /// <param name="drawsFirst">The run begins with the drawing of a ramp.</param>
+    /// <param name="staysBehind">Shows no crashes from near, because what is ahead matters more.</param>
     public void Follow(bool drawsFirst, bool staysBehind) => Now = Choose(drawsFirst, staysBehind);
 
     private Moment Choose(bool drawsFirst, bool staysBehind)
@@ -104,50 +103,50 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return Moment.None;
         if (GameManager.inGameplay && !GameManager.win && vehicle.Get<CockpitView>() is not null && IsSeated(vehicle))
-            return vehicle.afterJump && Leaps(vehicle) ? Moment.Leap : Moment.Seat;
+            return vehicle.afterJump && IsJumping(vehicle) ? Moment.Jump : Moment.Seat;
         if (!vehicle.afterJump)
             return SlopeView.IsHere && GameManager.inGameplay && !GameManager.liveOps && rig.cameraState != State.finish
                 ? Moment.Slope
                 : Moment.None;
         if (GameManager.win)
             return IsInTarget(vehicle) ? Moment.Burst : Moment.Win;
-        // What has left the vehicle flies on.
+        // Ignores crashes of a vehicle whose driver flies on without it.
         if (!staysBehind && !RunView.DriverFlies && ChooseCrash(vehicle) is { } crash)
             return crash;
         if (rig.cameraState == State.finish)
             return Moment.None;
-        if (Leaps(vehicle))
-            return Moment.Leap;
-        return _leapTime == 0 && Now == Moment.Slope && !RunView.DriverFlies ? Now : Moment.None;
+        if (IsJumping(vehicle))
+            return Moment.Jump;
+        return _jumpTime == 0 && Now == Moment.Slope && !RunView.DriverFlies ? Now : Moment.None;
     }
 
-    /// <summary>It is clear of the ramp, and not yet on its way for long.</summary>
-    private bool Leaps(RearWheelDrive vehicle)
+    /// <summary>Whether the vehicle has just left the ramp. Also counts the time since then, so call it once per frame.</summary>
+    private bool IsJumping(RearWheelDrive vehicle)
     {
-        _edge ??= vehicle.Rigid.Position.Z;
-        if (vehicle.Rigid.Position.Z <= _edge + ClearOfRamp)
+        _jumpZ ??= vehicle.Rigid.Position.Z;
+        if (vehicle.Rigid.Position.Z <= _jumpZ + ClearOfRamp)
             return false;
-        _leapTime += Time.Delta;
-        // Who is thrown out of his vehicle is seen from behind at once, as he will fly.
-        return _leapTime < LeapTime && !RunView.DriverFlies && !SteersAtOnce.HasCurrent;
+        _jumpTime += Time.Delta;
+        // A driver who is thrown out is seen from behind at once, as in the rest of his flight.
+        return _jumpTime < JumpTime && !RunView.DriverFlies && !WithoutJump.HasCurrent;
     }
 
     /// <summary>
-    /// Until a little after the first blow, which cracks the windscreen. How he breaks into his target is worth a look from
-    /// outside.
+    /// The view from the seat ends a little after the first hit, which cracks the windscreen. How the vehicle breaks into its target is
+    /// better seen from outside.
     /// </summary>
     private bool IsSeated(RearWheelDrive vehicle)
     {
-        // Who comes too low would see nothing but what holds the target.
-        _isOut |= IsClose(vehicle, GetsOut);
-        if (_isOut)
+        // A driver who comes too low would see nothing but the backstop.
+        _hasLeftSeat |= IsClose(vehicle, LeavesSeatDistance);
+        if (_hasLeftSeat)
             return false;
-        _struck = vehicle.afterFirstHit ? _struck + Time.RealDelta : 0;
-        return _struck < SeatAfterBlow;
+        _sinceHit = vehicle.afterFirstHit ? _sinceHit + Time.RealDelta : 0;
+        return _sinceHit < SeatTimeAfterHit;
     }
 
-    /// <summary>Where time does not run slowly before the target, the last metres count.</summary>
-    private bool IsClose(RearWheelDrive vehicle, float metres = Close) =>
+    /// <summary>In levels without slow motion before the target, the distance decides.</summary>
+    private bool IsClose(RearWheelDrive vehicle, float metres = CloseDistance) =>
         rig.cameraState == State.closeToTarget
         || rig.cameraState == State.flying
             && SceneTarget.Ins.OrNone() is { } target
@@ -158,21 +157,21 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         && (vehicle.itsMegaRampCar || !vehicle.afterFirstHit)
         && HitsTarget(
             vehicle.Rigid,
-            _isOut || Now == Moment.Seat ? Scratched
-                : HasBurst || Now == Moment.Strike ? Likely
-                : Sure,
+            _hasLeftSeat || Now == Moment.Seat ? HitsBackstop
+                : BurstsAroundVehicle || Now == Moment.Strike ? LikelyHit
+                : SureHit,
             vehicle.itsMegaRampCar
         );
 
-    /// <summary>Seen from behind until then: the target would still be at the back of who looks from the front.</summary>
+    /// <summary>Shows the hit from behind at first. From the front, the target would still be between camera and vehicle.</summary>
     private bool IsInTarget(RearWheelDrive vehicle)
     {
-        if (!HasBurst || Now is not (Moment.None or Moment.Strike or Moment.SpinOut or Moment.Burst))
+        if (!BurstsAroundVehicle || Now is not (Moment.None or Moment.Strike or Moment.SpinOut or Moment.Burst))
             return false;
-        _burst += Time.RealDelta;
-        return _burst < LongestBurst
+        _burstTime += Time.RealDelta;
+        return _burstTime < LongestBurst
             && SceneTarget.Ins.OrNone() is { } target
-            && vehicle.Rigid.Position.Z < target.EndPos.Z + Through * MathF.Sqrt(target.Transform.Scale.Y);
+            && vehicle.Rigid.Position.Z < target.EndPos.Z + PassedDistance * MathF.Sqrt(target.Transform.Scale.Y);
     }
 
     private Moment? ChooseCrash(RearWheelDrive vehicle)
@@ -182,7 +181,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         var isOver =
             Now == Moment.Miss
             || rig.cameraState == State.finish
-                && !(Now == Moment.Pads && Pads.OrNone() is { IsOpen: false, Transform.Scale.Y: > HighestWall });
+                && !(Now == Moment.Pads && Pads.OrNone() is { IsOpen: false, Transform.Scale.Y: > MostWallSize });
         if (!isOver && Pads.OrNone() is { } left && !Surroundings.IsNear(vehicle.Rigid, left))
             Pads = null;
         var isHeld = isOver || Pads != null;
@@ -193,32 +192,32 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         }
         if (!isOver && Pads != null && !SpinOut.IsHere)
             return Moment.Pads;
-        _sure -= Time.Delta;
+        _sureTime -= Time.Delta;
         if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit)
             return EndsSoon(vehicle) ? Moment.SpinOut : null;
         var isSpinning = vehicle.Get<WreckRest>() is { IsSpinning: true };
         if (vehicle.isOnWaterHit)
         {
-            _rest = isSpinning ? 0 : _rest + Time.Delta;
-            return SpinOut.IsHere && _rest < Splash ? Moment.SpinOut : Moment.Miss;
+            _restTime = isSpinning ? 0 : _restTime + Time.Delta;
+            return SpinOut.IsHere && _restTime < SplashTime ? Moment.SpinOut : Moment.Miss;
         }
-        _rest = vehicle.Rigid.Velocity.Length() < Slow ? _rest + Time.Delta : 0;
-        // In a wall it waits for that, and nobody rests who still slides fast: the eye would swing aside, and back.
-        isSpinning |= SpinOut.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > Flies || _sure > 0);
-        if ((isHeld || _rest > Pause) && !isSpinning)
+        _restTime = vehicle.Rigid.Velocity.Length() < RestSpeed ? _restTime + Time.Delta : 0;
+        // Vehicles that slide fast or are about to spin aren't at rest. Otherwise the camera would swing aside and back.
+        isSpinning |= SpinOut.IsHere && (!vehicle.braking || vehicle.Rigid.Velocity.Length() > FlightSpeed || _sureTime > 0);
+        if ((isHeld || _restTime > RestTime) && !isSpinning)
             return Moment.Miss;
-        // Who rolls on must see the way.
+        // A vehicle that rolls on needs the view ahead.
         if (vehicle.itsMegaRampCar)
             return Moment.None;
-        // Who falls over an edge does not come to a halt.
+        // A vehicle that falls over an edge doesn't spin out.
         if (SpinOut.IsHere && vehicle.Rigid.Position.Y > -1)
             return Moment.SpinOut;
-        var rollsOver = Vector3.Transform(Vector3.UnitY, vehicle.Rigid.Rotation).Y < Level;
-        _quiet = rollsOver || around.MeetsSoon(vehicle.Rigid) ? 0 : _quiet + Time.Delta;
-        return _quiet >= Calm && !isSpinning ? Moment.Roll : Moment.Crash;
+        var rollsOver = Vector3.Transform(Vector3.UnitY, vehicle.Rigid.Rotation).Y < LeastUpright;
+        _quietTime = rollsOver || around.MeetsSoon(vehicle.Rigid) ? 0 : _quietTime + Time.Delta;
+        return _quietTime >= QuietTime && !isSpinning ? Moment.Roll : Moment.Crash;
     }
 
-    /// <summary>The eye is to be there when the vehicle comes down, or into the wall.</summary>
+    /// <summary>Whether the vehicle lands soon, so that the camera is in place by then.</summary>
     private bool EndsSoon(RearWheelDrive vehicle)
     {
         if (
@@ -229,15 +228,16 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             )
         )
             return false;
-        if (around.FallsSoon(vehicle.Rigid, Swing))
-            _sure = Sureness;
-        return _sure > 0 || Now == Moment.SpinOut && vehicle.Rigid.Velocity.Length() < Flies;
+        if (around.FallsSoon(vehicle.Rigid, SwingTime))
+            _sureTime = SureTime;
+        return _sureTime > 0 || Now == Moment.SpinOut && vehicle.Rigid.Velocity.Length() < FlightSpeed;
     }
 
-    /// <summary>By the way that it falls now.</summary>
-    /// <param name="part">Of the target, around its middle.</param>
-    /// <param name="rolls">The vehicle does not fall any more: its target stands on the ground.</param>
+    /// <summary>Whether the vehicle hits the target if it flies on as it does now.</summary>
+    /// <param name="part">Share of the target's radius that counts.</param>
+    /// <param name="rolls">The vehicle rolls on the ground, and so does its target stand on it. Only the sideways distance counts.</param>
     public static bool HitsTarget(Body vehicle, float part, bool rolls = false) =>
-        SceneTarget.Ins.OrNone() is { } target && Bullseye.HitBy(vehicle, target) is { } hit
+        SceneTarget.Ins.OrNone() is { } target
+        && Bullseye.HitBy(vehicle, target) is { } hit
         && new Vector2(hit.X, rolls ? 0 : hit.Y).Length() < Bullseye.Size / 2 * target.Transform.Scale.Y * part;
 }

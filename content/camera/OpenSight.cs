@@ -1,35 +1,37 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides what stands between the eye and the vehicle, or flies past the lens, as long as it does. Loose things and targets
-/// see to that themselves, by a <see cref="ClearView"/>.
+/// Hides scenery that stands between the camera and the vehicle, or flies past close to the camera. Loose things and targets do that
+/// themselves, with a <see cref="ClearView"/>.
 /// </summary>
 internal sealed class OpenSight
 {
-    /// <summary>Metres before the vehicle in which things may cover it: that is what it has hit.</summary>
-    private const float Touch = 2.4f;
+    /// <summary>Metres before the vehicle in which things stay visible: that is what it has hit.</summary>
+    private const float ContactLength = 2.4f;
 
-    /// <summary>What is nearer to the eye than so many times its size would fill the picture: a wheel that has come off.</summary>
-    private const float Large = 4;
+    /// <summary>
+    /// A thing fills the screen when the camera is nearer than this many times its size: a wheel that has come off, for example.
+    /// </summary>
+    private const float FillsScreen = 4;
 
-    /// <summary>The same for all that can be thrown into the air: a sheep.</summary>
-    private const float Close = 2.2f;
+    /// <summary>The same for things that can be thrown into the air, such as sheep.</summary>
+    private const float FillsScreenThrown = 2.2f;
 
-    /// <summary>Metres. What is wider is the ground, or a part of it.</summary>
-    private const float Wide = 40;
+    /// <summary>Metres. Wider things are the ground, or parts of it.</summary>
+    private const float MostWidth = 40;
 
-    /// <summary>Metres. What lies that flat, as foam on the sea does, covers nothing.</summary>
-    private const float Flat = 0.1f;
+    /// <summary>Metres. Flatter things, such as foam on the sea, cover nothing.</summary>
+    private const float LeastHeight = 0.1f;
 
-    // Metres around the vehicle in which things are watched, and frames after which that is looked up again.
-    private const float Near = 16;
-    private const int Pause = 8;
+    // Metres around the vehicle in which things are watched, and frames between two searches for them.
+    private const float WatchedRadius = 16;
+    private const int SearchInterval = 8;
 
-    /// <summary>Seconds: what turns or passes does not flicker.</summary>
-    private const double Least = 0.3;
+    /// <summary>Seconds for which a thing stays hidden at least, so that things that turn or pass don't flicker.</summary>
+    private const double LeastHiddenTime = 0.3;
 
-    /// <summary>From one end of the vehicle to the other, its wheels and its lamps.</summary>
-    private static readonly Vector3[] Looks =
+    /// <summary>Points of the vehicle that must be visible: from end to end, the wheels and the lamps.</summary>
+    private static readonly Vector3[] VehiclePoints =
     [
         new(0, 0.8f, 0),
         new(0, 0.8f, 1.6f),
@@ -39,10 +41,10 @@ internal sealed class OpenSight
         new(0.8f, 0.7f, 2.1f),
     ];
 
-    /// <summary>Metres below a seat.</summary>
-    private const float Carried = 0.5f;
+    /// <summary>Metres below a seat in which something counts as carrying it.</summary>
+    private const float SeatDepth = 0.5f;
 
-    /// <summary>Of who is looked at, if he sits: what carries him is never hidden.</summary>
+    /// <summary>Seat of the person who is watched, if he sits. What carries him is never hidden.</summary>
     public Vector3? seat;
 
     private readonly List<MeshKind> _all = [];
@@ -50,8 +52,8 @@ internal sealed class OpenSight
     private readonly List<(MeshKind Thing, double Until)> _hidden = [];
     private int _frame;
 
-    /// <summary>Takes a moment, in which nothing else should happen.</summary>
-    public void Begin()
+    /// <summary>Collects all scenery of the level. This takes a moment, so call it while little else happens.</summary>
+    public void CollectScenery()
     {
         if (_all.Count > 0)
             return;
@@ -59,9 +61,7 @@ internal sealed class OpenSight
         _all.RemoveAll(static thing => !IsScenery(thing));
     }
 
-    /// <summary>
-    /// What somebody rides on or wears belongs to him, and so do the roofs that he leaps off and the giant whom he has beaten.
-    /// </summary>
+    /// <summary>What people ride on or wear isn't scenery, nor are the roofs that they jump off and a giant who was beaten.</summary>
     private static bool IsScenery(MeshKind thing) =>
         thing.Above<ClearView>() is null
         && thing.Above<GroundFollower>() is null
@@ -69,37 +69,37 @@ internal sealed class OpenSight
         && thing.Above<FlyingFigure>() is null
         && thing.Above<BeatenGiant>() is null
         && thing.Get<FollowsLimb>() is null
-        && thing.Bounds.Size is { X: < Wide, Y: > Flat, Z: < Wide };
+        && thing.Bounds.Size is { X: < MostWidth, Y: > LeastHeight, Z: < MostWidth };
 
-    public void Clear(Vector3 eye, Transform vehicle)
+    public void Clear(Vector3 camera, Transform vehicle)
     {
-        Begin();
-        if (_frame++ % Pause == 0)
-            LookAround(vehicle);
-        Show(eye, vehicle);
+        CollectScenery();
+        if (_frame++ % SearchInterval == 0)
+            FindNear(vehicle);
+        Show(camera, vehicle);
         foreach (var thing in _near)
-            if (thing != null && thing.Running && Covers(thing, eye, vehicle))
+            if (thing != null && thing.Running && Covers(thing, camera, vehicle))
             {
                 thing.Enabled = false;
-                _hidden.Add((thing, Time.RealNow + Least));
+                _hidden.Add((thing, Time.RealNow + LeastHiddenTime));
             }
     }
 
-    /// <summary>All is seen again.</summary>
-    public void End()
+    /// <summary>Shows everything again.</summary>
+    public void ShowAll()
     {
         foreach (var (thing, _) in _hidden)
             thing.OrNone()?.Enabled = true;
         _hidden.Clear();
     }
 
-    private void Show(Vector3 eye, Transform vehicle)
+    private void Show(Vector3 camera, Transform vehicle)
     {
         for (var i = _hidden.Count - 1; i >= 0; i--)
         {
             var (thing, until) = _hidden[i];
-            if (thing != null && Covers(thing, eye, vehicle))
-                _hidden[i] = (thing, Time.RealNow + Least);
+            if (thing != null && Covers(thing, camera, vehicle))
+                _hidden[i] = (thing, Time.RealNow + LeastHiddenTime);
             else if (thing == null || Time.RealNow > until)
             {
                 thing.OrNone()?.Enabled = true;
@@ -108,15 +108,15 @@ internal sealed class OpenSight
         }
     }
 
-    private void LookAround(Transform vehicle)
+    private void FindNear(Transform vehicle)
     {
         var place = vehicle.Position;
         _near.Clear();
         foreach (var thing in _all)
-            // Whoever sits in the vehicle does not stand before it, and who flies without one is what is looked at.
+            // People in the vehicle don't cover it, and a flying person is what the camera looks at.
             if (
                 thing != null
-                && Vector3.Distance(thing.Bounds.Nearest(place), place) < Near
+                && Vector3.Distance(thing.Bounds.Nearest(place), place) < WatchedRadius
                 && !thing.Transform.IsBelow(vehicle)
                 && !WholeWinner.IsOn(thing.Transform)
                 && !IsRider(thing)
@@ -127,26 +127,26 @@ internal sealed class OpenSight
                 _near.Add(thing);
     }
 
-    /// <summary>His loose body has left him.</summary>
+    /// <summary>The body of a thrown rider isn't below his vehicle any more.</summary>
     private static bool IsRider(MeshKind thing) =>
         thing.Above<RagdollController>() is not null
         || thing.Above<RagdollSimpleController>() is not null
         || RagdollController.Ins?.ragdollObject.OrNone() is { } loose && thing.Transform.IsBelow(loose.Transform);
 
     private bool Carries(MeshKind thing) =>
-        seat is { } place && Sightline.Meets(thing, place + Vector3.UnitY, -(1 + Carried) * Vector3.UnitY);
+        seat is { } place && Sightline.Crosses(thing, place + Vector3.UnitY, -(1 + SeatDepth) * Vector3.UnitY);
 
-    private static bool Covers(MeshKind thing, Vector3 eye, Transform vehicle)
+    private static bool Covers(MeshKind thing, Vector3 camera, Transform vehicle)
     {
         var bounds = thing.Bounds;
         if (thing.Object.Layer != RearWheelDrive.DefaultLayerValue)
-            return Vector3.Distance(bounds.Center, eye) < bounds.Size.Length() * Large && !WholeWinner.IsOn(thing.Transform);
-        if (Vector3.Distance(bounds.Center, eye) < bounds.Size.Length() * Close && thing.Above<Body>() is not null)
+            return Vector3.Distance(bounds.Center, camera) < bounds.Size.Length() * FillsScreen && !WholeWinner.IsOn(thing.Transform);
+        if (Vector3.Distance(bounds.Center, camera) < bounds.Size.Length() * FillsScreenThrown && thing.Above<Body>() is not null)
             return true;
-        foreach (var look in Looks)
+        foreach (var point in VehiclePoints)
         {
-            var way = vehicle.ToWorld(look) - eye;
-            if (Sightline.Meets(thing, eye, way * Math.Max(1 - Touch / way.Length(), 0)))
+            var toPoint = vehicle.ToWorld(point) - camera;
+            if (Sightline.Crosses(thing, camera, toPoint * Math.Max(1 - ContactLength / toPoint.Length(), 0)))
                 return true;
         }
         return false;

@@ -1,41 +1,43 @@
 namespace GameContent;
 
-/// <summary>
-/// While the result of a run is shown, who it is about stands in the gap that the page leaves, right above the picture's middle.
-/// </summary>
+/// <summary>Moves a shot while the result screen opens, so that its subject appears in the free area just above the middle.</summary>
 internal sealed class PageFraming
 {
-    private const float Rate = 3;
+    private const float BlendRate = 3;
 
-    /// <summary>Whatever the words say, nothing moves before the dial is there.</summary>
+    /// <summary>Waits until the dial of the result screen is there.</summary>
     public bool awaitsDial;
 
-    private float _part;
-    private float _rider;
+    private float _blend;
+    private float _withRider;
 
     /// <summary>Each frame.</summary>
     public void Follow()
     {
         if (BoardManager.Instance?.CurrentBoardIs(Board.resultPage) != true || awaitsDial && Search.First<MultiplierIndicator>() is null)
             return;
-        _part = Maths.Lerp(_part, 1, Rate * Time.RealDelta);
-        _rider = Maths.Lerp(_rider, Search.First<RoofLanding>() is null ? 0 : 1, Rate * Time.RealDelta);
+        _blend = Maths.Lerp(_blend, 1, BlendRate * Time.RealDelta);
+        _withRider = Maths.Lerp(_withRider, Search.First<RoofLanding>() is null ? 0 : 1, BlendRate * Time.RealDelta);
     }
 
-    /// <summary>Between what suits a vehicle alone and what suits one with somebody on its roof.</summary>
-    public float ByRider(float alone, float both) => Maths.Lerp(alone, both, _rider);
+    /// <summary>Blends between the value for a vehicle alone and the one for a vehicle with somebody on its roof.</summary>
+    public float ByRider(float alone, float both) => Maths.Lerp(alone, both, _withRider);
 
-    /// <param name="height">That the eye looks at then.</param>
-    /// <param name="reach">How much farther away it is.</param>
+    /// <param name="height">Height at which the camera looks on the result screen.</param>
+    /// <param name="reach">How many times farther away the camera is then.</param>
     public Shot Of(Shot shot, float height, float reach = 1) =>
-        shot with { Eye = shot.Eye * Maths.Lerp(1, reach, _part), Look = Vector3.Lerp(shot.Look, new Vector3(0, height, 0), _part) };
+        shot with
+        {
+            Position = shot.Position * Maths.Lerp(1, reach, _blend),
+            Look = Vector3.Lerp(shot.Look, new Vector3(0, height, 0), _blend),
+        };
 
-    /// <summary>Between what suits the run's end alone and what suits the page.</summary>
-    public float Toward(float alone, float paged) => Maths.Lerp(alone, paged, _part);
+    /// <summary>Blends between the value at the run's end and the one for the result screen.</summary>
+    public float Toward(float alone, float paged) => Maths.Lerp(alone, paged, _blend);
 
-    /// <summary>How much farther away than now the eye will be in the end.</summary>
-    public float StillToGo(float reach) => reach / Maths.Lerp(1, reach, _part);
+    /// <summary>How many times farther away than now the camera will be in the end.</summary>
+    public float StillToGo(float reach) => reach / Maths.Lerp(1, reach, _blend);
 
-    /// <summary>Of what else is to be in the picture.</summary>
-    public float Left(float usual) => usual * (1 - _part);
+    /// <summary>Fades out a value that only counts until the result is shown.</summary>
+    public float Left(float usual) => usual * (1 - _blend);
 }

@@ -1,20 +1,17 @@
 namespace GameContent;
 
-/// <summary>
-/// Two in one picture: who is followed, near and whole, and what he comes to or from, wherever that stands. Each keeps its place
-/// in it.
-/// </summary>
-/// <param name="Near">Where he is, from the picture's middle to its edges.</param>
-/// <param name="Reach">Metres from the eye to him.</param>
-/// <param name="Far">Where the middle of the other one is.</param>
-/// <param name="View">How much of the picture's height is seen, in degrees.</param>
-/// <param name="Roll">Degrees; the picture leans to the left.</param>
+/// <summary>Frames two subjects: one near the camera and a second one anywhere. Each keeps its place on screen.</summary>
+/// <param name="Near">Place of the near subject on screen. The middle is 0, the edges are 1 and -1.</param>
+/// <param name="Reach">Metres from the camera to the near subject.</param>
+/// <param name="Far">Place of the other subject on screen.</param>
+/// <param name="View">Vertical view angle in degrees.</param>
+/// <param name="Roll">Tilt in degrees. Positive leans the image to the left.</param>
 internal readonly record struct Pair(Vector2 Near, float Reach, Vector2 Far, float View, float Roll = 0)
 {
-    /// <summary>In which the eye finds its place.</summary>
-    private const int Rounds = 5;
+    /// <summary>Steps of the search for the camera's place.</summary>
+    private const int Steps = 5;
 
-    /// <summary>Softly on the way to another one.</summary>
+    /// <summary>Blends to another pair, with a soft start and end.</summary>
     public Pair Toward(Pair other, float part)
     {
         part = Maths.Soften(part);
@@ -27,38 +24,39 @@ internal readonly record struct Pair(Vector2 Near, float Reach, Vector2 Far, flo
         );
     }
 
-    /// <param name="way">From him to the other one.</param>
-    /// <param name="passing">Metres before the other one, where the eye does not turn after it any more; none: it always does.</param>
-    /// <returns>From him.</returns>
-    public Shot Of(Vector3 way, float aspect, float passing = float.NegativeInfinity)
+    /// <param name="offset">From the near subject to the other.</param>
+    /// <param name="leastAhead">The other subject counts as at least this many metres ahead, so that the camera doesn't whip round as the
+    /// two pass each other.</param>
+    /// <returns>The shot, from the near subject.</returns>
+    public Shot Of(Vector3 offset, float aspect, float leastAhead = float.NegativeInfinity)
     {
-        way.Z = Math.Max(way.Z, passing);
-        var near = WayTo(Near, aspect);
-        var far = WayTo(Far, aspect);
-        var turn = Maths.LookRotation(way);
-        var eye = Vector3.Zero;
-        for (var i = 0; i < Rounds; i++)
+        offset.Z = Math.Max(offset.Z, leastAhead);
+        var nearDirection = DirectionTo(Near, aspect);
+        var farDirection = DirectionTo(Far, aspect);
+        var rotation = Maths.LookRotation(offset);
+        var camera = Vector3.Zero;
+        for (var i = 0; i < Steps; i++)
         {
-            eye = Vector3.Transform(near, turn) * -Reach;
-            turn = Facing(Maths.Normalise(way - eye), far);
+            camera = Vector3.Transform(nearDirection, rotation) * -Reach;
+            rotation = RotationFor(Maths.Normalise(offset - camera), farDirection);
         }
-        eye = Vector3.Transform(near, turn) * -Reach;
-        return new(eye, eye + Vector3.Transform(Vector3.UnitZ, turn) * Reach, View, Roll);
+        camera = Vector3.Transform(nearDirection, rotation) * -Reach;
+        return new(camera, camera + Vector3.Transform(Vector3.UnitZ, rotation) * Reach, View, Roll);
     }
 
-    /// <summary>To a point of the picture, as an eye sees it that does not lean.</summary>
-    private Vector3 WayTo(Vector2 place, float aspect)
+    /// <summary>Direction from the camera to a point on screen, with the camera level.</summary>
+    private Vector3 DirectionTo(Vector2 place, float aspect)
     {
         var half = MathF.Tan(View / 2 * Maths.ToRadians);
         return Vector3.Transform(Maths.Normalise(new Vector3(place.X * half * aspect, place.Y * half, 1)), Maths.FromEuler(0, 0, Roll));
     }
 
-    /// <summary>Level, and so that what lies that way is seen there.</summary>
-    private static Quaternion Facing(Vector3 way, Vector3 seen)
+    /// <summary>The level camera rotation that shows what lies in one direction at the given place on screen.</summary>
+    private static Quaternion RotationFor(Vector3 offset, Vector3 onScreen)
     {
-        var high = new Vector2(seen.Y, seen.Z).Length();
-        var up = MathF.Asin(Maths.Clamp(way.Y / high, -1, 1));
-        var turn = MathF.Atan2(way.X, way.Z) - MathF.Atan2(seen.X, high * MathF.Cos(up));
-        return Maths.FromEuler((MathF.Atan2(seen.Y, seen.Z) - up) * Maths.ToDegrees, turn * Maths.ToDegrees, 0);
+        var high = new Vector2(onScreen.Y, onScreen.Z).Length();
+        var up = MathF.Asin(Maths.Clamp(offset.Y / high, -1, 1));
+        var rotation = MathF.Atan2(offset.X, offset.Z) - MathF.Atan2(onScreen.X, high * MathF.Cos(up));
+        return Maths.FromEuler((MathF.Atan2(onScreen.Y, onScreen.Z) - up) * Maths.ToDegrees, rotation * Maths.ToDegrees, 0);
     }
 }

@@ -1,94 +1,98 @@
 namespace GameContent;
 
 /// <summary>
-/// Somebody near the eye and what he flies to, both whole in one picture: that stands over him and a little to his left. The eye
-/// goes up behind him where it is low, and shows more of the height where it is near and tall.
+/// Frames a person near the camera, with what he flies to standing over him and a little to his left. Both are whole: the camera rises
+/// behind him where that is low, and zooms out where it is near and tall.
 /// </summary>
-/// <param name="Half">Metres from his middle to the picture's edge.</param>
-/// <param name="View">Degrees of the picture's height, at least.</param>
-/// <param name="Below">From the picture's middle, where its edge is 1, down to his middle: less where he steers to what lies on
+/// <param name="Half">Metres from the person's middle to the screen's edge.</param>
+/// <param name="View">Vertical view angle in degrees, at least.</param>
+/// <param name="Below">Place of the person on screen, from the middle (0) down to the lower edge (1). Less where he steers to something on
 /// the ground.</param>
-/// <param name="Apart">Degrees around him when the other one is near: neither hides the other then.</param>
-internal readonly record struct PairShot(float Half, float View, float Below = 0.3f, float Apart = PairShot.Beside)
+/// <param name="Apart">Degrees by which the camera stands to the person's side when the other is near, so that neither hides the
+/// other.</param>
+internal readonly record struct PairShot(float Half, float View, float Below = 0.3f, float Apart = PairShot.SideAngleAfar)
 {
-    /// <summary>Metres: what he has reached is still before him.</summary>
-    private const float Least = 3;
+    /// <summary>Metres ahead at which the other counts at least, even if the person has reached it.</summary>
+    private const float LeastAhead = 3;
 
-    /// <summary>Degrees; a wider lens bends what is at its edge.</summary>
-    private const float Widest = 84;
+    /// <summary>Vertical, in degrees. Wider views distort what is at the edge.</summary>
+    private const float MostViewAngle = 84;
 
-    /// <summary>From there up to the top of the other one. Over that are words.</summary>
-    private const float Above = 0.6f;
+    /// <summary>Place of the other's top on screen, from the middle up. Labels are above it.</summary>
+    private const float TopOnScreen = 0.6f;
 
-    /// <summary>Degrees by which the eye looks down on him, at most.</summary>
-    private const float Steepest = 36;
+    /// <summary>Degrees by which the camera looks down on the person at most.</summary>
+    private const float MostDownAngle = 36;
 
-    /// <summary>Degrees around him.</summary>
-    private const float Beside = 7;
+    /// <summary>The camera's angle to the person's side while the other is far, in degrees.</summary>
+    private const float SideAngleAfar = 7;
 
-    // Metres to the other one from which on it is no longer far, and where it is near.
-    private const float Far = 26, Near = 9;
+    // Distance between the two, in metres, up to which the other counts as near, and from which on as far.
+    private const float Far = 26;
+    private const float Near = 9;
 
-    /// <summary>Of the way between the two to the side, from the other one, that is in the picture's middle.</summary>
-    private const float Middle = 0.74f;
+    /// <summary>Horizontal middle of the screen, between the other (0) and the person (1).</summary>
+    private const float MiddleShare = 0.74f;
 
-    // Metres of that at most, and of the middle of somebody on his feet.
-    private const float Seated = 0.5f, Stands = 1.4f;
+    // Metres by which the camera looks above a person on the ground at most, and the height of a standing person's middle.
+    private const float MostRaised = 0.5f;
+    private const float StandingHeight = 1.4f;
 
-    /// <summary>Each time the distance suits the lens better, and that the distance.</summary>
-    private const int Rounds = 6;
+    /// <summary>Steps of the search. Distance and zoom depend on each other.</summary>
+    private const int Steps = 6;
 
-    /// <param name="top">From him to the upper edge of the other one.</param>
-    /// <param name="floor">Metres above him that the eye has to stay.</param>
-    /// <param name="high">Where that edge is, from the picture's middle up: less where more words are over it.</param>
-    /// <returns>From his middle.</returns>
-    public Shot To(Vector3 top, float floor, float high = Above)
+    /// <param name="top">From the person to the other's top.</param>
+    /// <param name="floor">The camera stays at least this many metres above the person.</param>
+    /// <param name="high">Place of the other's top on screen, from the middle up. Less where labels need more room.</param>
+    /// <returns>The shot, from the person's middle.</returns>
+    public Shot To(Vector3 top, float floor, float high = TopOnScreen)
     {
-        var ahead = Math.Max(top.Z, Least);
+        var ahead = Math.Max(top.Z, LeastAhead);
         var lens = MathF.Tan(View / 2 * Maths.ToRadians);
         var far = new Vector2(top.X, ahead).Length();
-        var least = lens;
-        var widest = MathF.Tan(Widest / 2 * Maths.ToRadians);
+        var leastLens = lens;
+        var widest = MathF.Tan(MostViewAngle / 2 * Maths.ToRadians);
         var reach = Half / lens;
         var up = 0f;
-        for (var i = 0; i < Rounds; i++)
+        for (var i = 0; i < Steps; i++)
         {
             reach = Half / lens;
-            var room = MathF.Atan(high * lens) + MathF.Atan(Below * lens);
-            up = Maths.Clamp(room - Rise(up), -Steepest * Maths.ToRadians, Steepest * Maths.ToRadians);
+            var angle = MathF.Atan(high * lens) + MathF.Atan(Below * lens);
+            up = Maths.Clamp(angle - AngleToTop(up), -MostDownAngle * Maths.ToRadians, MostDownAngle * Maths.ToRadians);
             up = Math.Max(up, MathF.Asin(Maths.Clamp(floor / reach, -1, 1)));
-            lens = (lens + Maths.Clamp(LensFor(up + Rise(up), high), least, widest)) / 2;
+            lens = (lens + Maths.Clamp(LensFor(up + AngleToTop(up), high), leastLens, widest)) / 2;
         }
         var turn = Maths.FromEuler(
             0,
             MathF.Atan2(top.X, ahead) * Maths.ToDegrees
-                + Maths.Lerp(Beside, Apart, Maths.Soften(Maths.Clamp01((Far - far) / (Far - Near)))),
+                + Maths.Lerp(SideAngleAfar, Apart, Maths.Soften(Maths.Clamp01((Far - far) / (Far - Near)))),
             0
         );
         var (sin, cos) = MathF.SinCos(up);
-        var eye = Vector3.Transform(new Vector3(0, sin, -cos) * reach, turn);
+        var camera = Vector3.Transform(new Vector3(0, sin, -cos) * reach, turn);
         var middle = Vector3.Lerp(
-            Maths.Normalise(new Vector3(top.X, 0, ahead) - eye with { Y = 0 }),
-            Maths.Normalise(-eye with { Y = 0 }),
-            Middle
+            Maths.Normalise(new Vector3(top.X, 0, ahead) - camera with { Y = 0 }),
+            Maths.Normalise(-camera with { Y = 0 }),
+            MiddleShare
         );
         return new Shot(
-            eye,
-            eye + Maths.Normalise(middle) + Vector3.UnitY * MathF.Tan(MathF.Atan(Below * lens) - up),
+            camera,
+            camera + Maths.Normalise(middle) + Vector3.UnitY * MathF.Tan(MathF.Atan(Below * lens) - up),
             2 * MathF.Atan(lens) * Maths.ToDegrees
         );
 
-        float Rise(float from) => MathF.Atan2(top.Y - MathF.Sin(from) * reach, far + MathF.Cos(from) * reach);
+        float AngleToTop(float from) => MathF.Atan2(top.Y - MathF.Sin(from) * reach, far + MathF.Cos(from) * reach);
     }
 
     /// <summary>
-    /// Metres above the middle of somebody that are looked at in his place: who sits on the ground is lower in the picture, and
-    /// no empty ground is below him.
+    /// Metres above a person's middle at which to aim. On the ground he appears lower on screen then, with no empty ground below him.
     /// </summary>
-    /// <param name="high">Of his middle, above the ground.</param>
-    public static float Over(float high) => Seated * Maths.Clamp01(Stands - high);
+    /// <param name="high">Height of the person's middle above the ground.</param>
+    public static float Over(float high) => MostRaised * Maths.Clamp01(StandingHeight - high);
 
-    /// <summary>Half of the picture's height, a metre from the eye, in which two are whole that are so far apart.</summary>
+    /// <summary>
+    /// The zoom at which two directions with this angle between them both fit, as half the screen's height one metre from the camera.
+    /// </summary>
     private float LensFor(float angle, float high)
     {
         var sum = Below + high;

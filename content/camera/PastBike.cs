@@ -1,23 +1,23 @@
 namespace GameContent;
 
 /// <summary>
-/// Whoever is followed stands on the left of the picture, and what he flies to on the right; on the slope low, too, before the
-/// sky. Stands behind what follows him.
+/// Turns the camera so that the rider is on the left of the screen and what he flies to on the right. On the slope he is also lower, in
+/// front of the sky.
 /// </summary>
 internal sealed class PastBike : CameraControl
 {
-    // Degrees, in the air and on the slope.
-    private const float Aside = 4.5f;
-    private const float AsideOnSlope = 6;
-    private const float AboveSlope = 12;
+    // Degrees.
+    private const float TurnInAir = 4.5f;
+    private const float TurnOnSlope = 6;
+    private const float RaiseOnSlope = 12;
 
-    /// <summary>Of the way there and back, each second.</summary>
-    private const float Rate = 2.2f;
+    /// <summary>Share of the turn in a second.</summary>
+    private const float BlendRate = 2.2f;
 
     public CameraMove rig = null!;
 
-    private float _part;
-    private float _low;
+    private float _inAir;
+    private float _onSlope;
 
     public override CameraOrder Order => CameraOrder.Follow;
 
@@ -25,10 +25,14 @@ internal sealed class PastBike : CameraControl
     {
         var looksAhead =
             rig.cameraState is CameraMove.State.start or CameraMove.State.jump or CameraMove.State.flying or CameraMove.State.closeToTarget;
-        _part = Maths.MoveTowards(_part, looksAhead ? 1 : 0, Rate * Time.Delta);
+        _inAir = Maths.MoveTowards(_inAir, looksAhead ? 1 : 0, BlendRate * Time.Delta);
         var isOnSlope = rig.cameraState is CameraMove.State.afterClick or CameraMove.State.downhill or CameraMove.State.beforeJump;
-        _low = Maths.MoveTowards(_low, isOnSlope ? 1 : 0, Rate * Time.Delta);
-        var low = Maths.Soften(_low);
-        rig.Cam.Transform.LocalRotation = Maths.FromEuler(-AboveSlope * low, Aside * Maths.Soften(_part) + AsideOnSlope * low, 0);
+        _onSlope = Maths.MoveTowards(_onSlope, isOnSlope ? 1 : 0, BlendRate * Time.Delta);
+        var onSlope = Maths.Soften(_onSlope);
+        rig.Cam.Transform.LocalRotation = Maths.FromEuler(
+            -RaiseOnSlope * onSlope,
+            TurnInAir * Maths.Soften(_inAir) + TurnOnSlope * onSlope,
+            0
+        );
     }
 }

@@ -1,28 +1,28 @@
 namespace GameContent;
 
-/// <summary>Where the eye stands and what it looks at, in metres to the right of what it follows, above and ahead of it.</summary>
-/// <param name="View">How much of the picture's height is seen, in degrees.</param>
-/// <param name="Roll">Degrees; the picture leans to the left.</param>
-internal readonly record struct Shot(Vector3 Eye, Vector3 Look, float View, float Roll = 0)
+/// <summary>Where a camera stands and what it looks at, from whatever it follows: metres to the right, above and ahead.</summary>
+/// <param name="View">Vertical view angle in degrees.</param>
+/// <param name="Roll">Tilt in degrees. Positive leans the image to the left.</param>
+internal readonly record struct Shot(Vector3 Position, Vector3 Look, float View, float Roll = 0)
 {
-    public Quaternion Rotation => Maths.LookRotation(Look - Eye) * Maths.FromEuler(0, 0, Roll);
+    public Quaternion Rotation => Maths.LookRotation(Look - Position) * Maths.FromEuler(0, 0, Roll);
 
-    /// <summary>On the way to another one: it sets out and arrives softly.</summary>
-    /// <param name="part">Of the way.</param>
+    /// <summary>Blends to another shot, with a soft start and end.</summary>
+    /// <param name="part">Share of the blend, 0 to 1.</param>
     public Shot Toward(Shot other, float part)
     {
         part = Maths.Soften(part);
         return new(
-            Vector3.Lerp(Eye, other.Eye, part),
+            Vector3.Lerp(Position, other.Position, part),
             Vector3.Lerp(Look, other.Look, part),
             Maths.Lerp(View, other.View, part),
             Maths.Lerp(Roll, other.Roll, part)
         );
     }
 
-    /// <summary>The same, by which that has another origin.</summary>
-    public Shot Moved(Vector3 way) => this with { Eye = Eye + way, Look = Look + way };
+    /// <summary>Shifts the whole shot.</summary>
+    public Shot Moved(Vector3 offset) => this with { Position = Position + offset, Look = Look + offset };
 
-    /// <summary>Turned around what it follows.</summary>
-    public Shot Turned(Quaternion turn) => this with { Eye = Vector3.Transform(Eye, turn), Look = Vector3.Transform(Look, turn) };
+    /// <summary>Turns the shot around what it follows.</summary>
+    public Shot Turned(Quaternion turn) => this with { Position = Vector3.Transform(Position, turn), Look = Vector3.Transform(Look, turn) };
 }

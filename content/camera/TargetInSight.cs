@@ -1,90 +1,94 @@
 namespace GameContent;
 
 /// <summary>
-/// Moves the eye where the target would stand behind the gauges or the buttons. It turns upward, so that the vehicle goes down
-/// in the picture, as far as there is room; on a steep slope the lens opens, too; and on the long road it swings to either side.
+/// Keeps the target from hiding behind the gauges or the buttons. The camera turns upward, so that the vehicle goes down on screen as far
+/// as there is room. On steep slopes it also zooms out, and on the long road it swings to either side.
 /// </summary>
 internal sealed class TargetInSight
 {
-    // Shares of the picture's height, from below: the lower edge of the gauges, and the upper one of what is told below the vehicle.
-    private const float Gauges = 0.79f;
-    private const float OnSlope = 0.12f;
-    private const float InAir = 0.22f;
+    // Heights on screen, from 0 (bottom) to 1: the lower edge of the gauges, and the upper edge of the labels below the vehicle.
+    private const float GaugesEdge = 0.79f;
+    private const float LabelsOnSlope = 0.12f;
+    private const float LabelsInAir = 0.22f;
 
-    // Shares of its width: the target's middle is to stand between them, with its balloons beside the buttons. At the left it
-    // may go on: he is steered to the right then.
-    private const float Left = 0.42f;
-    private const float Right = 0.68f;
+    // The target's middle stays between these places on screen, from 0 (left) to 1, with its balloons beside the buttons. To the left it
+    // may go farther, because the player is led to the right then.
+    private const float MostLeft = 0.42f;
+    private const float MostRight = 0.68f;
 
-    /// <summary>Degrees to the side: who flies past the target sees his way.</summary>
-    private const float MostAside = 14;
+    /// <summary>Degrees. Players who fly past the target still see their course.</summary>
+    private const float MostSwing = 14;
 
-    /// <summary>Times what is seen on a steep slope: the vehicle stays large.</summary>
-    private const float MostOpen = 1.35f;
+    /// <summary>Factor by which the view grows on a steep slope. The vehicle stays large.</summary>
+    private const float MostZoomOut = 1.35f;
 
-    /// <summary>Of the way, each second in real time.</summary>
-    private const float Rate = 7;
+    /// <summary>Share of the turn in a second of real time.</summary>
+    private const float TurnRate = 7;
 
-    /// <summary>The same where the eye goes elsewhere: on its way there it is not to lose the target.</summary>
-    private const float BackRate = 3;
+    /// <summary>The same while the camera goes to another view. It must not lose the target on its way.</summary>
+    private const float ReturnRate = 3;
 
     private float _turn;
     private float _swing;
-    private float _open = 1;
+    private float _zoomOut = 1;
 
-    /// <summary>The next picture is another one.</summary>
-    public void Cut() => (_turn, _swing, _open) = (0, 0, 1);
+    /// <summary>The next frame is cut to.</summary>
+    public void Cut() => (_turn, _swing, _zoomOut) = (0, 0, 1);
 
-    /// <summary>Around the vehicle, which keeps its place in the picture.</summary>
-    /// <param name="camera">As it stands without that.</param>
-    /// <param name="vehicle">None: the eye swings back.</param>
+    /// <summary>Swings the camera around the vehicle, which keeps its place on screen.</summary>
+    /// <param name="camera">The camera, without the swing.</param>
+    /// <param name="vehicle">Null swings the camera back.</param>
     public Quaternion Swing(Camera camera, Transform? vehicle)
     {
-        var wanted = RunView.SeesFlank && TargetOf(vehicle) is { } target ? Aside(camera, Bullseye.MiddleOf(target)) : 0;
-        _swing = Maths.Lerp(_swing, wanted, (vehicle == null ? BackRate : Rate) * Time.RealDelta);
+        var wanted = RunView.SeesFlank && TargetOf(vehicle) is { } target ? SwingTo(camera, Bullseye.MiddleOf(target)) : 0;
+        _swing = Maths.Lerp(_swing, wanted, (vehicle == null ? ReturnRate : TurnRate) * Time.RealDelta);
         return Maths.FromEuler(0, _swing, 0);
     }
 
-    /// <param name="camera">As it stands without that.</param>
-    /// <param name="vehicle">None: the eye turns back.</param>
-    /// <param name="outline">Of the vehicle, from its origin.</param>
+    /// <param name="camera">The camera, without the turn.</param>
+    /// <param name="vehicle">Null turns the camera back.</param>
+    /// <param name="outline">Box around the vehicle, from its origin.</param>
     public Quaternion Turn(Camera camera, Transform? vehicle, Bounds outline, bool flies)
     {
         var target = TargetOf(vehicle);
         var (top, wheels) = target == null ? default : (TopOf(target), vehicle!.ToWorld(new Vector3(0, outline.Min.Y, outline.Min.Z)));
-        var open =
+        var zoomOut =
             target == null || flies
                 ? 1
-                : Maths.Clamp((camera.WorldToViewport(top).Y - camera.WorldToViewport(wheels).Y) / (Gauges - OnSlope), 1, MostOpen);
-        _open = Maths.Lerp(_open, open, Rate * Time.RealDelta);
-        camera.Zoom /= _open;
-        var wanted = target == null ? 0 : Above(camera, top, wheels, flies ? InAir : OnSlope);
-        _turn = Maths.Lerp(_turn, wanted, Rate * Time.RealDelta);
+                : Maths.Clamp(
+                    (camera.WorldToViewport(top).Y - camera.WorldToViewport(wheels).Y) / (GaugesEdge - LabelsOnSlope),
+                    1,
+                    MostZoomOut
+                );
+        _zoomOut = Maths.Lerp(_zoomOut, zoomOut, TurnRate * Time.RealDelta);
+        camera.Zoom /= _zoomOut;
+        var wanted = target == null ? 0 : TurnTo(camera, top, wheels, flies ? LabelsInAir : LabelsOnSlope);
+        _turn = Maths.Lerp(_turn, wanted, TurnRate * Time.RealDelta);
         return Maths.FromEuler(-_turn, 0, 0);
     }
 
-    /// <returns>None once he is past it.</returns>
+    /// <returns>Null once the vehicle has passed the target.</returns>
     private static SceneTarget? TargetOf(Transform? vehicle) =>
         vehicle != null && SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z > vehicle.Position.Z ? target : null;
 
-    /// <summary>Of its disc, as it is seen.</summary>
+    /// <summary>The top of the target's disc, as it is drawn.</summary>
     public static Vector3 TopOf(SceneTarget target) =>
         target.Transform.ToWorld(new Vector3(0, Bullseye.Foot + Bullseye.Size * (target.Get<SeenFromAfar>()?.Grown ?? 1), 0));
 
-    private static float Above(Camera camera, Vector3 top, Vector3 wheels, float lowest)
+    private static float TurnTo(Camera camera, Vector3 top, Vector3 wheels, float lowest)
     {
         var high = camera.HalfHeight();
         var room = Angle(camera.WorldToViewport(wheels).Y, high) - Angle(lowest, high);
-        return Maths.Clamp(Angle(camera.WorldToViewport(top).Y, high) - Angle(Gauges, high), 0, Math.Max(room, 0));
+        return Maths.Clamp(Angle(camera.WorldToViewport(top).Y, high) - Angle(GaugesEdge, high), 0, Math.Max(room, 0));
     }
 
-    private static float Aside(Camera camera, Vector3 middle)
+    private static float SwingTo(Camera camera, Vector3 middle)
     {
         var wide = camera.HalfHeight() * camera.Aspect;
         var at = camera.WorldToViewport(middle).X;
-        return Maths.Clamp(Angle(at, wide) - Angle(Maths.Clamp(at, Left, Right), wide), -MostAside, MostAside);
+        return Maths.Clamp(Angle(at, wide) - Angle(Maths.Clamp(at, MostLeft, MostRight), wide), -MostSwing, MostSwing);
     }
 
-    /// <summary>Degrees from the picture's middle.</summary>
+    /// <summary>Degrees from the middle of the screen to a place on it, from 0 to 1.</summary>
     private static float Angle(float share, float half) => MathF.Atan((2 * share - 1) * half) * Maths.ToDegrees;
 }

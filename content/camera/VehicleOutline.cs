@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>How large a vehicle is in the picture.</summary>
+/// <summary>Finds out how large a vehicle appears on screen.</summary>
 internal static class VehicleOutline
 {
-    /// <summary>Wings, bumpers and wheels stand out of what it collides with, in metres.</summary>
-    private static readonly Vector3 Around = new(0.25f, 0, 0.25f);
+    /// <summary>Metres by which wings, bumpers and wheels stick out of the vehicle's colliders.</summary>
+    private static readonly Vector3 BodyMargin = new(0.25f, 0, 0.25f);
 
     private static readonly Bounds Car = Bounds.Between(new(-1.2f, 0, -2.1f), new(1.2f, 1.4f, 2.1f));
 
-    /// <returns>From its origin, as long as nothing has bent it.</returns>
+    /// <returns>Box around the vehicle from its origin, as it is before anything bends it.</returns>
     public static Bounds Of(Body? vehicle)
     {
         if (vehicle.OrNone()?.Get<RearWheelDrive>() is null || !Matrix4x4.Invert(vehicle!.Transform.WorldMatrix, out var back))
@@ -22,15 +22,15 @@ internal static class VehicleOutline
             part.Grow(whole ?? part);
             whole = part;
         }
-        return whole is { } found ? Bounds.Between(found.Min - Around, found.Max + Around) : Car;
+        return whole is { } found ? Bounds.Between(found.Min - BodyMargin, found.Max + BodyMargin) : Car;
     }
 
-    /// <param name="number">From 0 to 7.</param>
+    /// <param name="number">Number of the corner, 0 to 7.</param>
     public static Vector3 Corner(Bounds outline, int number) =>
         outline.Center + outline.Extents * new Vector3((number & 1) * 2 - 1, (number & 2) - 1, (number & 4) / 2 - 1);
 
-    /// <param name="outline">Of the vehicle, from its origin.</param>
-    /// <returns>Shares of the picture, from its lower left corner.</returns>
+    /// <param name="outline">Box around the vehicle, from its origin.</param>
+    /// <returns>Corners of the area that the vehicle covers on screen, from 0 (lower left) to 1.</returns>
     public static (Vector2 Low, Vector2 High) InPicture(Camera camera, Transform vehicle, Bounds outline)
     {
         var low = Vector2.One;
@@ -44,16 +44,16 @@ internal static class VehicleOutline
         return (low, high);
     }
 
-    /// <returns>How wide it looks a metre from the eye.</returns>
+    /// <returns>Width of the vehicle as it appears one metre from the camera.</returns>
     public static float WidthFrom(Shot shot, Transform vehicle, Bounds outline)
     {
-        var ahead = Maths.Normalise(shot.Look - shot.Eye);
+        var ahead = Maths.Normalise(shot.Look - shot.Position);
         var right = Maths.Normalise(Vector3.Cross(Vector3.UnitY, ahead));
         var least = float.MaxValue;
         var most = float.MinValue;
         for (var i = 0; i < 8; i++)
         {
-            var way = Vector3.Transform(Corner(outline, i), vehicle.Rotation) - shot.Eye;
+            var way = Vector3.Transform(Corner(outline, i), vehicle.Rotation) - shot.Position;
             var at = Vector3.Dot(way, right) / Vector3.Dot(way, ahead);
             least = Math.Min(least, at);
             most = Math.Max(most, at);

@@ -1,46 +1,50 @@
 namespace GameContent;
 
-/// <summary>Turns the eye a little aside where an edge of the picture would cut the vehicle, or to have it in the middle.</summary>
+/// <summary>
+/// Turns the camera a little sideways where the screen's edge would cut the vehicle, or to keep the vehicle in the middle.
+/// </summary>
 internal sealed class WholeVehicle
 {
-    /// <summary>Between the vehicle and the edge, as a share of the picture's width.</summary>
-    private const float Margin = 0.075f;
+    /// <summary>Free space between vehicle and edge, as a share of the screen's width.</summary>
+    private const float EdgeMargin = 0.075f;
 
-    /// <summary>Of a turn, each second in real time.</summary>
-    private const float Rate = 9;
+    /// <summary>Share of a turn in a second of real time.</summary>
+    private const float TurnRate = 9;
 
-    /// <summary>The same in a crash, which is over soon.</summary>
-    private const float CrashRate = 18;
+    /// <summary>The same in a crash, which is short.</summary>
+    private const float CrashTurnRate = 18;
 
-    /// <summary>Where its middle is then, as a share of the picture's width: what it has missed is beside it, on the right.</summary>
-    private const float Left = 0.42f;
+    /// <summary>
+    /// Place of the vehicle's middle in a crash, as a share of the screen's width. The target that it missed is to its right.
+    /// </summary>
+    private const float CrashPlace = 0.42f;
 
-    /// <summary>Between either of them and the edge, where there is no more room for both.</summary>
-    private const float Narrow = 0.03f;
+    /// <summary>Free space at both edges when vehicle and target hardly fit.</summary>
+    private const float NarrowMargin = 0.03f;
 
-    // Where the middle of what it has missed would be, as a share of the picture's width: from there on it does not give way to that,
-    // and up to there all that it can.
-    private const float Beyond = 1.2f;
-    private const float Beside = 1;
+    // Place of the target's middle, as a share of the screen's width, from which on the vehicle makes no room for it, and up to which it
+    // makes all the room it can.
+    private const float IgnoredTargetPlace = 1.2f;
+    private const float FullTargetPlace = 1;
 
     private float _centred;
 
-    /// <summary>Degrees to the right, as it stands now.</summary>
+    /// <summary>The current turn in degrees. Positive is to the right.</summary>
     public float Now { get; private set; }
 
-    /// <param name="camera">As it stands without a turn.</param>
-    /// <param name="vehicle">None: the eye turns back.</param>
-    /// <param name="outline">Of the vehicle, from its origin.</param>
-    /// <param name="isCut">Nobody sees the eye turn.</param>
-    /// <param name="isCentred">It keeps its place, however long it is from there.</param>
-    /// <returns>Degrees to the right.</returns>
+    /// <param name="camera">The camera, without the turn.</param>
+    /// <param name="vehicle">Null turns the camera back.</param>
+    /// <param name="outline">Box around the vehicle, from its origin.</param>
+    /// <param name="isCut">The frame is cut to, so the turn is applied at once.</param>
+    /// <param name="isCentred">Keeps the vehicle at its place on screen, however long it looks.</param>
+    /// <returns>The turn in degrees. Positive is to the right.</returns>
     public float Turn(Camera camera, Transform? vehicle, Bounds outline, bool isCut, bool isCentred)
     {
-        // The eye sets out softly.
-        _centred = Maths.Lerp(_centred, isCentred ? 1 : 0, Rate * Time.RealDelta);
+        // Starts the turn softly.
+        _centred = Maths.Lerp(_centred, isCentred ? 1 : 0, TurnRate * Time.RealDelta);
         var wanted = vehicle == null ? 0 : Missing(camera, vehicle, outline);
-        // Back it is in no hurry, and the vehicle would jerk in the picture.
-        var rate = vehicle == null ? Rate : Maths.Lerp(Rate, CrashRate, _centred);
+        // Turns back slowly, or the vehicle would jerk on screen.
+        var rate = vehicle == null ? TurnRate : Maths.Lerp(TurnRate, CrashTurnRate, _centred);
         return Now = isCut ? wanted : Maths.Lerp(Now, wanted, rate * Time.RealDelta);
     }
 
@@ -48,15 +52,15 @@ internal sealed class WholeVehicle
     {
         var wide = camera.HalfHeight() * camera.Aspect;
         var (low, high) = VehicleOutline.InPicture(camera, vehicle, outline);
-        // What is too wide for the picture stands in its middle.
-        var whole = Math.Min(Angle(low.X) - Angle(Margin), 0) + Math.Max(Angle(high.X) - Angle(1 - Margin), 0);
-        var place = Maths.Clamp((high.X - low.X) / 2 + Margin, Left, 0.5f);
+        // A vehicle that is too wide for the screen stands in its middle.
+        var whole = Math.Min(Angle(low.X) - Angle(EdgeMargin), 0) + Math.Max(Angle(high.X) - Angle(1 - EdgeMargin), 0);
+        var place = Maths.Clamp((high.X - low.X) / 2 + EdgeMargin, CrashPlace, 0.5f);
         var centred = (Angle(low.X) + Angle(high.X)) / 2 - Angle(place);
         if (_centred > 0 && TargetOutline.InPicture(camera) is { } target)
         {
             var edge = MathF.Atan((2 * target.Middle.X - 1) * wide + target.Radius) * Maths.ToDegrees;
-            var room = Math.Min(edge - Angle(1 - Narrow), Angle(low.X) - Angle(Narrow));
-            centred += Math.Max(room - centred, 0) * Maths.InverseLerp(Beyond, Beside, target.Middle.X);
+            var room = Math.Min(edge - Angle(1 - NarrowMargin), Angle(low.X) - Angle(NarrowMargin));
+            centred += Math.Max(room - centred, 0) * Maths.InverseLerp(IgnoredTargetPlace, FullTargetPlace, target.Middle.X);
         }
         return Maths.Lerp(whole, centred, _centred);
 

@@ -219,7 +219,7 @@ internal sealed class Ejection : Component
             var rim = camera.PlaceOf(Bullseye.MiddleOf(target) - view.Right * (Bullseye.Size / 2 * target.Transform.Scale.X));
             place.X = Maths.Clamp(rim.X - HalfWidthOnScreen, Outermost, place.X);
         }
-        return view.Position + camera.WayTo(place) * away;
+        return view.Position + camera.DirectionTo(place) * away;
     }
 
     private void Vanish()

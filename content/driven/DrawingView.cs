@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Camera while a ramp is drawn. It shows the sheet's ramp above the vehicle, and the whole course.</summary>
-internal sealed class DrawingView : OwnView
+internal sealed class DrawingView : EditionView
 {
     protected override Shot Seen { get; } = new(new(4.7f, 4.6f, -8.4f), new(3.1f, 1.1f, -0.6f), 80);
 

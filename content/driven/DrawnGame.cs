@@ -33,8 +33,8 @@ internal static class DrawnGame
             AddToCamera = static (scene, camera) =>
             {
                 SteepRampView.Until(38)(scene, camera);
-                OwnView.AddTo<DrawingView>(scene, camera);
-                OwnView.AddTo<DeskJumpView>(scene, camera);
+                EditionView.AddTo<DrawingView>(scene, camera);
+                EditionView.AddTo<DeskJumpView>(scene, camera);
             },
             Strengths = static upgrades =>
             {

@@ -18,7 +18,7 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Nexilo] = static () =>
             new(new NeonCourse(), OwnVehicles.Flash)
             {
-                View = OwnView.AddTo<LightRoadView>,
+                View = EditionView.AddTo<LightRoadView>,
                 SteersFor = "aim_light",
                 Strengths = VehicleParameters.StrongEngine(),
                 // Upgrades are hidden at the start of a new level here, so players who keep winning would never see them.
@@ -34,7 +34,7 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Tavrinel] = static () =>
             new(new LavaCourse(), OwnVehicles.FireEngine)
             {
-                View = OwnView.AddTo<HoseView>,
+                View = EditionView.AddTo<HoseView>,
                 Strengths = VehicleParameters.StrongEngine(),
             },
         [MultiProjectTypeEnum.Wendral] = static () =>
@@ -42,7 +42,7 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Gorvatch] = static () =>
             new(new HarvestCourse(), OwnVehicles.SchoolBus)
             {
-                View = OwnView.AddTo<SchoolBusView>,
+                View = EditionView.AddTo<SchoolBusView>,
                 SteersFor = "land_on_faces",
                 HasGauge = false,
                 Overlay = FaceScore.Build,
@@ -50,10 +50,10 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Pellamar] = static () =>
             new(new CoastRoadCourse(), OwnVehicles.Cabrio)
             {
-                View = OwnView.AddTo<CoastRoadView>,
+                View = EditionView.AddTo<CoastRoadView>,
                 Strengths = VehicleParameters.StrongEngine(1200),
             },
-        [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = OwnView.AddTo<TankerView> },
+        [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = EditionView.AddTo<TankerView> },
     };
 
     public static bool Has(MultiProjectTypeEnum edition) => All.ContainsKey(edition);

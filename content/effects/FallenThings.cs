@@ -98,7 +98,7 @@ internal sealed class FallenThings : Component
         for (var i = 0; i < _things.Length; i++)
         {
             var (place, size) = Places[i];
-            var direction = camera.WayTo(place);
+            var direction = camera.DirectionTo(place);
             var away = (ground + GroundDistance - view.Position.Y) / Math.Min(direction.Y, -0.01f);
             _things[i].Object.SetActive(away is > 0 and < MaxDistance);
             var left = Maths.Clamp(FallTime + Interval * i - _time, 0, FallTime);

@@ -176,7 +176,7 @@ internal sealed class FlyingThings : Component
             var length = thing.Size * share * high * camera.Aspect;
             var from = new Vector2(thing.Place.X * _side * MathF.Sqrt(share), thing.Place.Y + higher);
             var place = BelowTarget(camera, outline, from, length) + new Vector2(Math.Sign(from.X) * left, 0);
-            var direction = camera.WayTo(place);
+            var direction = camera.DirectionTo(place);
             var behind = thing.Behind + deeper;
             // None of them gets into the ground.
             var far = direction.Y < 0 ? Math.Min(away + behind, (view.Position.Y - _ground) / (length / 2 - direction.Y)) : away + behind;

@@ -144,6 +144,7 @@ internal sealed class FightEye : Component
         _near = Maths.Lerp(_near, 1, Maths.Clamp01(Rate * Time.RealDelta));
         var eye = _eye.Transform;
         var shot = _page.Of(Winner, PageHeight, PageReach).Turned(_victor.Front);
-        (eye.Position, eye.Rotation) = (Maths.Lerp(_place, winner.Position + shot.Eye, _near), Maths.Slerp(_view, shot.Rotation, _near));
+        eye.Position = Maths.Lerp(_place, winner.Position + shot.Position, _near);
+        eye.Rotation = Maths.Slerp(_view, shot.Rotation, _near);
     }
 }

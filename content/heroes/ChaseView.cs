@@ -92,7 +92,7 @@ internal sealed class ChaseView : CameraControl
         _smoothPosition = hasFallen
             ? Maths.Lerp(_smoothPosition, followed.Position, 1 - MathF.Exp(-FollowRate * Time.Delta))
             : followed.Position;
-        var place = Maths.Lerp(eye.Position, _smoothPosition + Maths.Lerp(behind.Eye, fallen.Eye, fall), part);
+        var place = Maths.Lerp(eye.Position, _smoothPosition + Maths.Lerp(behind.Position, fallen.Position, fall), part);
         if (hero is not { ragdollEnabled: true })
             _lowestY = followed.Position.Y + HeightOverEdge;
         // The player sees another shot now, so the camera can come down at once.
@@ -108,7 +108,7 @@ internal sealed class ChaseView : CameraControl
                     eye.Rotation,
                     Maths.Slerp((behind with { Roll = behind.Roll + Lean(hero) }).Rotation, fallen.Rotation, fall),
                     part
-                ) * Quaternion.Inverse(CameraRig.Down);
+                ) * Quaternion.Inverse(CameraRig.CameraOnMount);
         if (hero is { ragdollEnabled: true })
             LookDown(mount, eye, _smoothPosition - place, Maths.Lerp(LowestInFrame, shots.LowestFallen, fall));
         mount.Position += place - eye.Position;
@@ -125,12 +125,12 @@ internal sealed class ChaseView : CameraControl
         var seen = shots.Fallen.Toward(BeforeWall, _wallBlend);
         if (!hasFallen)
             _detour = 0;
-        else if (!_around.IsFree(head, at + Seen(_detour).Eye))
+        else if (!_around.IsFree(head, at + Seen(_detour).Position))
         {
             foreach (var way in DetourAngles)
             {
                 _detour = way;
-                if (_around.IsFree(head, at + Seen(way).Eye))
+                if (_around.IsFree(head, at + Seen(way).Position))
                     break;
             }
         }

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>The camera behind a hero who slides down a drawn ramp and flies off it.</summary>
-internal sealed class DrawnRampView : OwnView
+internal sealed class DrawnRampView : EditionView
 {
     private static readonly Shot Sliding = new(new(0.9f, 4.6f, -6.6f), new(0, 0.6f, 6), 70);
     private static readonly Shot Flying = new(new(1, 1.8f, -4.8f), new(0, 0.5f, 7), 70);

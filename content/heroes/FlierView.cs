@@ -38,8 +38,8 @@ internal static class FlierView
         hovering.turned = new Vector3(16, 0, -14);
         BelowTarget.AddTo(s, move, isOnFoot: true);
         rig.Add<EndView>().rig = move;
-        OwnView.AddTo<WaitingHeroView>(s, camera);
-        OwnView.AddTo<DrawnRampView>(s, camera);
+        EditionView.AddTo<WaitingHeroView>(s, camera);
+        EditionView.AddTo<DrawnRampView>(s, camera);
         JumpCloseup.AddTo(s, move, figure, flight);
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;

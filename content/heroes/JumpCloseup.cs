@@ -124,10 +124,10 @@ internal sealed class JumpCloseup : CameraControl
     {
         var eye = rig.Cam.Transform;
         var mount = rig.Cam.Transform.Parent!;
-        mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.Down);
-        mount.Position += place + shot.Eye * distance - eye.Position;
+        mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.CameraOnMount);
+        mount.Position += place + shot.Position * distance - eye.Position;
         rig.Cam.Zoom = rig.Cam.ZoomTo(shot.View);
-        Light(place, shot.Eye);
+        Light(place, shot.Position);
     }
 
     private void Light(Vector3 place, Vector3 toEye) => lamp.Transform.Position = place + toEye * LampShare + LampHeight * Vector3.UnitY;

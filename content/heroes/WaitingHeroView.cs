@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>The view of a hero who waits at the edge: close to him, with the target in frame beside him.</summary>
-internal sealed class WaitingHeroView : OwnView
+internal sealed class WaitingHeroView : EditionView
 {
     protected override Shot Seen => rig.Get<ChaseView>()!.shots.Waiting;
 

@@ -80,12 +80,12 @@ internal sealed class GoalCheer : Component
         var shot = FullLength.From(From, _page, Beside);
         shot = shot with
         {
-            Eye = (shot.Eye with { Y = EyeHeight }) * _page.Toward(Close, 1),
+            Position = (shot.Position with { Y = EyeHeight }) * _page.Toward(Close, 1),
             Look = shot.Look + Vector3.UnitY * _page.Left(Lower),
         };
         var eye = view.Transform;
         var camera = Camera.Main!;
-        eye.Position = figure.Transform.Position + shot.Eye - new Vector3(0, 0, _nearing);
+        eye.Position = figure.Transform.Position + shot.Position - new Vector3(0, 0, _nearing);
         eye.Rotation = shot.Rotation;
         (camera.Transform.Position, camera.Transform.Rotation, camera.FieldOfView) = (eye.Position, eye.Rotation, shot.View);
     }

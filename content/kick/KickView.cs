@@ -169,7 +169,7 @@ internal sealed class KickView : Component
     {
         var place = eye.Position + Vector3.Transform(_rest, eye.Rotation);
         var turn = eye.Rotation * _turn;
-        lens.Transform.SetPose(Vector3.Lerp(place, _at + Comes.Eye, part), Maths.Slerp(turn, Comes.Rotation, part));
+        lens.Transform.SetPose(Vector3.Lerp(place, _at + Comes.Position, part), Maths.Slerp(turn, Comes.Rotation, part));
         lens.Zoom = Maths.Lerp(1, lens.ZoomTo(Comes.View), part);
         if (onlyWatched)
             lens.Near = NearPlane;
@@ -261,7 +261,7 @@ internal sealed class KickView : Component
             crab.Transform.Position + CrabMiddle * crab.Transform.Scale.Y * Vector3.UnitY - ball,
             lens.Aspect
         );
-        var place = ball + shot.Eye;
+        var place = ball + shot.Position;
         lens.Transform.SetPose(place with { Y = Math.Max(place.Y, LeastHeight) }, shot.Rotation);
         lens.Zoom = lens.ZoomTo(shot.View);
     }

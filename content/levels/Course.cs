@@ -101,7 +101,7 @@ internal abstract partial class Course(string name)
     protected virtual RampLine Line => new();
 
     /// <summary>From behind and a little aside: the target stays in the picture.</summary>
-    protected virtual Vector3 AirView => CameraRig.AirView;
+    protected virtual Vector3 AirView => CameraRig.FlightEuler;
 
     /// <summary>Radians a second that the ramp's end gives the vehicle.</summary>
     protected virtual Vector3 LeapSpin => Vector3.Zero;

@@ -13,5 +13,5 @@ internal sealed class DeckMarks : Component
 
     protected override void OnFirstFrame() => (_closeups, _look) = (CameraMove.Instance?.Get<Closeups>(), Get<MeshRenderer>()!);
 
-    protected override void LateStep() => _look.Enabled = _closeups.OrNone()?.Now == Moment.Leap == isForLeap;
+    protected override void LateStep() => _look.Enabled = _closeups.OrNone()?.Now == Moment.Jump == isForLeap;
 }

@@ -66,7 +66,7 @@ internal sealed class ProudLanding : Component
         var way = Maths.Normalise((eye - body.Position) with { Y = 0 });
         // It is still behind him, and soon looks from ahead.
         if (Levels.IsHere && way.Z < 0)
-            way = Standpoints.WayToWinner(body.Position);
+            way = Standpoints.DirectionToWinner(body.Position);
         var up = Maths.Normalise(Vector3.UnitY + way * Lean + Vector3.Cross(way, Vector3.UnitY) * (Levels.IsHere ? 0 : Aslant));
         Turn(vehicle, up, Righting * hurry * hurry, Firm * hurry);
         if (Levelled(vehicle, up, AtOnce, Flip * hurry * Time.Delta) is { IsIdentity: false } level)

@@ -89,14 +89,14 @@ internal sealed record RampFoot
     {
         s.Put(
             "RampFoot",
-            s.Shared($"mesh {place} ramp foot {Standpoints.LeapSide} {Stage} {cloth}", () => DrawThings(ground, half, cloth)),
+            s.Shared($"mesh {place} ramp foot {Standpoints.JumpSide} {Stage} {cloth}", () => DrawThings(ground, half, cloth)),
             Paints.Matte,
             parent
         );
         s.Put("RampWood", s.Shared($"mesh {place} ramp wood", () => DrawWood(ground, half)), Paints.Airy, parent);
         s.Put(
                 "RampCrowd",
-                s.Shared($"mesh {place} ramp crowd {Standpoints.LeapSide} {Stage}", () => DrawCrowd(ground, half)),
+                s.Shared($"mesh {place} ramp crowd {Standpoints.JumpSide} {Stage}", () => DrawCrowd(ground, half)),
                 Paints.Crowd,
                 parent
             )
@@ -118,7 +118,7 @@ internal sealed record RampFoot
     {
         AddStage(mesh, ground, half, cloth);
         for (var i = 0; i < Large.Length; i++)
-            Put(Large[i], -Standpoints.LeapSide * (half + Sites[i].X), Sites[i].Z, Sites[i].Turn, 1);
+            Put(Large[i], -Standpoints.JumpSide * (half + Sites[i].X), Sites[i].Z, Sites[i].Turn, 1);
         for (var i = 0; i < Flowers && HasFlowers; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
@@ -135,7 +135,7 @@ internal sealed record RampFoot
 
     private void AddStage(MeshBuilder mesh, Func<float, float, float> ground, float half, Color cloth)
     {
-        var side = Standpoints.LeapSide;
+        var side = Standpoints.JumpSide;
         var left = -half - 1;
         var right = half + FansAside + 1;
         var middle = FansAt + Before + 0.4f - StageDepth / 2;
@@ -159,7 +159,7 @@ internal sealed record RampFoot
         for (var row = 0; row < FanRows; row++)
             for (var x = -half; x < half + FansAside; x += FanPitch)
             {
-                var at = Standpoints.LeapSide * (x + row * FanPitch / 2 + source.Range(-0.2f, 0.2f));
+                var at = Standpoints.JumpSide * (x + row * FanPitch / 2 + source.Range(-0.2f, 0.2f));
                 var z = FansAt + Before - row * FanRow;
                 mesh.Push()
                     .Move(at, ground(0, FansAt + Before) + Stage, z)

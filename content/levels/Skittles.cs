@@ -194,7 +194,7 @@ internal sealed class Skittles : Component
         // On a road they are seen from beside a long vehicle, too: its nose throws them.
         var ahead = isOnRoad && _view.OrNone() is { Shape.Max.Z: var nose } ? Math.Max(nose, Ahead) : Ahead;
         // Nothing flies between the vehicle and the eye then, and the ramp behind it is clean.
-        if (_closeups.OrNone()?.Now == Moment.Leap && !isOnRoad)
+        if (_closeups.OrNone()?.Now == Moment.Jump && !isOnRoad)
         {
             Object.SetActive(false);
             return;

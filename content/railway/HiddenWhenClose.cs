@@ -23,7 +23,7 @@ internal sealed class HiddenWhenClose : Component
         if (GameManager.inGameplay && Camera.Main is { } eye)
             _renderer.Enabled =
                 RearWheelDrive.WorldPos.Z < 0
-                || _closeups.OrNone() is { Now: Moment.Slope or Moment.Leap }
+                || _closeups.OrNone() is { Now: Moment.Slope or Moment.Jump }
                 || Vector3.Distance(eye.Transform.Position, Transform.Position) > HideDistance;
     }
 }

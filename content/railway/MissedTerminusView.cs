@@ -4,7 +4,7 @@ namespace GameContent;
 /// The view of a train that has not reached the terminus. The terminus is seen above the wreck, and beside the result the
 /// engine stands above the dial.
 /// </summary>
-internal sealed class MissedTerminusView : OwnView
+internal sealed class MissedTerminusView : EditionView
 {
     private static readonly Shot OverTrain = new(new(3.2f, 6.4f, -14.5f), new(0.3f, 3.7f, 0), 62, 2);
 

@@ -40,10 +40,10 @@ internal static class Railway
 
     private static void AddViews(SceneBuilder s, Camera camera)
     {
-        OwnView.AddTo<WaitingEngineView>(s, camera);
-        OwnView.AddTo<RoofFlightView>(s, camera);
-        OwnView.AddTo<RoofJumpCloseup>(s, camera);
-        OwnView.AddTo<MissedTerminusView>(s, camera);
+        EditionView.AddTo<WaitingEngineView>(s, camera);
+        EditionView.AddTo<RoofFlightView>(s, camera);
+        EditionView.AddTo<RoofJumpCloseup>(s, camera);
+        EditionView.AddTo<MissedTerminusView>(s, camera);
     }
 
     private static void FillVehicles(NewCarCounterManager roster)

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Shows each jump between two trains from the front for a moment. The player has nothing to do then.</summary>
-internal sealed class RoofJumpCloseup : OwnView
+internal sealed class RoofJumpCloseup : EditionView
 {
     /// <summary>Duration of the shot, in seconds.</summary>
     private const float Duration = 0.7f;
@@ -13,7 +13,7 @@ internal sealed class RoofJumpCloseup : OwnView
 
     private static float SinceJump => RoofRun.Instance?.SinceLeap ?? float.MaxValue;
 
-    protected override Shot Seen => Nearest with { Eye = Nearest.Eye + Approach * (1 - SinceJump / Duration) };
+    protected override Shot Seen => Nearest with { Position = Nearest.Position + Approach * (1 - SinceJump / Duration) };
 
     /// <summary>A short jump leaves no time for the shot: the player has to see the next roof before the landing.</summary>
     public static bool IsSeen =>

@@ -25,7 +25,7 @@ internal sealed class RangeEye : Component
     /// <summary>Metres over the platform.</summary>
     private const float Headroom = 2;
 
-    private readonly EyeFloor _floor = new() { edge = RangeLevel.Edge, platform = RangeLevel.Platform + Headroom };
+    private readonly CameraFloor _floor = new() { platformEnd = RangeLevel.Edge, platformHeight = RangeLevel.Platform + Headroom };
     private readonly PageFraming _page = new();
     private TargetHeight? _villain;
     private Vector3 _feet;
@@ -55,9 +55,9 @@ internal sealed class RangeEye : Component
         if (thrown && Villain is { } villain)
         {
             var at = _floor.Middle(followed.Position);
-            var shot = Duel.To(villain.Transform.Position + villain.metres * Vector3.UnitY - at, _floor.High - at.Y);
-            _floor.Follow(at + shot.Eye);
-            Transform.SetPose(at + shot.Eye, shot.Rotation);
+            var shot = Duel.To(villain.Transform.Position + villain.metres * Vector3.UnitY - at, _floor.Height - at.Y);
+            _floor.Follow(at + shot.Position);
+            Transform.SetPose(at + shot.Position, shot.Rotation);
             camera.Zoom = camera.ZoomTo(shot.View);
         }
         Scenes.Active.Lighting.ShadowFocus = followed;
@@ -77,7 +77,7 @@ internal sealed class RangeEye : Component
         var part = Maths.Soften(_left);
         var shot = Waits.Toward(Strikes, _struck);
         var camera = Get<Camera>()!;
-        Transform.SetPose(Maths.Lerp(feet + shot.Eye, Transform.Position, part), Maths.Slerp(shot.Rotation, Transform.Rotation, part));
+        Transform.SetPose(Maths.Lerp(feet + shot.Position, Transform.Position, part), Maths.Slerp(shot.Rotation, Transform.Rotation, part));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(shot.View), camera.Zoom, part);
     }
 
@@ -87,7 +87,7 @@ internal sealed class RangeEye : Component
         _page.Follow();
         var shot = beaten.Seen(_page);
         var camera = Get<Camera>()!;
-        Transform.SetPose(beaten.Place + shot.Eye, shot.Rotation);
+        Transform.SetPose(beaten.Place + shot.Position, shot.Rotation);
         camera.Zoom = camera.ZoomTo(shot.View);
     }
 }

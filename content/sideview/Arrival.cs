@@ -97,7 +97,7 @@ internal sealed class Arrival : Component
         var shot = _framing.Of(FrontShot, ResultLookHeight, ResultDistance);
         view.Transform.Position = _target;
         var camera = view.Transform.Child(0);
-        camera.Position = Maths.Lerp(_fromPlace, _target + shot.Eye, _blend);
+        camera.Position = Maths.Lerp(_fromPlace, _target + shot.Position, _blend);
         camera.Rotation = Maths.Slerp(_fromRotation, shot.Rotation, _blend);
         camera.Get<Camera>()!.FieldOfView = Maths.Lerp(_fromFieldOfView, shot.View, _blend);
     }

@@ -100,7 +100,7 @@ internal sealed class ChaseCamera : Component
             : (car.AfterJump ? GroundShot.Toward(AirShot, _heightBlend) : WaitingShot.Toward(RampShot, _startBlend)).Turned(
                 Maths.FromEuler(0, 0, -_fall * Maths.ToDegrees)
             );
-        var place = at with { Y = _height } + shot.Eye;
+        var place = at with { Y = _height } + shot.Position;
         var lift =
             !car.AfterJump
             && Casts2D.Ray(

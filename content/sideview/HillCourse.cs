@@ -116,7 +116,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     private void AddCamera(SceneBuilder s, Vector2 at)
     {
-        var view = SideView.AddCamera(s, at, ChaseCamera.StartShot.Eye, ChaseCamera.StartShot.Eye);
+        var view = SideView.AddCamera(s, at, ChaseCamera.StartShot.Position, ChaseCamera.StartShot.Position);
         view.Object.Add<ChaseCamera>();
         view.maxDeltaSpeedMagnitude = 3.5f;
         view.minBounds0 = view.minBounds1 = new Vector2(LandStart + 40, 0);

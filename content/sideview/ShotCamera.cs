@@ -175,10 +175,10 @@ internal sealed class ShotCamera : Component
     {
         var distance = WrecksCenter(Aim()) - _car;
         var shot = WithTarget.Of(distance with { Y = Math.Min(distance.Y, -MinTargetDrop) }, _camera.Aspect);
-        var place = _car + shot.Eye;
+        var place = _car + shot.Position;
         place.Y = Math.Max(place.Y, SlingshotRange.GroundHeight(place.X) + MinCameraHeight);
         // Where the ground raises the camera, it looks down more steeply, so that a low car stays in the frame.
-        return (place, (shot with { Eye = place - _car }).Rotation, shot.View);
+        return (place, (shot with { Position = place - _car }).Rotation, shot.View);
     }
 
     /// <summary>The next parked car ahead, or the last one that the thrown car has passed.</summary>

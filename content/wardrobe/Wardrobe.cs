@@ -66,9 +66,9 @@ internal static class Wardrobe
                 AddToCamera = (scene, camera) =>
                 {
                     if (world.HasJets)
-                        OwnView.AddTo<DriverFlightView>(scene, camera);
+                        EditionView.AddTo<DriverFlightView>(scene, camera);
                     else
-                        OwnView.AddTo<GliderView>(scene, camera);
+                        EditionView.AddTo<GliderView>(scene, camera);
                     Approach.AddTo(camera.Above<CameraMove>()!);
                     BelowTarget.AddTo(scene, camera.Above<CameraMove>()!, isOnFoot: true);
                 },

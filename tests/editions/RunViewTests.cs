@@ -194,7 +194,7 @@ public sealed class RunViewTests
     public void Jump_closeup_keeps_the_ramp_top_in_frame(int level)
     {
         using var run = Drive(level);
-        Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.Leap }, seconds: 40));
+        Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.Jump }, seconds: 40));
         for (var i = 0; i < 3; i++)
         {
             run.Step(4);
@@ -214,7 +214,7 @@ public sealed class RunViewTests
     public void Camera_follows_through_the_target_and_then_shows_the_vehicle_from_the_front(int level, float sideways)
     {
         using var run = Drive(level);
-        Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.Leap }, seconds: 40));
+        Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.Jump }, seconds: 40));
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.Get<Closeups>() is { Now: Moment.None }, seconds: 5));
         var target = SceneTarget.Ins!;
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;

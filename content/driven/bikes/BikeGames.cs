@@ -168,15 +168,15 @@ internal static class BikeGames
         MakeCamera = static s =>
         {
             var camera = MainParts.FollowVehicle(s, 0.66f);
-            OwnView.AddTo<BesideBike>(s, camera);
+            EditionView.AddTo<BesideBike>(s, camera);
             return camera;
         },
     };
 
-    /// <summary>Adds the view of a flying rider. The view of the run's end is added after it, so that it has the last word.</summary>
-    private static void AddViews<T>(SceneBuilder s, Camera camera) where T : OwnView, new()
+    /// <summary>Adds the views of a flying rider and of the run's end.</summary>
+    private static void AddViews<T>(SceneBuilder s, Camera camera) where T : EditionView, new()
     {
-        OwnView.AddTo<T>(s, camera);
+        EditionView.AddTo<T>(s, camera);
         var rig = camera.Above<CameraMove>()!;
         var end = rig.Object.Add<EndView>();
         end.rig = rig;

@@ -46,7 +46,7 @@ internal sealed class FlipView : CameraControl
     private float _onSlope, _inAir, _down;
     private Vector3 _center;
 
-    public override CameraOrder Order => CameraOrder.OwnView;
+    public override CameraOrder Order => CameraOrder.EditionView;
 
     public override void CameraStep()
     {
@@ -84,7 +84,7 @@ internal sealed class FlipView : CameraControl
         var camera = rig.Cam;
         var cameraPlace = rig.Cam.Transform;
         var part = Maths.Soften(_blend);
-        cameraPlace.Position = Maths.Lerp(cameraPlace.Position, seen.Eye, part);
+        cameraPlace.Position = Maths.Lerp(cameraPlace.Position, seen.Position, part);
         cameraPlace.Rotation = Maths.Slerp(cameraPlace.Rotation, seen.Rotation, part);
         camera.Zoom = Maths.Lerp(camera.ZoomTo(camera.FieldOfView), camera.ZoomTo(seen.View), part);
     }

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 /// <param name="inSaddle">Framing while he sits on the bike, which is longer than he is wide.</param>
 /// <param name="atTarget">Framing right before the target, which then fills the frame.</param>
-internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : OwnView
+internal abstract class RiderView(Pair inSaddle, Pair offBike, Pair atTarget) : EditionView
 {
     /// <summary>How fast the framing changes, per second.</summary>
     private const float BlendRate = 3.2f;

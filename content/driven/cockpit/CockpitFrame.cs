@@ -34,7 +34,7 @@ internal sealed class CockpitFrame : Component
             return;
         Show(view.IsSeated);
         // The jump is seen from outside. After that the camera returns into the vehicle.
-        if (view.IsSeated || view.Now == Moment.Leap)
+        if (view.IsSeated || view.Now == Moment.Jump)
             return;
         view.covered = 0;
         Enabled = false;

@@ -42,7 +42,7 @@ internal sealed class HoseView : LeaningView
 
     /// <summary>On a downward slope the camera rises behind the engine and still looks ahead.</summary>
     private Shot AimingOnSlope => Lean.X > 0
-        ? AimingShot with { Eye = Vector3.Transform(AimingShot.Eye, Lean), Look = AimingShot.Look + new Vector3(0, LookUp * Lean.X, 0) }
+        ? AimingShot with { Position = Vector3.Transform(AimingShot.Position, Lean), Look = AimingShot.Look + new Vector3(0, LookUp * Lean.X, 0) }
         : AimingShot.Turned(Lean);
 
     protected override bool IsNow => rig.cameraState is not (CameraMove.State.landing or CameraMove.State.finish);
@@ -69,7 +69,7 @@ internal sealed class HoseView : LeaningView
         {
             if (GameManager.inGameplay && RearWheelDrive.WorldPos.Z < StraightFrom)
                 sliding.Show(RampSlide * Maths.Soften(_transition));
-            else if (rig.Get<Closeups>()?.Now == Moment.Leap)
+            else if (rig.Get<Closeups>()?.Now == Moment.Jump)
                 sliding.Show(JumpSlide, JumpTilt);
         }
         base.CameraStep();

@@ -51,7 +51,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     protected override float LeapRise => 4;
 
     /// <summary>Less from the side, or the engine would hide the target while it comes down.</summary>
-    protected override Vector3 AirView => CameraRig.AirView with { Y = 8 };
+    protected override Vector3 AirView => CameraRig.FlightEuler with { Y = 8 };
 
     protected override Daylight[] Lights => [Embers, AshRain, Outbreak];
 

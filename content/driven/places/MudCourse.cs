@@ -84,7 +84,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     protected override Landmark Landmark => GoldenCup.OnPodium;
 
     /// <summary>From straight behind, so that players see on which side another rider is.</summary>
-    protected override Vector3 AirView => CameraRig.AirView with { Y = 0 };
+    protected override Vector3 AirView => CameraRig.FlightEuler with { Y = 0 };
 
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels, Bog) with { Sound = ClipType.waterSplash, Dust = 10 };
 

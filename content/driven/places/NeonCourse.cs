@@ -62,7 +62,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         (NeonThings.Tower(2), new(0.45f, 0, 0.52f), 0.013f));
 
     // The camera doesn't turn toward the target here.
-    protected override Vector3 AirView => CameraRig.AirView with { Y = 0 };
+    protected override Vector3 AirView => CameraRig.FlightEuler with { Y = 0 };
 
     protected override Landscape Land { get; } = new()
     {

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Camera behind a vehicle that drifts and shows its flank. The vehicle stays large in a corner of the frame, with the course to the
 /// target beside it.
 /// </summary>
-internal abstract class RearCornerView : OwnView
+internal abstract class RearCornerView : EditionView
 {
     /// <summary>How fast one view changes to the next, per second.</summary>
     private const float TransitionRate = 1.5f;
@@ -71,7 +71,7 @@ internal abstract class RearCornerView : OwnView
 
     public override void CameraStep()
     {
-        var isFromFront = _closeups.Now is Moment.Leap or Moment.Win or Moment.Strike or Moment.Miss;
+        var isFromFront = _closeups.Now is Moment.Jump or Moment.Win or Moment.Strike or Moment.Miss;
         if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
         {
             var wanted = MathF.Asin(Maths.Clamp(SlopeOf(vehicle), -1, 1));

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Camera for very steep ramps: looks down over the vehicle, because the usual camera would be below the ramp.</summary>
-internal sealed class SteepRampView : OwnView
+internal sealed class SteepRampView : EditionView
 {
     /// <summary>The ramp is level enough for the usual camera from this distance before its end, in metres.</summary>
     public float levelFrom;

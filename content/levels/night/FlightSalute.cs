@@ -52,7 +52,7 @@ internal sealed class FlightSalute : Component
         )
             return;
         for (var i = 0; i < Places.Length; i++)
-            _rockets[i].Transform.Position = eye.Position + camera.WayTo(2 * middle - Vector2.One + Places[i]) * Away;
+            _rockets[i].Transform.Position = eye.Position + camera.DirectionTo(2 * middle - Vector2.One + Places[i]) * Away;
         _time += Time.Delta;
         if (_time < Pause)
             return;

@@ -45,7 +45,7 @@ internal static class Nightfall
     {
         if (Levels.IsHere)
         {
-            AddSalute(s, scenery, Standpoints.LeapSide);
+            AddSalute(s, scenery, Standpoints.JumpSide);
             return;
         }
         const float from = 2;

@@ -172,7 +172,7 @@ internal sealed class SteeringHint : Component
             vehicle is { afterJump: true, afterFirstHit: false }
             && (vehicle.CanUseTurnOnInput || flier != null)
             && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget
-            && Views?.Now != Moment.Leap
+            && Views?.Now != Moment.Jump
             && CameraMove.Instance?.Get<JumpCloseup>() is not { IsShown: true }
             && CameraMove.Instance?.Get<DriverFlightView>() is not { ShowsFront: true };
         var lesson =

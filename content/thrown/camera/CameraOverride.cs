@@ -1,9 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// Moves the camera in place of its rig for a part of a run. The rig continues from its own last position, so add this
-/// component after it.
-/// </summary>
+/// <summary>Moves the camera in place of its rig for a part of a run. The rig continues from its own last position.</summary>
 internal abstract class CameraOverride : CameraControl
 {
     public CameraMove rig = null!;

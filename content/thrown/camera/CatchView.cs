@@ -40,7 +40,7 @@ internal sealed class CatchView : CameraOverride
     /// <summary>Speed of the change from cloth to door, and back to the rig's own view, per second.</summary>
     private const float BlendRate = 1.8f;
 
-    private readonly EyeFloor _floor = new();
+    private readonly CameraFloor _floor = new();
     private RescueCloth? _cloth;
     private TargetHeight? _door;
     private Vector3 _position;
@@ -79,10 +79,10 @@ internal sealed class CatchView : CameraOverride
         var camera = rig.Cam;
         var eye = Take();
         var shot = pair.Of(_toTarget, camera.Aspect, Maths.Lerp(MinDistanceToCloth, MinDistanceToDoor, _toDoor));
-        shot = shot.Moved(Math.Max(Math.Max(_floor.High, MinHeight * (1 - _toDoor)) - _position.Y - shot.Eye.Y, 0) * Vector3.UnitY);
-        _floor.Follow(_position + shot.Eye);
+        shot = shot.Moved(Math.Max(Math.Max(_floor.Height, MinHeight * (1 - _toDoor)) - _position.Y - shot.Position.Y, 0) * Vector3.UnitY);
+        _floor.Follow(_position + shot.Position);
         var back = Maths.Soften(_toRig);
-        eye.SetPose(Maths.Lerp(_position + shot.Eye, eye.Position, back), Maths.Slerp(shot.Rotation, eye.Rotation, back));
+        eye.SetPose(Maths.Lerp(_position + shot.Position, eye.Position, back), Maths.Slerp(shot.Rotation, eye.Rotation, back));
         camera.Zoom = Maths.Lerp(camera.ZoomTo(shot.View), camera.Zoom, back);
     }
 }

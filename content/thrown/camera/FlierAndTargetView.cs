@@ -55,7 +55,7 @@ internal sealed class FlierAndTargetView : CameraOverride
     /// <summary>The same as <see cref="AimRoomRight"/>, to the left.</summary>
     public float aimRoomLeft = 0.13f;
 
-    private readonly EyeFloor _floor = new();
+    private readonly CameraFloor _floor = new();
     private TargetHeight? _target;
     private Vector3 _position;
     private float _aimOffset;
@@ -87,15 +87,15 @@ internal sealed class FlierAndTargetView : CameraOverride
         _aimOffset =
             Maths.Lerp(_aimOffset, aside - Maths.Clamp(aside, -aimRoomLeft, AimRoomRight), Maths.Clamp01(AimTurnRate * Time.Delta));
         top.X += _aimOffset * far;
-        var seen = (shot with { Half = shot.Half * (1 + BackOff * near) }).To(top, _floor.High - _position.Y);
+        var seen = (shot with { Half = shot.Half * (1 + BackOff * near) }).To(top, _floor.Height - _position.Y);
         if (target.heart.OrNone() is { Position: var place } && place - _position is var heart && CloseUpShare(heart) is > 0 and var share)
         {
             var shown = closeUp.Of(heart, camera.Aspect, MinDistance);
-            seen = seen.Toward(shown.Moved(Math.Max(_floor.High - _position.Y - shown.Eye.Y, 0) * Vector3.UnitY), share);
+            seen = seen.Toward(shown.Moved(Math.Max(_floor.Height - _position.Y - shown.Position.Y, 0) * Vector3.UnitY), share);
         }
-        _floor.Follow(_position + seen.Eye);
+        _floor.Follow(_position + seen.Position);
         _isFollowing = true;
-        eye.SetPose(_position + seen.Eye, seen.Rotation);
+        eye.SetPose(_position + seen.Position, seen.Rotation);
         camera.Zoom = camera.ZoomTo(seen.View);
     }
 

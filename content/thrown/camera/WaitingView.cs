@@ -62,7 +62,7 @@ internal sealed class WaitingView : CameraOverride
         var eye = Take();
         var blend = Maths.Soften(Maths.Clamp01(_blend));
         eye.SetPose(
-            Maths.Lerp(_feet + shot.Eye, eye.Position, blend),
+            Maths.Lerp(_feet + shot.Position, eye.Position, blend),
             Maths.Slerp(shot.Rotation, eye.Rotation * Maths.FromEuler(0, 0, _tilt), blend)
         );
         _hitZoom = Maths.Lerp(_hitZoom, thrownBody != null && hitView > 0 ? 1 : 0, Maths.Clamp01(HitZoomRate * Time.RealDelta));

@@ -5,7 +5,7 @@ namespace GameContent;
 /// and the whole target on the right. The camera is at his height, so whatever is above him in the frame really hangs
 /// higher.
 /// </summary>
-internal class DriverFlightView : OwnView
+internal class DriverFlightView : EditionView
 {
     private static readonly Shot Flying = new(new(0.95f, 0.75f, -2.95f), new(-0.35f, -0.35f, 3.2f), 70, -5);
 

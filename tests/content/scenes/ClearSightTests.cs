@@ -178,7 +178,7 @@ public sealed class ClearSightTests
         var sight = rig.target!.Position + new Vector3(0, 0.7f, 0) - cameraPosition;
         sight *= Math.Max(sight.Length() - CrashDistance, 0) / sight.Length();
         foreach (var thing in things)
-            if (thing != null && thing.Running && Sightline.Meets(thing, cameraPosition, sight))
+            if (thing != null && thing.Running && Sightline.Crosses(thing, cameraPosition, sight))
                 return $"{thing.Object.Name} at {thing.Transform.Position.Z:0}";
         return null;
     }

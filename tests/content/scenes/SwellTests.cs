@@ -34,8 +34,8 @@ public sealed class SwellTests
         run.StepUntil(() =>
         {
             var vehicle = RearWheelDrive.WorldPos;
-            Assert.False(Sightline.Meets(wave, vehicle + 3 * Vector3.UnitY, -2.9f * Vector3.UnitY), $"covered at {vehicle}");
-            carried += Sightline.Meets(wave, vehicle + 3 * Vector3.UnitY, -7 * Vector3.UnitY) ? 1 : 0;
+            Assert.False(Sightline.Crosses(wave, vehicle + 3 * Vector3.UnitY, -2.9f * Vector3.UnitY), $"covered at {vehicle}");
+            carried += Sightline.Crosses(wave, vehicle + 3 * Vector3.UnitY, -7 * Vector3.UnitY) ? 1 : 0;
             return vehicle.Z > 60;
         }, seconds: 10);
         Assert.True(carried > 10);

@@ -1,0 +1,58 @@
+namespace GameContent;
+
+/// <summary>
+/// Lifts the camera out of the ground, wherever the other views have put it. A shot of somebody who lies below the target can begin
+/// underground. What the camera follows keeps its height on screen.
+/// </summary>
+internal sealed class CameraAboveGround : CameraControl
+{
+    /// <summary>Metres between the camera and the ground.</summary>
+    private const float Clearance = 0.8f;
+
+    // Metres above the camera from which the ground is searched, and how far down.
+    private const float SearchHeight = 40;
+    private const float SearchDepth = SearchHeight + Clearance;
+
+    /// <summary>Horizontal metres to what is followed. Any closer, the camera only rises; it has no clear direction to turn to.</summary>
+    private const float LeastDistance = 2;
+
+    public CameraMove rig = null!;
+
+    private readonly List<RayHit> _hits = [];
+
+    public override CameraOrder Order => CameraOrder.AboveGround;
+
+    public override void CameraStep()
+    {
+        var cameraTransform = rig.Cam.Transform;
+        var mount = rig.Cam.Transform.Parent!;
+        var place = cameraTransform.Position;
+        var lift = GroundAt(place) + Clearance - place.Y;
+        if (lift <= 0)
+            return;
+        var lifted = place + lift * Vector3.UnitY;
+        if (
+            rig.target.OrNone() is { Position: var followed }
+            && new Vector2(followed.X - place.X, followed.Z - place.Z).Length() > LeastDistance
+        )
+            mount.Rotation =
+                Maths.LookRotation(followed - lifted) * Quaternion.Inverse(Maths.LookRotation(followed - place)) * mount.Rotation;
+        mount.Position += lifted - cameraTransform.Position;
+    }
+
+    private float GroundAt(Vector3 place)
+    {
+        Casts.RayAll(
+            place + SearchHeight * Vector3.UnitY,
+            -Vector3.UnitY,
+            _hits,
+            SearchDepth,
+            1 << RearWheelDrive.DefaultLayerValue,
+            triggers: false
+        );
+        foreach (var hit in _hits)
+            if (hit.Object.Tag == LevelLoop.GroundTag)
+                return hit.Point.Y;
+        return float.NegativeInfinity;
+    }
+}

@@ -1,0 +1,35 @@
+namespace GameContent;
+
+/// <summary>Keeps a camera that follows a thrown person above the ground. It rises softly over steps.</summary>
+internal sealed class CameraFloor
+{
+    /// <summary>Metres between camera and ground, and how fast the camera rises over a step, per second.</summary>
+    private const float Clearance = 0.9f;
+    private const float RiseRate = 7;
+
+    /// <summary>Metres above the camera from which the ground is searched.</summary>
+    private const float SearchHeight = 5;
+
+    /// <summary>Up to this z, the camera stays above the platform that the person was thrown from.</summary>
+    public float platformEnd = float.NegativeInfinity;
+    public float platformHeight;
+
+    private readonly Surroundings _around = new();
+    private bool _follows;
+
+    /// <summary>The least height of the camera, in world coordinates.</summary>
+    public float Height { get; private set; }
+
+    /// <summary>The point to look at for a person whose middle is at the given place.</summary>
+    public Vector3 Middle(Vector3 at) => at with { Y = at.Y + PairShot.Over(at.Y - Ground(at + Vector3.UnitY)) };
+
+    /// <summary>Call once per frame, with the camera's place.</summary>
+    public void Follow(Vector3 camera)
+    {
+        var height = camera.Z < platformEnd ? platformHeight : Ground(camera + SearchHeight * Vector3.UnitY) + Clearance;
+        Height = _follows ? Maths.Lerp(Height, height, Maths.Clamp01(RiseRate * Time.Delta)) : height;
+        _follows = true;
+    }
+
+    private float Ground(Vector3 place) => Math.Max(_around.GroundBelow(place), 0);
+}

@@ -1,0 +1,46 @@
+namespace GameContent;
+
+/// <summary>Shakes the camera when the vehicle hits something. The more speed it loses at once, the harder.</summary>
+internal sealed class CameraShake
+{
+    // Speed lost at once, in metres per second: below the first value nothing shakes, above the second it shakes no harder.
+    private const float LeastLoss = 7;
+    private const float MostLoss = 26;
+
+    /// <summary>Speed lost per second by which the vehicle only brakes.</summary>
+    private const float BrakingLoss = 80;
+
+    // Angles in degrees, rates per second of real time.
+    private const float PitchAngle = 1.5f;
+    private const float RollAngle = 2.6f;
+    private const float Frequency = 52;
+    private const float FadeRate = 7;
+
+    private float _speed;
+    private float _force;
+    private float _time;
+
+    public void Feel(Body? vehicle)
+    {
+        var speed = vehicle.OrNone()?.Velocity.Length() ?? 0;
+        var force = Maths.InverseLerp(LeastLoss, MostLoss, _speed - speed);
+        _speed = Math.Max(speed, _speed - BrakingLoss * Time.Delta);
+        _time += Time.RealDelta;
+        if (force > CurrentForce)
+        {
+            _force = force;
+            _time = 0;
+            _speed = speed;
+        }
+    }
+
+    private float CurrentForce => _force * MathF.Exp(-FadeRate * _time);
+
+    /// <summary>Turns the camera away from where it looks.</summary>
+    public Quaternion Rotation =>
+        Maths.FromEuler(
+            PitchAngle * CurrentForce * MathF.Cos(Frequency * _time),
+            0,
+            RollAngle * CurrentForce * MathF.Sin(Frequency * 0.7f * _time)
+        );
+}

@@ -1,0 +1,83 @@
+namespace GameContent;
+
+/// <summary>An edition's own view of a part of its runs. While it isn't needed, the camera blends back to the usual view.</summary>
+internal abstract class EditionView : CameraControl
+{
+    /// <summary>Share of the blend there or back in a second of real time.</summary>
+    protected virtual float SwingRate => 1.4f;
+
+    public CameraMove rig = null!;
+
+    private float _blend;
+    private bool _wasInterrupted;
+
+    /// <summary>Where the camera stands, from what the rig follows.</summary>
+    protected abstract Shot Seen { get; }
+
+    /// <summary>Whether this view is shown at the moment.</summary>
+    protected abstract bool IsNow { get; }
+
+    /// <summary>Cuts to this view. A blend would lead the camera through the vehicle.</summary>
+    protected virtual bool IsCut => false;
+
+    /// <summary>Cuts back to the usual view, too.</summary>
+    protected virtual bool IsCutBack => false;
+
+    /// <summary>Leaves the jump and misses to the usual closeups. The frame cuts to them and back.</summary>
+    protected virtual bool LeavesCloseups => false;
+
+    /// <summary>Leaves the way down the ramp to the usual closeup.</summary>
+    protected virtual bool LeavesSlope => LeavesCloseups;
+
+    /// <summary>Leaves a landing short of the target to the usual closeups.</summary>
+    protected virtual bool LeavesSpinOut => false;
+
+    /// <summary>Keeps this view right before the target, too.</summary>
+    protected virtual bool HoldsStrike => false;
+
+    public static void AddTo<T>(SceneBuilder s, Camera camera)
+        where T : EditionView, new()
+    {
+        var rig = camera.Above<CameraMove>()!;
+        rig.Object.Add<T>().rig = rig;
+    }
+
+    public override CameraOrder Order => CameraOrder.EditionView;
+
+    public override void CameraStep()
+    {
+        var isNow = IsNow && !GameManager.win;
+        var moment = rig.Get<Closeups>()?.Now;
+        // The usual closeups show the win. A blend from here would lead the camera through the target.
+        var isInterrupted =
+            moment == Moment.Win
+            || moment == Moment.Strike && !HoldsStrike
+            || LeavesSlope && moment == Moment.Slope
+            || LeavesCloseups && moment is Moment.Jump or Moment.Miss
+            || LeavesSpinOut && moment is Moment.SpinOut or Moment.Miss;
+        var isBack = _wasInterrupted && !isInterrupted;
+        // After the slope the camera blends on, without a cut.
+        _wasInterrupted = isInterrupted && moment != Moment.Slope;
+        if (isInterrupted)
+        {
+            _blend = 0;
+            return;
+        }
+        _blend =
+            isNow && (IsCut || isBack) ? 1
+            : !isNow && IsCutBack ? 0
+            : Maths.MoveTowards(_blend, isNow ? 1 : 0, SwingRate * Time.RealDelta);
+        if (_blend == 0 || rig.target.OrNone() is not { } followed)
+            return;
+        var camera = rig.Cam;
+        var cameraTransform = rig.Cam.Transform;
+        var mount = rig.Cam.Transform.Parent!;
+        var shot = Seen;
+        var blend = Maths.Soften(_blend);
+        // Moves the mount. The camera keeps its place on it, from where the rig goes on.
+        var place = Maths.Lerp(cameraTransform.Position, followed.Position + shot.Position, blend);
+        mount.Rotation = Maths.Slerp(mount.Rotation, shot.Rotation * Quaternion.Inverse(CameraRig.CameraOnMount), blend);
+        mount.Position += place - cameraTransform.Position;
+        camera.Zoom = Maths.Lerp(camera.Zoom, camera.ZoomTo(shot.View), blend);
+    }
+}

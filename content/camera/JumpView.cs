@@ -1,0 +1,102 @@
+namespace GameContent;
+
+/// <summary>
+/// Shows the jump off the ramp: the vehicle flies toward the camera on one side of the screen, and on the other the whole ramp stands like
+/// a tower, up to its gate. The camera goes wherever both are in place, however high and long the ramp is.
+/// </summary>
+internal sealed class JumpView(CameraMove rig, RunView view)
+{
+    private const float Roll = -8;
+
+    /// <summary>Width of the vehicle as a share of the screen's, at first and at last: it comes nearer.</summary>
+    private static readonly (float First, float Last) VehicleWidth = (0.66f, 0.78f);
+
+    /// <summary>The vehicle's width and the margin beside it, twice.</summary>
+    private const float WidthWithMargin = 0.86f;
+
+    /// <summary>Metres of width with which a vehicle counts at least. Narrow ones are tall, with their rider.</summary>
+    private const float LeastWidth = 2.4f;
+
+    /// <summary>Vehicles narrower than this, in metres, count as tall.</summary>
+    private const float TallBelowWidth = 1.7f;
+
+    // Places on screen when the ramp is on the right. The middle is 0, the edges are 1 and -1. The gate stands below all numbers, the
+    // vehicle above the distance.
+    private const float VehicleAt = -0.22f;
+    private const float TallVehicleAt = -0.02f;
+    private static readonly Vector2 GateAt = new(0.48f, 0.54f);
+
+    /// <summary>
+    /// Degrees by which the camera looks down on the vehicle. From lower, its dark belly shows; from higher, it has bare ground behind it
+    /// and not the sky.
+    /// </summary>
+    private static readonly (float First, float Last) DownAngle = (3, 8);
+
+    /// <summary>Added to that where the camera must look into the vehicle to see its driver.</summary>
+    private const float ExtraForDeep = 3.5f;
+
+    /// <summary>Half the height of the visible area, one metre from the camera. The higher the ramp, the wider the view.</summary>
+    private static readonly (float Least, float Most) LensRange = (0.44f, 0.9f);
+
+    /// <summary>In metres.</summary>
+    private const float HalfVehicleHeight = 0.65f;
+
+    /// <summary>From the vehicle's start to the board of the gate behind it.</summary>
+    private static readonly Vector3 GateFromStart = new(0, 8, -17.5f);
+
+    /// <summary>From the vehicle to the gate on ramps without a start.</summary>
+    private static readonly Vector3 GateWithoutStart = new(0, 27, -95);
+
+    /// <summary>Steps of the search. Place and distance of the camera depend on each other.</summary>
+    private const int Steps = 6;
+
+    /// <param name="middle">Middle of the vehicle.</param>
+    /// <param name="side">Side of the screen on which the ramp stands: 1 is the right.</param>
+    /// <param name="progress">Progress of the jump, 0 to 1.</param>
+    public OrbitShot Of(Vector3 middle, int side, float progress)
+    {
+        var gate = StartingPlayerLocation.Instance.OrNone() is { } start
+            ? start.Transform.Position + GateFromStart - middle
+            : GateWithoutStart;
+        // Where both would be without the tilt.
+        var lean = Matrix3x2.CreateRotation(Roll * side * Maths.ToRadians);
+        var width = Maths.Lerp(VehicleWidth.First, VehicleWidth.Last, progress);
+        var vehicleAt = Vector2.Transform(
+            new Vector2(width - WidthWithMargin, view.Shape.Size.X < TallBelowWidth ? TallVehicleAt : VehicleAt)
+                * new Vector2(side * rig.Cam.Aspect, 1),
+            lean
+        );
+        var gateAt = Vector2.Transform(GateAt * new Vector2(side * rig.Cam.Aspect, 1), lean);
+        var over = Maths.Lerp(DownAngle.First, DownAngle.Last, progress) + (rig.target!.Get<DeepVehicle>() is null ? 0 : ExtraForDeep);
+        var turn = 0f;
+        var reach = 8f;
+        var height = HalfVehicleHeight;
+        for (var i = 0; ; i++)
+        {
+            var toGate = gate - CameraPlace();
+            var rise = MathF.Atan2(toGate.Y, new Vector2(toGate.X, toGate.Z).Length());
+            var high = Maths.Clamp(MathF.Tan(rise + over * Maths.ToRadians) / (gateAt.Y - vehicleAt.Y), LensRange.Least, LensRange.Most);
+            var sideAngle = MathF.Atan(-vehicleAt.X * high);
+            var down = MathF.Atan(vehicleAt.Y * high);
+            turn = MathF.Atan2(-toGate.X, -toGate.Z) - sideAngle - MathF.Atan(gateAt.X * high);
+            height = HalfVehicleHeight + reach * MathF.Tan(MathF.Atan(gateAt.Y * high) - down - rise);
+            var direction = Maths.FromEuler(
+                (down - MathF.Atan2(HalfVehicleHeight - height, reach)) * Maths.ToDegrees,
+                (turn + MathF.PI + sideAngle) * Maths.ToDegrees,
+                0
+            );
+            var seen = new Shot(
+                CameraPlace(),
+                CameraPlace() + Vector3.Transform(Vector3.UnitZ, direction) * reach,
+                2 * MathF.Atan(high) * Maths.ToDegrees,
+                Roll * side
+            );
+            if (i == Steps)
+                return OrbitShot.Of(seen);
+            reach =
+                Math.Max(VehicleOutline.WidthFrom(seen, rig.target!, view.Shape) * reach, LeastWidth) / (2 * high * rig.Cam.Aspect * width);
+        }
+
+        Vector3 CameraPlace() => new(MathF.Sin(turn) * reach, height, MathF.Cos(turn) * reach);
+    }
+}
