@@ -1,9 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// Lets a waiting hero float above his stand, facing the camera, until the run starts. Must come after <see cref="HeroFigure"/>, which
-/// also moves the drawn hero.
-/// </summary>
+/// <summary>Lets a waiting hero float above his stand, facing the camera, until the run starts.</summary>
 internal sealed class Hovering : CameraControl
 {
     /// <summary>Height above the stand, in metres.</summary>

@@ -32,12 +32,12 @@ internal sealed class RoofFlightView : AboveFlight
     /// The view begins this many metres behind the ramp. The camera is close to the engine, so it is clear of the ramp
     /// early.
     /// </summary>
-    protected override float Leap => 10;
+    protected override float StartZ => 10;
 
-    protected override bool FollowsLeap => true;
+    protected override bool StartsAfterJump => true;
 
     /// <summary>From behind, the terminus clock stays in frame until it is hit.</summary>
-    protected override bool StaysToHit => true;
+    protected override bool StaysUntilHit => true;
 
     protected override bool HoldsStrike => true;
 }
