@@ -4,7 +4,9 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>The spine of a run: what is going on, how often it was tried, and the way from one attempt to the next.</summary>
+/// <summary>
+/// Leads the player through a run and on to the next one: starts and ends attempts, counts them, and knows which state the game is in.
+/// </summary>
 public sealed partial class GameManager : Component
 {
     private const float TimeScaleFall = 0.66f;

@@ -58,7 +58,7 @@ public sealed class StartLogoController : Component
             if (left <= 0)
                 HideLogo();
         }
-        // A physics step for each frame: the times were tuned that way.
+        // Adds a physics step per frame, not the frame's time. The delays were tuned for that.
         _showedCounter += Time.Step;
     }
 

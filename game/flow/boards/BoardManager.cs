@@ -85,7 +85,7 @@ public sealed class BoardManager : Component
         GetBoard(currentBoard)?.HideControlsImmediately();
     }
 
-    /// <summary>The current board stays current and nobody is told.</summary>
+    /// <summary>Hides the current board. It stays the current one, and no event is sent.</summary>
     public void HideBoard() => GetBoard(currentBoard)?.Hide();
 
     public void HideAllCommonBoardElements()

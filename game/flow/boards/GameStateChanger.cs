@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A button's way to another board.</summary>
+/// <summary>Lets a button open another board.</summary>
 public sealed class GameStateChanger : Component
 {
     public Board boardToChange;

@@ -63,7 +63,7 @@ public sealed class CutscenesController : Component
 
     protected override void OnDestroyed()
     {
-        // Nobody would end a scene that is cut off by the next attempt.
+        // The next attempt may cut a scene off before it ends itself.
         if (ReferenceEquals(_instance, this))
             IsPlaying = false;
     }

@@ -22,7 +22,7 @@ public readonly struct EditionSet
     /// <summary>Heroes who fly with wings or a glider.</summary>
     public static readonly EditionSet Winged = new(Elmaric, Gostrel);
 
-    /// <summary>A character leaps and flies by himself, up while the finger is down.</summary>
+    /// <summary>A character jumps and flies without a vehicle, and rises while the finger is down.</summary>
     public static readonly EditionSet Heroes = new(Winged, Lussomar, Sarvedel);
 
     public static readonly EditionSet Motorbikes = new(Corvash, Harnuvo);
@@ -42,7 +42,7 @@ public readonly struct EditionSet
     /// <summary>Their cars drive in the plane, on physics of its own.</summary>
     public static readonly EditionSet SideView = new(Farrowen, Istrava);
 
-    /// <summary>Two cars race. It has types of vehicles in place of a roster, no upgrades, and no levels to load.</summary>
+    /// <summary>Two cars race. There are vehicle types in place of a roster, no upgrades, and no levels to load.</summary>
     public static readonly EditionSet Races = Kembrit;
 
     /// <summary>The missions of the bonus mode are the whole game.</summary>

@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace Game;
 
-/// <summary>The list of languages. It keeps the player's choice, and shows itself once on the first launch when told to.</summary>
+/// <summary>The list of languages. Stores the player's choice, and opens by itself on the first launch if asked to.</summary>
 public sealed class LanguagesPanel : BehaviourSingleton<LanguagesPanel>
 {
     public const string LanguagePrefsKey = "SelectedLanguage";

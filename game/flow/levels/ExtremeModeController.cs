@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The switch for the hard mode. It is there once the next level is unlocked.</summary>
+/// <summary>The switch for the hard mode. It appears once the next level is unlocked.</summary>
 public sealed class ExtremeModeController : Component
 {
     private const string StoredKey = "ExtremeMode";
@@ -31,7 +31,7 @@ public sealed class ExtremeModeController : Component
     /// <summary>Where the handle is: 0 normal, 1 extreme.</summary>
     public float factor;
 
-    /// <summary>The share of the handle's way in a second, as a factor.</summary>
+    /// <summary>How fast the handle slides, as a share of its course per second.</summary>
     public float speed = 4;
 
     public event Action? OnModeChange;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What a level shows and hides. An object in both lists ends hidden.</summary>
 public sealed class LevelObjects
 {
-    /// <summary>Only tells who reads the list which level it is; the place in the list decides.</summary>
+    /// <summary>Number of the level, for people who read the list. The game uses the position in the list.</summary>
     public int levelIndex;
 
     public SceneObject?[] enableObjs = [];

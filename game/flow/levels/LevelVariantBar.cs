@@ -31,7 +31,7 @@ public sealed class LevelVariantBar : Component
         }
     }
 
-    /// <summary>Fills the bar by the way done, from 0 to 1.</summary>
+    /// <summary>Fills the bar up to the given progress, 0 to 1.</summary>
     public void Init(bool isDone, float progress01)
     {
         var reached = 0;

@@ -5,7 +5,7 @@ public sealed class LevelVariants : BehaviourSingleton<LevelVariants>
 {
     private const int NotRead = -1;
 
-    /// <summary>Its children are the variants, in order.</summary>
+    /// <summary>Parent of the variants, in order.</summary>
     public Transform? variantParent;
 
     public bool TEST_VARIANT;

@@ -44,7 +44,7 @@ public sealed class SceneTarget : Component
     public bool enableKinematicAtEnd = true;
     public bool freezeRigidAtEnd = true;
 
-    /// <summary>How quickly it glides there; grows on the way.</summary>
+    /// <summary>How fast the vehicle glides to the end position. Increases on the way.</summary>
     public float vehicleTargetSpeed = 5;
     public SceneEvent OnTargetEndEvent = new();
 
@@ -57,13 +57,13 @@ public sealed class SceneTarget : Component
     /// <summary>The target was hit; gives the object that won.</summary>
     public event Action<SceneObject>? sceneWinEvent;
 
-    /// <summary>A target was hit, for whoever has no reference to it; listeners remove themselves.</summary>
+    /// <summary>Sent when a target is hit, for listeners without a reference to it. They must remove themselves.</summary>
     public static event Action<SceneObject>? sceneWinEventStaticEvent;
 
     /// <summary>The one created last.</summary>
     public static SceneTarget? Ins { get; private set; }
 
-    /// <summary>Metres to the right of it and above it by which somebody missed it; zero while nobody has. Levels tell.</summary>
+    /// <summary>By how many metres the player missed the target: to its right and above it. Zero until then. Set by the levels.</summary>
     public Vector2 MissedBy { get; set; }
 
     public Vector3 EndPos => (overrideEndPos.OrNone() ?? Transform).Position;

@@ -98,7 +98,7 @@ public sealed class SceneLoader : Component
         yield return null;
         var succeeded = _actionOnSuccess;
         var failed = _actionOnFail;
-        // Whoever asked goes with the next load, and would hold all that went with him in memory.
+        // The objects that asked for the load are destroyed by the next one. The callbacks would keep them in memory.
         if (--_checks == 0)
             Remember(_sceneName, null, null);
         var roots = Scenes.Find(_sceneName).Roots;

@@ -17,7 +17,7 @@ public sealed partial class PreGameplayBoard
     public bool IsButtonUnlocked(int index) =>
         index == 0 || !HudEnabled || QvPluginsBinding.isInReview || Preferences.Get(UnlockKey(index), 0) == 1;
 
-    /// <summary>Its badge, if it has one, is off.</summary>
+    /// <summary>Whether the button looks unlocked: it has no badge, or the badge is off.</summary>
     public bool IsButtonUnlockedVisually(int index) =>
         index == 0 || !HudEnabled || index >= adBadges.Length || adBadges[index] == null || !adBadges[index]!.ActiveSelf;
 
@@ -66,7 +66,7 @@ public sealed partial class PreGameplayBoard
 
     public void UnlockedButtonFailedOrCanceled() => KeepControlsHidden();
 
-    /// <summary>The way back from the video shows the menu anew, with its controls.</summary>
+    /// <summary>The game shows the menu with its controls when a video closes, so they are hidden again several times.</summary>
     private void KeepControlsHidden()
     {
         HideControllsOnPlayMenuBoard();

@@ -139,7 +139,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
             OfferFirstButtonOnly();
         Search.First<CrosspromoController>()?.Hide();
         showOnStartPreGameplay.OrNone()?.Show();
-        // A locked one would ask for a video that nobody wants.
+        // A locked button would offer a video without being pressed.
         if (invokeFirstButtonDownOnStartPreGameplay)
             PreButtonAction(IsButtonUnlockedVisually(LastButtonIndex) ? LastButtonIndex : 0);
     }

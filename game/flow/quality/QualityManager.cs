@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>High or low picture quality: chosen by the device until the player chooses, and remembered.</summary>
+/// <summary>High or low graphics quality. The device decides until the player chooses; the choice is stored.</summary>
 public sealed class QualityManager : Component
 {
     public const string HqEnabledData = "hqEnabled";

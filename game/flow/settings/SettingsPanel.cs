@@ -3,7 +3,7 @@ using Palvane.Metadata;
 
 namespace Game;
 
-/// <summary>The settings board, and the addresses of the legal texts for whoever needs them.</summary>
+/// <summary>The settings board. Also holds the addresses of the legal texts.</summary>
 public sealed class SettingsPanel : Component
 {
     private static bool isPrivacyPolicyReady;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes a picture to share.</summary>
+/// <summary>Takes a screenshot for sharing.</summary>
 public sealed class ScreenshotButton : Component
 {
     /// <summary>The camera of an interface that stands in the world.</summary>

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Takes a picture of a staged scene with a camera of its own, and stores it for sharing.</summary>
+/// <summary>Takes a screenshot of a staged scene with its own camera, and stores it for sharing.</summary>
 public sealed class ScreenshotController : BehaviourSingleton<ScreenshotController>
 {
     public const string ScreenshotName = "screenshot.png";
 
     public bool availableInAndroid;
 
-    /// <summary>What the camera sees; active only for the picture.</summary>
+    /// <summary>The staged scene. Only active while the screenshot is taken.</summary>
     public SceneObject? screenshotContent;
 
     /// <summary>Euler angles, of which one is drawn by lot.</summary>
@@ -24,7 +24,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
 
     public bool IsAvailable => availableInAndroid;
 
-    /// <summary>The picture of what stands on the stage is in its file.</summary>
+    /// <summary>Whether the screenshot of the current target is stored in its file.</summary>
     public bool IsStored { get; private set; }
 
     protected override void OnCreated()
@@ -34,7 +34,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
         screenshotContent.OrNone()?.SetActive(false);
     }
 
-    /// <summary>The stage stands there. Something else than before needs a picture of its own.</summary>
+    /// <summary>Moves the stage to a target. A new target needs a new screenshot.</summary>
     public void SetCameraTarget(Transform? target)
     {
         if (target == targetTrans)
@@ -44,7 +44,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
         IsStored = false;
     }
 
-    /// <param name="callback">Gets none while another picture is taken.</param>
+    /// <param name="callback">Called with null while another screenshot is being taken.</param>
     public void TakeScreenshot(Action<Texture?> callback)
     {
         if (isTakingScreenshot)
@@ -111,8 +111,8 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
 
     public void OpenSharePanel() => OpenSharePanel(defaultSharePosition);
 
-    /// <summary>Stores the picture, once for each load of the scene. There is no sheet for sharing that could open.</summary>
-    /// <param name="point">Where such a sheet would begin.</param>
+    /// <summary>Stores the screenshot, once per load of the scene. There is no share sheet on this platform.</summary>
+    /// <param name="point">Where a share sheet would open.</param>
     public void OpenSharePanel(Vector2 point)
     {
         if (!isTakingScreenshot)

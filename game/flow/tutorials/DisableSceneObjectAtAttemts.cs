@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hides an object until so many runs have ended.</summary>
+/// <summary>Hides an object until the player has finished the given number of runs.</summary>
 public sealed class DisableSceneObjectAtAttemts : Component
 {
     /// <summary>-1 hides nothing.</summary>

@@ -112,7 +112,9 @@ public sealed partial class GameTutorial
         PayForTheNext(level);
     }
 
-    /// <summary>Whatever the coins went into: there is no way to earn before both upgrades are bought.</summary>
+    /// <summary>
+    /// Gives the player enough coins for the next upgrade, whatever he spent them on. He can't earn any before he has bought both.
+    /// </summary>
     private void PayForTheNext(int level)
     {
         if (!IsThirdTutorialEnabled || CoinsManager.Instance is not { } wallet)

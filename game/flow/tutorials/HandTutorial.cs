@@ -58,7 +58,7 @@ public abstract class HandTutorial : Component
     {
         if (!IsHandTutorialEnabled || !GameManager.inGameplay)
             return;
-        // Whoever flies without a vehicle lies on the ground after a hit: no finger helps him up.
+        // A hero without a vehicle lies on the ground after a hit, where steering doesn't help.
         if (
             IsRunOver
             || (handTutorialDisableOnFirstHit || CharacterEditions.FliesFromStart.HasCurrent) && IsHit

@@ -110,7 +110,7 @@ public sealed class SimpleTutorial : Component
     public void ActionUpgradeButton1()
     {
         Forget(CarParameterManager.Instance?.engineUpgradeButton, ActionUpgradeButton1);
-        // Who has bought the second before the first is not led back to it.
+        // Players who bought the second upgrade before the first aren't led back to the first.
         EnableSecondAttemptTutorial(Math.Max(_step, 1));
     }
 

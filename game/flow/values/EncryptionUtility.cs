@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game;
 
-/// <summary>Makes texts unreadable at a glance, for keys in the store. It hides nothing from anybody who looks for it.</summary>
+/// <summary>Obscures keys in the store so that they can't be read at a glance. This is no protection against anybody who tries.</summary>
 public static class EncryptionUtility
 {
     // Stored keys were made with this text: changing it loses them.

@@ -43,6 +43,6 @@ internal static class CameraEditions
     public static readonly EditionSet KeepsTurning = SeenFromAbove;
     public static readonly EditionSet LooksDownAtFinish = Brisolt;
 
-    // Scenery in the way
+    // Avoiding scenery
     public static readonly EditionSet LevelsFast = Divers;
 }

@@ -21,7 +21,7 @@ public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
     /// <summary>Metres from the followed vehicle to the camera.</summary>
     public Vector3 targetDelta;
 
-    /// <summary>The share of its way to a new offset that the camera goes in a second.</summary>
+    /// <summary>How fast the camera moves to a new offset, as a share of the remaining distance per second.</summary>
     public float targetDeltaSpeed = 4;
 
     // A limit takes hold once the camera has been within it.

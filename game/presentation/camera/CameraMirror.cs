@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Mirrors its camera's picture when the player wants that.</summary>
+/// <summary>Mirrors its camera's image if the player has chosen that.</summary>
 public sealed class CameraMirror : Component
 {
     private Camera _cam = null!;

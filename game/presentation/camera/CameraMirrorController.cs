@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>Whether the player wants the picture mirrored left to right.</summary>
+/// <summary>Whether the player has chosen to see the scene mirrored from left to right.</summary>
 public static class CameraMirrorController
 {
     public const string CameraMirrorVerticalPrefs = "CameraMirrorVertical";
 
     private const int NotRead = -1;
 
-    /// <summary>What mirrors a picture as a factor of its projection.</summary>
+    /// <summary>Mirrors the image when multiplied with the camera's projection.</summary>
     public static readonly Matrix4x4 VerticalScaleMatrix = Matrix4x4.CreateScale(-1, 1, 1);
 
     private static int _cmve = NotRead;
 
-    /// <summary>The picture was mirrored or put upright again; says which.</summary>
+    /// <summary>Sent with true when the image gets mirrored, and with false when it no longer is.</summary>
     public static event Action<bool>? CameraVerticallyMirrorEvent;
 
     public static bool CameraMirrorVerticalEnabled
@@ -32,7 +32,7 @@ public static class CameraMirrorController
         }
     }
 
-    /// <summary>The pointer as the scene behind a mirrored picture sees it: what is steered goes where the finger goes.</summary>
+    /// <summary>The pointer's position in the scene, mirrored if the image is. With it, things move where the finger goes.</summary>
     public static Vector2 ScenePointer => CameraMirrorVerticalEnabled
         ? PlayerInput.PointerPosition with { X = Screen.Width - PlayerInput.PointerPosition.X }
         : PlayerInput.PointerPosition;

@@ -50,10 +50,10 @@ public sealed partial class CameraMove : Component
     /// <summary>Metres from what the rig follows to the rig.</summary>
     public Vector3 deltaPos = new(0, 0, 1);
 
-    /// <summary>The rig goes a share of its way in each frame; otherwise it follows on a spring.</summary>
+    /// <summary>Moves the rig by a share of the remaining distance per frame. Otherwise it follows on a spring.</summary>
     public bool useLerpUpdatePosMethod;
 
-    /// <summary>The share of its way that the rig goes in a thirtieth of a second; 1 is at once.</summary>
+    /// <summary>Share of the remaining distance that the rig moves in a thirtieth of a second. 1 is at once.</summary>
     public float CameraLerpSpeed = 1;
 
     /// <summary>Seconds by which the rig lags behind on its spring.</summary>
@@ -107,7 +107,7 @@ public sealed partial class CameraMove : Component
     /// <summary>Full speed is reached at 1 / this, in metres per second.</summary>
     public float velocityMagnitudeRotationFactor = 0.1f;
 
-    /// <summary>Pitch, yaw and roll of the rig on the start screen of missions, in degrees.</summary>
+    /// <summary>Pitch, yaw and roll of the rig on the start screen, in degrees, whatever the vehicle's direction.</summary>
     public Vector3 rotationEulerLiveOps = new(-45, -60, 0);
 
     /// <summary>Pitch, yaw and roll of the rig close to the target, in degrees.</summary>
@@ -157,14 +157,14 @@ public sealed partial class CameraMove : Component
     public List<State> statesWithAvoidingCameraPenetration =
         [State.afterClick, State.downhill, State.flying, State.jump, State.landing];
 
-    /// <summary>Degrees; the picture widens or narrows to it little by little.</summary>
+    /// <summary>In degrees. The camera approaches it gradually.</summary>
     public float targetFieldOfView = 60;
 
     /// <summary>How strongly the camera trembles; below 1 it is as at 1.</summary>
     public float shakeAplitudeMultiplier = 1;
     public AnimatedObject?[] additionalCameraAnims = [];
 
-    /// <summary>Covers the picture for a blink.</summary>
+    /// <summary>Covers the screen for a moment.</summary>
     public SceneObject? blackPlane;
 
     private Transform _camTrans = null!;
@@ -213,7 +213,7 @@ public sealed partial class CameraMove : Component
     protected override void OnCreated()
     {
         BlockRotateInput = false;
-        // Whoever set them may have ended with the last scene.
+        // The objects that set these may have been destroyed with the last scene.
         ZoomIn = ZoomOut = 1;
         AutoRotationSpeed = 1;
         if (shakeAplitudeMultiplier >= 1.00001f)

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The camera of the side view: a rig that moves in the plane of play, with the camera as its first child, whose place
-/// on the rig says how far it stands off. It follows a car, shows the slingshot, or looks at a car that was just hit.
+/// The camera of the side view. The rig moves in the plane of play; the camera is its first child, and its place on the rig decides how far
+/// away it is. Follows a car, shows the slingshot, or looks at a car that was just hit.
 /// </summary>
 public sealed partial class CameraMove2D : Component
 {
@@ -31,13 +31,13 @@ public sealed partial class CameraMove2D : Component
 
     public bool debug;
 
-    /// <summary>Lower left corner of the rig's way while the camera is near.</summary>
+    /// <summary>Lower left limit of the rig while the camera is near.</summary>
     public Vector2 minBounds0;
 
-    /// <summary>Lower left corner of the rig's way while the camera is far.</summary>
+    /// <summary>Lower left limit of the rig while the camera is far.</summary>
     public Vector2 minBounds1;
 
-    /// <summary>Upper right corner of the rig's way.</summary>
+    /// <summary>Upper right limit of the rig.</summary>
     public Vector2 maxBounds;
 
     /// <summary>Place of the camera on the rig while the car rests, in metres.</summary>
@@ -55,16 +55,16 @@ public sealed partial class CameraMove2D : Component
     /// <summary>Place of the camera on the rig after the jump at full speed, in metres.</summary>
     public Vector3 cameraDistance1AfterJump;
 
-    /// <summary>The share of the way to the far place for each unit of speed.</summary>
+    /// <summary>How much farther away the camera goes per unit of speed, as a share of the distance between near and far.</summary>
     public float camDistanceSensitivity;
 
     /// <summary>How far the camera looks ahead at most.</summary>
     public float maxDeltaSpeedMagnitude;
 
-    /// <summary>The share of its way to the car that the rig goes in a second, reached little by little.</summary>
+    /// <summary>How fast the rig moves to the car, as a share of the remaining distance per second. Reached gradually.</summary>
     public float cameraMoveSpeed = 6;
 
-    /// <summary>The share of its way to its distance that the camera goes in a second, reached little by little.</summary>
+    /// <summary>How fast the camera moves to its distance, as a share of the remaining one per second. Reached gradually.</summary>
     public float distanceMoveSpeed = 100;
 
     /// <summary>Seconds.</summary>

@@ -70,7 +70,7 @@ public sealed class CameraMoveSimple : Component
         Enabled = true;
     }
 
-    /// <summary>The menu opens on the vehicle, and not on the way to it.</summary>
+    /// <summary>Places the camera at the vehicle at once, so that the menu doesn't show its approach.</summary>
     private void GoToTarget()
     {
         InitTargetTrans();

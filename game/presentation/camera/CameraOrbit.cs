@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A free camera around a target: dragging turns it, the wheel brings it nearer.</summary>
 public sealed class CameraOrbit : Component
 {
-    /// <summary>How much of the pointer's way on the screen counts.</summary>
+    /// <summary>Share of the pointer's movement on the screen that counts.</summary>
     private const float DragScale = 0.05f;
 
     private const float TurnScale = 0.02f;

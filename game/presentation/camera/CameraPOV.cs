@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A camera beside the character that stands in for the rig's: flies in from the target on a level's first attempt,
-/// looks up a while after the jump, and at the finish gives the picture back or drifts to a wider view.
+/// A camera beside the character that replaces the rig's. It flies in from the target on a level's first attempt and looks up a while after
+/// the jump. At the finish it returns control to the rig or moves to a wider view.
 /// </summary>
 public sealed class CameraPOV : Component
 {
@@ -15,7 +15,7 @@ public sealed class CameraPOV : Component
     /// <summary>From the target.</summary>
     public Vector3 delta;
 
-    /// <summary>The share of its way to the character that the camera goes in a second.</summary>
+    /// <summary>How fast the camera moves to the character, as a share of the remaining distance per second.</summary>
     public float speed = 3;
     public bool waitForSplashScreen;
     public Board[] waitOnBoards = [];
@@ -112,7 +112,7 @@ public sealed class CameraPOV : Component
         Enabled = true;
     }
 
-    /// <summary>The way is given from the level's target on.</summary>
+    /// <summary>Turns the start offset, which is given from the level's target, into one from the vehicle.</summary>
     private void PrepareFlight()
     {
         if (Vehicle is { } vehicle && SceneTarget.Ins is { } end)

@@ -10,7 +10,7 @@ public sealed class CameraParameters : Component
     /// <summary>Pitch, yaw and roll of the camera's rig while the vehicle stands, in degrees.</summary>
     public Vector3 rotationEuler0 = new(-55, 5, 0);
 
-    /// <summary>Decides whether the rig notices scenery in its way.</summary>
+    /// <summary>Whether <see cref="enablePhysicsCamera"/> decides if the rig avoids scenery.</summary>
     public bool changePhysicsCamera;
     public bool enablePhysicsCamera;
 
@@ -41,16 +41,16 @@ public sealed class CameraParameters : Component
 
     public bool USECameraLerp;
 
-    /// <summary>The share of its way that the rig goes in a thirtieth of a second; 1 is at once.</summary>
+    /// <summary>Share of the remaining distance that the rig moves in a thirtieth of a second. 1 is at once.</summary>
     public float cameraLerpSpeed = 1;
 
     // From the end of the start sequence on
     public bool changeCameraLerpOnJump;
 
-    /// <summary>The share of its way that the rig goes in a thirtieth of a second at first.</summary>
+    /// <summary>The same right after the jump.</summary>
     public float startCameraLerpSpeedOnJump = 0.1f;
 
-    /// <summary>The share of its way that the rig goes in a thirtieth of a second at last.</summary>
+    /// <summary>The same at the end of the change after a jump.</summary>
     public float targetCameraLerpSpeedOnJump = 1;
 
     /// <summary>Seconds from the first share to the last.</summary>

@@ -40,7 +40,7 @@ public sealed class CameraRotationTrigger : Component
             rig.flyingAndLandingTargetRotationEuler = flyingAndLandingTargetRotationEuler;
     }
 
-    /// <summary>Gives back only what nobody else has changed meanwhile.</summary>
+    /// <summary>Restores only values that nothing else has changed in the meantime.</summary>
     protected override void TriggerEnded(Collider other)
     {
         if (_triggerCount <= 0 || other.Above<RearWheelDrive>() is null || --_triggerCount > 0)

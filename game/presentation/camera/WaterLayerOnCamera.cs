@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The picture gets wet when the camera dips into something.</summary>
+/// <summary>Shows drops on the screen after the camera dips into water.</summary>
 public sealed class WaterLayerOnCamera : Component
 {
     public SpriteRenderer? spriteRenderer;

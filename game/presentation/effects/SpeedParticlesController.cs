@@ -2,14 +2,14 @@ using static Game.EditionSet;
 
 namespace Game;
 
-/// <summary>The speed lines: as many as the player's body is fast, along its way.</summary>
+/// <summary>Emits speed lines along the player's course: the faster the player, the more lines.</summary>
 public sealed class SpeedParticlesController : Component
 {
     private static readonly EditionSet EditionsWithFixedLines = new(Thrown, Heroes);
 
     private static SpeedParticlesController? _instance;
 
-    /// <summary>Set by whoever loads the vehicle.</summary>
+    /// <summary>Set by the code that loads the vehicle.</summary>
     public Body? bodyRigid;
 
     /// <summary>Particles a second for each unit of speed.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For level builders: which materials and shaders the objects below this one use, and a way to replace plain ones.</summary>
+/// <summary>For level builders: lists the materials and shaders of all objects below this one, and can replace plain ones.</summary>
 public sealed class MaterialFinder : Component
 {
     private const string NoShader = "none";

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>The size of a picture and how finely its edges are drawn.</summary>
+/// <summary>Size of an image in pixels, and its antialiasing samples.</summary>
 public record struct ResolutionStruct(int width, int height, int antiAliasing = 1);

@@ -5,10 +5,10 @@ public sealed class StadionBannerSwapUV : Component
 {
     public enum WrapMode { once = 0, loop = 1, pingpong = 2 }
 
-    /// <summary>Place of the first picture in the texture.</summary>
+    /// <summary>Position of the first image in the texture.</summary>
     public Vector2 uv0;
 
-    /// <summary>Place of the second picture in the texture.</summary>
+    /// <summary>Position of the second image in the texture.</summary>
     public Vector2 uv1;
 
     /// <summary>Slides in a second.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>On the level's target: holds time nearly still for a moment after the character has hit it.</summary>
 public sealed class SlowMotionTimerTrigger : Component
 {
-    /// <summary>Real seconds, as long as nobody else changes the time scale.</summary>
+    /// <summary>In seconds of real time, unless something else changes the time scale.</summary>
     public float duration = 1;
 
     /// <summary>Speed of time inside; 1 is normal.</summary>

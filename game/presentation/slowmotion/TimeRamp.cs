@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The ramps into a moment of slow motion and out of it. They run on real time, so that they do not slow themselves.</summary>
+/// <summary>The transitions into and out of slow motion. They run on real time, so that they don't slow themselves down.</summary>
 internal static class TimeRamp
 {
     public const float LeastScale = 0.2f;

@@ -31,7 +31,7 @@ public abstract class TimeScaleVolume : Component
         RunOn(least);
     }
 
-    /// <summary>The same for time alone: the camera has another task already.</summary>
+    /// <summary>Ends the slow motion without changing the camera's state.</summary>
     protected void RunOn(float least = TimeRamp.LeastScale)
     {
         slowMoEnabled = false;

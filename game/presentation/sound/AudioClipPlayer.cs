@@ -87,7 +87,7 @@ public sealed class AudioClipPlayer : Component
         StopAll();
     }
 
-    /// <summary>A loop that began while sound was off goes on unheard: it gives way to the new one.</summary>
+    /// <summary>Restarts the sound when it is switched on. A loop that was started while sound was off would go on silently.</summary>
     private void FollowSwitch()
     {
         StopAll();

@@ -38,7 +38,7 @@ public sealed class SfxManager : Component
         }
     }
 
-    /// <summary>The stored switch, for those who play sources of their own.</summary>
+    /// <summary>The stored sound setting, for code that plays its own audio sources.</summary>
     public static bool AudioEnabled
     {
         get => Preferences.Get(SwitchKey, 1) == 1;

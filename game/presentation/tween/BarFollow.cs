@@ -7,7 +7,7 @@ public sealed class BarFollow : Component
 
     public Image? followBar;
 
-    /// <summary>The share of its way that the ghost goes in a second.</summary>
+    /// <summary>How fast the ghost bar follows, as a share of the remaining distance per second.</summary>
     public float speed = 6;
 
     /// <summary>Seconds that it holds.</summary>

@@ -25,7 +25,7 @@ public sealed class GuiRectAnim : Component
     /// <summary>From the place in the layout to the hidden one; follows from the side.</summary>
     public Vector2 hideOrDeltaPos;
 
-    /// <summary>The share of the way in a second; 0.5 takes two seconds.</summary>
+    /// <summary>Share of the animation per second: 0.5 takes two seconds.</summary>
     public float speed = 0.5f;
     public bool hideImmediatelyAtAwake;
     public bool showShowAnimAtAwake;

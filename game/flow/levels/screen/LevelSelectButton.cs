@@ -4,7 +4,7 @@ using Palvane.Localization;
 
 namespace UI.LevelSelect;
 
-/// <summary>One level on the select board: its picture, number and stars, and what the player may do with it.</summary>
+/// <summary>One level on the select board: its image, number and stars, and whether the player may play it.</summary>
 public sealed class LevelSelectButton : Component
 {
     private const int NotShown = -1;

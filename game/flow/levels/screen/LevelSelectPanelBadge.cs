@@ -3,7 +3,9 @@ using Game;
 
 namespace UI.LevelSelect;
 
-/// <summary>Marks the way to the select board, and the levels that an update of the game has brought, until the board was seen.</summary>
+/// <summary>
+/// Marks the button of the select board when an update has brought new levels, and those levels, until the player has opened the board.
+/// </summary>
 public sealed class LevelSelectPanelBadge : Component
 {
     public delegate void InitializeLevelButtonBadgeHandler();
