@@ -36,7 +36,7 @@ internal sealed class SchoolBusView : AboveFlight
     private const float AtTargetFrom = 55;
     private const float AtTargetTo = 18;
 
-    protected override bool StaysToHit => true;
+    protected override bool StaysUntilHit => true;
 
     protected override bool LeavesSpinOut => true;
 
