@@ -42,7 +42,11 @@ internal sealed class HoseView : LeaningView
 
     /// <summary>On a downward slope the camera rises behind the engine and still looks ahead.</summary>
     private Shot AimingOnSlope => Lean.X > 0
-        ? AimingShot with { Position = Vector3.Transform(AimingShot.Position, Lean), Look = AimingShot.Look + new Vector3(0, LookUp * Lean.X, 0) }
+        ? AimingShot with
+        {
+            Position = Vector3.Transform(AimingShot.Position, Lean),
+            Look = AimingShot.Look + new Vector3(0, LookUp * Lean.X, 0),
+        }
         : AimingShot.Turned(Lean);
 
     protected override bool IsNow => rig.cameraState is not (CameraMove.State.landing or CameraMove.State.finish);
