@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What stands below a target, from side to side, and holds whoever comes short.</summary>
+/// <summary>The obstacle that spans the course below a target and stops vehicles that fall short.</summary>
 internal abstract record Backstop
 {
     public static readonly Backstop Pads = new Pads();
@@ -87,27 +87,27 @@ internal abstract record Backstop
 
     public static readonly Backstop Fronts = new HouseFronts { Sound = ClipType.woodBreak2 };
 
-    /// <summary>Metres from side to side.</summary>
+    /// <summary>Width across the course, in metres.</summary>
     public const float Width = 33.5f;
 
-    /// <summary>Where it ends, seen from the target.</summary>
+    /// <summary>Z of the backstop's rear end relative to the target, in metres.</summary>
     public const float Back = -4;
 
-    /// <summary>Metres above the ground, from an eye to a vehicle that has come to rest.</summary>
+    /// <summary>Height above the ground of the line of sight from the camera to a stopped vehicle, in metres.</summary>
     protected const float LineOfSight = 1.2f;
 
     public ClipType Sound { get; init; } = ClipType.universalHit1;
 
-    /// <summary>Metres a second that the vehicle is thrown up by at most.</summary>
+    /// <summary>Highest upward speed that the backstop gives a vehicle, in metres per second.</summary>
     public float Toss { get; init; }
 
     /// <summary>
-    /// Lower, right below the target, for who jumps over the front and comes down before it. Otherwise the ground there holds
-    /// him.
+    /// A second, lower backstop right below the target, for vehicles that jump over the front one. Null if the ground there stops
+    /// them.
     /// </summary>
     public virtual Stack? Last => null;
 
-    /// <param name="place">On the ground below the target.</param>
-    /// <param name="front">From there to the side that vehicles come to.</param>
+    /// <param name="place">Stands on the ground below the target.</param>
+    /// <param name="front">Z of the side that vehicles hit, relative to the target.</param>
     public abstract Face Build(SceneBuilder s, SceneObject place, CourseLook look, float front, float height);
 }

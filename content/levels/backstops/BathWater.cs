@@ -1,17 +1,17 @@
 namespace GameContent;
 
-/// <summary>Water up to the sills of a car, between two rows of tubes or stones.</summary>
+/// <summary>A basin with a rim of tubes or stones. The water reaches up to a car's sills.</summary>
 internal static class BathWater
 {
-    private const float Level = 0.4f;
+    private const float WaterLevel = 0.4f;
 
-    /// <summary>Half as thick as what lies before the water.</summary>
-    private const float Kerb = 0.26f;
+    /// <summary>Radius of the front rim. It is thinner than the other sides, so that vehicles get in over it.</summary>
+    private const float FrontRimRadius = 0.26f;
 
-    /// <param name="front">Where it begins; it ends below the target.</param>
+    /// <param name="front">Z where the basin begins. It ends below the target.</param>
     public static void Put(SceneBuilder s, SceneObject place, float front) => Put(s, place, front, Palette.Cyan, Palette.White);
 
-    /// <summary>Around a castle.</summary>
+    /// <summary>A moat with a stone rim.</summary>
     public static void PutMoat(SceneBuilder s, SceneObject place, float front) => Put(s, place, front, Palette.RockDark, Palette.Rock);
 
     private static void Put(SceneBuilder s, SceneObject place, float front, Color low, Color high)
@@ -23,8 +23,8 @@ internal static class BathWater
             () =>
                 new MeshBuilder { Variation = 0, TextureMap = static at => new Vector2(at.X, at.Z - at.Y) }
                     .Paint(Color.Hex("52CDF2"))
-                    .Quad(new(-half, Level, front), new(-half, Level, 0), new(half, Level, 0), new(half, Level, front))
-                    .Quad(new(-half, 0, front), new(-half, Level, front), new(half, Level, front), new(half, 0, front))
+                    .Quad(new(-half, WaterLevel, front), new(-half, WaterLevel, 0), new(half, WaterLevel, 0), new(half, WaterLevel, front))
+                    .Quad(new(-half, 0, front), new(-half, WaterLevel, front), new(half, WaterLevel, front), new(half, 0, front))
                     .Build("bath water")
         );
         Wading.Put(s, place, s.Put("Water", water, WaterPaints.Ripples(1, 1 / 9f), place).WithoutShadow());
@@ -37,7 +37,7 @@ internal static class BathWater
             {
                 for (var row = 0; row < 2; row++)
                 {
-                    // Low enough for an eye to pass over it.
+                    // Keep the rim low, so that the camera can pass over it.
                     var y = 0.3f + row * 0.45f;
                     var sides = mesh.Coarse ? 4 : 8;
                     mesh.Paint(row == 0 ? low : high);
@@ -45,8 +45,9 @@ internal static class BathWater
                         .Rod(new(half, y, 0), new(half, y, front), 0.36f, sides)
                         .Rod(new(-half, y, 0), new(half, y, 0), 0.36f, sides);
                 }
-                // Vehicles come in over it: it is no higher than the water.
-                mesh.Paint(high).Rod(new(-half, Level - Kerb, front), new(half, Level - Kerb, front), Kerb, mesh.Coarse ? 4 : 8);
+                // Vehicles come in over the front rim, so it is no higher than the water.
+                const float middle = WaterLevel - FrontRimRadius;
+                mesh.Paint(high).Rod(new(-half, middle, front), new(half, middle, front), FrontRimRadius, mesh.Coarse ? 4 : 8);
             }
         );
 }

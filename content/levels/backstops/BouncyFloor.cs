@@ -1,26 +1,28 @@
 namespace GameContent;
 
-/// <summary>A castle of air: it throws up what comes down on its floor, each time a little less, and trembles.</summary>
+/// <summary>The floor of an inflatable castle. It bounces vehicles up, lower each time, and wobbles.</summary>
 internal sealed class BouncyFloor : Component
 {
-    private const float Floor = 0.7f;
+    private const float FloorHeight = 0.7f;
 
-    // Metres a second, and the share of it that is left the next time.
-    private const float FirstHop = 6;
-    private const float Kept = 0.75f;
-    private const float LastHop = 2;
+    // Upward speed of the first bounce in metres per second, the share kept for the next one, and the speed at which the bounces
+    // end.
+    private const float FirstBounceSpeed = 6;
+    private const float BounceSpeedKept = 0.75f;
+    private const float MinBounceSpeed = 2;
 
-    private const float MostSpin = 2.5f;
+    private const float MaxSpin = 2.5f;
 
-    // How far it trembles, as a share of its height, and how soon that is over.
-    private const float Tremble = 0.13f;
-    private const float Calm = 2.2f;
-    private const float Rate = 17;
+    // Wobble after a bounce: its size as a share of the floor's height, its decay per second, and its frequency in radians per
+    // second.
+    private const float WobbleSize = 0.13f;
+    private const float WobbleDecay = 2.2f;
+    private const float WobbleFrequency = 17;
 
-    private float _hop = FirstHop;
+    private float _bounceSpeed = FirstBounceSpeed;
     private float _time = float.PositiveInfinity;
 
-    /// <param name="front">Where it begins; it ends below the target.</param>
+    /// <param name="front">Z where the castle begins. It ends below the target.</param>
     public static void PutCastle(SceneBuilder s, SceneObject place, float front) =>
         Put(s, place, PileThings.BouncyCastle(Backstop.Width, -front), Paints.Matte);
 
@@ -29,21 +31,21 @@ internal sealed class BouncyFloor : Component
 
     public void Hold(Body guest)
     {
-        if (_hop < LastHop || guest.Velocity.Y > 0.5f || Transform.ToLocal(guest.Position).Y > Floor)
+        if (_bounceSpeed < MinBounceSpeed || guest.Velocity.Y > 0.5f || Transform.ToLocal(guest.Position).Y > FloorHeight)
             return;
-        guest.Velocity = guest.Velocity with { Y = _hop };
-        guest.Spin = new Vector3(Chance.Range(-MostSpin, MostSpin), 0, Chance.Range(-MostSpin, MostSpin));
-        _hop *= Kept;
+        guest.Velocity = guest.Velocity with { Y = _bounceSpeed };
+        guest.Spin = new Vector3(Chance.Range(-MaxSpin, MaxSpin), 0, Chance.Range(-MaxSpin, MaxSpin));
+        _bounceSpeed *= BounceSpeedKept;
         _time = 0;
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
     }
 
     protected override void FrameStep()
     {
-        if (_time * Calm > 6)
+        if (_time * WobbleDecay > 6)
             return;
         _time += Time.Delta;
-        var swell = MathF.Exp(-_time * Calm) * MathF.Sin(_time * Rate) * Tremble;
+        var swell = MathF.Exp(-_time * WobbleDecay) * MathF.Sin(_time * WobbleFrequency) * WobbleSize;
         Transform.LocalScale = new Vector3(1, 1 - swell, 1);
     }
 }

@@ -1,30 +1,30 @@
 namespace GameContent;
 
-/// <summary>The side of a backstop that vehicles come to. Places are seen from below the target.</summary>
+/// <summary>The front of a backstop, which vehicles hit. All positions are relative to the point below the target.</summary>
 internal abstract class Face : Component
 {
-    /// <summary>Where it stands before anybody comes.</summary>
+    /// <summary>Z of the front before anything hits it.</summary>
     public float front;
 
-    /// <summary>Metres above the ground: whoever comes higher flies over it.</summary>
+    /// <summary>Height of the front above the ground, in metres. Vehicles above it fly over.</summary>
     public float top = float.PositiveInfinity;
 
-    /// <summary>Whoever comes breaks through, and the target is seen above him.</summary>
+    /// <summary>True if vehicles break through the front. The target is then visible above them.</summary>
     public virtual bool IsOpen => true;
 
-    /// <summary>Where it now stands, so far to the right.</summary>
+    /// <summary>Current Z of the front at this sideways position.</summary>
     public abstract float FrontAt(float x);
 
-    /// <param name="nose">Of the vehicle.</param>
-    /// <param name="stop">How far it will come.</param>
+    /// <param name="nose">Position of the vehicle's nose.</param>
+    /// <param name="stop">Z at which the vehicle's nose will stop.</param>
     public abstract void Meet(Vector3 nose, float speed, float stop);
 
-    /// <summary>In every step of physics while he is in it.</summary>
+    /// <summary>Called in every physics step while a vehicle is in the backstop.</summary>
     public virtual void Hold(Body guest)
     {
     }
 
-    /// <summary>In every frame after that.</summary>
+    /// <summary>Called in every frame after the hit.</summary>
     public virtual void Press(Vector3 nose)
     {
     }

@@ -1,87 +1,90 @@
 namespace GameContent;
 
 /// <summary>
-/// Fronts that fall over, away from whoever comes down before them or through them: he lands on their backs, and the target
-/// stands above him.
+/// House fronts that fall over, away from a vehicle that lands before them or breaks through them. The vehicle ends up on top of
+/// them, with the target visible above it.
 /// </summary>
 internal sealed class FallingFace : Face
 {
-    /// <summary>Metres before a vehicle's nose at which the foot of the front is that it takes along.</summary>
-    private const float Pushed = 0.4f;
+    /// <summary>Distance between the vehicle's nose and the foot of the front that it pushes ahead of it, in metres.</summary>
+    private const float PushDistance = 0.4f;
 
-    /// <summary>Metres before them from which the blow of a vehicle that comes down still throws them over.</summary>
-    private const float Blown = 26;
+    /// <summary>A vehicle that lands within this distance before the fronts also knocks them over, in metres.</summary>
+    private const float ShockRange = 26;
 
-    // Seconds of the fall and of the rebound, and the seconds by which each metre to the side is later.
-    private const float Fall = 0.36f;
-    private const float Back = 0.3f;
-    private const float Later = 0.02f;
+    // Duration of the fall and of the rebound in seconds, and the delay for each metre to the side of the impact.
+    private const float FallTime = 0.36f;
+    private const float ReboundTime = 0.3f;
+    private const float DelayPerMetre = 0.02f;
 
-    /// <summary>Degrees.</summary>
-    private const float Rebound = 7;
+    /// <summary>Largest angle of the rebound, in degrees.</summary>
+    private const float ReboundAngle = 7;
 
-    /// <summary>Of the speed of time: in the slow picture of a blow they do not take longer than the vehicle.</summary>
-    private const float Slowest = 0.05f;
+    /// <summary>
+    /// The fronts fall faster than game time during slow motion, or they would still stand when the vehicle gets there. This is the
+    /// lowest time scale that is made up for.
+    /// </summary>
+    private const float MinTimeScale = 0.05f;
 
     public Transform[] fronts = [];
     public ParticleSystem paper = null!;
     public ParticleSystem dust = null!;
 
-    private Transform? _hit;
-    private Vector3? _from;
+    private Transform? _pushed;
+    private Vector3? _impact;
     private float _time;
 
-    /// <summary>It falls away from the eye.</summary>
+    /// <summary>The fronts fall away from the camera, so they never take up room before `front`.</summary>
     public override float FrontAt(float x) => front;
 
     public override void Meet(Vector3 nose, float speed, float stop)
     {
-        foreach (var one in fronts)
-            if (_hit == null || Math.Abs(one.LocalPosition.X - nose.X) < Math.Abs(_hit.LocalPosition.X - nose.X))
-                _hit = one;
-        _hit!.Child(0).Object.SetActive(false);
+        foreach (var house in fronts)
+            if (_pushed == null || Math.Abs(house.LocalPosition.X - nose.X) < Math.Abs(_pushed.LocalPosition.X - nose.X))
+                _pushed = house;
+        _pushed!.Child(0).Object.SetActive(false);
         paper.Transform.LocalPosition = nose + Vector3.UnitY;
         paper.Emit(150);
-        _from ??= nose;
+        _impact ??= nose;
     }
 
     public override void Press(Vector3 nose)
     {
-        if (_hit != null)
-            _hit.LocalPosition = _hit.LocalPosition with { Z = Math.Max(_hit.LocalPosition.Z, nose.Z + Pushed) };
+        if (_pushed != null)
+            _pushed.LocalPosition = _pushed.LocalPosition with { Z = Math.Max(_pushed.LocalPosition.Z, nose.Z + PushDistance) };
     }
 
     protected override void FrameStep()
     {
         if (
-            _from == null
+            _impact == null
             && NewCarCounterManager.Instance?.CarScript is { braking: true } vehicle
             && Transform.ToLocal(vehicle.Rigid.Position) is var at
-            && at.Z > front - Blown
+            && at.Z > front - ShockRange
         )
-            _from = at;
-        // A recorder stands where they would fall through the picture.
-        if (_from is not { } blow || SlowMotionCamera.Instance is { Eye: not null })
+            _impact = at;
+        // While an action camera films the hit, the fronts would fall through its view.
+        if (_impact is not { } impact || SlowMotionCamera.Instance is { Eye: not null })
             return;
-        var isDown = _time > Fall;
-        _time += Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, Slowest));
-        foreach (var one in fronts)
-            one.LocalEuler = new Vector3(AngleAfter(_time - Math.Abs(one.LocalPosition.X - blow.X) * Later), 0, 0);
-        if (!isDown && _time > Fall)
-            Land(blow);
+        var isDown = _time > FallTime;
+        _time += Time.Delta / MathF.Sqrt(Math.Max(Time.Scale, MinTimeScale));
+        foreach (var house in fronts)
+            house.LocalEuler = new Vector3(AngleAfter(_time - Math.Abs(house.LocalPosition.X - impact.X) * DelayPerMetre), 0, 0);
+        if (!isDown && _time > FallTime)
+            Land(impact);
     }
 
     private static float AngleAfter(float time)
     {
-        if (time < Fall)
-            return 90 * MathF.Pow(Math.Max(time, 0) / Fall, 2);
-        var part = Math.Min((time - Fall) / Back, 1);
-        return 90 - Rebound * 4 * part * (1 - part);
+        if (time < FallTime)
+            return 90 * MathF.Pow(Math.Max(time, 0) / FallTime, 2);
+        var part = Math.Min((time - FallTime) / ReboundTime, 1);
+        return 90 - ReboundAngle * 4 * part * (1 - part);
     }
 
-    private void Land(Vector3 blow)
+    private void Land(Vector3 impact)
     {
-        dust.Transform.LocalPosition = blow with { Y = 0, Z = Math.Max(blow.Z, front) + 3 };
+        dust.Transform.LocalPosition = impact with { Y = 0, Z = Math.Max(impact.Z, front) + 3 };
         dust.Play();
         SfxManager.Instance?.PlaySound(ClipType.wallCement);
     }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A safety net between two masts. It stretches, and throws back.</summary>
+/// <summary>A safety net between two masts. It stretches and throws vehicles back.</summary>
 internal sealed record Net : Backstop
 {
     public override Stack? Last => new(Heap.Tyres);
@@ -9,16 +9,16 @@ internal sealed record Net : Backstop
     {
         const int count = 12;
         var face = place.Add<NetFace>();
-        face.pitch = Width / count;
+        face.panelWidth = Width / count;
         face.height = height;
         face.panels = new Transform[count];
         for (var i = 0; i < count; i++)
             face.panels[i] = s.Put(
                 "Net",
-                PileThings.Net(face.pitch, height),
+                PileThings.Net(face.panelWidth, height),
                 Paints.Matte,
                 place,
-                new Vector3((i - (count - 1) / 2f) * face.pitch, 0, front)
+                new Vector3((i - (count - 1) / 2f) * face.panelWidth, 0, front)
             ).Transform;
         s.Put("Masts", s.Shared($"mesh net masts {height}", () => Masts(height)), Paints.Matte, place, new Vector3(0, 0, front));
         return face;

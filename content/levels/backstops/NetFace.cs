@@ -1,43 +1,47 @@
 namespace GameContent;
 
-/// <summary>Panels that hang together. The one in the middle goes with the vehicle, and all of them swing back.</summary>
+/// <summary>
+/// The panels of a safety net. The panel that is hit moves with the vehicle and pulls its neighbours along, and then all of them
+/// swing back.
+/// </summary>
 internal sealed class NetFace : Face
 {
-    /// <summary>Metres to each side that are drawn along.</summary>
-    private const float Reach = 9;
+    /// <summary>Distance to each side over which panels are pulled along, in metres.</summary>
+    private const float PullReach = 9;
 
-    /// <summary>Metres a second at which the vehicle has stretched it as far as it can.</summary>
-    private const float Tight = 2.5f;
+    /// <summary>The net is fully stretched when the vehicle is slower than this, in metres per second.</summary>
+    private const float TautSpeed = 2.5f;
 
-    // It comes down from its masts with who hangs in it, so that the target is seen above him: metres, and how soon.
-    private const float Low = 1.1f;
-    private const float Over = 0.5f;
-    private const float Fall = 14;
+    // The net sinks with the vehicle in it, so that the target stays visible above: its lowest height and the height that it keeps
+    // above the vehicle, in metres, and the rate of sinking per second.
+    private const float MinHeight = 1.1f;
+    private const float HeightAboveVehicle = 0.5f;
+    private const float SinkRate = 14;
 
-    private static readonly Vector3 Back = new(0, 1.5f, -9);
+    private static readonly Vector3 ReboundVelocity = new(0, 1.5f, -9);
 
-    // Of the swinging afterwards: metres, and how soon that is over.
-    private const float Swing = 2;
-    private const float Calm = 1.7f;
-    private const float Rate = 11;
+    // Swinging after the rebound: distance in metres, decay per second, and frequency in radians per second.
+    private const float SwingDistance = 2;
+    private const float SwingDecay = 1.7f;
+    private const float SwingFrequency = 11;
 
     public Transform[] panels = [];
-    public float pitch;
+    public float panelWidth;
 
-    /// <summary>Before anybody comes.</summary>
+    /// <summary>Height of the net before anything hits it, in metres.</summary>
     public float height;
 
     private Vector3 _nose;
     private float _stretch;
     private float? _height;
     private float _time;
-    private bool _isTight;
+    private bool _isTaut;
 
-    /// <summary>The eye stands before it, and sees who hangs in it.</summary>
+    /// <summary>The camera stands before the net and sees the vehicle in it.</summary>
     public override float FrontAt(float x)
     {
-        var near = Maths.Clamp01(1.1f - Math.Abs(x - _nose.X) / Reach);
-        // It hangs on the masts.
+        var near = Maths.Clamp01(1.1f - Math.Abs(x - _nose.X) / PullReach);
+        // The outer panels are tied to the masts.
         return front + _stretch * near * Maths.Clamp01((Backstop.Width / 2 - Math.Abs(x)) / 4);
     }
 
@@ -45,10 +49,10 @@ internal sealed class NetFace : Face
 
     public override void Hold(Body guest)
     {
-        if (_isTight || guest.Velocity.Z > Tight)
+        if (_isTaut || guest.Velocity.Z > TautSpeed)
             return;
-        _isTight = true;
-        guest.Velocity = Back;
+        _isTaut = true;
+        guest.Velocity = ReboundVelocity;
         guest.Spin = guest.Spin * 0.2f;
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
     }
@@ -57,24 +61,24 @@ internal sealed class NetFace : Face
     {
         _nose = nose;
         _stretch = nose.Z - front;
-        if (_isTight)
+        if (_isTaut)
         {
             _time += Time.Delta;
-            _stretch += MathF.Exp(-_time * Calm) * MathF.Sin(_time * Rate) * Swing;
+            _stretch += MathF.Exp(-_time * SwingDecay) * MathF.Sin(_time * SwingFrequency) * SwingDistance;
         }
-        // The blow is seen in slow motion, and by then it is to be down.
+        // Use real time: the hit is shown in slow motion, and the net has to be down by then.
         if (_height is { } now)
-            _height = Maths.Lerp(now, Maths.Clamp(nose.Y + Over, Low, now), Fall * Time.RealDelta);
+            _height = Maths.Lerp(now, Maths.Clamp(nose.Y + HeightAboveVehicle, MinHeight, now), SinkRate * Time.RealDelta);
         var part = (_height ?? height) / height;
         for (var i = 0; i < panels.Length; i++)
         {
-            var x = (i - (panels.Length - 1) / 2f) * pitch;
-            var from = FrontAt(x - pitch / 2);
-            var to = FrontAt(x + pitch / 2);
+            var x = (i - (panels.Length - 1) / 2f) * panelWidth;
+            var from = FrontAt(x - panelWidth / 2);
+            var to = FrontAt(x + panelWidth / 2);
             var panel = panels[i];
             panel.LocalPosition = new Vector3(x, 0, (from + to) / 2);
-            panel.LocalEuler = new Vector3(0, -MathF.Atan2(to - from, pitch) * Maths.ToDegrees, 0);
-            panel.LocalScale = new Vector3(MathF.Sqrt(1 + (to - from) * (to - from) / (pitch * pitch)), part, 1);
+            panel.LocalEuler = new Vector3(0, -MathF.Atan2(to - from, panelWidth) * Maths.ToDegrees, 0);
+            panel.LocalScale = new Vector3(MathF.Sqrt(1 + (to - from) * (to - from) / (panelWidth * panelWidth)), part, 1);
         }
     }
 }

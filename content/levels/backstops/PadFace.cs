@@ -1,30 +1,30 @@
 namespace GameContent;
 
-/// <summary>Goes in where it is pressed, and takes what is beside along.</summary>
+/// <summary>A row of soft pads. The pad that is hit gives way and takes its neighbours along.</summary>
 internal sealed class PadFace : Face
 {
-    /// <summary>A pad takes its neighbours with it: the eye stands before them.</summary>
-    private const float Reach = 11;
+    /// <summary>Distance to each side over which pads give way, in metres. It is wide because the camera stands before them.</summary>
+    private const float PressReach = 11;
 
-    private const float Return = 1.2f;
+    private const float ReturnRate = 1.2f;
 
     public Transform[] pads = [];
     public ParticleSystem[] stuffing = [];
 
-    /// <summary>Of the pads, before they are hit.</summary>
+    /// <summary>Hides pads that block the view, until the pads are hit.</summary>
     public ClearView view = null!;
 
     private Vector3 _nose;
 
     public override bool IsOpen => false;
 
-    public override float FrontAt(float x) => Math.Max(front, Maths.Lerp(front, _nose.Z, 2.2f - Math.Abs(x - _nose.X) / Reach));
+    public override float FrontAt(float x) => Math.Max(front, Maths.Lerp(front, _nose.Z, 2.2f - Math.Abs(x - _nose.X) / PressReach));
 
     protected override void OnFirstFrame() => _nose.Z = front;
 
     public override void Meet(Vector3 nose, float speed, float stop)
     {
-        // The eye is beside him now: each pad is to be seen.
+        // The camera is beside the vehicle now, so show every pad.
         view.near = 0;
         view.room = 0;
         foreach (var cloud in stuffing)
@@ -41,8 +41,8 @@ internal sealed class PadFace : Face
         {
             var place = pad.LocalPosition;
             var wanted = FrontAt(place.X);
-            // What lags behind would hide who presses it.
-            pad.LocalPosition = place with { Z = Math.Max(wanted, Maths.Lerp(place.Z, wanted, Return * Time.Delta)) };
+            // A pad must not lag behind the vehicle's nose, or it would hide the vehicle.
+            pad.LocalPosition = place with { Z = Math.Max(wanted, Maths.Lerp(place.Z, wanted, ReturnRate * Time.Delta)) };
         }
     }
 }

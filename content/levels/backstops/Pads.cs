@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Soft pads in the colours of the course. Whoever comes presses them in.</summary>
+/// <summary>Soft pads in the colours of the course. They give way to vehicles without breaking.</summary>
 internal sealed record Pads : Backstop
 {
     public override Face Build(SceneBuilder s, SceneObject place, CourseLook look, float front, float height)
     {
         const int count = 9;
         var face = place.Add<PadFace>();
-        // Gay colours would look like a party for a hit.
+        // White only: bright colours would look like a celebration.
         face.stuffing = [Stuffing(Palette.White)];
         face.pads = new Transform[count];
         for (var i = 0; i < count; i++)
@@ -22,7 +22,7 @@ internal sealed record Pads : Backstop
             pad.Transform.LocalScale = new Vector3(1, height / Bullseye.Foot, 1);
             face.pads[i] = pad.Transform;
         }
-        // One pad is wider than what stands in heaps.
+        // A single pad is wider than the piles of other backstops.
         face.view = place.Add<ClearView>();
         face.view.room = 4;
         face.view.middle = height * 0.6f;

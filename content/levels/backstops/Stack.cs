@@ -1,34 +1,36 @@
 namespace GameContent;
 
-/// <summary>Things on top of each other. They fly up where somebody breaks through, and come down on him.</summary>
+/// <summary>A pile of things. They fly up where a vehicle breaks through, and fall down around it.</summary>
 internal sealed record Stack(Heap Thing) : Backstop
 {
-    /// <summary>Metres, so that as few parts as possible are drawn.</summary>
+    /// <summary>Target width of a part, in metres. Wide parts keep the number of draw calls low.</summary>
     private const float PartWidth = 3.8f;
 
-    private const int MostLoose = 32;
+    private const int MaxLooseThings = 32;
 
-    /// <summary>Metres: what stands beside an eye that comes through the gap would cover the target.</summary>
-    private const float BesideEye = 10;
+    /// <summary>
+    /// Things this close to the camera are hidden when it comes through the gap, in metres. Otherwise they would cover the target.
+    /// </summary>
+    private const float RoomAroundCamera = 10;
 
-    /// <summary>Metres, from its middle down to its wheels.</summary>
-    private const float HalfVehicle = 0.7f;
+    /// <summary>Height of a vehicle's middle above the bottom of its wheels, in metres.</summary>
+    private const float VehicleMiddleHeight = 0.7f;
 
-    /// <summary>0: up to the target.</summary>
+    /// <summary>Number of layers. 0 stacks them up to the full height.</summary>
     public int Rows { get; init; }
 
-    /// <summary>What flies out of it.</summary>
+    /// <summary>Colours of the fragments that fly out.</summary>
     public Color[] Pieces { get; init; } = PropKit.Wood;
 
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
-    /// <summary>Clouds of it.</summary>
+    /// <summary>Number of dust clouds.</summary>
     public int Dust { get; init; } = 16;
 
-    /// <summary>Whatever else is seen of the blow.</summary>
+    /// <summary>An extra effect for the hit, such as a splash or fireworks.</summary>
     public Func<SceneObject, ParticleSystem>? Burst { get; init; }
 
-    /// <summary>Puts something behind it, from there to the target.</summary>
+    /// <summary>Builds something between the pile and the target, such as a basin. The number is the Z where it begins.</summary>
     public Action<SceneBuilder, SceneObject, float>? Behind { get; init; }
 
     public override Stack? Last => Behind == null ? this with { Rows = 0 } : null;
@@ -37,7 +39,7 @@ internal sealed record Stack(Heap Thing) : Backstop
     {
         var size = Thing.Size;
         var across = Math.Max((int)(PartWidth / size.X), 1);
-        // Nobody who is caught may seem to have flown over it.
+        // Always round up: a vehicle that is stopped must not seem to have flown over the pile.
         var rows = Rows > 0 ? Rows : (int)MathF.Ceiling(height / size.Y);
         var count = (int)MathF.Ceiling(Width / (across * size.X));
         var face = place.Add<StackFace>();
@@ -49,7 +51,7 @@ internal sealed record Stack(Heap Thing) : Backstop
         ];
         face.width = across * size.X;
         if (Rows > 0)
-            face.top = rows * size.Y + HalfVehicle;
+            face.top = rows * size.Y + VehicleMiddleHeight;
         face.parts = new Transform[count];
         for (var i = 0; i < count; i++)
         {
@@ -64,7 +66,7 @@ internal sealed record Stack(Heap Thing) : Backstop
             ).Transform;
         }
         var view = place.Add<ClearView>();
-        view.near = BesideEye;
+        view.near = RoomAroundCamera;
         view.room = face.width / 2;
         view.middle = LineOfSight;
         AddLoose(s, place, face);
@@ -73,13 +75,13 @@ internal sealed record Stack(Heap Thing) : Backstop
         return face;
     }
 
-    /// <summary>Wait unseen until they are thrown.</summary>
+    /// <summary>Adds the things that fly off. They stay hidden until the hit.</summary>
     private void AddLoose(SceneBuilder s, SceneObject place, StackFace face)
     {
         var loose = s.Object("Loose", place);
         loose.Add<ClearView>().bySize = true;
-        face.loose = new Body[MostLoose];
-        for (var i = 0; i < MostLoose; i++)
+        face.loose = new Body[MaxLooseThings];
+        for (var i = 0; i < MaxLooseThings; i++)
         {
             var thing = s.Put(Thing.Look(i).Name, Thing.Look(i), Paint(), loose, size: Thing.Scale);
             thing.Tag = HitTags.HitPointAdded;

@@ -1,42 +1,48 @@
 namespace GameContent;
 
-/// <summary>Parts of a stack, and the things that fly from those that are hit.</summary>
+/// <summary>
+/// The front of a pile, built of parts that stand side by side. A hit removes parts and throws their things into the air.
+/// </summary>
 internal sealed class StackFace : Face
 {
     private const float Gravity = 9.81f;
 
-    /// <summary>Metres farther from his middle in which nothing stands before his lamps.</summary>
-    private const float NoseRoom = 2;
+    /// <summary>Extra width that is kept clear before the vehicle's headlights, in metres.</summary>
+    private const float HeadlightRoom = 2;
 
-    /// <summary>Half of what breaks through.</summary>
+    /// <summary>Half the width of the gap that a vehicle breaks, in metres.</summary>
     private const float HalfGap = 3.2f;
 
-    // Metres a second upward, by the speed of who comes.
-    private const float Slow = 12;
-    private const float Fast = 45;
+    // Impact speeds between which things fly higher and higher, in metres per second.
+    private const float SlowImpact = 12;
+    private const float FastImpact = 45;
 
-    // Metres around the place where he stops, in which they come down: not toward the eye.
-    private const float Aside = 3.6f;
-    private const float Short = -0.5f;
-    private const float Beyond = 7;
+    // Things land in this area around the spot where the vehicle stops, in metres. They land beyond it, never toward the camera.
+    private const float ScatterSideways = 3.6f;
+    private const float MinBeyond = 0.5f;
+    private const float MaxBeyond = 7;
 
-    /// <summary>The share of their way from the middle at which they set out: at the edges of the picture they would be huge.</summary>
-    private const float Drawn = 0.6f;
+    /// <summary>
+    /// Things start closer to the vehicle than they stood, by this factor. At the edge of the frame they would be huge.
+    /// </summary>
+    private const float StartSpread = 0.6f;
 
-    private const int PieceCount = 80;
+    private const int FragmentCount = 80;
 
-    /// <summary>Metres: it rolls away over the ground, and leaves the target in sight.</summary>
+    /// <summary>Height of the dust in metres. It is low, so that the dust stays on the ground and leaves the target visible.</summary>
     private const float DustHeight = 0.5f;
 
-    /// <summary>The share of his way after which the great effect comes: then he is seen in it.</summary>
-    private const float Late = 0.7f;
+    /// <summary>
+    /// The extra effect starts after this share of the vehicle's stopping distance, so that the vehicle is seen inside it.
+    /// </summary>
+    private const float BurstStart = 0.7f;
 
-    /// <summary>Each as wide as the others, beside each other.</summary>
+    /// <summary>The parts stand side by side and are equally wide.</summary>
     public Transform[] parts = [];
 
     public float width;
 
-    /// <summary>Of the things in each part, at their feet.</summary>
+    /// <summary>Positions of the things within a part, at their feet.</summary>
     public Vector3[] places = [];
 
     public Body[] loose = [];
@@ -50,13 +56,13 @@ internal sealed class StackFace : Face
     private int _thrown;
     private float _burstFrom = float.PositiveInfinity;
 
-    /// <summary>Behind it there is room for the eye.</summary>
+    /// <summary>The camera can move in behind the front, so it reports no obstacle.</summary>
     public override float FrontAt(float x) => 0;
 
     public override void Meet(Vector3 nose, float speed, float stop)
     {
         group.SetActive(true);
-        Get<ClearView>()!.room += NoseRoom;
+        Get<ClearView>()!.room += HeadlightRoom;
         foreach (var part in parts)
         {
             if (Math.Abs(part.LocalPosition.X - nose.X) > width / 2 + HalfGap)
@@ -70,9 +76,9 @@ internal sealed class StackFace : Face
             loose[i].Object.SetActive(false);
         pieces.Transform.LocalPosition = nose;
         dust.Transform.LocalPosition = nose with { Y = DustHeight };
-        pieces.Emit(PieceCount);
+        pieces.Emit(FragmentCount);
         dust.Play();
-        _burstFrom = Maths.Lerp(nose.Z, stop, Late);
+        _burstFrom = Maths.Lerp(nose.Z, stop, BurstStart);
     }
 
     public override void Hold(Body guest) => floor.OrNone()?.Hold(guest);
@@ -88,16 +94,16 @@ internal sealed class StackFace : Face
 
     private void Throw(Body thing, Vector3 from, float middle, float speed, float stop)
     {
-        var up = Maths.Lerp(2.5f, 6, Maths.InverseLerp(Slow, Fast, speed)) * Chance.Range(0.75f, 1.25f);
+        var up = Maths.Lerp(2.5f, 6, Maths.InverseLerp(SlowImpact, FastImpact, speed)) * Chance.Range(0.75f, 1.25f);
         var time = (up + MathF.Sqrt(up * up + 2 * Gravity * from.Y)) / Gravity;
-        var to = new Vector3(middle + Chance.Range(-Aside, Aside), 0, stop + Chance.Range(-Short, Beyond));
-        from.X = Maths.Lerp(middle, from.X, Drawn);
+        var to = new Vector3(middle + Chance.Range(-ScatterSideways, ScatterSideways), 0, stop + Chance.Range(MinBeyond, MaxBeyond));
+        from.X = Maths.Lerp(middle, from.X, StartSpread);
         thing.Transform.LocalPosition = from;
         thing.Velocity = (to - from) with { Y = 0 } / time + Vector3.UnitY * up;
         thing.Spin = new Vector3(Chance.Range(-5, 5f), Chance.Range(-3, 3f), Chance.Range(-5, 5f));
     }
 
-    /// <summary>On their way up they do not stop who threw them.</summary>
+    /// <summary>Makes things solid once they fall. On their way up they would stop the vehicle that threw them.</summary>
     protected override void PhysicsStep()
     {
         for (var i = 0; i < _thrown; i++)

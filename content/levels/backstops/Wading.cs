@@ -1,29 +1,29 @@
 namespace GameContent;
 
-/// <summary>Whoever comes down in a shallow basin throws up its water, and stands in foam.</summary>
+/// <summary>A shallow basin. A vehicle that lands in it throws up water and is surrounded by foam.</summary>
 internal sealed class Wading : Component
 {
-    /// <summary>Metres above the water. Who is higher only flies over it.</summary>
-    private const float Above = 0.6f;
+    /// <summary>A vehicle higher above the water than this is only flying over it, in metres.</summary>
+    private const float MaxHeightAbove = 0.6f;
 
-    /// <summary>A share of what the sea throws up.</summary>
-    private const float Height = 0.7f;
+    /// <summary>FoamSize of the splash relative to one in the sea.</summary>
+    private const float SplashSize = 0.7f;
 
-    /// <summary>Seconds until the eye stands before the vehicle.</summary>
-    private const float Turning = 0.7f;
+    /// <summary>Seconds until the camera has turned to face the vehicle.</summary>
+    private const float CameraTurnTime = 0.7f;
 
-    // Metres of a vehicle that are under water, though it may have lost its wheels, and how soon it comes up.
-    private const float Draught = 0.35f;
-    private const float Lift = 7;
+    // Depth in metres to which a vehicle sinks, even if it has lost its wheels, and the rate at which it floats up again.
+    private const float SinkDepth = 0.35f;
+    private const float FloatRate = 7;
 
-    private static readonly Vector3 Size = new(3.8f, 1, 6.4f);
+    private static readonly Vector3 FoamSize = new(3.8f, 1, 6.4f);
 
     public MeshRenderer water = null!;
     public MeshRenderer foam = null!;
     public WaterCrown crown = null!;
 
     private Luggage _luggage = null!;
-    private float _waited;
+    private float _timeInWater;
     private bool _isIn;
 
     public static void Put(SceneBuilder s, SceneObject basin, SceneObject water)
@@ -37,27 +37,27 @@ internal sealed class Wading : Component
                 wading.Object
             )
             .WithoutShadow();
-        foam.Transform.LocalScale = Size;
+        foam.Transform.LocalScale = FoamSize;
         wading.foam = foam.Get<MeshRenderer>()!;
         wading.foam.Enabled = false;
         wading.crown = WaterCrown.Build(s, wading.Object);
         wading._luggage = Luggage.Build(s, Paints.Matte);
     }
 
-    /// <returns>Metres above the ground, where the place is over the basin.</returns>
+    /// <returns>SplashSize of the water's surface, or negative infinity if the place is not over the basin.</returns>
     public float SurfaceBelow(Vector3 place)
     {
         var basin = water.Bounds;
         return basin.Contains(place with { Y = basin.Center.Y }) ? basin.Max.Y : float.NegativeInfinity;
     }
 
-    /// <summary>Only its water is thrown up there.</summary>
+    /// <summary>Tells whether the place is over the basin.</summary>
     public bool Holds(Vector3 place) => float.IsFinite(SurfaceBelow(place));
 
-    /// <summary>Once more, by what jumps about on a vehicle that stands in it.</summary>
+    /// <summary>Splashes again, for something that jumps about on a vehicle in the basin.</summary>
     public void Splash()
     {
-        crown.Play(Height);
+        crown.Play(SplashSize);
         _luggage.Throw();
     }
 
@@ -68,7 +68,10 @@ internal sealed class Wading : Component
             && NewCarCounterManager.Instance?.CarScript is { braking: true, Rigid: { Kinematic: false } body }
             && Holds(body.Position)
         )
-            body.Velocity = body.Velocity with { Y = Math.Max(body.Velocity.Y, (water.Bounds.Max.Y - Draught - body.Position.Y) * Lift) };
+        {
+            var depth = water.Bounds.Max.Y - SinkDepth - body.Position.Y;
+            body.Velocity = body.Velocity with { Y = Math.Max(body.Velocity.Y, depth * FloatRate) };
+        }
     }
 
     protected override void LateStep()
@@ -78,7 +81,7 @@ internal sealed class Wading : Component
         var at = RearWheelDrive.WorldPos;
         var basin = water.Bounds;
         var off = Vector3.Abs(at - basin.Center);
-        foam.Enabled = off.X < basin.Extents.X && off.Z < basin.Extents.Z && at.Y < basin.Max.Y + Above;
+        foam.Enabled = off.X < basin.Extents.X && off.Z < basin.Extents.Z && at.Y < basin.Max.Y + MaxHeightAbove;
         if (!foam.Enabled)
             return;
         Transform.Position = at with { Y = basin.Max.Y + 0.04f };
@@ -86,9 +89,9 @@ internal sealed class Wading : Component
         if (ahead.LengthSquared() > 0.1f)
             foam.Transform.Rotation = Maths.LookRotation(ahead);
         if (!_isIn)
-            crown.Play(Height);
+            crown.Play(SplashSize);
         _isIn = true;
-        if ((_waited += Time.Delta) > Turning && !GameManager.win)
+        if ((_timeInWater += Time.Delta) > CameraTurnTime && !GameManager.win)
             _luggage.Rise(Transform.Position);
     }
 }

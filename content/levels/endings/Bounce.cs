@@ -1,42 +1,43 @@
 namespace GameContent;
 
 /// <summary>
-/// Each jolt on its roof has a vehicle leap off the ground, now leaning to one side and now to the other, and fall back onto its
-/// wheels. It is only seen so.
+/// Makes a vehicle hop when something jumps on its roof. It leans to alternate sides and falls back onto its wheels. Only the
+/// picture changes, not the physics.
 /// </summary>
 internal static class Bounce
 {
-    /// <summary>Metres between the lowest wheel and the ground.</summary>
-    private const float High = 0.45f;
+    /// <summary>Height of the lowest wheel above the ground, in metres.</summary>
+    private const float HopHeight = 0.45f;
 
-    // Of the roof, as shares of its height: to the left and to the right, where the target stands behind it, and toward the eye, or one
-    // would see its underside.
-    private const float ToLeft = 0.27f;
-    private const float ToRight = 0.1f;
-    private const float ToEye = 0.16f;
+    // How far the roof leans, as a share of its height. It leans less to the right, where the target is visible behind it, and a
+    // little toward the camera, which would otherwise see the underside.
+    private const float LeanLeft = 0.27f;
+    private const float LeanRight = 0.1f;
+    private const float LeanToCamera = 0.16f;
 
-    // Metres from the vehicle's middle to its wheels.
+    // Distances from the vehicle's middle to its wheels, in metres.
     private const float HalfWidth = 0.95f;
     private const float HalfLength = 1.4f;
 
-    /// <summary>Metres by which its middle rises.</summary>
-    public const float Rise = High + ToLeft * HalfWidth + ToEye * HalfLength;
+    /// <summary>Height by which the vehicle's middle rises at most, in metres.</summary>
+    public const float Rise = HopHeight + LeanLeft * HalfWidth + LeanToCamera * HalfLength;
 
-    /// <summary>In a late step.</summary>
-    /// <param name="part">Of the way up and down, from 0 to 1.</param>
-    /// <param name="isLeft">The side of the picture to which it leans.</param>
-    /// <param name="size">As a share.</param>
-    /// <returns>It is in the air.</returns>
-    public static bool Show(Transform vehicle, Vector3 eye, float part, bool isLeft, float size)
+    /// <summary>Draws the vehicle in the air for this frame. Call it in a late step.</summary>
+    /// <param name="part">Progress of the hop, from 0 to 1.</param>
+    /// <param name="isLeft">The side of the frame to which the vehicle leans.</param>
+    /// <param name="size">Size of the hop, where 1 is a full one.</param>
+    /// <returns>True while the vehicle is in the air.</returns>
+    public static bool Show(Transform vehicle, Vector3 camera, float progress, bool isLeft, float size)
     {
-        if (part is <= 0 or >= 1 || size <= 0)
+        if (progress is <= 0 or >= 1 || size <= 0)
             return false;
-        var way = Maths.Normalise((eye - vehicle.Position) with { Y = 0 });
-        var lean = (way * ToEye + new Vector3(-way.Z, 0, way.X) * (isLeft ? -ToLeft : ToRight)) * (MathF.Sin(part * MathF.PI) * size);
+        var toCamera = Maths.Normalise((camera - vehicle.Position) with { Y = 0 });
+        var sideways = new Vector3(-toCamera.Z, 0, toCamera.X) * (isLeft ? -LeanLeft : LeanRight);
+        var lean = (toCamera * LeanToCamera + sideways) * (MathF.Sin(progress * MathF.PI) * size);
         var turn = Maths.FromTo(Vector3.UnitY, Maths.Normalise(Vector3.UnitY + lean));
         var lowest = Math.Abs(Vector3.Dot(lean, vehicle.Right)) * HalfWidth + Math.Abs(Vector3.Dot(lean, vehicle.Forward)) * HalfLength;
         vehicle.ShowAt(
-            vehicle.LocalPosition + Vector3.UnitY * (High * 4 * part * (1 - part) * size + lowest),
+            vehicle.LocalPosition + Vector3.UnitY * (HopHeight * 4 * progress * (1 - progress) * size + lowest),
             turn * vehicle.LocalRotation
         );
         return true;

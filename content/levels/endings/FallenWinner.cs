@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>A winner who was thrown through the target, limp as he is: he pulls himself together in the air.</summary>
+/// <summary>A winner who was thrown through the target as a limp ragdoll. He takes control of his body in the air.</summary>
 internal sealed class FallenWinner : Winner
 {
-    /// <summary>Metres a second upward at least: he jumps through what bursts.</summary>
-    private const float Jump = 4.2f;
+    /// <summary>Lowest upward speed, in metres per second, so that he jumps through the bursting target.</summary>
+    private const float MinJumpSpeed = 4.2f;
 
-    /// <summary>A fist in the face of who is to his left.</summary>
+    /// <summary>Punches somebody to his left in the face.</summary>
     private static readonly Vector3[] Striking = new BodyPose
     {
         Hips = new(26, -66, 0),
@@ -22,7 +22,7 @@ internal sealed class FallenWinner : Winner
         RightFoot = new(34, 0, 0),
     }.Limbs;
 
-    /// <summary>A fist ahead, he shoots out of a hole aslant, and looks at the eye.</summary>
+    /// <summary>Shoots out of a hole at an angle with one fist ahead, and looks at the camera.</summary>
     private static readonly Vector3[] Bursting = new BodyPose
     {
         Hips = new(50, -40, 0),
@@ -36,21 +36,26 @@ internal sealed class FallenWinner : Winner
         LeftTibia = new(92, 0, 0),
     }.Limbs;
 
-    // Metres above the ground where he comes out of a picture, and from the middle of its place at most: nothing else stands there.
-    private const float Leap = 0.4f, Aside = 3;
+    // When he jumps out of a painted target: height above the ground, and greatest distance to the side of the hole's middle, in
+    // metres. There is nothing else in that area.
+    private const float HoleHeight = 0.4f;
+    private const float MaxSideways = 3;
 
-    /// <summary>Metres a second upward there.</summary>
-    private const float Low = 2.6f;
+    /// <summary>Upward speed out of a painted target, in metres per second.</summary>
+    private const float HoleJumpSpeed = 2.6f;
 
-    /// <summary>Metres a second to the right and ahead.</summary>
+    /// <summary>Speed to the right and ahead, in metres per second.</summary>
     public Vector2 onward;
 
     private float? _ground;
 
-    /// <summary>That he is seen from: who leaps out of a picture does so in a calm one.</summary>
+    /// <summary>
+    /// The point that the camera follows. Its height stays the same when he jumps out of a painted target, which keeps the shot
+    /// steady.
+    /// </summary>
     public Vector3 Place => Feet is var feet && _ground is { } ground ? feet with { Y = ground } : feet;
 
-    /// <param name="ragdoll">With the bones of the one who is thrown.</param>
+    /// <param name="ragdoll">Must have the bones of the thrown character.</param>
     public static FallenWinner AddTo(SceneObject ragdoll, Vector2 onward)
     {
         var winner = ragdoll.Add<FallenWinner>();
@@ -60,14 +65,14 @@ internal sealed class FallenWinner : Winner
 
     protected override (Vector3 Feet, Vector3 Speed) Rise()
     {
-        // It would go on pulling his limbs in.
+        // The handler would keep pulling his limbs in.
         if (Get<RagdollRotationHandler>() is { } star)
         {
             star.Enabled = false;
             star.starCollider.OrNone()?.SetActive(false);
         }
         bones = new Transform[DriverBody.Limbs.Length];
-        var jump = Jump;
+        var jump = MinJumpSpeed;
         foreach (var body in Object.AllBelow<Body>(inactive: true))
         {
             var limb = DriverBody.IndexOf(body);
@@ -75,7 +80,7 @@ internal sealed class FallenWinner : Winner
                 continue;
             bones[limb] = body.Transform;
             if (limb == DriverBody.Hips)
-                jump = Math.Max(body.Velocity.Y, Jump);
+                jump = Math.Max(body.Velocity.Y, MinJumpSpeed);
             body.Kinematic = true;
             body.Interpolation = Interpolation.None;
             body.Get<Collider>()?.Enabled = false;
@@ -91,8 +96,8 @@ internal sealed class FallenWinner : Winner
         {
             inAir = Bursting;
             _ground = hole.Y;
-            jump = Low;
-            feet = new Vector3(Maths.Clamp(feet.X, hole.X - Aside, hole.X + Aside), hole.Y + Leap, feet.Z);
+            jump = HoleJumpSpeed;
+            feet = new Vector3(Maths.Clamp(feet.X, hole.X - MaxSideways, hole.X + MaxSideways), hole.Y + HoleHeight, feet.Z);
         }
         if (giant != null)
         {
@@ -101,7 +106,7 @@ internal sealed class FallenWinner : Winner
             floor = giant.Top;
             steady = 1;
         }
-        // Whoever was seen to hold himself does so without a pause.
+        // A character that was already flying in a pose takes the new pose without a transition.
         if (Search.First<FlyingFigure>() is { poses.sliding: not null } figure)
         {
             TakePose();

@@ -1,10 +1,10 @@
 namespace GameContent;
 
 /// <summary>
-/// What comes down last, onto the roof of a vehicle that has missed the target: each place has its own. Where there is none, it
-/// is the driver who was thrown out.
+/// The joke at the end of a missed run: something falls onto the vehicle's roof. Each place has its own. Where a place has none,
+/// the thrown driver lands there.
 /// </summary>
-/// <param name="Look">Looks toward +z.</param>
+/// <param name="Look">The mesh. It faces +z.</param>
 internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
 {
     public static readonly Punchline Raccoon = new(static () => RoofAnimals.Raccoon, 0.8f)
@@ -71,28 +71,28 @@ internal sealed record Punchline(Func<Mesh> Look, float Size = 1)
         Sound = ClipType.eggTimer,
     };
 
-    /// <summary>Of the look below its own origin.</summary>
+    /// <summary>Distance from the mesh's origin down to its lowest point, in metres.</summary>
     public float Foot { get; init; }
 
-    /// <summary>Metres that it jumps up.</summary>
+    /// <summary>Height of its jumps, in metres.</summary>
     public float Hop { get; init; } = 0.22f;
 
-    /// <summary>It has come down once, and stays there.</summary>
+    /// <summary>True if it stays where it lands, false if it keeps jumping.</summary>
     public bool IsStill { get; init; }
 
     public ClipType Sound { get; init; } = ClipType.bounceCartoon;
 
-    /// <summary>Moves by itself.</summary>
+    /// <summary>A part that moves by itself, such as a tail.</summary>
     public (Func<Mesh> Look, Vector3 At)? Part { get; init; }
 
-    /// <summary>Degrees to each side, of all and of the part.</summary>
+    /// <summary>Rocking of the whole thing and of the part, in degrees to each side.</summary>
     public Vector3 Rocking { get; init; }
     public Vector3 Waving { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of one rocking movement, in seconds.</summary>
     public float Period { get; init; } = 1;
 
-    /// <summary>Degrees a second, of the part.</summary>
+    /// <summary>Speed at which the part spins, in degrees per second. 0 makes it rock instead.</summary>
     public float Turning { get; init; }
 
     public RoofLanding Build(SceneBuilder s, SceneObject parent)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Large enough to be known at once on the roof of a vehicle. Each stands on its origin.</summary>
+/// <summary>Meshes that land on a vehicle's roof, large enough to be recognised at once. Each stands on its origin.</summary>
 internal static class PunchlineArt
 {
     private static readonly Color Wing = Color.Hex("AEB8C6");
@@ -12,10 +12,10 @@ internal static class PunchlineArt
 
     public static Mesh Hen => Bird("hen", Palette.White, Palette.StrawLight, Palette.Yellow, Palette.RailRed);
 
-    /// <summary>In colours that neither the sea and its foam have, nor a target.</summary>
+    /// <summary>Its colours differ from those of the sea, the foam and the targets.</summary>
     public static Mesh Parrot => Bird("parrot", Plumage, Palette.Green, Palette.RailRed, Palette.Green);
 
-    /// <param name="comb">On its head, and below its beak.</param>
+    /// <param name="comb">Colour of the comb and the wattle, or null for birds without them.</param>
     private static Mesh Bird(string name, Color body, Color wing, Color beak, Color? comb) =>
         ContentStore.Shared(
             "mesh sitting " + name,
@@ -45,7 +45,7 @@ internal static class PunchlineArt
             }
         );
 
-    /// <summary>Sits; its tail is by itself.</summary>
+    /// <summary>A sitting cat. The tail is a separate mesh.</summary>
     public static Mesh Cat => ContentStore.Shared("mesh cat", static () =>
     {
         var mesh = new MeshBuilder(864) { Variation = 0.01f };

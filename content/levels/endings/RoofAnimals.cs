@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Animals that sit down on a roof, bright enough to be known at once. Each stands on its origin.</summary>
+/// <summary>Animals that land on a vehicle's roof, in colours that are recognised at once. Each stands on its origin.</summary>
 internal static class RoofAnimals
 {
     private static readonly Color Earthy = Color.Hex("8A5A3C");
@@ -10,7 +10,7 @@ internal static class RoofAnimals
     private static readonly Color Feather = Color.Hex("27406E");
     private static readonly Color Down = Color.Hex("F6F2FF");
 
-    /// <summary>Sits, and has got hold of the steering wheel; its tail is by itself.</summary>
+    /// <summary>A sitting raccoon that holds the steering wheel. The tail is a separate mesh.</summary>
     public static Mesh Raccoon => ContentStore.Shared("mesh raccoon", static () =>
     {
         var mesh = new MeshBuilder(875) { Variation = 0.01f };
@@ -58,7 +58,7 @@ internal static class RoofAnimals
         return mesh.Build("raccoon tail");
     });
 
-    /// <summary>Without what it balances.</summary>
+    /// <summary>The ball that it balances is a separate mesh.</summary>
     public static Mesh Seal => ContentStore.Shared("mesh seal", static () =>
     {
         var mesh = new MeshBuilder(881) { Variation = 0.01f };
@@ -91,7 +91,6 @@ internal static class RoofAnimals
                     .Build("seal ball")
         );
 
-    /// <summary>Has come with the snow.</summary>
     public static Mesh Penguin => ContentStore.Shared("mesh penguin", static () =>
     {
         var mesh = new MeshBuilder(876) { Variation = 0.01f };
@@ -112,7 +111,7 @@ internal static class RoofAnimals
         return mesh.Build("penguin");
     });
 
-    /// <summary>Sits; its tail is by itself.</summary>
+    /// <summary>A sitting dog. The tail is a separate mesh.</summary>
     public static Mesh Dog => ContentStore.Shared("mesh dog", static () =>
     {
         var mesh = new MeshBuilder(877) { Variation = 0.01f };
@@ -151,7 +150,7 @@ internal static class RoofAnimals
                     .Build("dog tail")
         );
 
-    /// <summary>White, to be seen by night.</summary>
+    /// <summary>White, so that it is visible at night.</summary>
     public static Mesh Owl => ContentStore.Shared("mesh owl", static () =>
     {
         var mesh = new MeshBuilder(879) { Variation = 0.01f };

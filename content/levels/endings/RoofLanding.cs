@@ -1,73 +1,79 @@
 namespace GameContent;
 
-/// <summary>Falls out of the sky onto a vehicle, and stays on top of it, or jumps about there.</summary>
+/// <summary>Falls out of the sky onto a vehicle's roof and stays there, or keeps jumping.</summary>
 internal sealed class RoofLanding : Component
 {
-    /// <summary>Metres above the vehicle: it comes from outside the picture, and is soon past the coins that are counted there.</summary>
-    private const float High = 17;
+    /// <summary>
+    /// FigureHeight above the vehicle at which the fall begins, in metres. That is outside the frame, and the fall quickly passes the
+    /// coin counter at the top of the screen.
+    /// </summary>
+    private const float DropHeight = 17;
 
     private const float FallTime = 0.45f;
 
-    // Seconds from one jump to the next, and of them on the roof.
-    private const float Beat = 0.65f;
-    private const float Touch = 0.15f;
+    // Seconds from one jump to the next, and how long of that it touches the roof.
+    private const float JumpInterval = 0.65f;
+    private const float ContactTime = 0.15f;
 
-    /// <summary>The share of a jump off a roof that leaps, too.</summary>
-    private const float Carried = 0.4f;
+    /// <summary>Factor for the height of its jumps while the vehicle hops, too.</summary>
+    private const float JumpFactorOnHop = 0.4f;
 
-    /// <summary>Degrees by which it still has to turn when it begins to fall.</summary>
-    private const float Tumble = 260;
+    /// <summary>Degrees that it still has to turn when the fall begins.</summary>
+    private const float TumbleAngle = 260;
 
-    // How it is pressed flat by the landing, and quivers.
-    private const float Flat = 0.2f;
-    private const float Calm = 6;
-    private const float Pace = 26;
+    // The landing squashes it: the share of its height, the decay per second, and the frequency in radians per second.
+    private const float SquashSize = 0.2f;
+    private const float SquashDecay = 6;
+    private const float SquashFrequency = 26;
 
-    /// <summary>Metres a second by which the vehicle goes down on its springs.</summary>
-    private const float Push = 1.7f;
+    /// <summary>Speed at which the landing pushes the vehicle into its springs, in metres per second.</summary>
+    private const float LandingPush = 1.7f;
 
-    /// <summary>Behind the middle of a vehicle, where each has its roof.</summary>
-    private const float Behind = 0.35f;
+    /// <summary>Distance from a vehicle's middle back to its roof, in metres.</summary>
+    private const float RoofOffset = 0.35f;
 
-    /// <summary>Metres by which it falls into a deep vehicle farther ahead: he may still sit there.</summary>
-    private const float BeforeDriver = 0.6f;
+    /// <summary>In open vehicles it lands this much farther ahead, because the driver may still sit there, in metres.</summary>
+    private const float OpenRoofOffset = 0.6f;
 
-    /// <summary>Height of the upward way: lower, the vehicle lies on its side, and that is what it comes down on.</summary>
-    private const float Upright = 0.5f;
+    /// <summary>
+    /// Lowest Y of the vehicle's up vector at which it counts as standing. Otherwise it lies on its side, and things land on that
+    /// side.
+    /// </summary>
+    private const float MinStanding = 0.5f;
 
-    /// <summary>The same of one that stands.</summary>
-    private const float Level = 0.8f;
+    /// <summary>Lowest Y of the vehicle's up vector at which the vehicle can hop.</summary>
+    private const float MinLevel = 0.8f;
 
-    // Half of the picture's height, in metres, up to which it has its own size, and how much larger it is at most: through a wide lens
-    // it would be lost before the target.
-    private const float Near = 4.3f;
-    private const float Largest = 1.4f;
+    // A wide shot would make it too small to notice, so it grows with the height of the visible area. It keeps its own size while
+    // half that height is less than the first value in metres, and grows by the second factor at most.
+    private const float NearHalfHeight = 4.3f;
+    private const float MaxScale = 1.4f;
 
-    // Metres from its feet to its head, where that may be in the picture, as a share of the height, and the least leap of a
-    // vehicle under it.
-    private const float Height = 1.95f;
-    private const float Top = 0.84f;
-    private const float Least = 0.35f;
+    // Its own height in metres, the highest position of its head in the frame as a share of the frame's height, and the smallest
+    // hop of the vehicle.
+    private const float FigureHeight = 1.95f;
+    private const float MaxHeadPosition = 0.84f;
+    private const float MinHop = 0.35f;
 
     private const int Puffs = 12;
     private const int LowPuffs = 24;
 
-    /// <summary>Of all that it throws up, from one jump to the next, while the result is shown.</summary>
-    private const float Calming = 0.5f;
+    /// <summary>Each jump during the result screen throws up less than the one before, by this factor.</summary>
+    private const float ResultFactor = 0.5f;
 
-    /// <summary>Metres above the ground.</summary>
+    /// <summary>FigureHeight of the dust above the ground, in metres.</summary>
     private const float DustHeight = 0.5f;
 
     public ClipType sound;
     public float hop;
 
-    /// <summary>It goes on jumping.</summary>
+    /// <summary>True if it keeps jumping after the landing.</summary>
     public bool isLively;
 
     public ParticleSystem dust = null!;
     public ParticleSystem low = null!;
 
-    /// <summary>Thrown up by each jump.</summary>
+    /// <summary>Things on the ground that each jump throws up.</summary>
     public FallenThings? around;
 
     private readonly Surroundings _around = new();
@@ -79,10 +85,10 @@ internal sealed class RoofLanding : Component
     private float _time;
     private int _jumps;
     private bool _bounces;
-    private float _calm = 1;
-    private float _size;
+    private float _strength = 1;
+    private float _hopSize;
 
-    /// <summary>What falls is put below it, on its origin.</summary>
+    /// <summary>Add what falls below the returned object, at its origin.</summary>
     public static RoofLanding Build(SceneBuilder s, SceneObject parent, ClipType sound, float hop, bool isLively)
     {
         var landing = s.Object("LastThing", parent).Add<RoofLanding>();
@@ -115,17 +121,18 @@ internal sealed class RoofLanding : Component
     private bool FindTop()
     {
         var top = float.NegativeInfinity;
-        var up = _vehicle.Transform.Up is { Y: > Upright } own ? own : Vector3.UnitY;
-        // It may still roll: physics have it farther ahead than it is seen.
+        var up = _vehicle.Transform.Up is { Y: > MinStanding } own ? own : Vector3.UnitY;
+        // Use the body's position: while the vehicle rolls, it is farther ahead in physics than on the screen.
         var place = _vehicle.Rigid.Position;
         var turn = _vehicle.Rigid.Rotation;
         var back = Quaternion.Inverse(turn);
-        Casts.RayAll(place + Vector3.Transform(new Vector3(0, 0, -Behind), turn) + up * High, -up, _hits, High * 2, triggers: false);
+        var above = place + Vector3.Transform(new Vector3(0, 0, -RoofOffset), turn) + up * DropHeight;
+        Casts.RayAll(above, -up, _hits, DropHeight * 2, triggers: false);
         foreach (var hit in _hits)
         {
             if (hit.Body != _vehicle.Rigid || hit.Point.Y <= top)
                 continue;
-            // On the middle of the cabin, not at its rear edge.
+            // Land on the middle of the cabin, not at its rear edge.
             (top, _roof) = (
                 hit.Point.Y,
                 Vector3.Transform(hit.Point - place, back) with
@@ -135,7 +142,7 @@ internal sealed class RoofLanding : Component
             );
         }
         if (_vehicle.Get<DeepVehicle>() is { } deep)
-            _roof = _roof with { Y = Math.Min(_roof.Y, deep.inside), Z = _roof.Z + BeforeDriver };
+            _roof = _roof with { Y = Math.Min(_roof.Y, deep.inside), Z = _roof.Z + OpenRoofOffset };
         return float.IsFinite(top);
     }
 
@@ -144,25 +151,31 @@ internal sealed class RoofLanding : Component
         var since = _time - FallTime;
         if (since < 0)
         {
-            // It looks at who plays, and leans as the vehicle does: that may still come down on its wheels.
+            // Until it lands it faces the camera. It leans with the vehicle, which may still be falling onto its wheels.
             var way = _vehicle.Transform.ToLocal(Camera.Main?.Transform.Position ?? default);
             _turn = Maths.LookRotation(way with { Y = 0 });
         }
-        else if (since >= _jumps * Beat && (_jumps == 0 || isLively))
+        else if (since >= _jumps * JumpInterval && (_jumps == 0 || isLively))
         {
             Land();
         }
         var left = Math.Clamp(-since / FallTime, 0, 1);
-        var jump = since - Math.Max(_jumps - 1, 0) * Beat;
-        var isAloft =
+        var jump = since - Math.Max(_jumps - 1, 0) * JumpInterval;
+        var isVehicleInAir =
             _bounces
             && Camera.Main is { } camera
-            && Bounce.Show(_vehicle.Transform, camera.Transform.Position, (jump - Touch) / (Beat - Touch), isLeft: _jumps % 2 == 1, _size);
+            && Bounce.Show(
+                _vehicle.Transform,
+                camera.Transform.Position,
+                (jump - ContactTime) / (JumpInterval - ContactTime),
+                isLeft: _jumps % 2 == 1,
+                _hopSize
+            );
         var roof = _vehicle.Transform.ToWorld(_roof);
-        var height = since < 0 ? High * left : Hop(jump) - (isAloft ? 0 : _wheels.Give(jump));
+        var height = since < 0 ? DropHeight * left : Hop(jump) - (isVehicleInAir ? 0 : _wheels.Compress(jump));
         Transform.Position = roof + Vector3.UnitY * height;
-        Transform.Rotation = _vehicle.Transform.Rotation * _turn * Maths.FromEuler(0, 0, left * Tumble);
-        var flat = since < 0 ? 0 : Flat * MathF.Exp(-Calm * jump) * MathF.Cos(Pace * jump);
+        Transform.Rotation = _vehicle.Transform.Rotation * _turn * Maths.FromEuler(0, 0, left * TumbleAngle);
+        var flat = since < 0 ? 0 : SquashSize * MathF.Exp(-SquashDecay * jump) * MathF.Cos(SquashFrequency * jump);
         Transform.LocalScale = new Vector3(1 + flat / 2, 1 - flat, 1 + flat / 2) * SizeFor(Camera.Main);
     }
 
@@ -170,43 +183,45 @@ internal sealed class RoofLanding : Component
         camera == null || GameManager.win
             ? 1
             : Maths.Clamp(
-                Vector3.Dot(Transform.Position - camera.Transform.Position, camera.Transform.Forward) * camera.HalfHeight() / Near,
+                Vector3.Dot(Transform.Position - camera.Transform.Position, camera.Transform.Forward)
+                    * camera.HalfHeight()
+                    / NearHalfHeight,
                 1,
-                Largest
+                MaxScale
             );
 
-    /// <summary>As a share of a whole leap, up to where coins and speed are told.</summary>
-    private float Room(Camera? camera)
+    /// <summary>Size of the vehicle's next hop, as a share of a full one. It stays below the coin and speed displays.</summary>
+    private float HopSize(Camera? camera)
     {
         if (camera == null)
             return 1;
-        var head = _vehicle.Transform.ToWorld(_roof) + Vector3.UnitY * (Height * Transform.LocalScale.Y);
+        var head = _vehicle.Transform.ToWorld(_roof) + Vector3.UnitY * (FigureHeight * Transform.LocalScale.Y);
         var away = Vector3.Dot(head - camera.Transform.Position, camera.Transform.Forward);
-        return Maths.Clamp((Top - camera.WorldToViewport(head).Y) * 2 * camera.HalfHeight() * away / Bounce.Rise, Least, 1);
+        return Maths.Clamp((MaxHeadPosition - camera.WorldToViewport(head).Y) * 2 * camera.HalfHeight() * away / Bounce.Rise, MinHop, 1);
     }
 
     private float Hop(float since)
     {
-        var part = (since - Touch) / (Beat - Touch);
-        return part is > 0 and < 1 ? 4 * hop * (_bounces ? Carried : 1) * part * (1 - part) : 0;
+        var part = (since - ContactTime) / (JumpInterval - ContactTime);
+        return part is > 0 and < 1 ? 4 * hop * (_bounces ? JumpFactorOnHop : 1) * part * (1 - part) : 0;
     }
 
     private void Land()
     {
         _jumps++;
-        _calm *= BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true ? Calming : 1;
-        _size = _calm * Room(Camera.Main);
-        _bounces = _calm > Calming * Calming && SpinOut.IsLast && !GameManager.win && _vehicle.Transform.Up.Y > Level;
-        if (_wheels.Stand || _bounces)
+        _strength *= BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true ? ResultFactor : 1;
+        _hopSize = _strength * HopSize(Camera.Main);
+        _bounces = _strength > ResultFactor * ResultFactor && SpinOut.IsLast && !GameManager.win && _vehicle.Transform.Up.Y > MinLevel;
+        if (_wheels.HaveContact || _bounces)
             Shake();
         if (_jumps > 1)
             return;
         foreach (var part in _vehicle.AllBelow<SprungPart>())
             part.Shut();
         SfxManager.Instance?.PlaySound(sound);
-        // Before that a push would keep the run from ending.
+        // An earlier push would keep the run from ending.
         if (CameraMove.Instance is { cameraState: CameraMove.State.finish } && _vehicle.Rigid is { Kinematic: false } body)
-            body.Velocity -= Vector3.UnitY * Push;
+            body.Velocity -= Vector3.UnitY * LandingPush;
     }
 
     private void Shake()
@@ -219,16 +234,16 @@ internal sealed class RoofLanding : Component
         if (!_bounces)
             return;
         low.Transform.Position = ground;
-        low.Emit((int)(LowPuffs * _size));
-        around.OrNone()?.Throw(_size);
-        if (_calm == 1)
+        low.Emit((int)(LowPuffs * _hopSize));
+        around.OrNone()?.Throw(_hopSize);
+        if (_strength == 1)
             Search.First<GroundBurst>()?.Again(ground.Y);
     }
 
-    /// <summary>Water stands up around a vehicle for as long as two jumps take.</summary>
+    /// <summary>Splashes if the vehicle is in water. Only every second jump does, because a splash lasts as long as two jumps.</summary>
     private bool TrySplash()
     {
-        var rises = _bounces && _calm == 1 && _jumps % 2 == 1;
+        var rises = _bounces && _strength == 1 && _jumps % 2 == 1;
         if (_vehicle.isOnWaterHit)
         {
             if (rises)

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Who has fallen short without a vehicle sits up where he lies, looks at who plays, holds his head and shakes it.</summary>
+/// <summary>
+/// A character that fell short without a vehicle. He sits up where he lies, faces the camera, and holds and shakes his head.
+/// </summary>
 internal sealed class SoreLoser : Component
 {
     private static readonly BodyPose Sitting = new()
@@ -18,7 +20,7 @@ internal sealed class SoreLoser : Component
         RightTibia = new(14, 0, 0),
     };
 
-    /// <summary>Wings would hide his face: he lets them hang.</summary>
+    /// <summary>Lets his wings hang, because raised wings would hide his face.</summary>
     private static readonly BodyPose Drooping = Sitting with
     {
         Chest = new(16, 0, 0),
@@ -28,8 +30,8 @@ internal sealed class SoreLoser : Component
         RightForeArm = new(-24, 0, 0),
     };
 
-    /// <summary>He has come there on his seat, and threatens who laughs at him.</summary>
-    private static readonly BodyPose Daring = Sitting with
+    /// <summary>For characters that slide: shakes his fists at people who laugh at him.</summary>
+    private static readonly BodyPose FistsUp = Sitting with
     {
         Hips = new(-10, 0, 0),
         Chest = new(2, 0, 8),
@@ -44,8 +46,8 @@ internal sealed class SoreLoser : Component
         RightTibia = new(30, 0, 0),
     };
 
-    /// <summary>The same on what he has slid on.</summary>
-    private static readonly BodyPose DaringFlat = Daring with
+    /// <summary>The same pose for a character who still sits on his sledge.</summary>
+    private static readonly BodyPose FistsUpFlat = FistsUp with
     {
         Hips = Sitting.Hips,
         LeftLeg = Sitting.LeftLeg,
@@ -54,24 +56,25 @@ internal sealed class SoreLoser : Component
         RightTibia = default,
     };
 
-    private static readonly (Vector3[] From, Vector3[] To) HoldsHead = Shaking(Sitting),
-        HangsWings = Shaking(Drooping),
-        Dares = ToAndFro(Daring),
-        DaresFlat = ToAndFro(DaringFlat);
+    private static readonly (Vector3[] From, Vector3[] To) HoldsHead = Shaking(Sitting);
+        private static readonly (Vector3[] From, Vector3[] To) HangsWings = Shaking(Drooping);
+        private static readonly (Vector3[] From, Vector3[] To) ShakesFists = ToAndFro(FistsUp);
+        private static readonly (Vector3[] From, Vector3[] To) ShakesFistsFlat = ToAndFro(FistsUpFlat);
 
     /// <summary>Seconds for which he looks to one side.</summary>
-    private const float Beat = 0.5f;
+    private const float ShakeTime = 0.5f;
 
-    /// <summary>Metres a second: who is faster still falls, or slides.</summary>
-    private const float Still = 1.2f;
+    /// <summary>He sits up once he is slower than this, in metres per second.</summary>
+    private const float RestSpeed = 1.2f;
 
-    /// <summary>How soon he sits up, and turns to who looks at him.</summary>
-    private const float Pace = 7;
+    /// <summary>How fast he sits up and turns to the camera, per second.</summary>
+    private const float SitUpRate = 7;
 
-    // Metres from what he lies on to his hips, and from what he sits on.
-    private const float Limp = 0.11f, Upright = 0.14f;
+    // Height of his hips above the ground while he lies and while he sits, in metres.
+    private const float LyingHipHeight = 0.11f;
+    private const float SittingHipHeight = 0.14f;
 
-    private const float MostSunk = 0.6f;
+    private const float MaxSink = 0.6f;
 
     private readonly Surroundings _around = new();
     private Transform[] _bones = [];
@@ -79,19 +82,19 @@ internal sealed class SoreLoser : Component
     private Vector3 _up;
     private float _sat;
 
-    /// <summary>He has sat before, and is only to look elsewhere.</summary>
+    /// <summary>True if he already sat before. Then only his pose changes, without a transition.</summary>
     private bool _isUp;
 
-    /// <summary>The way from what he sits on to who looks at him. The camera itself may not be there yet when he turns.</summary>
+    /// <summary>Direction from his seat to the final camera position. The camera itself may not be there yet when he turns.</summary>
     public Vector3? ToEye { get; set; }
 
-    /// <summary>What he sits on, once all is over.</summary>
+    /// <summary>The point that he sits on, once the run is over.</summary>
     public Vector3? Seat { get; private set; }
 
     public Transform? Head => _bones.Length == 0 ? null : _bones[DriverBody.Head];
 
-    /// <summary>Who has slid there on something is not dizzy.</summary>
-    public Transform? Dizzy => _pose == DaresFlat ? null : Head;
+    /// <summary>The head that stars circle around, or null for a character who slid there on a sledge and isn't dizzy.</summary>
+    public Transform? Dizzy => _pose == ShakesFistsFlat ? null : Head;
 
     private static bool IsOver =>
         !GameManager.win
@@ -101,7 +104,7 @@ internal sealed class SoreLoser : Component
                 : !GameManager.inGameplay && GameManager.wasInGameplay
         );
 
-    /// <summary>Of who is seen in the end.</summary>
+    /// <summary>Hips of the character that is visible at the end of the run.</summary>
     private static Transform? Hips =>
         NewCarCounterManager.Instance?.CarScript?.happyEndingObject.OrNone() is { Active: true } figure
             ? ChildOf(figure.Transform, DriverBody.Limbs[DriverBody.Hips].Name)
@@ -111,14 +114,14 @@ internal sealed class SoreLoser : Component
             ? rider.Transform
         : null;
 
-    /// <summary>Each frame, before the camera looks at him.</summary>
+    /// <summary>Call it once a frame, before the camera looks at him.</summary>
     public void Step()
     {
         if (!IsOver || Seat is null && !SitUp())
             return;
         _sat += Time.RealDelta;
-        var part = _isUp ? 1 : 1 - MathF.Exp(-Pace * Time.RealDelta);
-        var turned = (1 - MathF.Cos(_sat * MathF.PI / Beat)) / 2;
+        var part = _isUp ? 1 : 1 - MathF.Exp(-SitUpRate * Time.RealDelta);
+        var turned = (1 - MathF.Cos(_sat * MathF.PI / ShakeTime)) / 2;
         for (var i = 0; i < _bones.Length; i++)
         {
             var turn = Maths.FromEuler(Vector3.Lerp(_pose.From[i], _pose.To[i], turned));
@@ -128,7 +131,7 @@ internal sealed class SoreLoser : Component
                 var upright = Maths.FromTo(Vector3.UnitY, _up) * Maths.LookRotation(way with { Y = 0 });
                 _bones[i]
                     .SetPose(
-                        Maths.Lerp(_bones[i].Position, Seat!.Value + _up * Upright, part),
+                        Maths.Lerp(_bones[i].Position, Seat!.Value + _up * SittingHipHeight, part),
                         Maths.Slerp(_bones[i].Rotation, upright * turn, part)
                     );
                 continue;
@@ -144,7 +147,7 @@ internal sealed class SoreLoser : Component
         if (
             Hips is not { } hips
             || hips.Name != DriverBody.Limbs[DriverBody.Hips].Name
-            || shark is null && hips.Get<Body>() is { Kinematic: false } body && body.Velocity.Length() > Still
+            || shark is null && hips.Get<Body>() is { Kinematic: false } body && body.Velocity.Length() > RestSpeed
         )
             return false;
         var bones = new Transform[DriverBody.Limbs.Length];
@@ -163,16 +166,16 @@ internal sealed class SoreLoser : Component
             && (slide is null || ChildOf(slide.shownBones[DriverBody.RightArm], Wings.PartName) is null)
                 ? HoldsHead
                 : HangsWings;
-        Seat = stands ? hips.Parent!.Position : OnTop(hips.Position - _up * Limp);
+        Seat = stands ? hips.Parent!.Position : OnTop(hips.Position - _up * LyingHipHeight);
         if (shark != null)
             Seat = shark.Carry(this, Seat.Value);
         var slid = Search.First<FlyingFigure>() is { poses.sliding: not null };
         if (slid)
-            _pose = Dares;
+            _pose = ShakesFists;
         else if (Search.First<GroundFollower>() is not null)
-            _pose = DaresFlat;
+            _pose = ShakesFistsFlat;
         _isUp = slid && shark == null;
-        // It would go on pulling his limbs in, or moving them.
+        // These components would keep moving his limbs.
         hips.Parent?.Get<RagdollRotationHandler>()?.Enabled = false;
         hips.Parent?.Get<ClipPlayer>()?.Enabled = false;
         foreach (var bone in bones)
@@ -193,12 +196,12 @@ internal sealed class SoreLoser : Component
     private static (Vector3[] From, Vector3[] To) Shaking(BodyPose pose) =>
         (pose.Limbs, (pose with { Head = pose.Head with { Y = -pose.Head.Y, Z = -pose.Head.Z } }).Limbs);
 
-    /// <summary>What gives way to a body, or carries it, would swallow his legs.</summary>
+    /// <summary>Puts the seat on top of soft ground or a sledge. Otherwise his legs would sink into it.</summary>
     private Vector3 OnTop(Vector3 place)
     {
-        var top = _around.GroundBelow(place + MostSunk * Vector3.UnitY);
+        var top = _around.GroundBelow(place + MaxSink * Vector3.UnitY);
         foreach (var carrier in Search.All<GroundFollower>())
-            if (carrier.Get<Renderer>() is { Bounds.Max.Y: var upper } && upper < place.Y + MostSunk)
+            if (carrier.Get<Renderer>() is { Bounds.Max.Y: var upper } && upper < place.Y + MaxSink)
                 top = Math.Max(top, upper);
         return place with { Y = Math.Max(place.Y, top) };
     }

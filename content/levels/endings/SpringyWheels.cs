@@ -1,35 +1,37 @@
 namespace GameContent;
 
-/// <summary>The wheels of a vehicle give way under each jolt on its roof, and spring back. It is only seen so.</summary>
+/// <summary>
+/// Makes a vehicle's wheels give way and spring back when something lands on its roof. Only the picture changes, not the physics.
+/// </summary>
 internal sealed class SpringyWheels(RearWheelDrive vehicle)
 {
-    /// <summary>The share of a wheel's radius by which the vehicle goes down.</summary>
-    private const float Deep = 0.36f;
+    /// <summary>How far the vehicle goes down, as a share of a wheel's radius.</summary>
+    private const float CompressionShare = 0.36f;
 
-    private const float Springing = 6.5f;
-    private const float Swinging = 20;
+    private const float SpringDecay = 6.5f;
+    private const float SpringFrequency = 20;
 
-    private float _stood;
+    private float _contactTime;
 
-    public bool Stand => _stood > 0;
+    public bool HaveContact => _contactTime > 0;
 
-    /// <summary>For this picture.</summary>
-    /// <param name="since">Seconds since the last jolt.</param>
+    /// <summary>Lowers the vehicle for this frame.</summary>
+    /// <param name="since">Seconds since the last landing on the roof.</param>
     /// <returns>Metres by which the vehicle is lower.</returns>
-    public float Give(float since)
+    public float Compress(float since)
     {
         var seen = vehicle.inputRotationTrans.OrNone() ?? vehicle.Transform;
         var radius = 0f;
         foreach (var wheel in vehicle.wheels)
-            if (wheel != null && (Stand || wheel.GetHit(out _)))
+            if (wheel != null && (HaveContact || wheel.GetHit(out _)))
                 radius = Math.Max(radius, wheel.Radius);
         if (radius == 0)
             return 0;
-        _stood += Time.Delta;
-        since = Math.Min(since, _stood);
-        var deep = radius * Deep * MathF.Exp(-Springing * since) * MathF.Sin(Swinging * since);
+        _contactTime += Time.Delta;
+        since = Math.Min(since, _contactTime);
+        var deep = radius * CompressionShare * MathF.Exp(-SpringDecay * since) * MathF.Sin(SpringFrequency * since);
         foreach (var wheel in vehicle.wheels)
-            // The second child is what is seen of a wheel.
+            // The second child of a wheel is its visible part.
             if (wheel.OrNone() is { Transform: { ChildCount: > 1 } place } && place.Child(1) is var look)
                 look.ShowAt(look.LocalPosition + deep * Vector3.UnitY, look.LocalRotation);
         seen.ShowAt(seen.LocalPosition - deep * (ReferenceEquals(seen, vehicle.Transform) ? seen.Up : Vector3.UnitY), seen.LocalRotation);

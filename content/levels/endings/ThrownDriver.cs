@@ -1,15 +1,12 @@
 namespace GameContent;
 
-/// <summary>
-/// The driver who was thrown out, on the roof of his vehicle: he cheers after a win, and shakes his fist at a target that he has
-/// missed.
-/// </summary>
+/// <summary>The thrown driver on the roof of his vehicle. He cheers after a win and shakes his fist after a miss.</summary>
 internal sealed class ThrownDriver : Component
 {
     private const float Size = 1.08f;
 
-    /// <summary>Radians a second.</summary>
-    private const float Pace = 17;
+    /// <summary>Frequency of his arm movements, in radians per second.</summary>
+    private const float ArmFrequency = 17;
 
     private static readonly (Vector3[] From, Vector3[] To) Cheering = (DriverPose.ArmsUp(150, 25), DriverPose.ArmsUp(175, 60));
     private static readonly (Vector3[] From, Vector3[] To) Angry = (DriverPose.Fist(-85), DriverPose.Fist(-35));
@@ -27,7 +24,10 @@ internal sealed class ThrownDriver : Component
         return landing;
     }
 
-    /// <summary>The same one, in his own clothes: nobody is there twice. What his vehicle rolls against stays.</summary>
+    /// <summary>
+    /// Takes over the thrown character's clothes and hides that character, so that the driver isn't seen twice. The hidden body
+    /// still stops the vehicle.
+    /// </summary>
     public void Replace(SceneObject thrown)
     {
         if (thrown.Below<SkinnedMeshRenderer>(inactive: true) is { } seen)
@@ -39,7 +39,7 @@ internal sealed class ThrownDriver : Component
     protected override void FrameStep()
     {
         var (from, to) = GameManager.win ? Cheering : Angry;
-        var part = (MathF.Sin((float)(Time.Now % 60) * Pace) + 1) / 2;
+        var part = (MathF.Sin((float)(Time.Now % 60) * ArmFrequency) + 1) / 2;
         for (var i = 0; i < bones.Length; i++)
             bones[i].LocalEuler = Vector3.Lerp(from[i], to[i], part);
     }

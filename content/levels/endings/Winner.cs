@@ -1,9 +1,12 @@
 namespace GameContent;
 
-/// <summary>Who has hit the target comes out of it upright, lands and cheers to whoever watches. He stands on his origin.</summary>
+/// <summary>
+/// The character who hit the target. He comes out of it upright, lands, and cheers toward the camera. His feet are at the object's
+/// origin.
+/// </summary>
 internal abstract class Winner : Component
 {
-    /// <summary>He leaps with a fist in the air, the other hand on his hip, and a knee up, his face to the eye.</summary>
+    /// <summary>Jumps with one fist in the air, the other hand on his hip and one knee up, and faces the camera.</summary>
     private static readonly BodyPose Leaping = new()
     {
         Hips = new(-4, 26, 0),
@@ -21,7 +24,7 @@ internal abstract class Winner : Component
 
     private static readonly Vector3[] Flying = Leaping.Limbs;
 
-    /// <summary>On one leg, and then on both, he strikes the air.</summary>
+    /// <summary>Punches the air, first on one leg (`Cheering`) and then on both (`Waving`).</summary>
     private static readonly Vector3[] Cheering = (
         Leaping with
         {
@@ -43,71 +46,75 @@ internal abstract class Winner : Component
         LeftTibia = default,
     }).Limbs;
 
-    /// <summary>Seconds for which he holds his arms one way.</summary>
-    private const float Beat = 0.32f;
+    /// <summary>Seconds for which he keeps each cheering pose.</summary>
+    private const float PoseTime = 0.32f;
 
-    /// <summary>How soon he takes a pose.</summary>
-    private const float Pace = 11;
+    /// <summary>How fast he changes poses, per second.</summary>
+    private const float PoseRate = 11;
 
-    /// <summary>Metres: he cannot keep still.</summary>
-    private const float Hop = 0.15f;
+    /// <summary>Height of his hops while he cheers, in metres.</summary>
+    private const float HopHeight = 0.15f;
 
-    /// <summary>Metres before him where a wall stops him.</summary>
-    private const float Room = 0.7f;
+    /// <summary>Distance to a wall at which he stops, in metres.</summary>
+    private const float StopDistance = 0.7f;
 
-    // On wheels: the same, metres a second by which he slows down each second, and degrees by which he leans back until he is down.
-    private const float RoomOnWheels = 2.5f;
-    private const float Brake = 6;
-    private const float Leaning = 22;
-    private const float Righting = 6;
+    // For winners on wheels: distance to a wall at which they stop in metres, deceleration in metres per second squared, lean
+    // backward during the flight in degrees, and the rate per second at which the lean changes.
+    private const float StopDistanceOnWheels = 2.5f;
+    private const float RollingDeceleration = 6;
+    private const float FlightLean = 22;
+    private const float LeanRate = 6;
 
-    /// <summary>Degrees by which he swings his flank to the eye, for each of those.</summary>
-    private const float Flank = 2;
+    /// <summary>Degrees by which he turns his side to the camera for each degree of lean.</summary>
+    private const float TurnPerLean = 2;
 
-    // Of what he rears up, to and fro, and radians a second; and metres from his middle back to the wheel that he rolls on.
-    private const float Rocking = 0.2f;
-    private const float RockingPace = 5;
-    private const float ToAxle = 0.8f;
+    // For wheelies: rocking as a share of the lean, its frequency in radians per second, and the distance from his middle back to
+    // the rear wheel in metres.
+    private const float WheelieRocking = 0.2f;
+    private const float WheelieFrequency = 5;
+    private const float AxleDistance = 0.8f;
 
-    /// <summary>Metres above his feet.</summary>
-    private const float Chest = 1;
+    /// <summary>Height of his chest above his feet, in metres.</summary>
+    private const float ChestHeight = 1;
 
-    /// <summary>In the slow picture of the hit he moves nearly as fast as ever: a share of time.</summary>
+    /// <summary>The lowest speed of his movements in slow motion, as a share of real time.</summary>
     protected float steady = 0.6f;
 
-    /// <summary>How he holds himself until he is down.</summary>
+    /// <summary>His pose until he lands.</summary>
     public Vector3[] inAir = Flying;
 
-    /// <summary>Degrees by which he leans to one side until he is down.</summary>
+    /// <summary>Lean to one side until he lands, in degrees.</summary>
     public float tilt;
 
-    /// <summary>He lands on wheels and rolls on, in place of turning to the eye.</summary>
+    /// <summary>True if he lands on wheels and rolls on, instead of turning to the camera.</summary>
     public bool rides;
 
-    /// <summary>Degrees by which he rolls on with his front wheel in the air.</summary>
+    /// <summary>Angle of the wheelie after the landing, in degrees. 0 if he rides on all wheels.</summary>
     public float rears;
 
-    /// <summary>In the order of his limbs; none if he keeps his pose.</summary>
+    /// <summary>In the order of `DriverBody.Limbs`. Empty if he keeps his pose.</summary>
     public Transform[] bones = [];
 
     private readonly Surroundings _around = new();
-    private Vector3 _place, _speed;
-    private float _stood;
-    private float _lean, _tilt;
+    private Vector3 _place;
+    private Vector3 _speed;
+    private float _cheeredFor;
+    private float _lean;
+    private float _tilt;
     private bool _isUp;
 
-    /// <summary>Seconds in real time for which he stays where he is at first, with his fist in somebody's face.</summary>
+    /// <summary>Seconds in real time for which he stays in the air at first, with his fist in somebody's face.</summary>
     protected float strikes;
 
-    /// <summary>How he holds himself for so long.</summary>
+    /// <summary>His pose during `strikes`.</summary>
     protected Vector3[] striking = Flying;
 
-    /// <summary>Metres, of what he comes down on; none: the ground.</summary>
+    /// <summary>Height of what he lands on, in metres. Null means the ground.</summary>
     protected float? floor;
 
     public bool HasLanded { get; private set; }
 
-    /// <summary>What he stands on, or will.</summary>
+    /// <summary>The position of his feet. The first call starts his appearance.</summary>
     public Vector3 Feet
     {
         get
@@ -116,14 +123,14 @@ internal abstract class Winner : Component
             {
                 _isUp = true;
                 (_place, _speed) = Rise();
-                _lean = rides ? Leaning : 0;
+                _lean = rides ? FlightLean : 0;
             }
             return _place;
         }
     }
 
-    /// <summary>From now on nothing pushes him.</summary>
-    /// <returns>Where his feet are, and his speed.</returns>
+    /// <summary>Takes the character over from physics when the win is shown.</summary>
+    /// <returns>Position of his feet, and his velocity.</returns>
     protected abstract (Vector3 Feet, Vector3 Speed) Rise();
 
     protected override void FrameStep()
@@ -137,22 +144,25 @@ internal abstract class Winner : Component
             Fly(from + Vector3.UnitY, time);
         if (HasLanded)
         {
-            _stood += time;
-            _lean = Maths.Lerp(_lean, rears * (1 + Rocking * MathF.Sin(_stood * RockingPace)), Righting * time);
+            _cheeredFor += time;
+            _lean = Maths.Lerp(_lean, rears * (1 + WheelieRocking * MathF.Sin(_cheeredFor * WheelieFrequency)), LeanRate * time);
         }
-        _tilt = Maths.Lerp(_tilt, HasLanded ? 0 : tilt, Righting * time);
-        Hold(!HasLanded ? InAir : _stood % (2 * Beat) < Beat ? Cheering : Waving, 1 - MathF.Exp(-Pace * time));
+        _tilt = Maths.Lerp(_tilt, HasLanded ? 0 : tilt, LeanRate * time);
+        Hold(!HasLanded ? InAir : _cheeredFor % (2 * PoseTime) < PoseTime ? Cheering : Waving, 1 - MathF.Exp(-PoseRate * time));
         var turn =
             rides || Camera.Main is not { } eye
                 ? Quaternion.Identity
                 : Maths.LookRotation((eye.Transform.Position - _place) with { Y = 0 });
-        // His chest stays where it is.
-        var aside = Vector3.Transform(new Vector3(Chest * MathF.Sin(_tilt * Maths.ToRadians), 0, 0), turn);
-        var high = rears > 0 ? ToAxle * MathF.Sin(_lean * Maths.ToRadians) : Hop * Math.Abs(MathF.Sin(_stood * MathF.PI / Beat));
-        Transform.SetPose(_place + aside + new Vector3(0, high, 0), turn * Maths.FromEuler(-_lean, -Flank * _lean, _tilt));
+        // Move the feet sideways, so that his chest stays in place when he tilts.
+        var sideways = Vector3.Transform(new Vector3(ChestHeight * MathF.Sin(_tilt * Maths.ToRadians), 0, 0), turn);
+        var high =
+            rears > 0
+                ? AxleDistance * MathF.Sin(_lean * Maths.ToRadians)
+                : HopHeight * Math.Abs(MathF.Sin(_cheeredFor * MathF.PI / PoseTime));
+        Transform.SetPose(_place + sideways + new Vector3(0, high, 0), turn * Maths.FromEuler(-_lean, -TurnPerLean * _lean, _tilt));
     }
 
-    /// <summary>The one in the air, at once.</summary>
+    /// <summary>Takes the pose for the flight without a transition.</summary>
     protected void TakePose() => Hold(InAir, 1);
 
     private Vector3[] InAir => strikes > 0 ? striking : inAir;
@@ -169,7 +179,7 @@ internal abstract class Winner : Component
     private void Fly(Vector3 chest, float time)
     {
         _speed += PhysicsWorld.Gravity * time;
-        if (!_around.IsFree(chest, chest + new Vector3(0, 0, Math.Sign(_speed.Z) * (rides ? RoomOnWheels : Room))))
+        if (!_around.IsFree(chest, chest + new Vector3(0, 0, Math.Sign(_speed.Z) * (rides ? StopDistanceOnWheels : StopDistance))))
             _speed.Z = 0;
         _place += _speed * time;
         var ground = floor ?? _around.GroundBelow(chest);
@@ -177,6 +187,6 @@ internal abstract class Winner : Component
             return;
         HasLanded = true;
         _place.Y = ground;
-        _speed = rides ? new Vector3(0, 0, Maths.MoveTowards(_speed.Z, 0, Brake * time)) : default;
+        _speed = rides ? new Vector3(0, 0, Maths.MoveTowards(_speed.Z, 0, RollingDeceleration * time)) : default;
     }
 }

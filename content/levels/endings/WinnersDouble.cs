@@ -1,69 +1,72 @@
 namespace GameContent;
 
 /// <summary>
-/// A winner who is seen in place of the one who has hit the target: he comes out of it whole, and lands while it still bursts
-/// behind him. What the blow has thrown about goes its own way unseen, and ends the run as ever.
+/// A winner who is shown in place of the character that hit the target. He comes out unharmed and lands while the target bursts
+/// behind him. The real vehicle and its ragdoll go on unseen and end the run as usual.
 /// </summary>
 internal sealed class WinnersDouble : Winner
 {
-    /// <summary>From his own height, before what he has hit.</summary>
+    /// <summary>Seen from his own height, from the front.</summary>
     private static readonly Shot Before = new(new(3.8f, 0.35f, 5.1f), new(0, 0.75f, 0.2f), 50, 4);
 
-    // While the result is shown: metres above who sits on something that the eye looks at, and how much farther away it is.
-    private const float PageHeight = 0.05f, PageReach = 1.5f;
+    // Camera on the result screen when he sits on a vehicle: height above him, and extra distance, in metres.
+    private const float ResultCameraHeight = 0.05f;
+    private const float ResultCameraDistance = 1.5f;
 
-    /// <summary>The target has one face only. Nobody has seen it turn around.</summary>
+    /// <summary>Turns a one-sided target around, so that its face is visible from behind. The player doesn't see it turn.</summary>
     public bool turnsTarget;
 
-    /// <summary>How soon the eye comes up to who has landed.</summary>
-    private const float Rate = 2.5f;
+    /// <summary>How fast the camera moves to its place after he lands, per second.</summary>
+    private const float CameraRate = 2.5f;
 
-    /// <summary>Metres a second.</summary>
-    private static readonly Vector3 Leap = new(0, 4, 10);
+    /// <summary>His velocity out of the target, in metres per second.</summary>
+    private static readonly Vector3 JumpVelocity = new(0, 4, 10);
 
-    /// <summary>Metres from his hips down to what he lands on.</summary>
-    private const float Hips = 0.9f;
+    /// <summary>Height of his hips above his feet, in metres.</summary>
+    private const float HipHeight = 0.9f;
 
-    /// <summary>The same up to where the eye looks for him.</summary>
-    private const float Middle = 0.65f;
+    /// <summary>Height above his feet at which the camera looks, in metres.</summary>
+    private const float LookHeight = 0.65f;
 
     public SceneObject look = null!;
 
-    /// <summary>
-    /// What he looks like in place of that who has been thrown off what he rode, and his limbs; none: that counts for nothing.
-    /// </summary>
+    /// <summary>His look and his limbs if he was thrown off his vehicle before the hit. Null if that makes no difference.</summary>
     public SceneObject? onFoot;
     public Transform[] limbsOnFoot = [];
 
-    /// <summary>Metres from what he rode: who was thrown off only by the hit is not so far away yet.</summary>
-    private const float ThrownOff = 6;
+    /// <summary>
+    /// Distance to the vehicle from which he counts as thrown off, in metres. A rider whom only the hit threw off is closer.
+    /// </summary>
+    private const float ThrownOffDistance = 6;
 
     /// <summary>
-    /// Metres behind the target's face where he comes out, for each of its size: there all of it is behind him, and nothing
-    /// before the lens.
+    /// Distance behind the target's face at which he comes out, in metres for a target of size 1. All of the target is behind him
+    /// there, and nothing is before the camera.
     /// </summary>
     public float through = 15;
 
-    /// <summary>How he is seen until he is down.</summary>
+    /// <summary>The shot until he lands.</summary>
     public Shot falling = Before;
 
-    /// <summary>The same, with what he has come out of whole behind him, and when he is down; none: it may be anywhere.</summary>
+    /// <summary>
+    /// Shots that also show the whole target behind him, before and after he lands. Null if the target needn't be in the frame.
+    /// </summary>
     public (Pair Falling, Pair Down)? before;
 
-    /// <summary>How the winner and the target behind him are seen while the result is shown.</summary>
+    /// <summary>The shot of the winner and the target behind him during the result screen.</summary>
     public Pair onPage = new(new(0, 0.12f), 7.4f, new(0, 0.2f), 58, 3);
 
-    /// <summary>Degrees around him from which he is seen when he stands: 0 ahead, 90 to his right.</summary>
+    /// <summary>Direction from which he is seen after he lands, in degrees: 0 from the front, 90 from his right.</summary>
     public float seenFrom = 37;
 
     private readonly List<Renderer> _others = [];
     private float _seenLanded;
     private Transform? _thrown;
 
-    /// <summary>Where the eye looks for him.</summary>
-    public Vector3 Place => Feet + new Vector3(0, Middle, 0);
+    /// <summary>The point that the camera looks at.</summary>
+    public Vector3 Place => Feet + new Vector3(0, LookHeight, 0);
 
-    /// <summary>What he looks like is put below it.</summary>
+    /// <summary>Add his look below `look`.</summary>
     public static WinnersDouble Put(SceneBuilder s, RearWheelDrive vehicle, bool rides)
     {
         var winner = s.Object("Winner", vehicle.Object).Add<WinnersDouble>();
@@ -79,22 +82,24 @@ internal sealed class WinnersDouble : Winner
         _others.RemoveAll(AllBelow<Renderer>(inactive: true).Contains);
     }
 
-    /// <summary>How he is to be seen now, each frame.</summary>
+    /// <summary>The shot for this frame. Call it once a frame.</summary>
     public Shot Seen(PageFraming page)
     {
-        _seenLanded = Maths.MoveTowards(_seenLanded, HasLanded ? 1 : 0, Rate * Time.RealDelta);
+        _seenLanded = Maths.MoveTowards(_seenLanded, HasLanded ? 1 : 0, CameraRate * Time.RealDelta);
         if (before is var (inAir, down) && SceneTarget.Ins.OrNone() is { } target && CameraMove.Instance is { Cam: var camera })
             return inAir
                 .Toward(down, _seenLanded)
                 .Toward(onPage, page.Toward(0, 1))
                 .Of(Bullseye.MiddleOf(target) - Place, camera.Aspect);
-        var landed = rides ? page.Of(Before, PageHeight, PageReach) : FullLength.From(seenFrom, page).Moved(new(0, -Middle, 0));
+        var landed = rides
+            ? page.Of(Before, ResultCameraHeight, ResultCameraDistance)
+            : FullLength.From(seenFrom, page).Moved(new(0, -LookHeight, 0));
         return falling.Toward(landed, _seenLanded);
     }
 
     protected override (Vector3 Feet, Vector3 Speed) Rise()
     {
-        // He stands there already.
+        // Remove the usual winner, who would already stand there.
         Above<RearWheelDrive>()?.happyEndingObject = null;
         foreach (var other in _others)
             other.OrNone()?.Enabled = false;
@@ -107,13 +112,16 @@ internal sealed class WinnersDouble : Winner
         }
         Transform.SetParent(null);
         look.SetActive(true);
-        var feet = (CameraMove.Instance?.target.OrNone()?.Position ?? Transform.Position) - new Vector3(0, Hips, 0);
+        var feet = (CameraMove.Instance?.target.OrNone()?.Position ?? Transform.Position) - new Vector3(0, HipHeight, 0);
         if (SceneTarget.Ins.OrNone() is not { } target)
-            return (feet, Leap);
+            return (feet, JumpVelocity);
         if (turnsTarget && target.shatterParent.OrNone() is { } pieces)
             Turn(pieces, Bullseye.MiddleOf(target));
         if (Search.First<WinnersStage>() is not { } stage)
-            return (new Vector3(feet.X, Math.Max(feet.Y, 0), Math.Max(feet.Z, target.EndPos.Z + through * target.Transform.Scale.Y)), Leap);
+        {
+            var exit = target.EndPos.Z + through * target.Transform.Scale.Y;
+            return (new Vector3(feet.X, Math.Max(feet.Y, 0), Math.Max(feet.Z, exit)), JumpVelocity);
+        }
         if (RagdollController.Ins is { ragdollMainRigid: { } body } thrown)
         {
             thrown.EnablePhysicRagdoll();
@@ -125,7 +133,7 @@ internal sealed class WinnersDouble : Winner
 
     private static bool IsThrownOff =>
         Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } rider, myVehicleRigid: { } vehicle }
-        && Vector3.Distance(rider.Position, vehicle.Position) > ThrownOff;
+        && Vector3.Distance(rider.Position, vehicle.Position) > ThrownOffDistance;
 
     private static void Turn(Transform pieces, Vector3 middle)
     {
@@ -134,6 +142,6 @@ internal sealed class WinnersDouble : Winner
             piece.SetPose(middle + Vector3.Transform(piece.Position - middle, around), around * piece.Rotation);
     }
 
-    // So far from the target all else that looks for him has to find him where he is seen.
+    // The stage is far from the target, so the hidden ragdoll moves along: other components look for the character there.
     protected override void LateStep() => _thrown.OrNone()?.Position = Place;
 }
