@@ -19,7 +19,7 @@ internal static class WashingDay
         Leaves = new("olive trees", (Color.Hex("4E7A6A"), Color.Hex("A8CFA8"))),
         Giant = static number => Things.House(number % 3),
         GiantSize = 1.8f,
-        Calm = Heap.Bales with { Look = static _ => Bundle, Pieces = [Palette.StrawLight, Palette.WoodLight] },
+        OnlyHeap = Heap.Bales with { Look = static _ => Bundle, Pieces = [Palette.StrawLight, Palette.WoodLight] },
     };
 
     public static readonly Season Town = Fields with { Weather = Daylight.Rose };

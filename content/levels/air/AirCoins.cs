@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>Coins that hang along a flight. Whoever flies through them has them.</summary>
+/// <summary>Coins that hang in the air along a flight. The player collects them by flying through them.</summary>
 internal static class AirCoins
 {
     public const float Size = 1.7f;
 
-    /// <summary>Metres from its middle to its edge.</summary>
+    /// <summary>Distance from a coin's middle to its edge, in metres.</summary>
     public const float HalfSize = 1.1f;
 
-    /// <summary>Generous: nobody steers to the hand's breadth.</summary>
+    /// <summary>Radius of the trigger in metres. It is much larger than the coin, because nobody can steer that exactly.</summary>
     public const float Reach = 2.6f;
 
-    /// <summary>Degrees.</summary>
-    private const float TowardSun = 30;
+    /// <summary>Angle by which the coins' faces turn toward the sun, in degrees.</summary>
+    private const float FaceAngle = 30;
 
     public static CoinsTriggerAdd Add(SceneBuilder s, SceneObject parent, Vector3 at, float reach, int worth, int number, float size = Size)
     {
@@ -25,15 +25,18 @@ internal static class AirCoins
         return gain;
     }
 
-    /// <summary>One of a line. All show their faces, and turn to and fro one after the other.</summary>
-    /// <returns>What holds its look.</returns>
+    /// <summary>Adds a coin of a line. These coins show their faces and swing back and forth one after the other.</summary>
+    /// <returns>The parent of the visible coin.</returns>
     public static Transform AddFacing(SceneBuilder s, SceneObject parent, int worth, int number, float size)
     {
         var gain = AddGain(s, parent, default, Reach, worth);
         var holder = s.Object("Seen", gain.Object);
-        var seen = s.Put("Model", Things.ClearCoin, Paints.Gold, holder, default, new Vector3(0, TowardSun, 0), size).WithoutShadow();
+        var seen = s.Put("Model", Things.ClearCoin, Paints.Gold, holder, default, new Vector3(0, FaceAngle, 0), size).WithoutShadow();
         var turn = seen.Add<Swaying>();
-        (turn.reach, turn.turn, turn.period, turn.phase) = (Vector3.Zero, new Vector3(0, TowardSun, 0), 2.4f, number * 0.16f);
+        turn.reach = Vector3.Zero;
+        turn.turn = new Vector3(0, FaceAngle, 0);
+        turn.period = 2.4f;
+        turn.phase = number * 0.16f;
         gain.disableOnCollect = [seen];
         return holder.Transform;
     }

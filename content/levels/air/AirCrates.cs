@@ -1,36 +1,36 @@
 namespace GameContent;
 
 /// <summary>
-/// Crates that balloons carry, blue as none on the ground is. They burst out of a vehicle's way without slowing it, and on the
-/// long road the balloons take it up.
+/// Bundles of crates that hang from balloons. Vehicles burst through them without losing speed, and in the main game the balloons
+/// lift the vehicle. Their blue sets them apart from crates on the ground.
 /// </summary>
 internal static class AirCrates
 {
     private const float Size = 1.7f;
     private const float Mass = 14;
 
-    /// <summary>Of their size: light is seen between them, or they are a wall.</summary>
-    private const float Apart = 1.14f;
+    /// <summary>Distance between the crates, relative to their size. Without gaps they would look like a wall.</summary>
+    private const float Spacing = 1.14f;
 
-    /// <summary>Metres above who comes: his vehicle does not hide them.</summary>
-    private const float Above = 1.3f;
+    /// <summary>Height above the flight path in metres, so that the vehicle doesn't hide them.</summary>
+    private const float HeightAbovePath = 1.3f;
 
-    /// <summary>As a factor of a ring's: who has the choice sees what bursting them is worth.</summary>
-    private const float Strength = 1.5f;
+    /// <summary>Strength of the throw relative to a ring's. It is higher, so that bursting crates is worth choosing.</summary>
+    private const float ThrowStrength = 1.5f;
 
-    // Metres: what is torn along, and how far before the crates it is seen that they lift.
-    private static readonly Vector3 Reach = new(6, 7, 1.5f);
-    private const float Before = 1.6f;
+    // Size of the zone that throws the vehicle, and the distance of the arrows before the crates, in metres.
+    private static readonly Vector3 ThrowZone = new(6, 7, 1.5f);
+    private const float ArrowOffset = 1.6f;
 
     public static void Hang(SceneBuilder s, FlightWay way, Vector3 at) => Build(s, way.AddStop(s, at));
 
-    /// <summary>Metres from the eye: later the arrows would only cover the picture.</summary>
-    private const float ReadUntil = 24;
+    /// <summary>The arrows disappear within this distance to the camera, in metres. Any closer, they would cover the frame.</summary>
+    private const float ArrowHideDistance = 24;
 
-    /// <param name="share">Of what bursting them does.</param>
-    public static void Build(SceneBuilder s, SceneObject parent, float share = 1)
+    /// <param name="share">Factor for the strength of the throw.</param>
+    public static void Build(SceneBuilder s, SceneObject parent, float strengthFactor = 1)
     {
-        var bundle = s.Object("Crates", parent, new Vector3(0, Above, 0));
+        var bundle = s.Object("Crates", parent, new Vector3(0, HeightAbovePath, 0));
         var balloons = s.Put("Balloons", AirThings.Balloons, Paints.Gloss, bundle, new Vector3(0, 2 * Size, 0), default, 0.7f);
         var rising = balloons.Add<Rising>();
         rising.Enabled = false;
@@ -42,11 +42,11 @@ internal static class AirCrates
                 Things.BlueCrate,
                 Paints.Matte,
                 bundle,
-                new Vector3((i % 2 - 0.5f) * Size * Apart, (i / 2 - 1) * Size * Apart, i * 2 % 3 * 0.35f),
+                new Vector3((i % 2 - 0.5f) * Size * Spacing, (i / 2 - 1) * Size * Spacing, i * 2 % 3 * 0.35f),
                 new Vector3(0, i * 23 % 50 - 25, 0),
                 Size
             );
-            // Wider than it looks: nobody steers to the hand's breadth.
+            // Wider than it looks, because nobody can steer that exactly.
             crate.Add<BoxCollider>().Size = new Vector3(2.6f, 1.6f, 1);
             crate.AddBody(Mass);
             var prop = crate.Add<KinematicRigid>();
@@ -59,12 +59,12 @@ internal static class AirCrates
         }
         if (!Levels.IsHere)
             return;
-        var pass = AirThrow.Put(s, bundle, Reach);
-        pass.strength = Strength * share;
+        var pass = AirThrow.Put(s, bundle, ThrowZone);
+        pass.strength = ThrowStrength * strengthFactor;
         pass.advice = "aim_crates";
-        pass.AddRush(s, Palette.Gold, Reach.X / 2);
-        var sign = s.Object("Sign", bundle, new Vector3(0, 0, -Before));
+        pass.AddRush(s, Palette.Gold, ThrowZone.X / 2);
+        var sign = s.Object("Sign", bundle, new Vector3(0, 0, -ArrowOffset));
         AirRing.AddLift(s, pass, sign);
-        sign.Add<ClearView>().near = ReadUntil;
+        sign.Add<ClearView>().near = ArrowHideDistance;
     }
 }

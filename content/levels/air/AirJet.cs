@@ -1,47 +1,48 @@
 namespace GameContent;
 
-/// <summary>A column of water that shoots up from the ground, and takes up whoever flies through it.</summary>
+/// <summary>A water jet that shoots up from the ground and lifts vehicles that fly through it.</summary>
 internal static class AirJet
 {
     private const float Width = 4;
 
-    /// <summary>To each side of its middle, where it still takes a vehicle up.</summary>
+    /// <summary>Distance to each side of the middle in which the jet lifts a vehicle, in metres.</summary>
     private const float Reach = 3.5f;
 
     private const float Height = 46;
     private const int Worth = 100;
 
-    /// <summary>Of the column, by the height above who flies through it. It comes out of the ground.</summary>
-    private static readonly Vector2[] Trunk = [new(1.5f, -36), new(1.7f, -8), new(2.1f, -3.5f), new(3, -1.5f)];
+    /// <summary>Radius of the column at heights relative to the flight path, in metres. It begins below the ground.</summary>
+    private static readonly Vector2[] ColumnProfile = [new(1.5f, -36), new(1.7f, -8), new(2.1f, -3.5f), new(3, -1.5f)];
 
-    /// <summary>Of the foam, above who flies through it: it stays below the target.</summary>
-    private const float Crown = -1.6f;
+    /// <summary>Height of the foam relative to the flight path, in metres. It stays below the target.</summary>
+    private const float FoamHeight = -1.6f;
 
     /// <summary>
-    /// Seconds before somebody passes beside it: right behind his vehicle it would seem to go through that, and do nothing.
+    /// The jet sinks this many seconds before a vehicle passes beside it. Otherwise the camera would see the vehicle fly through it
+    /// without effect.
     /// </summary>
-    private const float Sinks = 0.6f;
+    private const float SinkTime = 0.6f;
 
-    /// <summary>Metres from the middle of a vehicle to its side.</summary>
-    private const float HalfVehicle = 1;
+    /// <summary>Distance from the middle of a vehicle to its side, in metres.</summary>
+    private const float VehicleHalfWidth = 1;
 
-    /// <summary>Whoever comes sees water as bright above him as below.</summary>
-    private static readonly Vector3 TowardEye = Vector3.Normalize(new(0, 1, -1.2f));
+    /// <summary>Direction that the whole column is lit from, so that the water above the player is as bright as below.</summary>
+    private static readonly Vector3 LightDirection = Vector3.Normalize(new(0, 1, -1.2f));
 
-    /// <summary>Of a large one, what a small one does.</summary>
-    private const float Small = 0.5f;
+    /// <summary>Strength of a small jet relative to a large one.</summary>
+    private const float SmallStrength = 0.5f;
 
-    /// <param name="at">Its height is that of the ramp's end.</param>
+    /// <param name="at">Position of the jet, at the height of the ramp's end.</param>
     public static void Build(SceneBuilder s, FlightWay way, Vector3 at) => Build(s, way, at, 1);
 
-    /// <param name="at">Its height is that of the ramp's end.</param>
-    public static void BuildSmall(SceneBuilder s, FlightWay way, Vector3 at) => Build(s, way, at, Small);
+    /// <param name="at">Position of the jet, at the height of the ramp's end.</param>
+    public static void BuildSmall(SceneBuilder s, FlightWay way, Vector3 at) => Build(s, way, at, SmallStrength);
 
     private static void Build(SceneBuilder s, FlightWay way, Vector3 at, float share)
     {
         var basin = s.Put("Basin", s.Shared("mesh jet basin", Basin), Paints.Matte, way.Object, at with { Y = 0 });
         way.HideAtEnd(basin);
-        // It shoots as high as he flies.
+        // The jet reaches the height at which the vehicle flies by.
         var jet = way.AddStop(s, at);
         way.HideAtEnd(jet);
         var look = s.Object("Look", jet);
@@ -51,8 +52,8 @@ internal static class AirJet
             missed.look = look.Transform;
             missed.foot = basin.Transform;
             missed.radius = Reach;
-            missed.soon = Sinks;
-            missed.reach = Reach + HalfVehicle;
+            missed.soon = SinkTime;
+            missed.reach = Reach + VehicleHalfWidth;
         }
         var flow = jet.Add<WaterUVAnim>();
         flow.speed = new Vector2(0, -1.6f);
@@ -60,7 +61,7 @@ internal static class AirJet
         [
             s.Put("Column", s.Shared("mesh jet column", Column), WaterPaints.Spout(0.07f), look).WithoutShadow().Get<MeshRenderer>()!,
         ];
-        var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Foam, look, new Vector3(0, Crown, 0))
+        var dance = s.Put("Foam", s.Shared("mesh jet foam", Foam), Paints.Foam, look, new Vector3(0, FoamHeight, 0))
             .WithoutShadow()
             .Add<Swaying>();
         dance.reach = new Vector3(0, 0.7f, 0);
@@ -76,15 +77,17 @@ internal static class AirJet
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 
-    /// <summary>Water runs along it: the second coordinate is the way it has come.</summary>
+    /// <summary>
+    /// The water column. The second texture coordinate is the distance along the water's path, so that the texture can flow.
+    /// </summary>
     private static Mesh Column()
     {
         const int sides = 10;
-        var mesh = new MeshBuilder { Variation = 0, Lit = TowardEye };
+        var mesh = new MeshBuilder { Variation = 0, Lit = LightDirection };
         var gone = 0f;
-        for (var i = 0; i + 1 < Trunk.Length; i++)
+        for (var i = 0; i + 1 < ColumnProfile.Length; i++)
         {
-            var next = gone + Vector2.Distance(Trunk[i], Trunk[i + 1]);
+            var next = gone + Vector2.Distance(ColumnProfile[i], ColumnProfile[i + 1]);
             for (var side = 0; side < sides; side++)
             {
                 var a = At(i, side);
@@ -101,28 +104,29 @@ internal static class AirJet
         Vector3 At(int ring, int side)
         {
             var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
-            return new Vector3(cos * Trunk[ring].X, Trunk[ring].Y, sin * Trunk[ring].X);
+            return new Vector3(cos * ColumnProfile[ring].X, ColumnProfile[ring].Y, sin * ColumnProfile[ring].X);
         }
     }
 
-    /// <summary>Falls apart to all sides in bows of foam, which end in drops: it must not look like a cloud, or like a rock.</summary>
+    /// <summary>Foam that falls to all sides in arcs and ends in drops. A compact shape would look like a cloud or a rock.</summary>
     private static Mesh Foam()
     {
-        const int bows = 9, parts = 7;
+        const int arcs = 9;
+        const int parts = 7;
         var mesh = new MeshBuilder(194) { Variation = 0.02f };
         mesh.Paint(Palette.White).Blob(new(0, 0.9f, 0), new Vector3(2.1f, 1.5f, 2.1f), 0.04f, 2);
-        for (var bow = 0; bow < bows; bow++)
+        for (var arc = 0; arc < arcs; arc++)
         {
-            var (sin, cos) = MathF.SinCos(bow * MathF.Tau / bows);
-            var reach = 3 + bow % 3 * 0.6f;
-            var rise = 3.4f + bow * 4 % 3;
+            var (sin, cos) = MathF.SinCos(arc * MathF.Tau / arcs);
+            var arcReach = 3 + arc % 3 * 0.6f;
+            var rise = 3.4f + arc * 4 % 3;
             for (var i = 0; i < parts; i++)
             {
                 var part = (i + 1f) / parts;
-                var aside = 1 + reach * part;
+                var outward = 1 + arcReach * part;
                 mesh.Paint(Color.Lerp(Palette.White, Color.Hex("4CC4FF"), part))
                     .Blob(
-                        new(cos * aside, rise * part * (1.7f - 1.9f * part), sin * aside),
+                        new(cos * outward, rise * part * (1.7f - 1.9f * part), sin * outward),
                         Maths.Lerp(1.15f, 0.2f, part),
                         0.04f,
                         part < 0.6f ? 2 : 1

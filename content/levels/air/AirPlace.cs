@@ -1,17 +1,17 @@
 namespace GameContent;
 
-/// <summary>Where a ring hangs.</summary>
-/// <param name="Aside">Metres.</param>
-/// <param name="After">Seconds of flight behind the first.</param>
-/// <param name="Share">Of what a ring does and pays.</param>
+/// <summary>Where a ring hangs in a flight.</summary>
+/// <param name="Aside">Sideways distance from the middle, in metres.</param>
+/// <param name="After">Seconds of flight after the first ring.</param>
+/// <param name="Share">Factor for the ring's throw and its coins.</param>
 internal readonly record struct AirPlace(float Aside, float After = 0, float Share = 1)
 {
-    /// <summary>Small, and throws much farther.</summary>
+    /// <summary>True for a golden ring, which is smaller and throws much farther.</summary>
     public bool IsGold { get; init; }
 
-    /// <summary>Metres to each side of its place that it goes, across the way.</summary>
+    /// <summary>Distance to each side that the ring swings, in metres.</summary>
     public float Swing { get; init; }
 
-    /// <summary>It swings across the whole way, and hangs in its place just when somebody comes by.</summary>
+    /// <summary>True if the ring swings across the whole course and reaches its place just as the vehicle comes by.</summary>
     public bool ComesOver { get; init; }
 }

@@ -1,7 +1,7 @@
 namespace GameContent;
 
-/// <summary>What hangs in a flight besides rings.</summary>
-/// <param name="Aside">Metres.</param>
-/// <param name="Build">At the height of the ramp's end.</param>
-/// <param name="After">Seconds of flight behind the first.</param>
+/// <summary>Something other than a ring that hangs in a flight.</summary>
+/// <param name="Aside">Sideways distance from the middle, in metres.</param>
+/// <param name="Build">Builds it at a position at the height of the ramp's end.</param>
+/// <param name="After">Seconds of flight after the first ring.</param>
 internal readonly record struct AirThing(float Aside, Action<SceneBuilder, FlightWay, Vector3> Build, float After = 0);

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>The art of what hangs in the air.</summary>
+/// <summary>Meshes of rings, balloons and other things in the air.</summary>
 internal static class AirThings
 {
-    /// <summary>Three on strings, which meet at the origin.</summary>
+    /// <summary>Three balloons. Their strings meet at the origin.</summary>
     public static Mesh Balloons =>
         ContentStore.Shared(
             "mesh small balloons",
@@ -28,26 +28,28 @@ internal static class AirThings
                 )
         );
 
-    /// <summary>Nothing of it is yellow: that is the golden one.</summary>
+    /// <summary>The usual ring. It has no yellow, which marks golden rings.</summary>
     public static Mesh Ring => RingOf("air ring", Palette.Cyan, Palette.Pink, 0.42f);
 
-    /// <summary>The same by night, when it shines, in a colour that nothing else has there.</summary>
+    /// <summary>A ring for night levels. It glows in a colour that nothing else there has.</summary>
     public static Mesh ShiningRing(Color color, float radius) =>
         RingOf($"shining air ring {color} {radius}", color.WithAlpha(0), Color.White.WithAlpha(0), 0.5f, radius);
 
-    /// <summary>Thick, as it is small and hangs farther out.</summary>
+    /// <summary>The golden ring. It is thick, because it is small and hangs farther out.</summary>
     public static Mesh GoldRing => RingOf("gold ring", Palette.Gold, Color.Hex("FFAE00"), 0.75f);
 
-    /// <summary>Of light, before what is colourful.</summary>
+    /// <summary>A ring of pale light, which stands out against colourful backgrounds.</summary>
     public static Mesh PaleRing => RingOf("pale ring", Color.White.WithAlpha(0), Color.Hex("FFD6F0").WithAlpha(0), 0.5f);
 
-    /// <summary>Of a ring that the way leads through. Nothing else in the air has it.</summary>
+    /// <summary>Colour of a ring that the vehicle will fly through. Nothing else in the air has it.</summary>
     public static readonly Color Lit = Color.Hex("6CFF2E");
 
-    /// <summary>Lies over the rim of another, and shines.</summary>
+    /// <summary>A glowing sleeve over the rim of a ring that the vehicle will fly through.</summary>
     public static Mesh LitRing(float thick) => RingOf($"lit ring {thick}", Lit.WithAlpha(0), Color.Hex("C8FF4A").WithAlpha(0), thick);
 
-    /// <summary>Of light, a metre to each side. It is open in the middle: what is behind it is seen through several of them.</summary>
+    /// <summary>
+    /// A disc of light with a radius of 1 metre. It is open in the middle, so that the player can see through several of them.
+    /// </summary>
     public static Mesh Disc => ContentStore.Shared("mesh disc of light", static () =>
     {
         const int sides = 20;
@@ -71,7 +73,7 @@ internal static class AirThings
         }
     });
 
-    /// <summary>Arrows that point up: what lifts has them, and who came too low sees them again.</summary>
+    /// <summary>Arrows that point up. They mark everything that lifts the vehicle.</summary>
     public static Mesh Up => ContentStore.Shared("mesh up", static () =>
     {
         var mesh = new MeshBuilder { Variation = 0 };

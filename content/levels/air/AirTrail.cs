@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>Coins one behind the other.</summary>
-/// <param name="Aside">Metres, of the first.</param>
-/// <param name="Drift">Metres by which each hangs farther aside.</param>
+/// <summary>A trail of coins, one behind the other.</summary>
+/// <param name="Aside">Sideways distance of the first coin, in metres.</param>
+/// <param name="Drift">Sideways distance from each coin to the next, in metres.</param>
 internal readonly record struct AirTrail(float Aside, float Drift, int Count, int Worth)
 {
-    /// <summary>Seconds of flight.</summary>
+    /// <summary>Flight time between two coins, in seconds.</summary>
     public const float Pitch = 0.08f;
 
-    /// <summary>Seconds of flight behind the first ring.</summary>
+    /// <summary>Seconds of flight between the first ring and the first coin. Negative if the trail begins before the ring.</summary>
     public float After { get; init; }
 
-    /// <summary>Metres to each side, once to and fro.</summary>
+    /// <summary>Distance that the trail winds to each side, in metres.</summary>
     public float Swing { get; init; }
 
-    /// <summary>Out of the middle into a ring.</summary>
+    /// <summary>A trail that leads from the middle into a ring.</summary>
     public static AirTrail Into(float aside, int worth)
     {
         const int coins = 9;

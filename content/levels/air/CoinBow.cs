@@ -1,37 +1,41 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a line of coins as one bow from whoever flies to the heart of the target, each smaller than the one before: hung up where they
-/// are caught, all but the next ones would be a golden lump below it. They come to that place in time.
+/// Draws a line of coins as an arc from the vehicle to the middle of the target, each coin smaller than the one before. At their
+/// real places, all but the next few would form a golden lump below the target. Each coin moves to its real place in time to be
+/// collected.
 /// </summary>
 internal sealed class CoinBow : Component
 {
-    /// <summary>Seconds of flight. What is nearer hangs where it is caught.</summary>
-    private const float Near = 0.26f;
+    /// <summary>Coins that the vehicle reaches within this many seconds hang at their real places.</summary>
+    private const float NearTime = 0.26f;
 
-    /// <summary>Metres behind the ramp. Until then the eye sees the leap, and the target with nothing before it.</summary>
-    private const float Leap = 10;
+    /// <summary>
+    /// The arc appears once the vehicle is this far behind the ramp, in metres. Until then the camera shows the jump and a clear
+    /// view of the target.
+    /// </summary>
+    private const float StartDistance = 10;
 
-    /// <summary>How far the line leaves the straight way, as a share of that.</summary>
-    private const float Bent = 0.4f;
+    /// <summary>How far the arc bends away from the straight line, as a share of the line's length.</summary>
+    private const float Curvature = 0.4f;
 
-    /// <summary>The same at the edge of the picture.</summary>
-    private const float Flattest = 0.12f;
+    /// <summary>The same share at the edge of the frame, where there is less room.</summary>
+    private const float MinCurvature = 0.12f;
 
-    // In the picture, as shares of its height: what it leaves that way at least, and the smallest coin.
-    private const float LeastBent = 0.15f;
-    private const float Smallest = 0.012f;
+    // The smallest bend and the smallest coin on the screen, as shares of the frame's height.
+    private const float MinBend = 0.15f;
+    private const float MinCoinSize = 0.012f;
 
-    /// <summary>From coin to coin, in widths of one.</summary>
-    private const float Pitch = 1;
+    /// <summary>Distance between two coins, in coin widths.</summary>
+    private const float CoinSpacing = 1;
 
-    /// <summary>Of a coin's size the next one has at least that much.</summary>
-    private const float LeastKept = 0.3f;
+    /// <summary>Lowest size of a coin relative to the one before it.</summary>
+    private const float MinSizeRatio = 0.3f;
 
-    /// <summary>Metres, from edge to edge of a coin.</summary>
+    /// <summary>Width of a coin, in metres.</summary>
     public float width;
 
-    /// <summary>What is seen of each, in the place where it is caught. From the first to the last.</summary>
+    /// <summary>The visible parts of the coins, from first to last. Their parents stay where the coins are collected.</summary>
     public List<Transform> coins = [];
 
     protected override void LateStep()
@@ -42,9 +46,9 @@ internal sealed class CoinBow : Component
             || Camera.Main is not { } camera
         )
             return;
-        if (body.Position.Z < Leap)
+        if (body.Position.Z < StartDistance)
             return;
-        var from = body.Position.Z + Near * body.Velocity.Z;
+        var from = body.Position.Z + NearTime * body.Velocity.Z;
         var next = 0;
         for (; next < coins.Count && PlaceOf(next).Z <= from; next++)
         {
@@ -57,50 +61,48 @@ internal sealed class CoinBow : Component
 
     private Vector3 PlaceOf(int coin) => coins[coin].Parent!.Position;
 
-    /// <param name="next">The first that hangs in the bow.</param>
-    /// <param name="from">Where that begins.</param>
+    /// <param name="next">Index of the first coin in the arc.</param>
+    /// <param name="from">Z where the arc begins.</param>
     private void Bend(Camera camera, int next, float from, Vector3 heart)
     {
         var before = PlaceOf(Math.Max(next - 1, 0));
         var after = PlaceOf(Math.Max(next, 1));
-        var pitch = after.Z - before.Z;
+        var spacing = after.Z - before.Z;
         from = Math.Max(from, before.Z);
-        var begin = Seen(camera, Vector3.Lerp(before, after, (from - before.Z) / pitch));
+        var begin = Seen(camera, Vector3.Lerp(before, after, (from - before.Z) / spacing));
         var end = Seen(camera, heart);
         var middle = (Flat(begin) + Flat(end)) / 2;
         var way = Flat(end) - Flat(begin);
-        var straight = Math.Max(way.Length(), Smallest);
+        var straight = Math.Max(way.Length(), MinCoinSize);
         way /= straight;
         var size = width / HeightAt(camera, begin.Z);
-        // A part of a circle, to the left of the way, as far as the picture has room.
+        // The arc is part of a circle. It bends to the left, as far as there is room in the frame.
         var room = (camera.Aspect - size) / 2 + middle.X;
-        var half =
-            2
-            * MathF.Atan(
-                2 * Math.Max(Math.Min(Math.Max(Bent, LeastBent / straight), room / (Math.Max(way.Y, Smallest) * straight)), Flattest)
-            );
+        var fitting = room / (Math.Max(way.Y, MinCoinSize) * straight);
+        var curvature = Math.Max(Math.Min(Math.Max(Curvature, MinBend / straight), fitting), MinCurvature);
+        var half = 2 * MathF.Atan(2 * curvature);
         var radius = straight / (2 * MathF.Sin(half));
-        var kept = Math.Max(1 - Pitch * size / (2 * half * radius), LeastKept);
+        var sizeRatio = Math.Max(1 - CoinSpacing * size / (2 * half * radius), MinSizeRatio);
         for (var i = next; i < coins.Count; i++)
         {
             var place = PlaceOf(i);
-            // Of the way to the heart, and of the first one's size.
-            var left = MathF.Pow(kept, (place.Z - from) / pitch);
+            // What remains at this coin of the arc's length and of the first coin's size, from 1 to 0.
+            var left = MathF.Pow(sizeRatio, (place.Z - from) / spacing);
             var (sin, cos) = MathF.SinCos(half * (1 - 2 * left));
             var at = middle + radius * (way * sin + new Vector2(-way.Y, way.X) * (cos - MathF.Cos(half)));
             var depth = Seen(camera, place).Z;
             coins[i].Position =
                 camera.Transform.Position + Vector3.Transform(new Vector3(at * HeightAt(camera, depth), depth), camera.Transform.Rotation);
-            coins[i].LocalScale = new Vector3(size * left < Smallest ? 0 : left * depth / begin.Z);
+            coins[i].LocalScale = new Vector3(size * left < MinCoinSize ? 0 : left * depth / begin.Z);
         }
     }
 
     private static Vector2 Flat(Vector3 seen) => new(seen.X, seen.Y);
 
-    /// <summary>Metres that the picture is high, so far from the eye.</summary>
+    /// <summary>Height of the visible area at this distance from the camera, in metres.</summary>
     private static float HeightAt(Camera camera, float depth) => 2 * camera.HalfHeight() * depth;
 
-    /// <summary>From the middle of the picture, in shares of its height, and how far off.</summary>
+    /// <summary>Position on the screen relative to the middle, in frame heights, and the distance from the camera.</summary>
     private static Vector3 Seen(Camera camera, Vector3 place)
     {
         var at = camera.WorldToViewport(place);

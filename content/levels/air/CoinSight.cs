@@ -1,17 +1,20 @@
 namespace GameContent;
 
-/// <summary>Coins become smaller before they would stick out of the vehicle in the picture: nothing is tangled with it.</summary>
+/// <summary>Shrinks coins that the vehicle would overlap on the screen without collecting them.</summary>
 internal sealed class CoinSight : Component
 {
-    /// <summary>Metres from the vehicle. Farther off they are small, and show the way.</summary>
-    private const float Near = 34;
+    /// <summary>
+    /// Greatest distance from the vehicle at which coins shrink, in metres. Farther coins are small and show the course.
+    /// </summary>
+    private const float MaxDistance = 34;
 
-    /// <summary>Of its size: what would be smaller is a crumb.</summary>
-    private const float Least = 0.3f;
+    /// <summary>Coins that would be smaller than this share of their size are hidden.</summary>
+    private const float MinSize = 0.3f;
 
-    // Seconds before it comes by: what it misses is gone then, or would lie beside it, as large as its wheels.
-    private const float First = 0.22f;
-    private const float Last = 0.05f;
+    // Seconds before the vehicle passes at which a coin begins to shrink and at which it is gone. Missed coins would otherwise
+    // appear next to the vehicle, as large as its wheels.
+    private const float ShrinkStart = 0.22f;
+    private const float ShrinkEnd = 0.05f;
 
     private (Transform Place, float Size)[] _coins = [];
     private RunView? _view;
@@ -38,19 +41,19 @@ internal sealed class CoinSight : Component
         var middle = (low + high) / 2;
         var half = (high - low) / 2;
         var speed = Math.Max(body.Velocity.Z, 1);
-        // Of the picture's height, a metre from the eye.
-        var wide = 2 * camera.HalfHeight();
+        // Height of the visible area at 1 metre from the camera, in metres.
+        var height = 2 * camera.HalfHeight();
         foreach (var (coin, size) in _coins)
         {
-            if (coin == null || Math.Abs(coin.Position.Z - vehicle.Position.Z) > Near || !coin.Object.Active)
+            if (coin == null || Math.Abs(coin.Position.Z - vehicle.Position.Z) > MaxDistance || !coin.Object.Active)
                 continue;
             var at = camera.WorldToViewport(coin.Position);
-            var aside = Vector2.Max(Vector2.Abs(new Vector2(at.X, at.Y) - middle) - half, Vector2.Zero) * new Vector2(camera.Aspect, 1);
+            var gap = Vector2.Max(Vector2.Abs(new Vector2(at.X, at.Y) - middle) - half, Vector2.Zero) * new Vector2(camera.Aspect, 1);
             var room = Math.Min(
-                aside.Length() * wide * at.Z * AirCoins.Size / (AirCoins.HalfSize * size),
-                Maths.InverseLerp(Last * speed, First * speed, coin.Position.Z - vehicle.Position.Z)
+                gap.Length() * height * at.Z * AirCoins.Size / (AirCoins.HalfSize * size),
+                Maths.InverseLerp(ShrinkEnd * speed, ShrinkStart * speed, coin.Position.Z - vehicle.Position.Z)
             );
-            coin.LocalScale = new Vector3(room < Least ? 0 : size * room);
+            coin.LocalScale = new Vector3(room < MinSize ? 0 : size * room);
         }
     }
 }

@@ -1,22 +1,22 @@
 namespace GameContent;
 
-/// <summary>Something soft and as large as a house: whoever comes down on it is thrown up again, and flies on.</summary>
-/// <param name="Look">By a number; about 12 across.</param>
+/// <summary>A soft thing as large as a house. A vehicle that lands on it is thrown up again and flies on.</summary>
+/// <param name="Look">The mesh for a number, some 12 metres wide.</param>
 internal sealed record Cushion(Func<int, Mesh> Look)
 {
     private const float Radius = 6.2f;
     private const float Height = 4.4f;
 
-    /// <summary>Metres a second that each of them costs.</summary>
+    /// <summary>Forward speed that each bounce costs, in metres per second.</summary>
     public float Toll { get; init; } = 5;
 
-    /// <summary>Metres a second upward.</summary>
+    /// <summary>Upward speed of the bounce, in metres per second.</summary>
     public float Hop { get; init; } = 10;
 
-    /// <summary>Metres beside it in which nobody crashes who grazes the ground.</summary>
+    /// <summary>Distance beside the cushion within which touching the ground doesn't destroy a vehicle, in metres.</summary>
     public float Mercy { get; init; } = 1.5f;
 
-    /// <summary>Throws up to the target.</summary>
+    /// <summary>True if the bounce leads up to the target.</summary>
     public bool IsLast { get; init; }
 
     public void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number)
@@ -33,7 +33,9 @@ internal sealed record Cushion(Func<int, Mesh> Look)
         if (IsLast)
         {
             var hop = skin.Add<LastHop>();
-            (hop.bounce, hop.radius, bounce.trampolinePower) = (bounce, Radius, 0);
+            hop.bounce = bounce;
+            hop.radius = Radius;
+            bounce.trampolinePower = 0;
         }
         var soft = s.Object("Soft", cushion);
         soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2 * (Radius + Mercy), Height + 4, 2 * (Radius + Mercy)));

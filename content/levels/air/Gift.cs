@@ -1,65 +1,69 @@
 namespace GameContent;
 
 /// <summary>
-/// What one stop of a flight offers. Metres aside count to a side that changes from stop to stop, negative ones to the other:
-/// there hangs what one has instead.
+/// What one stop of a flight offers. Positive sideways distances count toward one side, which changes from stop to stop. Things
+/// with negative distances hang on the other side, as an alternative.
 /// </summary>
 internal sealed record Gift
 {
-    private const float Near = 4.5f;
+    private const float MinSideways = 4.5f;
 
-    /// <summary>Of a ring: who stays in the middle passes beside it.</summary>
+    /// <summary>Sideways distance of a ring in metres. A vehicle that stays in the middle misses it.</summary>
     public const float Aside = 6.5f;
 
-    /// <summary>Whoever only pushes to one side as far as he can passes beyond it.</summary>
+    /// <summary>
+    /// Sideways distance of rings that are hard to reach, in metres. A vehicle that steers to one side as far as it can passes
+    /// beyond them.
+    /// </summary>
     public const float Far = 8.8f;
 
-    /// <summary>The share of a ring that each of several is.</summary>
+    /// <summary>Strength and pay of each ring in a group, as a share of a single ring's.</summary>
     public const float Part = 0.45f;
 
-    /// <summary>A small ring straight ahead: everybody learns what it does.</summary>
+    /// <summary>A small ring straight ahead, which shows every player what rings do.</summary>
     public static readonly Gift Gate = new() { Rings = [new(1, 0, 0.3f)], IsNear = true };
 
+    /// <summary>A single ring.</summary>
     public static readonly Gift Ring = new();
 
-    /// <summary>Coins that lead into the ring.</summary>
+    /// <summary>A ring with coins that lead into it.</summary>
     public static readonly Gift Coins = new() { Trail = AirTrail.Into(Aside, worth: 9) };
 
-    /// <summary>A bundle of crates under balloons, to be burst, and coins that lead into it; or the ring.</summary>
+    /// <summary>A bundle of crates under balloons with coins that lead into it, or a ring on the other side.</summary>
     public static readonly Gift Crates = new() { Trail = AirTrail.Into(-Aside, worth: 3), Others = [new(-Aside, AirCrates.Hang)] };
 
-    /// <summary>A ring that swings to and fro.</summary>
+    /// <summary>A ring that swings from side to side.</summary>
     public static readonly Gift Swing = new() { Rings = [new(Aside + 0.8f) { Swing = 3 }] };
 
-    /// <summary>A column of water that shoots up, and coins that lead into it.</summary>
+    /// <summary>A water jet with coins that lead into it.</summary>
     public static readonly Gift Jet = new() { Rings = [], Trail = AirTrail.Into(-Aside, worth: 3), Others = [new(-Aside, AirJet.Build)] };
 
-    /// <summary>A wide ring, or far out on the other side a small golden one that throws twice as far.</summary>
+    /// <summary>A wide ring, or on the other side a small golden one, which hangs far out and throws twice as far.</summary>
     public static readonly Gift Gold = new() { Rings = [new(Aside), new(-Far) { IsGold = true }] };
 
-    /// <summary>Three rings along a bow, for who follows it: each throws a little.</summary>
+    /// <summary>Three rings along a curve. Each throws a little.</summary>
     public static readonly Gift Bow = new() { Rings = [new(Aside, 0, Part), new(Aside + 2.2f, 0.27f, Part), new(Aside, 0.54f, Part)] };
 
-    /// <summary>Three rings one behind the other, for who stays where he is.</summary>
+    /// <summary>Three rings one behind the other, for players who keep their course.</summary>
     public static readonly Gift Row = new() { Rings = [new(Aside, 0, Part), new(Aside, 0.3f, Part), new(Aside, 0.6f, Part)] };
 
-    /// <summary>Three rings, each farther aside than the one before.</summary>
+    /// <summary>Three rings, each farther to the side than the one before.</summary>
     public static readonly Gift Stairs = new()
     {
         Rings = [new(Aside - 1.3f, 0, Part), new(Aside + 0.5f, 0.38f, Part), new(Far, 0.76f, Part)],
     };
 
-    /// <summary>Through the ring one sees a golden one, farther out.</summary>
+    /// <summary>A ring with a golden one visible behind it, farther out.</summary>
     public static readonly Gift Twins = new() { Rings = [new(Aside, 0, Part), new(Far, 0.5f) { IsGold = true }] };
 
-    /// <summary>Many coins that wind from side to side, through a ring on each.</summary>
+    /// <summary>Many coins that wind from side to side, with a ring on each side.</summary>
     public static readonly Gift Snake = new()
     {
         Rings = [new(Aside, 0.32f), new(-Aside, 0.96f)],
-        Trail = new(0, 0, 16, 8) { Swing = Near },
+        Trail = new(0, 0, 16, 8) { Swing = MinSideways },
     };
 
-    /// <summary>Nothing but coins that lead to one side and back.</summary>
+    /// <summary>Only coins. They lead to one side and back.</summary>
     public static readonly Gift Bend = new() { Rings = [], Trail = new(1, 0, 8, 12) { Swing = 5 } };
 
     public AirPlace[] Rings { get; init; } = [new(Aside)];
@@ -68,25 +72,24 @@ internal sealed record Gift
 
     public AirThing[] Others { get; init; } = [];
 
-    /// <summary>Hangs close behind the ramp: nobody has to steer for it first.</summary>
+    /// <summary>True if it hangs close behind the ramp, where nobody has to steer for it.</summary>
     public bool IsNear { get; init; }
 
     /// <summary>
-    /// What one line of large coins pays, which leads from the leap through all that hangs here, and on to the target; 0: there
-    /// is none.
+    /// Coins that each large coin pays on a line that leads from the jump through everything here to the target. 0 for no line.
     /// </summary>
     public int Line { get; init; }
 
-    /// <summary>The number of the first thing through which it leads. Who takes another way finds what hangs before that.</summary>
+    /// <summary>Index of the first thing that the line leads through. Players who leave the line find the things before it.</summary>
     public int LineFrom { get; init; }
 
     public bool IsLed => Line > 0;
 
-    /// <summary>Coins that lead out of the middle into the first ring: who looks ahead sees where to go.</summary>
+    /// <summary>Coins that lead from the middle into the first ring and show where to steer. Null if there is another trail.</summary>
     public AirTrail? MovementIn =>
-        Rings is [{ Aside: > Near, After: 0 } first, ..] && Trail is null && !IsNear ? AirTrail.Into(first.Aside, worth: 3) : null;
+        Rings is [{ Aside: > MinSideways, After: 0 } first, ..] && Trail is null && !IsNear ? AirTrail.Into(first.Aside, worth: 3) : null;
 
-    /// <summary>The last that it has, in metres aside and seconds of flight behind the first.</summary>
+    /// <summary>Place of the last thing: sideways distance in metres, and seconds of flight after the first one.</summary>
     public (float Aside, float After) End => (Rings, Others) switch
     {
         ([.., var ring], _) => (ring.Aside, ring.After),

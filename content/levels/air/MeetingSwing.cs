@@ -1,21 +1,23 @@
 namespace GameContent;
 
 /// <summary>
-/// Swings a ring across the way, so that it is all the way over when somebody comes by: he steers to where it will be, and not to
-/// where it is.
+/// Swings a ring across the course and times it so that it is at its turning point when the vehicle comes by. The player steers to
+/// where the ring will be, not to where it is.
 /// </summary>
 internal sealed class MeetingSwing : Component
 {
-    /// <summary>Seconds, to and fro.</summary>
+    /// <summary>Duration of one swing back and forth, in seconds.</summary>
     private const float Period = 4;
 
-    /// <summary>Of what he comes earlier than it had seemed, each second: no ring jumps because somebody has become faster.</summary>
-    private const float Rate = 4;
+    /// <summary>
+    /// How fast the timing follows changes of the vehicle's speed, per second. An immediate change would make the ring jump.
+    /// </summary>
+    private const float AdjustRate = 4;
 
     private Swaying _swing = null!;
-    private double _met;
+    private double _arrival;
 
-    /// <param name="aside">Metres from the middle, where it is met.</param>
+    /// <param name="aside">Sideways distance at which the vehicle meets the ring, in metres.</param>
     public static void Put(SceneObject ring, float aside)
     {
         ring.Transform.LocalPosition = new Vector3(-aside, 0, 0);
@@ -29,9 +31,9 @@ internal sealed class MeetingSwing : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body } || body.Position.Z > Transform.Position.Z)
             return;
-        var now = Time.Now + (Transform.Position.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
-        // The leap is seen from the front: nobody sees that it goes elsewhere.
-        _met = _met == 0 ? now : _met + (now - _met) * Math.Min(Rate * Time.Delta, 1);
-        _swing.phase = 0.25f - (float)(_met / Period % 1);
+        var arrival = Time.Now + (Transform.Position.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
+        // The first value is set at once. The camera looks back during the jump, so nobody sees the ring change its course.
+        _arrival = _arrival == 0 ? arrival : _arrival + (arrival - _arrival) * Math.Min(AdjustRate * Time.Delta, 1);
+        _swing.phase = 0.25f - (float)(_arrival / Period % 1);
     }
 }

@@ -1,44 +1,44 @@
 namespace GameContent;
 
 /// <summary>
-/// Closes a ring as somebody passes beside it. Until then it rushes toward him: that is seen as speed, and as what he has missed.
-/// Where the picture's edge would cut it, it is as large as there is room, unless the way leads through it.
+/// Closes a ring when the vehicle passes beside it. Until then the ring stays open and rushes toward the camera, which shows the
+/// speed and what the player has missed. A ring at the edge of the frame shrinks to fit, unless the vehicle will fly through it.
 /// </summary>
 internal sealed class MissedRing : Component
 {
-    /// <summary>Metres a second to the side that he may still gain.</summary>
-    private const float Swerve = 7;
+    /// <summary>Sideways speed that the vehicle can still gain, in metres per second.</summary>
+    private const float MaxSideSpeed = 7;
 
-    /// <summary>Seconds.</summary>
-    private const float Closing = 0.12f;
+    /// <summary>Seconds that closing takes.</summary>
+    private const float CloseTime = 0.12f;
 
-    /// <summary>Of its size.</summary>
-    private const float Least = 0.3f;
+    /// <summary>A ring that would be smaller than this share of its size is hidden.</summary>
+    private const float MinSize = 0.3f;
 
-    /// <summary>None: somebody else looks after its size.</summary>
+    /// <summary>The part that is scaled. Null if another component sets the ring's size.</summary>
     public Transform? look;
 
-    /// <summary>Of that, on the ground.</summary>
+    /// <summary>The part on the ground that is scaled, too.</summary>
     public Transform? foot;
 
     public float radius;
 
-    /// <summary>Seconds before he would come by. Later it would stick out of the bodywork.</summary>
+    /// <summary>The ring closes this many seconds before the vehicle passes. Any later, it would overlap the bodywork.</summary>
     public float soon = 0.32f;
 
     /// <summary>
-    /// Metres from its middle, as far as it takes whom the finger leads there; who is led past it, however near, sees it close.
-    /// 0: it stays open for all who may still come.
+    /// Distance from the middle within which a steered vehicle still gets in, in metres. The ring closes for vehicles that are
+    /// steered past it, however near. 0 keeps it open for everybody who may still reach it.
     /// </summary>
     public float reach;
 
-    /// <summary>The one through which he would have come here: who has passed that is not led on to this.</summary>
+    /// <summary>The ring that leads to this one. Once the vehicle has passed it, this ring closes.</summary>
     public Transform? wayIn;
 
-    /// <summary>The way leads through it: it stays as it is.</summary>
+    /// <summary>True if the vehicle will fly through. The ring then keeps its size.</summary>
     public bool isTaken;
 
-    /// <summary>The share of its size that is left.</summary>
+    /// <summary>Current size, from 0 to 1.</summary>
     public float Open { get; private set; } = 1;
 
     protected override void FrameStep()
@@ -53,9 +53,9 @@ internal sealed class MissedRing : Component
             && (
                 seconds < 0
                 || wayIn.OrNone()?.Position.Z < body.Position.Z
-                || (seconds < soon && (reach > 0 ? IsLedPast(body) : beside > Swerve * seconds))
+                || (seconds < soon && (reach > 0 ? IsLedPast(body) : beside > MaxSideSpeed * seconds))
             );
-        Open = Maths.MoveTowards(Open, isMissed ? 0 : vehicle.afterJump && beside > 0 && !isTaken ? Room() : 1, Time.Delta / Closing);
+        Open = Maths.MoveTowards(Open, isMissed ? 0 : vehicle.afterJump && beside > 0 && !isTaken ? Room() : 1, Time.Delta / CloseTime);
         look.OrNone()?.LocalScale = new Vector3(Open);
         foot.OrNone()?.LocalScale = new Vector3(Open);
     }
@@ -63,13 +63,13 @@ internal sealed class MissedRing : Component
     private bool IsLedPast(Body body) =>
         Math.Abs(Transform.Position.X - (body.Get<AirSteering>()?.PassesAt(Transform.Position.Z) ?? body.Position.X)) > reach;
 
-    /// <summary>The share of its size that has room beside the picture's edge. What would be a crumb there is gone.</summary>
+    /// <summary>The share of its size that fits between it and the edge of the frame, or 0 if that is too small.</summary>
     private float Room()
     {
         if (Camera.Main is not { } camera)
             return 1;
         var at = camera.WorldToViewport(Transform.Position);
         var room = (0.5f - Math.Abs(at.X - 0.5f)) * 2 * camera.HalfHeight() * camera.Aspect * at.Z / (radius * Transform.Scale.X);
-        return room < Least ? 0 : Math.Min(room, 1);
+        return room < MinSize ? 0 : Math.Min(room, 1);
     }
 }

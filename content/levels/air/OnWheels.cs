@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>Who is thrown up from below comes down on his wheels again.</summary>
+/// <summary>Turns vehicles that were thrown up from below upright, so that they land on their wheels.</summary>
 internal sealed class OnWheels : Component
 {
-    // Radians a second each second, toward standing upright.
-    private const float Righting = 24;
-    private const float Calm = 5;
+    // Angular acceleration toward standing upright, in radians per second squared, and its damping.
+    private const float RightingAcceleration = 24;
+    private const float RightingDamping = 5;
 
     private bool _isThrown;
 
@@ -17,6 +17,6 @@ internal sealed class OnWheels : Component
             return;
         _isThrown |= vehicle.undestroyableSemafor > 0;
         if (_isThrown)
-            ProudLanding.Right(vehicle, Righting, Calm);
+            ProudLanding.Right(vehicle, RightingAcceleration, RightingDamping);
     }
 }

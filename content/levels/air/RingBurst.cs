@@ -1,18 +1,20 @@
 namespace GameContent;
 
-/// <summary>What is left of a ring that somebody has come through: it goes along with him, closes around him and fades.</summary>
+/// <summary>
+/// The flash of a ring that the vehicle has flown through. It moves along with the vehicle, closes around it and fades.
+/// </summary>
 internal sealed class RingBurst : Component
 {
-    private const float Seconds = 0.16f;
+    private const float Duration = 0.16f;
 
-    /// <summary>Times its size. Whatever is wider than the picture would only be seen in pieces.</summary>
-    private const float Closed = 0.5f;
+    /// <summary>Final size relative to the ring. A flash that is wider than the frame would only be visible in pieces.</summary>
+    private const float EndSize = 0.5f;
 
-    /// <summary>What lies behind it is seen through it.</summary>
-    private const float Strength = 0.5f;
+    /// <summary>Highest opacity, so that the player can see through it.</summary>
+    private const float MaxOpacity = 0.5f;
 
-    /// <summary>Of the way to his middle, each second.</summary>
-    private const float Rate = 14;
+    /// <summary>How fast it moves to the vehicle's middle, per second.</summary>
+    private const float FollowRate = 14;
 
     public MeshRenderer seen = null!;
     public Color color;
@@ -22,10 +24,10 @@ internal sealed class RingBurst : Component
     private float _size;
     private float _age;
 
-    /// <param name="color">Of a mesh that has none; others are white.</param>
+    /// <param name="color">Colour of the flash, for meshes without colours of their own.</param>
     public static RingBurst Build(SceneBuilder s, Mesh ring, Color color)
     {
-        // Not below the ring, which may be gone before it.
+        // This object has no parent, because the ring may be removed before the flash ends.
         var burst = s.Object("RingBurst").Add<RingBurst>();
         burst.seen = burst.Object.Add<MeshRenderer>().Show(ring, Paints.Light);
         burst.seen.CastsShadow = false;
@@ -36,7 +38,7 @@ internal sealed class RingBurst : Component
 
     protected override void OnCreated() => _paint = seen.Material!;
 
-    /// <param name="ring">As it was seen.</param>
+    /// <param name="ring">The visible ring. The flash begins with its place and size.</param>
     public void Begin(Transform ring, Body flier)
     {
         _flier = flier;
@@ -51,7 +53,7 @@ internal sealed class RingBurst : Component
         if (_flier.OrNone() is not { } flier)
             return;
         _age += Time.Delta;
-        var part = _age / Seconds;
+        var part = _age / Duration;
         seen.Enabled = part < 1;
         if (!seen.Enabled)
         {
@@ -61,9 +63,9 @@ internal sealed class RingBurst : Component
         Transform.Position = Maths.Lerp(
             Transform.Position + flier.Velocity * Time.Delta,
             flier.Position + Vector3.UnitZ * AirThrow.Ahead,
-            Rate * Time.Delta
+            FollowRate * Time.Delta
         );
-        Transform.LocalScale = new Vector3(_size * Maths.Lerp(1, Closed, 1 - (1 - part) * (1 - part)));
-        _paint.Color = color.WithAlpha(Strength * (1 - part * part));
+        Transform.LocalScale = new Vector3(_size * Maths.Lerp(1, EndSize, 1 - (1 - part) * (1 - part)));
+        _paint.Color = color.WithAlpha(MaxOpacity * (1 - part * part));
     }
 }

@@ -1,48 +1,49 @@
 namespace GameContent;
 
 /// <summary>
-/// Shows a ring below the target and above the roof, where the picture would lay them over each other; a large one straight
-/// ahead frames the target. Only its look goes there, and is back in its place when somebody comes to it.
+/// Moves the visible part of a ring where it would overlap the target or the vehicle's roof on the screen: below the target and
+/// above the roof. A large ring straight ahead frames the target. The ring itself stays in place, and the visible part is back
+/// there when the vehicle arrives.
 /// </summary>
 internal sealed class RingSight
 {
-    // Metres.
-    private const float Lowest = -7;
-    private const float Highest = 6;
-    private const float Aside = 2;
+    // Limits of the shift, in metres: down, up and to the side.
+    private const float MaxShiftDown = -7;
+    private const float MaxShiftUp = 6;
+    private const float MaxShiftSideways = 2;
 
-    /// <summary>The same to the left, where it is seen over the roof, of one that is passed on that side.</summary>
-    private const float LeftAside = 9;
+    /// <summary>Greatest shift to the left in metres, for a ring to the left of the vehicle that is shown above the roof.</summary>
+    private const float MaxShiftLeft = 9;
 
-    // Metres to the left of who comes by, from which on a ring is shown there, and from which on all of the way.
-    private const float Ahead = 1.5f;
-    private const float Left = 4;
+    // Distance of a ring to the left of the vehicle at which this shift begins and at which it is complete, in metres.
+    private const float LeftStart = 1.5f;
+    private const float LeftFull = 4;
 
-    // Seconds before somebody comes to it: from there on it goes back, and up to there.
-    private const float Leaving = 0.36f;
-    private const float Back = 0.1f;
+    // The shift ends between these two times before the vehicle arrives, in seconds.
+    private const float ReturnStart = 0.36f;
+    private const float ReturnEnd = 0.1f;
 
-    /// <summary>Of the way, each second.</summary>
-    private const float Rate = 10;
+    /// <summary>How fast the shift changes, per second.</summary>
+    private const float ShiftRate = 10;
 
-    /// <summary>Of a vehicle's width, in which a ring is behind it.</summary>
-    private const float Column = 0.9f;
+    /// <summary>Share of the vehicle's width within which a ring counts as hidden by the vehicle.</summary>
+    private const float HiddenWidth = 0.9f;
 
-    /// <summary>Of its radius, what is seen of its lower half over a roof: one sees that it is no higher than it is.</summary>
-    private const float OverRoof = 0.95f;
+    /// <summary>Share of the ring's radius that stays visible above the roof. The ring mustn't seem higher than it is.</summary>
+    private const float VisibleAboveRoof = 0.95f;
 
-    /// <summary>The same beside a vehicle.</summary>
-    private const float BesideVehicle = 0.5f;
+    /// <summary>Share of the ring's radius that stays visible beside the vehicle.</summary>
+    private const float VisibleBesideVehicle = 0.5f;
 
-    /// <summary>Times the target's size: so large a ring has room for it.</summary>
-    private const float Frame = 1.2f;
+    /// <summary>A ring that is this many times larger than the target can frame it.</summary>
+    private const float FramingSize = 1.2f;
 
     private Vector2 _shift;
 
-    /// <param name="at">Where the ring hangs.</param>
-    /// <param name="seconds">Before somebody comes to it.</param>
-    /// <param name="beside">Metres to its right at which he comes by, as he flies now.</param>
-    /// <returns>Metres to the right and upward.</returns>
+    /// <param name="at">Position of the ring.</param>
+    /// <param name="seconds">Seconds until the vehicle arrives.</param>
+    /// <param name="beside">Distance to the ring's right at which the vehicle will pass, in metres.</param>
+    /// <returns>The shift to the right and up, in metres.</returns>
     public Vector2 Step(Vector3 at, float radius, float seconds, float beside, RunView view)
     {
         var wanted = Vector2.Zero;
@@ -51,27 +52,30 @@ internal sealed class RingSight
             var seen = camera.WorldToViewport(at);
             var high = 2 * camera.HalfHeight();
             var off = Math.Max(seen.Z, 1);
-            var left = Maths.InverseLerp(Ahead, Left, beside);
+            var left = Maths.InverseLerp(LeftStart, LeftFull, beside);
             var shift =
                 Shift(
                     camera,
                     new Vector2(seen.X * camera.Aspect, seen.Y) * high,
                     radius / off,
-                    Aside / off,
+                    MaxShiftSideways / off,
                     left,
                     vehicle.Transform,
                     view.Seen
                 ) * off;
+            var leftmost = -Maths.Lerp(MaxShiftSideways, MaxShiftLeft, left);
             wanted =
-                Vector2.Clamp(shift, new(-Maths.Lerp(Aside, LeftAside, left), Lowest), new(Aside, Highest))
-                * Maths.InverseLerp(Back, Leaving, seconds);
+                Vector2.Clamp(shift, new(leftmost, MaxShiftDown), new(MaxShiftSideways, MaxShiftUp))
+                * Maths.InverseLerp(ReturnEnd, ReturnStart, seconds);
         }
-        _shift = Vector2.Lerp(_shift, wanted, Math.Min(Rate * Time.Delta, 1));
+        _shift = Vector2.Lerp(_shift, wanted, Math.Min(ShiftRate * Time.Delta, 1));
         return _shift;
     }
 
-    /// <param name="at">In the picture, in metres a metre from the eye, as all that follows.</param>
-    /// <param name="left">The share to which it is one that is passed on that side.</param>
+    /// <param name="at">
+    /// Position on the screen. Like all lengths in this method, it is in metres at a distance of 1 metre from the camera.
+    /// </param>
+    /// <param name="left">How far the ring counts as one to the left of the vehicle, from 0 to 1.</param>
     private static Vector2 Shift(Camera camera, Vector2 at, float size, float aside, float left, Transform vehicle, Bounds outline)
     {
         var picture = new Vector2(camera.Aspect, 1) * (2 * camera.HalfHeight());
@@ -79,27 +83,28 @@ internal sealed class RingSight
         low = low * picture;
         top = top * picture;
         var beside = at.X - (low.X + top.X) / 2;
-        var isBehind = Math.Abs(beside) < (top.X - low.X) / 2 * Column;
-        var overRoof = new Vector2(0, isBehind ? Math.Max(top.Y + size * OverRoof - at.Y, 0) : 0);
+        var isBehind = Math.Abs(beside) < (top.X - low.X) / 2 * HiddenWidth;
+        var overRoof = new Vector2(0, isBehind ? Math.Max(top.Y + size * VisibleAboveRoof - at.Y, 0) : 0);
         if (TargetOutline.InPicture(camera) is not { } target)
             return overRoof;
-        var way = target.Middle * picture - at;
+        var toTarget = target.Middle * picture - at;
         var both = size + target.Radius;
         var ahead = BesideTarget();
-        // The eye is on the left of the vehicle, which hides what is ahead on that side: nobody is to look for it on the other one.
-        return isBehind ? Vector2.Lerp(ahead, overRoof with { X = Math.Min(way.X - both, 0) }, left) : ahead;
+        // The camera is to the left of the vehicle, which hides rings on that side. So a ring on the left must not be shown on the
+        // right.
+        return isBehind ? Vector2.Lerp(ahead, overRoof with { X = Math.Min(toTarget.X - both, 0) }, left) : ahead;
 
         Vector2 BesideTarget()
         {
-            if (size > Frame * target.Radius && way.Length() < size && Math.Abs(way.X) < aside)
-                return way;
-            if ((way - overRoof).Length() >= both)
+            if (size > FramingSize * target.Radius && toTarget.Length() < size && Math.Abs(toTarget.X) < aside)
+                return toTarget;
+            if ((toTarget - overRoof).Length() >= both)
                 return overRoof;
-            // Between the two there is no room: it goes to the free side.
+            // There is no room between the target and the vehicle, so the ring goes to the free side.
             if (isBehind && beside < 0)
-                return overRoof with { X = (Math.Abs(way.X) - both) * Math.Sign(way.X) };
-            var below = Math.Min(way.Y - MathF.Sqrt(Math.Max(both * both - way.X * way.X, 0)), 0);
-            return new Vector2(isBehind ? Math.Max(top.X + size * BesideVehicle - at.X, 0) : 0, below);
+                return overRoof with { X = (Math.Abs(toTarget.X) - both) * Math.Sign(toTarget.X) };
+            var below = Math.Min(toTarget.Y - MathF.Sqrt(Math.Max(both * both - toTarget.X * toTarget.X, 0)), 0);
+            return new Vector2(isBehind ? Math.Max(top.X + size * VisibleBesideVehicle - at.X, 0) : 0, below);
         }
     }
 }

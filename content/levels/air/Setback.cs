@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>What somebody loses who runs into a thing that hangs in his way.</summary>
+/// <summary>Slows a vehicle that runs into something in the air.</summary>
 internal static class Setback
 {
-    /// <param name="kept">The share of his speed that is left to him.</param>
+    /// <param name="kept">The share of the forward speed that remains.</param>
     public static void Strike(Body flier, float kept)
     {
         var lost = flier.Velocity.Z * (1 - kept);

@@ -1,15 +1,16 @@
 namespace GameContent;
 
-/// <summary>The look of something soft: it gives way to whoever comes down on it, and springs back.</summary>
+/// <summary>The visible part of something soft. It is squashed when a vehicle lands on it, and springs back.</summary>
 internal static class SpringySkin
 {
-    /// <param name="owner">Its <see cref="ClipPlayer"/> plays that.</param>
-    /// <param name="turn">Degrees.</param>
-    /// <param name="near">Metres from the eye at which it is not seen.</param>
+    /// <param name="owner">The object whose <see cref="ClipPlayer"/> plays the squash.</param>
+    /// <param name="turn">Rotation around the vertical axis, in degrees.</param>
+    /// <param name="near">It is hidden within this distance to the camera, in metres.</param>
     public static void Put(SceneBuilder s, SceneObject owner, Mesh look, float turn, float near)
     {
         var skin = s.Put("Skin", look, Paints.Gloss, owner, default, new Vector3(0, turn, 0)).Add<ClearView>();
-        (skin.near, skin.roomAtRest) = (near, 0.75f * near);
+        skin.near = near;
+        skin.roomAtRest = 0.75f * near;
         var player = owner.Add<ClipPlayer>();
         player.PlayAutomatically = false;
         player.AddClip(

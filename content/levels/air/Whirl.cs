@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>Wind that rolls over whoever flies through it: to where he steers, and otherwise to the right.</summary>
+/// <summary>A whirlwind that makes vehicles roll over, toward the side that they steer to, or else to the right.</summary>
 internal sealed class Whirl : Component
 {
-    /// <summary>Metres a second to the left, from which on he steers there.</summary>
-    private const float Steered = 1;
+    /// <summary>Sideways speed at which a vehicle counts as steering to the left, in metres per second.</summary>
+    private const float SteeringSpeed = 1;
 
     private bool _isOver;
 
-    /// <param name="size">Metres.</param>
+    /// <param name="size">Size of the zone, in metres.</param>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 size)
     {
         var wind = s.Object("Whirl", parent);
@@ -21,7 +21,7 @@ internal sealed class Whirl : Component
         if (_isOver || AirThrow.FlierOf(other) is not { } flier || flier.Get<BarrelRoll>() is not { } roll)
             return;
         _isOver = true;
-        roll.Begin(flier.Velocity.X < -Steered ? -1 : 1);
+        roll.Begin(flier.Velocity.X < -SteeringSpeed ? -1 : 1);
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 }

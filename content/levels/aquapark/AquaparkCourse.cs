@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Down a water slide, through a curtain of water and over the pools.</summary>
+/// <summary>A course down a water slide, through a curtain of water and over the pools.</summary>
 internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 {
     public override float[] Targets => [270, 570, 644];
@@ -15,7 +15,9 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override string Aim => "aim_jets";
 
-    /// <summary>The first does as much as both on the other side, which whoever turns at once still reaches.</summary>
+    /// <summary>
+    /// The large jet lifts as much as the two small ones on the other side. A vehicle that turns at once reaches both sides.
+    /// </summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
@@ -58,7 +60,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         DressLand(s, scenery);
         Slide.Build(s, scenery, Line);
         WaterCurtain.Build(s, scenery, new Vector3(0, 0, 74));
-        // One way between two rows of them: who looks down sees at once where he is to come down.
+        // Two rows of pools with one path between them, which shows at once where to land.
         for (var z = 46f; z < 210; z += 50)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Pool.Put(s, scenery, new Vector3(side * 13.4f, 0, z), new Vector2(8.6f, 46));
@@ -80,7 +82,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         TuneView(s);
     }
 
-    /// <summary>Closer and lower than elsewhere, and the sea of the far hills is seen to its end.</summary>
+    /// <summary>Moves the camera closer and lower than elsewhere, and extends the view to the farthest hills.</summary>
     private static void TuneView(SceneBuilder s)
     {
         var view = s.Object("CameraParameters").Add<CameraParameters>();

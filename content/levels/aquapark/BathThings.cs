@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Umbrellas and balls around the pools, in colours that differ from run to run, and arrows along the way.</summary>
+/// <summary>Umbrellas and balls around the pools, in colours that differ from run to run, and arrows along the course.</summary>
 internal static class BathThings
 {
     private static readonly Color[] Colors = [Palette.RailRed, Palette.Yellow, Palette.Pink, Palette.Green, Palette.ConeOrange];
@@ -31,7 +31,7 @@ internal static class BathThings
         AddWay(s, scenery);
     }
 
-    /// <summary>They wait out of the vehicle's reach until they lie still.</summary>
+    /// <summary>Balls that ignore the vehicle for the first seconds, until they lie still.</summary>
     private static void AddBalls(SceneBuilder s, SceneObject scenery, List<MaterialList> looks)
     {
         var balls = s.Object("Balls", scenery);
@@ -55,7 +55,7 @@ internal static class BathThings
         }
     }
 
-    /// <summary>Arrows along both sides, each seen when the vehicle comes near.</summary>
+    /// <summary>Arrows along both sides of the course. Each appears when the vehicle comes near.</summary>
     private static void AddWay(SceneBuilder s, SceneObject scenery)
     {
         var way = s.Object("AirArrows", scenery);
@@ -76,7 +76,7 @@ internal static class BathThings
         }
     }
 
-    /// <summary>Leans back, toward whoever comes flying. Its rim lies behind it.</summary>
+    /// <summary>An arrow that leans back, toward approaching vehicles. Its white outline lies behind it.</summary>
     private static Mesh Arrow()
     {
         var mesh = new MeshBuilder { Variation = 0 }.Push().Turn(35, 0, 0);

@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>A shallow pool with a tiled rim; foam breathes at its edge.</summary>
+/// <summary>A shallow pool with a tiled rim and moving foam along its edge.</summary>
 internal static class Pool
 {
-    private const float Rim = 0.7f;
+    private const float RimWidth = 0.7f;
 
-    /// <summary>Of the rim: down to where a shore may be beside it.</summary>
-    private const float Bottom = -0.95f;
+    /// <summary>Lower edge of the rim. It reaches down to where a shore may be beside it.</summary>
+    private const float RimBottom = -0.95f;
 
-    private const float Top = 0.25f;
+    private const float RimTop = 0.25f;
 
-    /// <summary>From the rim inward.</summary>
+    /// <summary>Colours of the steps, from the rim inward.</summary>
     private static readonly Color[] Steps = [Color.Hex("9FEAF6"), Color.Hex("3FB4EA")];
 
     private static readonly Color Deep = Color.Hex("1260CC");
@@ -38,10 +38,11 @@ internal static class Pool
         }
     }
 
-    /// <summary>With steps around it and lanes on its ground, so that it looks deep.</summary>
+    /// <summary>The water, with steps around it and swimming lanes on the ground, so that it looks deep.</summary>
     private static Mesh Surface(Vector2 size)
     {
-        const float step = 1.3f, lane = 3.4f;
+        const float step = 1.3f;
+        const float lane = 3.4f;
         var mesh = new MeshBuilder { Variation = 0, TextureMap = static at => new Vector2(at.X, at.Z) };
         var half = size / 2;
         foreach (var color in Steps)
@@ -60,7 +61,7 @@ internal static class Pool
         return mesh.Build("pool water");
     }
 
-    /// <summary>A band along the rim: at its outer edge the second coordinate is 0.</summary>
+    /// <summary>A band of foam along the rim. The second texture coordinate is 0 at its outer edge.</summary>
     private static Mesh Edge(Vector2 size)
     {
         const float width = 1.6f;
@@ -97,19 +98,19 @@ internal static class Pool
     private static Mesh Tiles(Vector2 size)
     {
         var mesh = new MeshBuilder(462) { Variation = 0.03f };
-        var x = size.X / 2 + Rim / 2;
-        var z = size.Y / 2 + Rim / 2;
-        var middle = (Top + Bottom) / 2;
-        var height = Top - Bottom;
+        var x = size.X / 2 + RimWidth / 2;
+        var z = size.Y / 2 + RimWidth / 2;
+        var middle = (RimTop + RimBottom) / 2;
+        var height = RimTop - RimBottom;
         var count = 0;
         for (var at = -z; at < z; at += 2, count++)
             foreach (var side in (ReadOnlySpan<float>)[-x, x])
                 mesh.Paint(count % 2 == 0 ? Palette.White : Palette.ConeOrange)
-                    .Box(new(side, middle, Math.Min(at + 1, z)), new(Rim, height, 2), 0.05f);
+                    .Box(new(side, middle, Math.Min(at + 1, z)), new(RimWidth, height, 2), 0.05f);
         for (var at = -x; at < x; at += 2, count++)
             foreach (var side in (ReadOnlySpan<float>)[-z, z])
                 mesh.Paint(count % 2 == 0 ? Palette.White : Palette.ConeOrange)
-                    .Box(new(Math.Min(at + 1, x), middle, side), new(2, height, Rim), 0.05f);
+                    .Box(new(Math.Min(at + 1, x), middle, side), new(2, height, RimWidth), 0.05f);
         return mesh.Build("pool rim");
     }
 }

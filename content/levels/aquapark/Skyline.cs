@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A thin sheet of cloud high above.</summary>
+/// <summary>A thin layer of cloud, high in the sky.</summary>
 internal static class Skyline
 {
     public static void Build(SceneBuilder s, SceneObject scenery)
@@ -27,7 +27,7 @@ internal static class Skyline
         {
             for (var x = 0; x < size; x++)
             {
-                // Waves that fit the picture, so that it repeats without an edge.
+                // These waves are periodic, so that the texture repeats without a visible edge.
                 var u = x * MathF.Tau / size;
                 var v = y * MathF.Tau / size;
                 var thick = MathF.Sin(u + MathF.Sin(2 * v)) + MathF.Sin(2 * v + 1.3f * MathF.Sin(u)) + 0.6f * MathF.Sin(3 * u + 2 * v);

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Water on the ramp, that falls over its end, and a belt beside it that carries the rings back up.</summary>
+/// <summary>
+/// Water that runs down the ramp and falls over its end, and a conveyor belt beside it that carries swim rings back up.
+/// </summary>
 internal static class Slide
 {
     public static void Build(SceneBuilder s, SceneObject scenery, RampLine ramp)
@@ -10,14 +12,14 @@ internal static class Slide
         var lip = water[^1];
         var slide = s.Object("Slide", scenery);
         var stream = WaterPaints.Threads(0.6f, 0.08f);
-        // What lies on it, as the shadow of the vehicle does, is drawn after it.
+        // Draw the water first. Things on it, such as the vehicle's shadow, follow.
         stream.Queue = 2999;
-        // What stands below the ramp is seen through it.
+        // Things below the ramp stay visible through the falling water.
         var falls = WaterPaints.Threads(0.45f, 0.16f);
-        // The leap is seen through it, from near by: thin streaks would be scratches there.
+        // The camera sees the jump through the water from close by, where thin streaks would look like scratches.
         falls.MainTextureScale = new Vector2(1.6f, 0.11f);
         var flow = slide.Add<WaterUVAnim>();
-        // The pictures run against the second coordinate, so the water runs along it.
+        // The texture moves against its second coordinate, so a negative speed lets the water run down.
         flow.speed = new Vector2(0, -0.5f);
         flow.useVehicleSpeed = true;
         flow.vehicleSpeedMultiplier = 0.03f;
@@ -57,7 +59,7 @@ internal static class Slide
             Rubber,
             slide
         );
-        // Toward the top.
+        // The belt runs uphill.
         belt.Add<TrackScroll>().scrollspeed = 0.35f;
         s.Put("BeltFrame", s.Shared("mesh aquapark belt frame", () =>
         {
@@ -68,7 +70,7 @@ internal static class Slide
         }), Paints.Matte, slide);
     }
 
-    /// <summary>Ribs across; the belt's picture scrolls along its first coordinate, so it lies turned.</summary>
+    /// <summary>Rubber with ribs. The belt's texture scrolls along its first coordinate, so the ribs lie across it.</summary>
     private static Material Rubber => ContentStore.Shared("belt", static () =>
     {
         var picture = new Texture(16, 16) { Name = "belt" };

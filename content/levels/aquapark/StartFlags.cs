@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Rows of flags beside the start that wave one after the other until somebody drives; a loudspeaker talks over them.</summary>
+/// <summary>Rows of flags beside the start, which wave one after the other until the run begins, and a loudspeaker.</summary>
 internal static class StartFlags
 {
     private const int Count = 10;
@@ -21,7 +21,7 @@ internal static class StartFlags
         }
         row.Add<AnimatedObjectDeltaOffset>().deltaOffset = 0.12f;
         var wait = row.Add<AnimatedObjectStateEnabler>();
-        // The vehicle would hang on them.
+        // The flags disappear at the start, or the vehicle would get caught in them.
         wait.enableOnBoards = [Board.playMenu];
         wait.disableLoop = true;
         wait.disableObjectsBehindPlayer = true;

@@ -1,23 +1,23 @@
 namespace GameContent;
 
-/// <summary>A gate from which water falls: who flies through it splashes, and the lens gets wet.</summary>
+/// <summary>A gate with a curtain of falling water. Vehicles that fly through it splash, and the camera lens gets wet.</summary>
 internal static class WaterCurtain
 {
     private const float Width = 30;
 
-    /// <summary>Its beam is above whoever flies.</summary>
+    /// <summary>High enough for every vehicle to fly below the beam, in metres.</summary>
     private const float Height = 31;
 
-    /// <summary>Metres behind the ramp, where the eye has turned to who leaps.</summary>
+    /// <summary>Z at which the camera has turned to the jumping vehicle. The gate appears then.</summary>
     private const float LeapZ = 12;
 
-    /// <summary>Of each post.</summary>
+    /// <summary>Number of stripes on each post.</summary>
     private const int Stripes = 13;
 
     public static void Build(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var gate = s.Object("WaterGate", scenery, at);
-        // It is there from when a leap is seen from the front: until then it would cross the target.
+        // The gate appears during the jump. Earlier, it would stand before the target.
         var seen = s.Put("Seen", s.Shared("mesh water gate", Gate), Paints.Matte, gate).WithoutShadow();
         seen.SetActive(false);
         var leap = s.Object("Leap", scenery, new Vector3(0, 20, LeapZ));
@@ -27,12 +27,12 @@ internal static class WaterCurtain
         fall.speed = new Vector2(0, -0.9f);
         fall.useCurve = true;
         fall.speedCurveLength = 1;
-        // The way and the target are seen through it.
+        // The water is thin, so that the course and the target stay visible through it.
         var water = WaterPaints.Threads(0.36f, 0.09f);
         water.MainTextureScale = new Vector2(7, 0.2f);
         var sheet = s.Put("Sheet", s.Shared("mesh water sheet", Sheet), water, seen);
         sheet.Get<MeshRenderer>()!.CastsShadow = false;
-        // Nor over the target: it is seen from the ramp, and gone for who comes to it.
+        // The water also fades when the camera comes near, so that it doesn't cover the target.
         var clear = sheet.Add<ClearPane>();
         clear.pane = sheet.Get<MeshRenderer>()!;
         clear.reach = 2.6f;
@@ -47,10 +47,10 @@ internal static class WaterCurtain
         var splash = volume.Add<HitParticle>();
         splash.hitParticle = s.Template(SceneEffects.CurtainHit);
 
-        // From near by its streaks would be bars before the lens.
+        // Hide the water once the vehicle is in it. From close by, its streaks would look like bars.
         volume.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(sheet, static water => water.SetActive(false));
 
-        // Behind it the pools are seen a little more from above, with the target.
+        // Behind the curtain, the camera shows the pools and the target from a little higher.
         var turn = s.Object("HighView", gate, new Vector3(0, 18, 26));
         var side = turn.Add<BoxCollider>();
         side.Size = new Vector3(60, 50, 40);

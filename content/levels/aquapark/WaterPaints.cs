@@ -1,35 +1,37 @@
 namespace GameContent;
 
-/// <summary>Water that runs: thin streaks on clear blue, in pictures that repeat.</summary>
+/// <summary>Materials for moving water: streaks on clear blue, as textures that repeat.</summary>
 internal static class WaterPaints
 {
     private const int Size = 128;
 
     private static readonly Color Water = Color.Hex("0B5CC0");
 
-    /// <summary>Before the sky white ones would be scratches.</summary>
+    /// <summary>Colour of streaks in falling water. White ones would look like scratches before the sky.</summary>
     private static readonly Color Thread = Color.Hex("9CE2FF");
 
-    /// <summary>For water that runs along the second coordinate. A new one each time, as each flows by itself.</summary>
+    /// <summary>
+    /// Water that runs along the second texture coordinate. Each call makes a new material, because every stream moves by itself.
+    /// </summary>
     public static Material Stream(float alpha, float repeat) => Make("stream", Streaks, alpha, new Vector2(2, repeat));
 
-    /// <summary>Water that shoots up among much that is blue: nearly white.</summary>
+    /// <summary>Water that shoots up. It is nearly white, to stand out from other water.</summary>
     public static Material Spout(float repeat) => Make("spout", Rising, 1, new Vector2(2, repeat));
 
-    /// <summary>Falling water. Nothing shows between its streaks, or it would be a grey pane.</summary>
+    /// <summary>Falling water. It is transparent between the streaks, or it would look like a grey pane.</summary>
     public static Material Threads(float alpha, float repeat) => Make("threads", Falling, alpha, new Vector2(2, repeat));
 
-    /// <summary>Of water that lies. An eye below it sees no surface, or the whole picture would be dark.</summary>
+    /// <summary>Still water. It is invisible from below, where it would darken the whole frame.</summary>
     public static Material Ripples(float alpha, float repeat) => Make("ripples", Net, alpha, new Vector2(repeat), runs: false);
 
-    /// <summary>At the second coordinate 0 it is thickest.</summary>
+    /// <summary>Foam that is densest where the second texture coordinate is 0.</summary>
     public static Material Foam => Make("foam", SplashPictures.Edge, 0.95f, new Vector2(1));
 
     private static Material Make(string name, Texture picture, float alpha, Vector2 repeat, bool runs = true)
     {
         var made = new Surface
         {
-            // What is seen through has the shadows of whatever lies behind it.
+            // Only opaque water shows the shadows of the things on the ground.
             Blend = runs || alpha < 1 ? SurfaceBlend.Fade : SurfaceBlend.Opaque,
             TwoSided = runs,
             Color = Color.White.WithAlpha(alpha),
@@ -48,10 +50,10 @@ internal static class WaterPaints
     private static Texture Falling =>
         ContentStore.Shared("picture threads", static () => Streaked("threads", Thread.WithAlpha(0), Thread, 16, 0.9f));
 
-    /// <param name="cover">How much of a streak covers the water, at its middle.</param>
+    /// <param name="cover">Opacity of a streak at its middle.</param>
     private static Texture Streaked(string name, Color water, Color streak, int count, float cover)
     {
-        // Of a streak, in pixels to each side.
+        // Half the width of a streak, in pixels.
         const int reach = 2;
         var source = new ChanceSource(451);
         var picture = Ground(name, water);
@@ -63,7 +65,7 @@ internal static class WaterPaints
             var half = source.Range(0.6f, 1.3f);
             for (var step = 0; step < length; step++)
             {
-                // Soft at both ends and sides.
+                // Streaks fade at both ends and at the sides.
                 var strength = cover * MathF.Sin((step + 0.5f) / length * MathF.PI);
                 for (var aside = -reach; aside <= reach; aside++)
                     Lighten(
@@ -79,11 +81,13 @@ internal static class WaterPaints
         return picture;
     }
 
-    /// <summary>The bright net that the sun draws in pools. The depth of the water is the mesh's colour.</summary>
+    /// <summary>The bright net that sunlight draws in pools. The mesh's colours show the depth of the water.</summary>
     private static Texture Net => ContentStore.Shared("picture net", static () =>
     {
-        // Of a line with its soft edges, in pixels, and how far lines swing: straight ones would look like cracks in ice.
-        const float width = 7, swing = 5;
+        // Width of a line with its soft edges, and how far the lines swing, in pixels. Straight lines would look like cracks in
+        // ice.
+        const float width = 7;
+        const float swing = 5;
         var source = new ChanceSource(452);
         var cells = new Vector2[14];
         for (var i = 0; i < cells.Length; i++)
@@ -102,7 +106,7 @@ internal static class WaterPaints
                 foreach (var cell in cells)
                 {
                     var way = Vector2.Abs(cell - at);
-                    // Over the edge it goes on at the other side.
+                    // Measure across the edge, too, because the texture repeats.
                     var distance = Vector2.Min(way, Vector2.Abs(new Vector2(Size) - way)).Length();
                     (near, next) = distance < near ? (distance, near) : (near, Math.Min(next, distance));
                 }

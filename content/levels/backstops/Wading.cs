@@ -6,7 +6,7 @@ internal sealed class Wading : Component
     /// <summary>A vehicle higher above the water than this is only flying over it, in metres.</summary>
     private const float MaxHeightAbove = 0.6f;
 
-    /// <summary>FoamSize of the splash relative to one in the sea.</summary>
+    /// <summary>Size of the splash relative to one in the sea.</summary>
     private const float SplashSize = 0.7f;
 
     /// <summary>Seconds until the camera has turned to face the vehicle.</summary>
@@ -44,7 +44,7 @@ internal sealed class Wading : Component
         wading._luggage = Luggage.Build(s, Paints.Matte);
     }
 
-    /// <returns>SplashSize of the water's surface, or negative infinity if the place is not over the basin.</returns>
+    /// <returns>Height of the water's surface, or negative infinity if the place is not over the basin.</returns>
     public float SurfaceBelow(Vector3 place)
     {
         var basin = water.Bounds;

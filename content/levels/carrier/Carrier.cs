@@ -1,24 +1,24 @@
 namespace GameContent;
 
-/// <summary>A ship with a deck to land on. Its bow is a second ramp.</summary>
+/// <summary>An aircraft carrier to land on. Its bow is a second ramp.</summary>
 internal static class Carrier
 {
     public const float Width = 24;
-    private const float Deck = 6.5f;
-    private const float Bow = 9.5f;
+    private const float DeckHeight = 6.5f;
+    private const float BowHeight = 9.5f;
 
-    // Metres of the bow that rise, and of a piece.
-    private const float Rising = 46;
-    private const float Piece = 4;
+    // Length of the rising bow and of one piece of the deck, in metres.
+    private const float BowLength = 46;
+    private const float PieceLength = 4;
 
-    /// <summary>Metres a second: who is faster loses it on the deck.</summary>
-    private const float Fastest = 115;
+    /// <summary>Vehicles lose speed on the deck above this limit, in metres per second.</summary>
+    private const float MaxSpeed = 115;
 
     private static readonly Color Hull = Color.Hex("5E7396");
     private static readonly Color Plates = Color.Hex("5F7090");
     private static readonly Color PlatesLight = Color.Hex("7889A8");
 
-    /// <param name="bow">Where the second leap begins.</param>
+    /// <param name="bow">Z where the second jump begins.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, float stern, float bow, float sea)
     {
         var length = bow - stern;
@@ -29,16 +29,16 @@ internal static class Carrier
             scenery,
             new Vector3(0, 0, bow)
         );
-        s.Put("Tower", Tower, Paints.Matte, ship, new Vector3(Width / 2 + 1.5f, Deck, -length * 0.42f));
-        s.Put("Radar", Radar, Paints.Matte, ship, new Vector3(Width / 2 + 1.5f, Deck + 17, -length * 0.42f)).Add<RotateConstant>().axis1 =
-            Vector3.UnitY;
+        s.Put("Tower", Tower, Paints.Matte, ship, new Vector3(Width / 2 + 1.5f, DeckHeight, -length * 0.42f));
+        var radar = s.Put("Radar", Radar, Paints.Matte, ship, new Vector3(Width / 2 + 1.5f, DeckHeight + 17, -length * 0.42f));
+        radar.Add<RotateConstant>().axis1 = Vector3.UnitY;
         for (var i = 0; i < 5; i++)
             s.Put(
                 "Plane",
                 SkyThings.Plane,
                 Paints.Gloss,
                 ship,
-                new Vector3(-Width / 2 + 1.6f, Deck + 1.2f, -length + 20 + i * 17),
+                new Vector3(-Width / 2 + 1.6f, DeckHeight + 1.2f, -length + 20 + i * 17),
                 new Vector3(0, 55, 0),
                 1.3f
             );
@@ -51,25 +51,30 @@ internal static class Carrier
             -length,
             0,
             Width + 6,
-            Bow,
-            Fastest
+            BowHeight,
+            MaxSpeed
         );
     }
 
     private static Vector3[] Way(float length) =>
-        [.. Enumerable.Range(0, (int)(length / Piece) + 1).Select(i => new Vector3(0, HeightAt(i * Piece - length), i * Piece - length))];
+        [
+            .. Enumerable
+                .Range(0, (int)(length / PieceLength) + 1)
+                .Select(i => i * PieceLength - length)
+                .Select(static z => new Vector3(0, HeightAt(z), z)),
+        ];
 
     private static float HeightAt(float z)
     {
-        var way = Maths.Clamp01(1 + z / Rising);
-        return Maths.Lerp(Deck, Bow, way * way);
+        var way = Maths.Clamp01(1 + z / BowLength);
+        return Maths.Lerp(DeckHeight, BowHeight, way * way);
     }
 
     private static Mesh Look(float length, float sea) => new MeshBuilder(2201) { Variation = 0.03f }.Build("carrier", mesh =>
     {
         var way = Way(length);
         mesh.Ribbon(way, Width, 1, static i => i % 2 == 0 ? Plates : PlatesLight);
-        // Overhangs the hull, which narrows toward the water and the bow.
+        // The hull narrows toward the water and the bow.
         var sections = new List<Vector3[]>();
         foreach (
             var (share, half, keel) in (ReadOnlySpan<(float, float, float)>)
@@ -97,10 +102,10 @@ internal static class Carrier
         }
         if (!mesh.Coarse)
             AddMarks(mesh, length);
-        // Where to come down.
+        // A target on the deck shows where to land.
         for (var i = 0; i < 4; i++)
             mesh.Paint(i % 2 == 0 ? Palette.White : Palette.RailRed)
-                .Cylinder(new(0, Deck + 0.05f + i * 0.03f, 42 - length), 8.4f - i * 2.1f, 0.02f, mesh.Coarse ? 12 : 24);
+                .Cylinder(new(0, DeckHeight + 0.05f + i * 0.03f, 42 - length), 8.4f - i * 2.1f, 0.02f, mesh.Coarse ? 12 : 24);
 
         void Line(Vector3 a, Vector3 b, float x, float width, Color color)
         {
@@ -110,7 +115,7 @@ internal static class Carrier
         }
     });
 
-    /// <summary>Lifts, plates that were changed, and what tyres have left: who flies low over the deck sees how fast he is.</summary>
+    /// <summary>Lifts, replaced plates and tyre marks. They show players how fast they fly over the deck.</summary>
     private static void AddMarks(MeshBuilder mesh, float length)
     {
         var chance = new ChanceSource(2204);
@@ -124,29 +129,29 @@ internal static class Carrier
                 chance.Range(1f, 2.6f),
                 0.025f
             );
-        for (var z = 12 - length; z < -Rising - 30; z += 7)
+        for (var z = 12 - length; z < -BowLength - 30; z += 7)
         {
             var x = chance.Range(-4f, 4f);
             var reach = chance.Range(8f, 26f);
             foreach (var side in (ReadOnlySpan<float>)[-0.9f, 0.9f])
                 Field(Color.Hex("4A5468"), x + side, z + reach / 2, 0.32f, reach, 0.03f);
         }
-        for (var (z, side) = (86 - length, 1); z < -Rising - 8; z += 64, side = -side)
+        for (var (z, side) = (86 - length, 1); z < -BowLength - 8; z += 64, side = -side)
         {
             for (var i = 0; i < 10; i++)
                 Field(i % 2 == 0 ? Palette.Yellow : Palette.Dark, side * 8, z + i - 4.5f, 5, 1, 0.045f);
             Field(Color.Hex("8E9BB2"), side * 8, z, 4, 9, 0.055f);
         }
-        // Two wide lanes that wheels have blackened.
+        // Two wide lanes with black tyre marks.
         for (var z = 60 - length; z < -4; z += 4)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Field(Color.Hex("46526E"), side * 3.1f, z, 1.7f, 4, 0.035f);
-        // Bars side by side, as on every runway.
+        // Bars side by side, as on a runway.
         for (var z = 104 - length; z < -14; z += 28)
             for (var i = -4; i <= 4; i++)
                 if (i != 0)
                     Field(i % 2 == 0 ? Palette.White : Color.Hex("C9D4E6"), i * 2.05f, z, 1.1f, 7, 0.065f);
-        // To the bow.
+        // Arrows that point to the bow.
         for (var i = 0; 110 + i * 14 < length - 8; i++)
         {
             var z = 110 + i / 2 * 28 + i % 2 * 9 - length;
@@ -174,7 +179,7 @@ internal static class Carrier
         }
     }
 
-    /// <summary>In the colours of their jobs, along both edges.</summary>
+    /// <summary>People in the colours of their jobs, along both edges.</summary>
     private static Mesh Crew(float length)
     {
         Color[] jobs = [Palette.Yellow, Palette.Green, Color.Hex("8A4FD0"), Palette.RailRed, Palette.White];
@@ -185,7 +190,7 @@ internal static class Carrier
             var sin = MathF.Sin(i * 2.4f);
             var shirt = jobs[i * 3 % jobs.Length];
             nature = new Vector2(0.5f + sin / 2, 0);
-            mesh.Push().Move((i % 2 * 2 - 1) * (Width / 2 - 1.9f + 0.4f * sin), Deck + 0.25f, i * 4.7f + 3 * sin + 6 - length);
+            mesh.Push().Move((i % 2 * 2 - 1) * (Width / 2 - 1.9f + 0.4f * sin), DeckHeight + 0.25f, i * 4.7f + 3 * sin + 6 - length);
             mesh.Paint(Palette.Navy).Box(new(0, 0.05f, 0), new(0.42f, 0.7f, 0.3f));
             Stands.AddPerson(mesh, shirt, Color.Hex("F0C09A"), shirt);
             nature.Y = 1;

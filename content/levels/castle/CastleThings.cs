@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A castle and who lives in it.</summary>
+/// <summary>Meshes of a castle and its inhabitants.</summary>
 internal static class CastleThings
 {
     private static readonly Color Stone = Color.Hex("C9C0D6");
@@ -44,7 +44,7 @@ internal static class CastleThings
                 )
         );
 
-    /// <summary>12 long on x.</summary>
+    /// <summary>A piece of wall, 12 metres long in x.</summary>
     public static Mesh Wall =>
         ContentStore.Shared(
             "mesh castle wall",
@@ -72,7 +72,7 @@ internal static class CastleThings
                 )
         );
 
-    /// <summary>Dragon without wings and jaw; looks toward +z.</summary>
+    /// <summary>A dragon that faces +z, without its wings and lower jaw.</summary>
     public static Mesh Dragon => ContentStore.Shared("mesh dragon body", static () =>
     {
         var mesh = new MeshBuilder(683) { Variation = 0.03f };
@@ -106,7 +106,7 @@ internal static class CastleThings
         return mesh.Build("dragon body");
     });
 
-    /// <summary>Hangs at the origin, below the head.</summary>
+    /// <summary>The dragon's lower jaw. It hangs from the origin, below the head.</summary>
     public static Mesh Jaw => ContentStore.Shared("mesh dragon jaw", static () =>
     {
         var mesh = new MeshBuilder(684) { Variation = 0.03f };
@@ -117,12 +117,13 @@ internal static class CastleThings
         return mesh.Build("dragon jaw");
     });
 
-    /// <summary>To +x.</summary>
+    /// <summary>A dragon's wing, which points toward +x.</summary>
     public static Mesh Wing => ContentStore.Shared("mesh dragon wing", static () =>
     {
         var mesh = new MeshBuilder(685) { Variation = 0.03f };
         Vector3[] tips = [new(7.2f, 0.6f, 1.6f), new(7.6f, 0, -1), new(6, -0.2f, -3.2f), new(3.4f, -0.2f, -4), new(0.3f, 0, -2.6f)];
-        Vector3 root = new(0, 0, 0.8f), elbow = new(3.2f, 1.2f, 1.8f);
+        Vector3 root = new(0, 0, 0.8f);
+        Vector3 elbow = new(3.2f, 1.2f, 1.8f);
         mesh.Paint(Scales).Rod(root, elbow, 0.35f, 6).Rod(elbow, tips[0], 0.25f, 6, 0.08f);
         for (var i = 0; i + 1 < tips.Length; i++)
         {
@@ -135,7 +136,7 @@ internal static class CastleThings
         return mesh.Build("dragon wing");
     });
 
-    /// <summary>Without its head.</summary>
+    /// <summary>A sheep without its head.</summary>
     public static Mesh Sheep =>
         ContentStore.Shared(
             "mesh sheep",
@@ -201,7 +202,7 @@ internal static class CastleThings
         return mesh.Build("mill sails");
     });
 
-    /// <summary>A bridge that hangs upright from the origin and falls toward -z.</summary>
+    /// <summary>A drawbridge. It stands upright on the origin and falls toward -z.</summary>
     public static Mesh Drawbridge => ContentStore.Shared("mesh drawbridge", static () =>
     {
         var mesh = new MeshBuilder(690) { Variation = 0.04f };
@@ -253,7 +254,7 @@ internal static class CastleThings
                     .Build($"palisade stake {kind}")
         );
 
-    /// <summary>Without arms; 14 high, looks toward -z.</summary>
+    /// <summary>A giant ape without its arms, 14 metres high, that faces -z.</summary>
     public static Mesh Ape => ContentStore.Shared("mesh giant ape", static () =>
     {
         var mesh = new MeshBuilder(693) { Variation = 0.03f };
@@ -276,7 +277,7 @@ internal static class CastleThings
         return mesh.Build("giant ape");
     });
 
-    /// <summary>Hangs from the shoulder at the origin.</summary>
+    /// <summary>An ape's arm. It hangs from the shoulder at the origin.</summary>
     public static Mesh ApeArm =>
         ContentStore.Shared(
             "mesh ape arm",

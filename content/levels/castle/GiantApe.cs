@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Sits at the end of the ramp, the first to be seen, and helps the driver out of his seat.</summary>
+/// <summary>A giant ape at the end of the ramp. The opening shows it first, and it then knocks the driver out of his seat.</summary>
 internal static class GiantApe
 {
     private const string Blow = "Blow";
@@ -26,10 +26,10 @@ internal static class GiantApe
         opening.clipType = ClipType.carHit2;
         var level = ape.Add<KingKongLevel>();
         level.kingKong = s.Object("Face", ape, new Vector3(0, 11, 0));
-        // The camera follows from behind, so the ape stands some way before it.
+        // The camera target is before the ape, because the camera follows from behind.
         level.cameraTarget = s.Object("Seen", scenery, new Vector3(-13, 12, -11));
         var player = s.Object("Player", scenery);
         player.Add<SkyboxSphere>();
-        level.cameraTarget.Add<OpeningEye>().player = player.Transform;
+        level.cameraTarget.Add<OpeningCamera>().player = player.Transform;
     }
 }

@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>Small pictures in white bubbles: what people along the way think of the run.</summary>
+/// <summary>Small pictures in white bubbles: what people along the course think of the run.</summary>
 internal static class SpeechBubbles
 {
     public static readonly string[] Cheers = ["bubble star", "bubble heart", "bubble smile"];
     public static readonly string[] Fears = ["bubble fire", "bubble bang", "bubble shout"];
 
-    private const int Others = 4;
+    private const int OtherBubbles = 4;
 
-    /// <summary>In the scene of a level; the eye is that of the main scene.</summary>
+    /// <summary>Call it in a level's scene. The camera is that of the main scene.</summary>
     public static void Build(SceneBuilder s)
     {
         var manager = s.Object("BubblesManager").Add<BubblesManager>();
@@ -17,27 +17,29 @@ internal static class SpeechBubbles
         var canvas = Ui.Canvas("Canvas-Bubbles", order: -1);
         manager.canvas = canvas.Rect;
         manager.playerBubble = Add(canvas, -1);
-        manager.otherBubbles = new Bubble[Others];
+        manager.otherBubbles = new Bubble[OtherBubbles];
         var others = Ui.Group(canvas, "Others", Place.Fill());
         others.Add<HiddenAfterJump>();
-        for (var i = 0; i < Others; i++)
+        for (var i = 0; i < OtherBubbles; i++)
             manager.otherBubbles[i] = Add(others, 1);
     }
 
-    /// <summary>What the player thinks, over his vehicle.</summary>
+    /// <summary>Adds bubbles above the vehicle for the player's thoughts.</summary>
     public static void AddPlayer(SceneBuilder s, SceneObject parent)
     {
         var mind = s.Object("Thoughts", parent);
         mind.Add<SkyboxSphere>();
         var voice = mind.Add<BubblePlayer>();
         voice.heads = [s.Object("Head", mind, new Vector3(0, 1.6f, 0)).Transform];
-        // Only of the leap and of a win: where something else comes down on the vehicle in the end, a bubble would hide that.
+        // Bubbles only for the jump and a win. At the end of a missed run, a bubble would hide what lands on the vehicle.
         voice.jumpEmoji = [Cheers[0], Fears[2]];
         voice.winEmoji = [Cheers[1], Cheers[0]];
     }
 
-    /// <param name="side">Of the head. Left of the player's: on the right it would lie on the target, or on the way out. Others
-    /// look on from the right of that.</param>
+    /// <param name="side">
+    /// The side of the speaker's head: -1 is left, 1 is right. The player's bubble is on the left, because on the right it would
+    /// cover the target or the course. Those of others are on the right.
+    /// </param>
     private static Bubble Add(SceneObject canvas, int side)
     {
         var anchor = Ui.Group(canvas, "Bubble", Place.Middle(0, 0, 10, 10));
@@ -65,12 +67,12 @@ internal static class SpeechBubbles
         return bubble;
     }
 
-    /// <summary>It points at who speaks.</summary>
+    /// <summary>Adds the tip that points at the speaker.</summary>
     private static void AddTip(SceneObject cloud, Vector2 at, float size, Color color) =>
         Ui.Box(cloud, "Tip", Place.Middle(at.X, at.Y, size, size), new BoxStyle { Fill = color, Radius = 4 }).Transform.LocalRotation =
             Maths.FromEuler(0, 0, 45);
 
-    /// <param name="from">Pictures stay in their bubble, small, until the next one comes: it is never empty.</param>
+    /// <param name="from">Scale at the beginning. Pictures start small rather than at 0, so that a bubble is never empty.</param>
     private static AnimatedObject Pop(SceneObject thing, float from)
     {
         var pop = thing.Add<AnimatedObject>();
@@ -80,7 +82,7 @@ internal static class SpeechBubbles
         return pop;
     }
 
-    /// <summary>Speakers know the pictures by their names.</summary>
+    /// <summary>Draws a picture under the name that speakers use for it.</summary>
     private static Sprite Named(string name, Action<MeshBuilder> build)
     {
         var picture = Portrait.Of(name, default, build);

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>The statue is of the vehicle that is driven, also when another one is chosen.</summary>
+/// <summary>Keeps the statue in line with the selected vehicle.</summary>
 internal sealed class StatueOfVehicle : SelectedCarListener
 {
     public SuperheroActivator statues = null!;
 
     public override void SelectedCar(CarSettings car)
     {
-        // It looks whenever it is switched on.
+        // The component checks the selection whenever it is enabled.
         statues.Enabled = false;
         statues.Enabled = true;
     }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>After a win the driver hangs on a rope and is carried away over the castle.</summary>
+/// <summary>The scene after a win: the driver hangs on a rope below a balloon, which carries him away over the castle.</summary>
 internal static class WayHome
 {
     public static void Build(SceneBuilder s, Vector3 target)
@@ -36,7 +36,7 @@ internal static class WayHome
         s.Object("Passenger", scene).Add<CutscenesTarget>().ragdoll = BuildPassenger(s, scene);
     }
 
-    /// <summary>Copied when he is needed.</summary>
+    /// <summary>Builds the driver. Each scene uses a copy.</summary>
     private static SceneObject BuildPassenger(SceneBuilder s, SceneObject scene)
     {
         var driver = s.Object("Driver", scene);
@@ -44,7 +44,7 @@ internal static class WayHome
         driver.SetActive(false);
         var bones = DriverBody.Build(s, driver, Suit.Racer);
         var bodies = DriverBody.AddBodies(bones);
-        var look = scene.Add<LikeTheFlier>();
+        var look = scene.Add<RescuedDriverClothes>();
         look.skin = driver.Below<SkinnedMeshRenderer>(inactive: true)!;
         look.bones = bones;
         var own = driver.Add<CutscenesTarget>();

@@ -1,34 +1,35 @@
 namespace GameContent;
 
 /// <summary>
-/// Islands in the sky. There is no ground to come down on before the target: whirlwinds carry one there, from side to side.
+/// Islands in the sky. There is no ground before the target, and whirlwinds on alternating sides carry the vehicle there.
 /// </summary>
 internal sealed class CloudsCourse() : FarCourse("Clouds")
 {
     private const float IslandRadius = 62;
 
-    // Metres: from the ramp, from one whirlwind to the next, to each side, and before the target.
-    private const float First = 150;
-    private const float Pitch = 104;
-    private const float Aside = 6.5f;
-    private const float Last = 120;
+    // Z of the first whirlwind, distance between two, distance of later ones to the side, and distance of the last one before the
+    // target, in metres.
+    private const float FirstWhirlwind = 150;
+    private const float WhirlwindSpacing = 104;
+    private const float SideDistance = 6.5f;
+    private const float LastWhirlwindDistance = 120;
 
-    /// <summary>What those beside the middle give, as a share of the others.</summary>
-    private const float Part = 0.35f;
+    /// <summary>Strength of whirlwinds beside the middle.</summary>
+    private const float SideStrength = 0.35f;
 
-    /// <summary>Of the clouds below.</summary>
-    private const float Depth = -8;
+    /// <summary>Height of the clouds below the course.</summary>
+    private const float CloudHeight = -8;
 
     private static readonly Color White = Color.Hex("F6FAFF");
     private static readonly Color Shade = Color.Hex("A9C9F6");
 
-    /// <summary>The sea far below, between them.</summary>
-    private static readonly Color Gap = Color.Hex("3F93DE");
+    /// <summary>The sea, visible far below between the clouds.</summary>
+    private static readonly Color SeaBelow = Color.Hex("3F93DE");
 
     private static readonly Color Rose = Color.Hex("FFE3E6");
     private static readonly Color Stone = Color.Hex("B58A6C");
 
-    private static readonly Daylight High = new("high sky")
+    private static readonly Daylight HighSky = new("high sky")
     {
         Horizon = Color.Hex("FFF0D2"),
         Middle = Color.Hex("7FD6F2"),
@@ -45,7 +46,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
 
     protected override Punchline Punchline => Punchline.Halo;
 
-    public override Daylight Light => High;
+    public override Daylight Light => HighSky;
 
     protected override float LeapRise => 6;
 
@@ -78,26 +79,26 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
             Paint = static at =>
                 Reach(at.X, at.Z) < 1.04f
                     ? Landscape.Meadow(at)
-                    : (at.Y - Depth) switch
+                    : (at.Y - CloudHeight) switch
                     {
                         > -2.2f => White,
                         > -3.8f => Rose,
                         > -5.4f => Shade,
-                        _ => Gap,
+                        _ => SeaBelow,
                     },
             Hills = static _ => White,
             Mountains = static (_, height, _) => height > 0.5f ? White : Shade,
             To = new Vector2(150, FarEnd),
         };
 
-    /// <summary>A rock with the ramp on it; all else is a sea of clouds, as soft as cotton.</summary>
+    /// <summary>The ramp stands on a rock. Everything else is a sea of soft clouds.</summary>
     private static float HeightAt(float x, float z)
     {
-        var clouds = Depth - 4 + 7 * Relief.Rough(x * 0.016f, z * 0.016f, 243);
+        var clouds = CloudHeight - 4 + 7 * Relief.Rough(x * 0.016f, z * 0.016f, 243);
         return Maths.Lerp(-0.6f + 2 * Relief.Rough(x * 0.04f, z * 0.04f, 244), clouds, Maths.Clamp01((Reach(x, z) - 1) * 7));
     }
 
-    // 1 where the rock ends.
+    // Distance from the middle of the rock, where 1 is its edge.
     private static float Reach(float x, float z) =>
         MathF.Sqrt(x * x / (40 * 40) + (z + 62) * (z + 62) / (72 * 72)) + 0.07f * Relief.At(x * 0.05f, z * 0.05f, 242);
 
@@ -109,14 +110,14 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         Dressing.Clouds(s, scenery, new Vector3(0, -20, 250), 46);
         Dressing.Balloons(s, scenery, (30, 24, 120, 0.8f), (-34, 34, 240, 1), (32, 30, 380, 0.9f), (-30, 12, 470, 0.8f));
         Dressing.Birds(s, scenery, (0, 34, 150, 40), (14, 26, 320, 36));
-        // They lie on the others below the way: its speed is seen by them.
+        // Small clouds just below the course show the player's speed.
         for (var i = 0; i < 24; i++)
             s.Put(
                     "Puff",
                     SkyThings.Cloud(i % 4),
                     Paints.Matte,
                     scenery,
-                    new Vector3(i * 37 % 56 - 28, Depth - 2, 40 + i * 22),
+                    new Vector3(i * 37 % 56 - 28, CloudHeight - 2, 40 + i * 22),
                     new Vector3(0, i * 83, 0),
                     0.35f + i % 5 * 0.12f
                 )
@@ -178,21 +179,21 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     {
         var island = s.Put("Home", SkyThings.Island(0, IslandRadius), Paints.Matte, goal, new Vector3(0, 0, IslandRadius - 6));
         island.Add<MeshCollider>().Mesh = SkyThings.Island(0, IslandRadius);
-        // It ends whoever comes too low.
+        // The cliff stops vehicles that fly too low.
         var cliff = s.Put("Cliff", s.Shared("mesh home cliff", Cliff), Paints.Matte, goal, new Vector3(0, 0, -3));
-        cliff.AddSolid(new Vector3(0, Depth / 2, 2), new Vector3(2 * ClearWay, -Depth, 4));
+        cliff.AddSolid(new Vector3(0, CloudHeight / 2, 2), new Vector3(2 * ClearWay, -CloudHeight, 4));
         Ambience.Crowd(s, goal, new Vector3(0, 3, 40));
         PropField.Build(s, goal, new Vector3(0, 0, 36), 5);
         Stands.Frame(s, goal, ClearWay + 3, 14, 3);
-        // Everybody meets the first two.
+        // The first two whirlwinds are in the middle, where every vehicle meets them.
         var number = 0;
         var side = Chance.Range(0, 2) * 2 - 1;
-        for (var z = First; z < Targets[LevelVersion] - Last; z += Pitch, number++)
+        for (var z = FirstWhirlwind; z < Targets[LevelVersion] - LastWhirlwindDistance; z += WhirlwindSpacing, number++)
             Whirlwind.Put(
                 s,
                 goal,
-                new Vector3(number < 2 ? 0 : (number % 2 == 0 ? side : -side) * Aside, 0, z - Targets[LevelVersion]),
-                number < 2 ? 0.8f : Part
+                new Vector3(number < 2 ? 0 : (number % 2 == 0 ? side : -side) * SideDistance, 0, z - Targets[LevelVersion]),
+                number < 2 ? 0.8f : SideStrength
             );
     }
 }

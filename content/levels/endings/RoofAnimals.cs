@@ -58,7 +58,7 @@ internal static class RoofAnimals
         return mesh.Build("raccoon tail");
     });
 
-    /// <summary>The ball that it balances is a separate mesh.</summary>
+    /// <summary>A sitting seal. The ball on its nose is a separate mesh.</summary>
     public static Mesh Seal => ContentStore.Shared("mesh seal", static () =>
     {
         var mesh = new MeshBuilder(881) { Variation = 0.01f };

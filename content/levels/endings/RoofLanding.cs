@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class RoofLanding : Component
 {
     /// <summary>
-    /// FigureHeight above the vehicle at which the fall begins, in metres. That is outside the frame, and the fall quickly passes the
+    /// Height above the vehicle at which the fall begins, in metres. That is outside the frame, and the fall quickly passes the
     /// coin counter at the top of the screen.
     /// </summary>
     private const float DropHeight = 17;
@@ -61,7 +61,7 @@ internal sealed class RoofLanding : Component
     /// <summary>Each jump during the result screen throws up less than the one before, by this factor.</summary>
     private const float ResultFactor = 0.5f;
 
-    /// <summary>FigureHeight of the dust above the ground, in metres.</summary>
+    /// <summary>Height of the dust above the ground, in metres.</summary>
     private const float DustHeight = 0.5f;
 
     public ClipType sound;

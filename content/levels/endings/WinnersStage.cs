@@ -8,7 +8,7 @@ internal sealed class WinnersStage : Component
     /// <summary>Distance behind the target, in metres.</summary>
     public const float Behind = 42;
 
-    /// <summary>StandHeight of the stand that he lands on, in metres.</summary>
+    /// <summary>Height of the stand that he lands on, in metres.</summary>
     private const float StandHeight = 1.2f;
 
     private const float FloorHeight = 0.5f;
@@ -36,7 +36,7 @@ internal sealed class WinnersStage : Component
     private const float TargetMiddleDepth = 4.6f;
 
     /// <summary>
-    /// Where he comes out: distance behind the target's middle and height above the stand, in metres. TargetOffset by the low camera before
+    /// Where he comes out: distance behind the target's middle and height above the stand, in metres. Seen by the low camera before
     /// him, he and the target are in one line.
     /// </summary>
     private const float ExitDistance = 13;
@@ -54,7 +54,7 @@ internal sealed class WinnersStage : Component
     public SceneObject party = null!;
     public Collider floor = null!;
 
-    /// <param name="ground">StandHeight of the ground at the stage.</param>
+    /// <param name="ground">Height of the ground at the stage.</param>
     /// <param name="stand">The stand that he lands on.</param>
     /// <param name="look">Colours of the floor and the awnings.</param>
     public static WinnersStage Put(SceneBuilder s, SceneObject goal, float ground, Mesh stand, params Color[] look) =>

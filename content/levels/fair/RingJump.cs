@@ -1,29 +1,32 @@
 namespace GameContent;
 
-/// <summary>Whoever comes out of another ring than he went in is seen to be shot there: the eye flies after him.</summary>
+/// <summary>
+/// Shows the flight between two rings when a vehicle leaves the course through one ring and returns through another. The camera
+/// flies after the vehicle.
+/// </summary>
 internal sealed class RingJump : Component
 {
-    /// <summary>Metres that no vehicle flies in a frame.</summary>
-    private const float Leap = 20;
+    /// <summary>Distance within one frame that only such a jump can cover, in metres.</summary>
+    private const float MinJumpDistance = 20;
 
-    private const float Seconds = 0.5f;
+    private const float FlightTime = 0.5f;
 
-    /// <summary>Of the colour that the ring has, so that one knows what it came from.</summary>
-    private const float Strongest = 0.16f;
+    /// <summary>Highest opacity of the flash. It has the colour of the ring, to show where it came from.</summary>
+    private const float FlashOpacity = 0.16f;
 
-    /// <summary>Of the way, what the eye has to catch up with: he is never lost from sight.</summary>
-    private const float Behind = 0.25f;
+    /// <summary>Share of the jump by which the camera lags behind at first. It is small, so that the vehicle stays in sight.</summary>
+    private const float CameraLag = 0.25f;
 
     private static readonly Color Light = Color.Lerp(Palette.Cyan, Color.White, 0.5f);
 
     public Image flash = null!;
 
-    /// <summary>In this run.</summary>
+    /// <summary>True if the vehicle has jumped in this run.</summary>
     public bool HasJumped { get; private set; }
 
-    private Vector3 _last;
-    private Vector3 _way;
-    private float _left;
+    private Vector3 _lastPosition;
+    private Vector3 _jump;
+    private float _timeLeft;
 
     public static void Build(SceneBuilder s)
     {
@@ -37,32 +40,32 @@ internal sealed class RingJump : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
-        var way = vehicle.Transform.Position - _last;
-        _last += way;
-        if (_last != way && way.Length() > Leap && CameraMove.Instance is { } rig)
+        var moved = vehicle.Transform.Position - _lastPosition;
+        _lastPosition += moved;
+        if (_lastPosition != moved && moved.Length() > MinJumpDistance && CameraMove.Instance is { } rig)
         {
-            rig.Transform.Position += way;
-            _way = way;
-            _left = Seconds;
+            rig.Transform.Position += moved;
+            _jump = moved;
+            _timeLeft = FlightTime;
             HasJumped = true;
             rig.Get<RunView>()?.Widen();
-            Search.First<SpeedGain>()?.ShowDistance(way.Z);
+            Search.First<SpeedGain>()?.ShowDistance(moved.Z);
             SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
         }
-        if (_left <= 0)
+        if (_timeLeft <= 0)
             return;
-        _left -= Time.Delta;
-        flash.Enabled = _left > 0;
-        var part = Maths.Clamp01(_left / Seconds);
-        flash.Color = Light.WithAlpha(Strongest * part * part);
+        _timeLeft -= Time.Delta;
+        flash.Enabled = _timeLeft > 0;
+        var part = Maths.Clamp01(_timeLeft / FlightTime);
+        flash.Color = Light.WithAlpha(FlashOpacity * part * part);
     }
 
-    // All else that moves the eye has placed it anew by then.
+    // A late step, after everything else that moves the camera.
     protected override void LateStep()
     {
-        if (_left <= 0 || CameraMove.Instance is not { } rig)
+        if (_timeLeft <= 0 || CameraMove.Instance is not { } rig)
             return;
-        // Fast at first: the vehicle is soon large enough to be found.
-        rig.Cam.Transform.Parent!.Position -= _way * (Behind * MathF.Pow(_left / Seconds, 4));
+        // The camera is fast at first, so that the vehicle is soon large enough to be found.
+        rig.Cam.Transform.Parent!.Position -= _jump * (CameraLag * MathF.Pow(_timeLeft / FlightTime, 4));
     }
 }

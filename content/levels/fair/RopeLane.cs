@@ -1,23 +1,23 @@
 namespace GameContent;
 
-/// <summary>Ropes on posts lead from the start onto the slope, as at a till: there is little room to steer until they part.</summary>
+/// <summary>A lane between ropes on posts, as at a ticket counter. There is little room to steer until the ropes part.</summary>
 internal static class RopeLane
 {
-    private const float Room = 1.6f;
-    private const float Narrow = 3.1f;
-    private const float Wide = 6.9f;
+    private const float SteeringRoom = 1.6f;
+    private const float NarrowHalfWidth = 3.1f;
+    private const float WideHalfWidth = 6.9f;
 
-    /// <summary>Points of the way from post to post.</summary>
-    private const int Pitch = 4;
+    /// <summary>Number of course points between two posts.</summary>
+    private const int PostInterval = 4;
 
     private static readonly Color[] Pennants = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Pink];
 
-    /// <param name="parting">Of the points of the way: where the ropes begin to part, and where they end.</param>
+    /// <param name="parting">Indexes of the course points where the ropes begin to part and where they end.</param>
     public static void Build(SceneBuilder s, SceneObject scenery, Vector3[] way, int start, (int From, int To) parting)
     {
         s.Put("Ropes", s.Shared("mesh rope lane", () => Ropes(way, start, parting)), Paints.Matte, scenery);
         var lane = s.Object("Lane", scenery);
-        lane.Add<RigidMoveCustomPerLevel>().moveRangeMinMax = Room;
+        lane.Add<RigidMoveCustomPerLevel>().moveRangeMinMax = SteeringRoom;
         var opening = lane.Add<RigidMoveCustomArea>();
         opening.startRangeArea = s.Object("Parts", lane, way[parting.From]).Transform;
         opening.endRangeArea = s.Object("Open", lane, way[parting.To]).Transform;
@@ -29,11 +29,11 @@ internal static class RopeLane
         var mesh = new MeshBuilder(841) { Variation = 0.02f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            for (var i = start; i <= parting.To; i += Pitch)
+            for (var i = start; i <= parting.To; i += PostInterval)
             {
                 Post(mesh, At(i, side));
-                if (i + Pitch <= parting.To)
-                    Rope(mesh, At(i, side), At(i + Pitch, side), i / 2 * 3);
+                if (i + PostInterval <= parting.To)
+                    Rope(mesh, At(i, side), At(i + PostInterval, side), i / 2 * 3);
             }
         }
         return mesh.Build("rope lane");
@@ -41,7 +41,7 @@ internal static class RopeLane
         Vector3 At(int i, int side)
         {
             var open = Maths.Clamp01((i - parting.From) / (float)(parting.To - parting.From));
-            return way[i] + new Vector3(side * Maths.Lerp(Narrow, Wide, Maths.Soften(open)), 0, 0);
+            return way[i] + new Vector3(side * Maths.Lerp(NarrowHalfWidth, WideHalfWidth, Maths.Soften(open)), 0, 0);
         }
     }
 
@@ -53,7 +53,7 @@ internal static class RopeLane
         mesh.Paint(Palette.Gold).Blob(foot + new Vector3(0, 1.4f, 0), 0.17f, 0, 2);
     }
 
-    /// <summary>It sags, and pennants hang from it.</summary>
+    /// <summary>A sagging rope with pennants.</summary>
     private static void Rope(MeshBuilder mesh, Vector3 from, Vector3 to, int number)
     {
         const int pieces = 3;

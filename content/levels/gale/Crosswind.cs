@@ -1,46 +1,49 @@
 namespace GameContent;
 
 /// <summary>
-/// Blows across a long part of the way: it carries off who does not steer against it, and is seen around him and on the socks
-/// beside the way.
+/// Wind across a long stretch of the course. It carries the vehicle sideways unless the player steers against it. Streaks of air
+/// around the vehicle and wind socks beside the course show it.
 /// </summary>
 internal sealed class Crosswind : SideWind
 {
-    /// <summary>Metres along the way.</summary>
+    /// <summary>Length of the windy stretch, in metres.</summary>
     public const float Length = 100;
 
-    /// <summary>Metres from the middle to the socks: beyond all ways that a finger leads.</summary>
-    private const float Aside = 18;
+    /// <summary>Distance from the middle to the wind socks in metres, beyond everything that a vehicle can reach.</summary>
+    private const float SockDistance = 18;
 
-    /// <summary>In turns on either side: few, so that the way between them is seen.</summary>
-    private const int Socks = 2;
+    /// <summary>Number of wind socks, on alternate sides. There are few, so that the course between them stays visible.</summary>
+    private const int SockCount = 2;
 
-    /// <summary>Metres from the vehicle to where its strokes of air begin: on the side from which it blows, and ahead.</summary>
-    private const float Upwind = 15, Ahead = 12;
+    /// <summary>Where the streaks of air begin: distance from the vehicle against the wind and ahead, in metres.</summary>
+    private const float StreaksUpwind = 15;
+    private const float StreaksAhead = 12;
 
-    /// <summary>Metres below him to their middle: higher up they would scratch through the target and the gauges.</summary>
-    private const float Below = 5;
+    /// <summary>
+    /// Height of the streaks' middle below the vehicle, in metres. Any higher, they would cross the target and the gauges.
+    /// </summary>
+    private const float StreaksBelow = 5;
 
-    /// <summary>Metres to the right by which it has carried him at its end.</summary>
+    /// <summary>Distance in metres that the wind carries a vehicle over the whole stretch. Positive is to the right.</summary>
     public float carries;
 
     public ParticleSystem air = null!;
 
-    /// <param name="stop">Goes up and down with those who will come by.</param>
-    /// <param name="side">From which it blows.</param>
+    /// <param name="stop">A stop of the flight, which is kept at the vehicle's height.</param>
+    /// <param name="side">The side that the wind comes from: 1 is right, -1 is left.</param>
     public static void Put(SceneBuilder s, SceneObject stop, int side, float metres)
     {
         var wind = stop.Add<Crosswind>();
         wind.carries = -side * metres;
         wind.air = WeatherLooks.Squall(s.Object("Squall", stop, euler: new Vector3(0, -side * 90, 0)));
-        for (var i = 0; i < Socks; i++)
+        for (var i = 0; i < SockCount; i++)
         {
             var sock = s.Put(
                     "Sock",
                     GaleThings.Sock,
                     Paints.Matte,
                     stop,
-                    new Vector3((1 - i % 2 * 2) * Aside, -1.5f, i * Length / Socks),
+                    new Vector3((1 - i % 2 * 2) * SockDistance, -1.5f, i * Length / SockCount),
                     new Vector3(0, side > 0 ? 180 : 0, 0)
                 )
                 .WithoutShadow()
@@ -65,6 +68,6 @@ internal sealed class Crosswind : SideWind
             return;
         }
         air.Emission = Reaches(vehicle.Rigid.Position.Z);
-        air.Transform.Position = vehicle.Rigid.Position + new Vector3(-Math.Sign(carries) * Upwind, -Below, Ahead);
+        air.Transform.Position = vehicle.Rigid.Position + new Vector3(-Math.Sign(carries) * StreaksUpwind, -StreaksBelow, StreaksAhead);
     }
 }

@@ -1,10 +1,12 @@
 namespace GameContent;
 
-/// <summary>Fields of tulips in a storm: machines blow from the side, and the way leads through the sails of a mill.</summary>
+/// <summary>
+/// Fields of tulips in a storm. Wind machines blow from the side, and the course leads through the sails of a windmill.
+/// </summary>
 internal sealed class GaleCourse() : FarCourse("Gale")
 {
-    /// <summary>Metres before the target where the last gust ends: there is time to come back.</summary>
-    private const float Calm = 44;
+    /// <summary>Distance before the target at which the last gust ends, in metres. That leaves time to steer back.</summary>
+    private const float CalmDistance = 44;
 
     private static readonly Color[] Tulips =
     [
@@ -59,7 +61,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
 
     protected override PropKit Props => GaleThings.Props;
 
-    /// <summary>Low, with a canal behind it.</summary>
+    /// <summary>A low pile with a canal behind it.</summary>
     protected override Backstop Backstop =>
         Pile(Props.HeapOfCrates) with
         {
@@ -73,7 +75,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
 
     private static readonly GroundCover Beds = new("tulip beds", static pen =>
     {
-        // In rows along the way, with a path between every two.
+        // Rows along the course, with a path between every two.
         for (var i = 0; i < 10; i++)
         {
             var left = i * 3.4f - 17;
@@ -89,7 +91,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
 
     private static float HeightAt(float x, float z) => 3 * Relief.Rough(x * 0.012f, z * 0.012f, 231) * Beside(x, 40, 60) + Rise(z);
 
-    /// <summary>Each has one colour, from ditch to ditch.</summary>
+    /// <summary>Each field has one colour.</summary>
     private static Color Fields(Vector3 at)
     {
         var column = (int)MathF.Floor(at.X / 15);
@@ -131,13 +133,13 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         foreach (var (share, push) in (ReadOnlySpan<(float, float)>)[(0.22f, 120), (0.6f, 150)])
         {
             Gust.Put(s, Stop(share * target), side, push);
-            // Against the wind.
+            // The ring hangs on the side that the wind comes from.
             AirRing.Build(s, Stop(share * target + Gust.Length * 0.75f, side * 5), new AirPlace(0));
             side = -side;
         }
         WindWheel.Put(s, Stop(0.42f * target, side * 7));
-        // Never quite as strong as the last time.
-        Gust.Put(s, Stop(target - Calm - Gust.Length), side, Chance.Range(90, 230f));
+        // The last gust has a random strength.
+        Gust.Put(s, Stop(target - CalmDistance - Gust.Length), side, Chance.Range(90, 230f));
 
         SceneObject Stop(float z, float aside = 0) => way.AddStop(s, new Vector3(aside, Line.Lip, z));
     }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What stands in the wind over the fields of tulips.</summary>
+/// <summary>Meshes of the windy tulip fields.</summary>
 internal static class GaleThings
 {
     public static readonly Color Delft = Color.Hex("2F62C8");
@@ -8,10 +8,10 @@ internal static class GaleThings
     private static readonly Color Wax = Color.Hex("E5383B");
     private static readonly Color Cheese = Color.Hex("FFC93C");
 
-    /// <summary>Cheese, churns of milk and pots of tulips.</summary>
+    /// <summary>Cheeses, milk churns and tulip pots.</summary>
     public static PropKit Props => new(Loaf, [Churn, Churn, Churn], Pot) { Pieces = [Cheese, Wax, Palette.White] };
 
-    /// <summary>In red wax, with a slice cut out.</summary>
+    /// <summary>A cheese in red wax, with a slice cut out.</summary>
     private static Mesh Loaf =>
         ContentStore.Shared(
             "mesh cheese",
@@ -55,7 +55,7 @@ internal static class GaleThings
         return mesh.Build("tulip pot");
     });
 
-    /// <summary>Of a wind farm; its blades turn at (0, 24, -1.4).</summary>
+    /// <summary>A tower of a wind farm. Its blades turn around (0, 24, -1.4).</summary>
     public static Mesh Turbine =>
         ContentStore.Shared(
             "mesh wind turbine",
@@ -81,7 +81,7 @@ internal static class GaleThings
         return mesh.Build("turbine blades");
     });
 
-    /// <summary>A machine that makes wind, toward +x. Its foot goes down as far as it hangs high.</summary>
+    /// <summary>A wind machine that blows toward +x. Its foot is long enough to reach the ground from the height of a flight.</summary>
     public static Mesh Blower =>
         ContentStore.Shared(
             "mesh wind machine",
@@ -106,7 +106,7 @@ internal static class GaleThings
                 )
         );
 
-    /// <summary>Turns about x.</summary>
+    /// <summary>Turns around the x axis.</summary>
     public static Mesh Propeller => ContentStore.Shared("mesh wind propeller", static () =>
     {
         var mesh = new MeshBuilder(2307) { Variation = 0.02f }.Paint(Cheese).Blob(default, new Vector3(1.4f, 1.2f, 1.2f), 0, 1);
@@ -115,7 +115,7 @@ internal static class GaleThings
         return mesh.Build("wind propeller");
     });
 
-    /// <summary>Blown toward +x, on a mast that goes down as far as it hangs high.</summary>
+    /// <summary>A wind sock that is blown toward +x. Its mast is long enough to reach the ground from the height of a flight.</summary>
     public static Mesh Sock => ContentStore.Shared("mesh wind sock", static () =>
     {
         const int rings = 5;
@@ -127,7 +127,7 @@ internal static class GaleThings
         static Vector3 At(int i) => new(0.3f + i * 1.2f, -0.05f * i * i, 0);
     });
 
-    /// <summary>Of the great wheel: its spars are 14 long, and its foot goes down from the middle.</summary>
+    /// <summary>The spars of the great windmill. They are 14 metres long.</summary>
     public static Mesh Spars => ContentStore.Shared("mesh wheel spars", static () =>
     {
         var mesh = new MeshBuilder(2308) { Variation = 0.02f }.Paint(Cheese).Blob(new(0, 0, -0.4f), 1.5f, 0, 2);
@@ -139,7 +139,7 @@ internal static class GaleThings
     public static Mesh Mast => ContentStore.Shared("mesh wheel mast", static () =>
         new MeshBuilder(2309) { Variation = 0.02f }.Paint(Delft).Rod(new(0, 0, 1.2f), new(0, -80, 1.2f), 1.2f, 8).Build("wheel mast"));
 
-    /// <summary>Of a sail: canvas in a frame, 3 by 3.4.</summary>
+    /// <summary>One piece of a sail, 3 by 3.4 metres.</summary>
     public static Mesh Canvas(int kind) =>
         ContentStore.Shared(
             $"mesh sail canvas {kind % 2}",

@@ -1,22 +1,24 @@
 namespace GameContent;
 
-/// <summary>A machine beside the way blows across it: who does not steer against the wind is carried off.</summary>
+/// <summary>A wind machine beside the course. It carries vehicles off that don't steer against the wind.</summary>
 internal sealed class Gust : SideWind
 {
-    /// <summary>Metres along the way.</summary>
+    /// <summary>Length of the windy stretch, in metres.</summary>
     public const float Length = 46;
 
-    /// <summary>Metres from the middle to a machine, and to where its wind is first seen.</summary>
-    private const float Aside = 21;
+    /// <summary>
+    /// Distance from the middle of the course to the machine and to the place where the wind becomes visible, in metres.
+    /// </summary>
+    private const float MachineDistance = 21;
 
     private static readonly Color[] Petals = [Color.Hex("EF3B4E"), Palette.White, Color.Hex("FFC62E"), Color.Hex("FF7FB0")];
 
-    /// <summary>Metres a second each second, to the right.</summary>
+    /// <summary>Strongest acceleration to the right, in metres per second squared.</summary>
     public float push;
 
-    /// <param name="stop">Goes up and down with those who will come by.</param>
-    /// <param name="side">Where the machine stands.</param>
-    /// <param name="petals">A second.</param>
+    /// <param name="stop">A stop of the flight, which is kept at the vehicle's height.</param>
+    /// <param name="side">The side that the machine stands on: 1 is right, -1 is left.</param>
+    /// <param name="petals">Number of petals per second.</param>
     public static void Put(SceneBuilder s, SceneObject stop, int side, float push, float petals = 70)
     {
         PutMachine(s, stop, side, petals);
@@ -24,12 +26,12 @@ internal sealed class Gust : SideWind
     }
 
     /// <summary>
-    /// With its wind, which blows across the way from near by even if the machine stands farther off: no petal lives long enough
-    /// to come from there.
+    /// Builds the machine and its visible wind. The wind always begins close to the course, because petals don't live long enough
+    /// to come from a machine that stands farther away.
     /// </summary>
-    /// <param name="petals">A second: few where one flies through the midst of them.</param>
-    /// <param name="aside">Metres from the middle to the machine.</param>
-    public static void PutMachine(SceneBuilder s, SceneObject stop, int side, float petals, float aside = Aside)
+    /// <param name="petals">Number of petals per second. Use few where the vehicle flies right through them.</param>
+    /// <param name="aside">Distance from the middle to the machine, in metres.</param>
+    public static void PutMachine(SceneBuilder s, SceneObject stop, int side, float petals, float aside = MachineDistance)
     {
         var machine = s.Put(
                 "Blower",
@@ -44,7 +46,7 @@ internal sealed class Gust : SideWind
         var turn = s.Put("Propeller", GaleThings.Propeller, Paints.Gloss, machine).WithoutShadow().Add<RotateConstant>();
         turn.axis1 = Vector3.UnitX;
         turn.angleSpeed = 14;
-        var from = new Vector3(side * Aside, 0, Length / 2);
+        var from = new Vector3(side * MachineDistance, 0, Length / 2);
         var source = new Vector2(Length * 0.8f, 15);
         WeatherLooks.Wind(s.Object("Wind", stop, from, new Vector3(0, -side * 90, 0)), source);
         WeatherLooks.Petals(s.Object("Petals", stop, from, new Vector3(0, -side * 90, 0)), source, petals, Petals);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Blows across the way. Where somebody will come by is reckoned with it.</summary>
+/// <summary>Wind across the course. Forecasts of a vehicle's course take it into account.</summary>
 internal abstract class SideWind : Component
 {
     protected static RearWheelDrive? Flier =>
@@ -9,10 +9,12 @@ internal abstract class SideWind : Component
             ? vehicle
             : null;
 
-    /// <param name="at">Metres along the way.</param>
-    /// <param name="speed">The same a second.</param>
-    /// <returns>What so many seconds there do to a vehicle, to the right: the metres by which its hand is led, and those a second
-    /// that it is pushed.</returns>
+    /// <param name="at">Z of the vehicle.</param>
+    /// <param name="speed">Forward speed of the vehicle, in metres per second.</param>
+    /// <returns>
+    /// What the wind does to a vehicle in this time, to the right: metres by which it moves the steered course, and metres per
+    /// second that it adds to the vehicle's speed.
+    /// </returns>
     public abstract (float Led, float Pushed) Blow(float at, float speed, float seconds);
 
     protected override void PhysicsStep()

@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>The sails of a great mill turn across the way. There are rings in its gaps; its canvas tears.</summary>
+/// <summary>The sails of a great windmill, which turn across the course. There are rings in the gaps, and the canvas tears.</summary>
 internal static class WindWheel
 {
     private const float Mass = 5;
 
-    /// <summary>Radians a second.</summary>
-    private const float Pace = 0.7f;
+    /// <summary>Speed of rotation, in radians per second.</summary>
+    private const float TurnSpeed = 0.7f;
 
-    /// <summary>Metres from the hub to a ring.</summary>
-    private const float Reach = 8.4f;
+    /// <summary>Distance from the hub to a ring, in metres.</summary>
+    private const float RingDistance = 8.4f;
 
     public static void Put(SceneBuilder s, SceneObject stop)
     {
@@ -17,7 +17,7 @@ internal static class WindWheel
         var wheel = s.Put("Wheel", GaleThings.Spars, Paints.Matte, stop, default, new Vector3(0, 0, Chance.Range(0, 90f)));
         var turn = wheel.Add<RotateConstant>();
         turn.axis1 = Vector3.UnitZ;
-        turn.angleSpeed = Pace;
+        turn.angleSpeed = TurnSpeed;
         for (var i = 0; i < 4; i++)
         {
             var sail = s.Object("Sail", wheel, default, new Vector3(0, 0, i * 90));
@@ -37,7 +37,7 @@ internal static class WindWheel
             var gap = s.Object(
                 "Gap",
                 wheel,
-                new Vector3(MathF.Sin((i + 0.6f) * MathF.PI / 2), MathF.Cos((i + 0.6f) * MathF.PI / 2), 0) * Reach
+                new Vector3(MathF.Sin((i + 0.6f) * MathF.PI / 2), MathF.Cos((i + 0.6f) * MathF.PI / 2), 0) * RingDistance
             );
             AirRing.Build(s, gap, new AirPlace(0));
         }

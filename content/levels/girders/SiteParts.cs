@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Moving parts of a building site.</summary>
+/// <summary>Meshes of the moving parts on a building site.</summary>
 internal static class SiteParts
 {
     private static readonly Color Machine = Color.Hex("F6A81C");
     private static readonly Color Concrete = Color.Hex("C9C2BC");
     private static readonly Color Plaster = Color.Hex("FFE9B8");
 
-    /// <summary>An arm with stripes from the origin to +x.</summary>
+    /// <summary>A striped arm from the origin to +x.</summary>
     public static Mesh Arm => ContentStore.Shared("mesh boom arm", static () =>
     {
         var mesh = new MeshBuilder(641) { Variation = 0.02f };
@@ -28,7 +28,7 @@ internal static class SiteParts
                     .Build("boom post")
         );
 
-    /// <summary>Half of a fence's gate.</summary>
+    /// <summary>Half of a fence gate.</summary>
     public static Mesh Panel(int kind) => ContentStore.Shared($"mesh site panel {kind}", () =>
     {
         var mesh = new MeshBuilder(643) { Variation = 0.03f };
@@ -39,7 +39,7 @@ internal static class SiteParts
         return mesh.Build($"site panel {kind}");
     });
 
-    /// <summary>Over the whole slope, 15 high; a pendulum hangs from its middle.</summary>
+    /// <summary>A gantry 15 metres high that spans the whole slope. A pendulum hangs from its middle.</summary>
     public static Mesh Gantry => ContentStore.Shared("mesh gantry", static () =>
     {
         var mesh = new MeshBuilder(644) { Variation = 0.03f };
@@ -53,7 +53,7 @@ internal static class SiteParts
         return mesh.Build("gantry");
     });
 
-    /// <summary>Hangs from the origin.</summary>
+    /// <summary>A hammer that hangs from the origin.</summary>
     public static Mesh Hammer => ContentStore.Shared("mesh hammer", static () =>
     {
         var mesh = new MeshBuilder(645) { Variation = 0.03f };
@@ -64,7 +64,7 @@ internal static class SiteParts
         return mesh.Build("hammer");
     });
 
-    /// <summary>One jaw of a trap: lies open to +x, shuts about z.</summary>
+    /// <summary>One jaw of a trap. It lies open toward +x and closes around the z axis.</summary>
     public static Mesh Jaw => ContentStore.Shared("mesh trap jaw", static () =>
     {
         var mesh = new MeshBuilder(646) { Variation = 0.02f };
@@ -98,10 +98,10 @@ internal static class SiteParts
         );
 
     /// <summary>
-    /// Storeys over a high foot, each 7 high, with half a gable to each side of the way through the middle, where nothing is
-    /// built yet.
+    /// An unfinished house with an open passage through the middle. Its storeys are 7 metres high and stand on a high base, with
+    /// half a gable on each side of the passage.
     /// </summary>
-    /// <param name="way">Half of the way through the middle.</param>
+    /// <param name="way">Half the width of the passage.</param>
     public static Mesh House(int storeys, float foot, float way = 5.3f) =>
         ContentStore.Shared(
             $"mesh open house {storeys} {foot} {way}",
@@ -142,7 +142,7 @@ internal static class SiteParts
 
     public const float GirderLength = 23;
 
-    /// <summary>Across the way through a house.</summary>
+    /// <summary>A girder across the passage of a house.</summary>
     public static Mesh Girder(int storey) =>
         ContentStore.Shared(
             $"mesh house girder {storey % 2}",
@@ -153,7 +153,7 @@ internal static class SiteParts
                     .Build("house girder")
         );
 
-    /// <summary>A furnished storey around the origin, with a way through the middle.</summary>
+    /// <summary>A furnished storey around the origin, with a passage through the middle.</summary>
     public static Mesh Inside(int kind, float way) => ContentStore.Shared($"mesh house inside {kind} {way}", () =>
     {
         var mesh = new MeshBuilder(650) { Variation = 0.03f };
@@ -182,7 +182,7 @@ internal static class SiteParts
         return mesh.Build($"house inside {kind}");
     });
 
-    /// <summary>A platform 5 wide with spikes on it.</summary>
+    /// <summary>A platform with spikes.</summary>
     public static Mesh SpikePlate => ContentStore.Shared("mesh spike plate", static () =>
     {
         var mesh = new MeshBuilder(651) { Variation = 0.02f };
@@ -202,7 +202,7 @@ internal static class SiteParts
         return mesh.Build("lift shaft");
     });
 
-    /// <summary>Crushes what is under it.</summary>
+    /// <summary>The block of a press, which crushes what is under it.</summary>
     public static Mesh Press => ContentStore.Shared("mesh press", static () =>
     {
         var mesh = new MeshBuilder(653) { Variation = 0.02f };
@@ -232,7 +232,7 @@ internal static class SiteParts
                     .Build($"target brick {kind}")
         );
 
-    /// <summary>A site hut's wall, with a window.</summary>
+    /// <summary>The wall of a site hut, with a window.</summary>
     public static Mesh HutWall(int kind) => ContentStore.Shared($"mesh hut wall {kind}", () =>
     {
         var mesh = new MeshBuilder(655) { Variation = 0.02f };
@@ -244,7 +244,7 @@ internal static class SiteParts
         return mesh.Build($"hut wall {kind}");
     });
 
-    /// <summary>A paper wall, 15 wide and 12 high, that dents and then bursts in the middle.</summary>
+    /// <summary>A paper wall, 15 metres wide and 12 high. Its shapes let it dent and then burst in the middle.</summary>
     public static Mesh PaperWall => ContentStore.Shared("mesh paper wall", static () =>
     {
         const int sides = 8;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What a people has left in the forest that loved gold and large noses.</summary>
+/// <summary>Meshes of a lost city in the jungle, whose builders loved gold and large noses.</summary>
 internal static class GorgeThings
 {
     public static readonly Color Moss = Color.Hex("5FB04A");
@@ -13,7 +13,7 @@ internal static class GorgeThings
     public static PropKit Props =>
         new(Cube, [Jar(0), Jar(1), Jar(2)], Coconut) { Pieces = [Stone, Palette.Gold, Jade, RockLight], HasSteel = false };
 
-    /// <summary>Of stone, with a face of gold.</summary>
+    /// <summary>A stone block with a golden face.</summary>
     private static Mesh Cube =>
         ContentStore.Shared(
             "mesh carved stone",
@@ -67,7 +67,7 @@ internal static class GorgeThings
                     .Build("coconut")
         );
 
-    /// <summary>In steps, 26 wide, with its stairs toward the ramp.</summary>
+    /// <summary>A step pyramid, 26 metres wide, with stairs toward the ramp.</summary>
     public static Mesh Temple =>
         ContentStore.Shared(
             "mesh step temple",
@@ -97,7 +97,7 @@ internal static class GorgeThings
                 )
         );
 
-    /// <summary>A head, 11 high; it looks toward +z.</summary>
+    /// <summary>A stone head, 11 metres high, that faces +z.</summary>
     public static Mesh Idol =>
         ContentStore.Shared(
             "mesh stone idol",
@@ -132,7 +132,7 @@ internal static class GorgeThings
                 )
         );
 
-    /// <summary>Carries the bridge; 38 high.</summary>
+    /// <summary>A pier of the bridge, 38 metres high.</summary>
     public static Mesh Pier =>
         ContentStore.Shared(
             "mesh bridge pier",

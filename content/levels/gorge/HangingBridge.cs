@@ -1,60 +1,60 @@
 namespace GameContent;
 
 /// <summary>
-/// Old planks over a gorge. Behind whoever comes by they fall, and all at once when he stops; before him holes open, now on
-/// one side and now on the other.
+/// A bridge of old planks over a gorge. The planks fall behind the vehicle, and all at once when it stops. Ahead of it, holes open
+/// on one side or the other.
 /// </summary>
 internal sealed class HangingBridge : Component
 {
     private const float Width = 17;
-    private const float Deck = 6;
-    private const float Lip = 9.5f;
+    private const float DeckHeight = 6;
+    private const float LipHeight = 9.5f;
 
-    // Metres: of a piece, of the end that rises, and from the vehicle to the piece that falls next.
+    // Length of a piece, length of the rising end, and distance behind the vehicle at which pieces fall, in metres.
     private const float Piece = 6;
-    private const float Rising = 44;
-    private const float Behind = 5;
+    private const float RampLength = 44;
+    private const float BreakDistance = 5;
 
-    /// <summary>Metres a second: who is faster loses it on the planks.</summary>
-    private const float Fastest = 120;
+    /// <summary>Vehicles lose speed on the planks above this limit, in metres per second.</summary>
+    private const float MaxSpeed = 120;
 
-    /// <summary>Metres a second. Who is slower has come to a stop.</summary>
-    private const float Slow = 22;
+    /// <summary>A braking vehicle that is slower than this counts as stopped, in metres per second.</summary>
+    private const float StopSpeed = 22;
 
-    /// <summary>Seconds before somebody comes to it that a hole opens.</summary>
-    private const float Warning = 1.1f;
+    /// <summary>A hole opens this many seconds before the vehicle gets there.</summary>
+    private const float WarningTime = 1.1f;
 
-    /// <summary>Metres over the middle to which it reaches.</summary>
-    private const float Edge = 1.5f;
+    /// <summary>Distance that a hole reaches beyond the middle, in metres.</summary>
+    private const float HoleOverlap = 1.5f;
 
-    // Who drives over one jumps, in metres a second, and loses that share of his speed.
-    private const float Jolt = 4;
-    private const float Loss = 0.06f;
+    // A vehicle that drives over a hole jumps at this speed in metres per second and loses this share of its forward speed.
+    private const float JoltSpeed = 4;
+    private const float SpeedLoss = 0.06f;
 
     private const float Gravity = 16;
 
-    /// <summary>Seconds; then a piece is far below.</summary>
-    private const float Falling = 2.6f;
+    /// <summary>Seconds until a falling piece is removed.</summary>
+    private const float FallTime = 2.6f;
 
     private static readonly Color[] Planks = [Color.Hex("B9824E"), Color.Hex("A87242"), Color.Hex("C99560")];
     private static readonly Color Rope = Color.Hex("F2DDA8");
 
-    /// <summary>From one end to the other, always the left half and the right one.</summary>
+    /// <summary>The pieces from one end to the other. Each has a left half and a right half, in this order.</summary>
     public Transform[] halves = [];
 
     public LandingGround ground = null!;
     public ParticleSystem splinters = null!;
 
-    /// <summary>By the number of its first piece, and its side: -1 or 1.</summary>
+    /// <summary>The index of a hole's first piece, and its side: -1 is left, 1 is right.</summary>
     public List<(int Piece, int Side)> holes = [];
 
-    private float[] _fallen = [];
+    private float[] _fallTimes = [];
     private float[] _spin = [];
     private int _next;
     private int _opened;
     private int _passed;
 
-    /// <param name="holes">Metres from the bridge's beginning, and the side.</param>
+    /// <param name="holes">Distances from the beginning of the bridge, and the sides.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, float from, float to, params ReadOnlySpan<(float Z, int Side)> holes)
     {
         var count = (int)((to - from) / Piece);
@@ -64,7 +64,7 @@ internal sealed class HangingBridge : Component
             line[i] = new Vector3(0, HeightAt(i * Piece, count * Piece), i * Piece);
         var solid = s.Shared($"mesh bridge ground {count}", () => new MeshBuilder().Ribbon(line, Width + 6).Build("bridge ground"));
         var breaking = bridge.Add<HangingBridge>();
-        breaking.ground = LandingGround.Put(s, s.Object("Deck", bridge), solid, 0, count * Piece, Width + 6, Lip, Fastest);
+        breaking.ground = LandingGround.Put(s, s.Object("Deck", bridge), solid, 0, count * Piece, Width + 6, LipHeight, MaxSpeed);
         breaking.splinters = DebrisLooks.Splinters(s.Object("Splinters", bridge), Planks);
         foreach (var (z, side) in holes)
             breaking.holes.Add(((int)(z / Piece), side));
@@ -87,8 +87,8 @@ internal sealed class HangingBridge : Component
 
     private static float HeightAt(float z, float length)
     {
-        var way = Maths.Clamp01((z - length + Rising) / Rising);
-        return Maths.Lerp(Deck, Lip, way * way);
+        var way = Maths.Clamp01((z - length + RampLength) / RampLength);
+        return Maths.Lerp(DeckHeight, LipHeight, way * way);
     }
 
     private static Mesh Look(int kind, int side) => new MeshBuilder((ulong)(2801 + kind)) { Variation = 0.05f }.Build("planks", mesh =>
@@ -103,7 +103,11 @@ internal sealed class HangingBridge : Component
         mesh.Paint(Planks[2]).Beam(new(side * Width * 0.3f, -0.6f, -Piece / 2), new(side * Width * 0.3f, -0.6f, Piece / 2), 0.6f);
     });
 
-    protected override void OnFirstFrame() => (_fallen, _spin) = (new float[halves.Length], new float[halves.Length]);
+    protected override void OnFirstFrame()
+    {
+        _fallTimes = new float[halves.Length];
+        _spin = new float[halves.Length];
+    }
 
     protected override void FrameStep()
     {
@@ -111,21 +115,21 @@ internal sealed class HangingBridge : Component
             return;
         var at = body.Position.Z - Transform.Position.Z;
         OpenHoles(vehicle, body, at);
-        if (vehicle.braking && body.Velocity.Z < Slow && at < halves.Length / 2 * Piece)
+        if (vehicle.braking && body.Velocity.Z < StopSpeed && at < halves.Length / 2 * Piece)
         {
             at = float.PositiveInfinity;
             ground.Object.SetActive(false);
         }
-        for (; _next < halves.Length && _next / 2 * Piece < at - Behind; _next++)
+        for (; _next < halves.Length && _next / 2 * Piece < at - BreakDistance; _next++)
             Break(_next);
         for (var i = 0; i < halves.Length; i++)
-            if (_fallen[i] is > 0 and < Falling)
+            if (_fallTimes[i] is > 0 and < FallTime)
                 Fall(i);
     }
 
     private void OpenHoles(RearWheelDrive vehicle, Body body, float at)
     {
-        if (_opened < holes.Count && holes[_opened].Piece * Piece - at < Warning * body.Velocity.Z)
+        if (_opened < holes.Count && holes[_opened].Piece * Piece - at < WarningTime * body.Velocity.Z)
         {
             var (piece, side) = holes[_opened++];
             for (var i = 0; i < 3; i++)
@@ -135,10 +139,10 @@ internal sealed class HangingBridge : Component
         if (_passed == _opened || at < (holes[_passed].Piece + 1) * Piece)
             return;
         var hole = holes[_passed++];
-        if (body.Position.X * hole.Side < -Edge || vehicle.braking || !vehicle.IsGrounded())
+        if (body.Position.X * hole.Side < -HoleOverlap || vehicle.braking || !vehicle.IsGrounded())
             return;
-        ground.Slow(Loss);
-        body.Velocity = body.Velocity with { Y = Jolt, Z = body.Velocity.Z * (1 - Loss) };
+        ground.Slow(SpeedLoss);
+        body.Velocity = body.Velocity with { Y = JoltSpeed, Z = body.Velocity.Z * (1 - SpeedLoss) };
         SfxManager.Instance?.PlaySound(ClipType.hitbyCar);
         Throw(body.Position);
     }
@@ -152,19 +156,19 @@ internal sealed class HangingBridge : Component
 
     private void Break(int half)
     {
-        if (_fallen[half] > 0)
+        if (_fallTimes[half] > 0)
             return;
-        _fallen[half] = 0.01f;
+        _fallTimes[half] = 0.01f;
         _spin[half] = Chance.Range(-80f, 80f);
     }
 
     private void Fall(int half)
     {
-        var before = _fallen[half];
-        var now = _fallen[half] += Time.Delta;
+        var before = _fallTimes[half];
+        var now = _fallTimes[half] += Time.Delta;
         halves[half].LocalPosition -= new Vector3(0, Gravity / 2 * (now * now - before * before), 0);
         halves[half].LocalRotation = Maths.FromEuler(_spin[half] * now, 0, (half % 2 * 2 - 1) * -40 * now);
-        if (now >= Falling)
+        if (now >= FallTime)
             halves[half].Object.SetActive(false);
     }
 }

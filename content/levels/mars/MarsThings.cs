@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Of the first town on a red planet.</summary>
+/// <summary>Meshes of the first town on Mars.</summary>
 internal static class MarsThings
 {
     public static readonly Color Rust = Color.Hex("C9583A");
@@ -11,7 +11,7 @@ internal static class MarsThings
 
     public static PropKit Props => new(Sample, [Bottle, Bottle, Bottle], Beacon) { Pieces = [Shell, Teal, Palette.ConeOrange] };
 
-    /// <summary>Stones that are to fly home.</summary>
+    /// <summary>A box with rock samples.</summary>
     private static Mesh Sample =>
         ContentStore.Shared(
             "mesh sample box",
@@ -42,7 +42,7 @@ internal static class MarsThings
     private static Mesh Beacon => ContentStore.Shared("mesh beacon", static () => new MeshBuilder(2603) { Variation = 0.02f }
         .Paint(Shell).Cone(default, 0.3f, 0.6f, 6).Paint(Palette.ConeOrange).Blob(new(0, 0.66f, 0), 0.15f, 0, 1).Build("beacon"));
 
-    /// <summary>A garden under glass, 20 across.</summary>
+    /// <summary>A garden under a glass dome, 20 metres wide.</summary>
     public static Mesh Garden =>
         ContentStore.Shared(
             "mesh garden dome",
@@ -72,7 +72,7 @@ internal static class MarsThings
                 )
         );
 
-    /// <summary>Drinks the sun.</summary>
+    /// <summary>A solar panel.</summary>
     public static Mesh Panel =>
         ContentStore.Shared(
             "mesh sun panel",
@@ -92,7 +92,7 @@ internal static class MarsThings
                     .Build("sun panel")
         );
 
-    /// <summary>Waits for the way home, 26 high.</summary>
+    /// <summary>A rocket for the flight home, 26 metres high.</summary>
     public static Mesh Lander =>
         ContentStore.Shared(
             "mesh mars lander",

@@ -1,35 +1,35 @@
 namespace GameContent;
 
 /// <summary>
-/// By night rockets burst in the sky beside the target, one after the other, for as long as somebody flies there. They travel
-/// along: he would soon be among them.
+/// Fireworks beside the target during a flight at night. They move along with the camera, so that the vehicle never flies into
+/// them.
 /// </summary>
 internal sealed class FlightSalute : Component
 {
-    /// <summary>Metres from the eye.</summary>
-    private const float Away = 60;
+    /// <summary>Distance from the camera, in metres.</summary>
+    private const float CameraDistance = 60;
 
-    /// <summary>Seconds from one to the next.</summary>
-    private const float Pause = 0.3f;
+    /// <summary>Seconds from one rocket to the next.</summary>
+    private const float Interval = 0.3f;
 
     private const int Sparks = 60;
 
-    /// <summary>From the middle of the target, in halves of the picture: in the free sky beside it.</summary>
+    /// <summary>Positions on the screen relative to the target, in halves of the frame. They are in the empty sky beside it.</summary>
     private static readonly Vector2[] Places = [new(-0.85f, 0.12f), new(0.6f, 0.4f), new(-0.5f, 0.44f)];
 
     private static readonly Color[] Colors = [Palette.Cyan, Palette.Yellow, Palette.Pink];
 
-    /// <summary>A target that is no disc: whoever rolls to it is greeted, too, until he is there.</summary>
+    /// <summary>A target that isn't a disc. The fireworks then also greet vehicles that roll to it, until they arrive.</summary>
     public Transform? landmark;
 
-    /// <summary>Metres from the eye to the landmark within which no more rockets burst.</summary>
-    private const float There = 45;
+    /// <summary>The fireworks stop when the landmark is within this distance to the camera, in metres.</summary>
+    private const float StopDistance = 45;
 
     private readonly ParticleSystem[] _rockets = new ParticleSystem[Places.Length];
     private float _time;
     private int _next;
 
-    /// <param name="landmark">See <see cref="FlightSalute.landmark"/>.</param>
+    /// <param name="landmark">A target that isn't a disc, or null.</param>
     public static void Build(SceneBuilder s, SceneObject? landmark = null)
     {
         var salute = s.Object("FlightSalute").Add<FlightSalute>();
@@ -52,21 +52,21 @@ internal sealed class FlightSalute : Component
         )
             return;
         for (var i = 0; i < Places.Length; i++)
-            _rockets[i].Transform.Position = eye.Position + camera.DirectionTo(2 * middle - Vector2.One + Places[i]) * Away;
+            _rockets[i].Transform.Position = eye.Position + camera.DirectionTo(2 * middle - Vector2.One + Places[i]) * CameraDistance;
         _time += Time.Delta;
-        if (_time < Pause)
+        if (_time < Interval)
             return;
         _time = 0;
         _rockets[_next].Emit(Sparks);
         _next = (_next + 1) % Places.Length;
     }
 
-    /// <summary>Of the target in the picture, while there is one to fly to.</summary>
+    /// <summary>The target's position on the screen, or null if the vehicle isn't on its way there any more.</summary>
     private Vector2? Middle(RearWheelDrive car, Camera camera)
     {
         if (landmark.OrNone() is not { } place)
             return car.afterFirstHit ? null : TargetOutline.InPicture(camera)?.Middle;
         var at = camera.WorldToViewport(place.ToWorld(new Vector3(0, Bullseye.Middle, 0)));
-        return GameManager.inGameplay && at.Z > There ? new Vector2(at.X, at.Y) : null;
+        return GameManager.inGameplay && at.Z > StopDistance ? new Vector2(at.X, at.Y) : null;
     }
 }

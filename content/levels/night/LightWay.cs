@@ -1,48 +1,51 @@
 namespace GameContent;
 
 /// <summary>
-/// Arches of light over the way, one behind the other from who flies to the target, and all around it: they lead the eye there. They
-/// are only seen, and are wherever he is steered: nobody misses one. They stand on the ground, and what counts hangs in the air.
+/// Glowing arches over the course that lead the player's eye to the target. They stand on the ground and move sideways with the
+/// vehicle, so that nobody can miss one. They are only decoration: everything that pays hangs in the air.
 /// </summary>
 internal sealed class LightWay : Component
 {
-    /// <summary>As many are seen at once.</summary>
-    private const int Count = 3;
+    /// <summary>Number of arches that are visible at the same time.</summary>
+    private const int ArchCount = 3;
 
-    // Metres, the last two before the target.
-    private const float First = 42;
-    private const float Pitch = 36;
-    private const float End = 60;
+    // Z of the first arch, distance between two arches, and distance before the target at which they end, in metres.
+    private const float FirstArch = 42;
+    private const float ArchSpacing = 36;
+    private const float EndDistance = 60;
 
-    /// <summary>Metres from the eye in which a new one comes out of the circle around the target.</summary>
-    private const float Coming = 25;
+    /// <summary>A new arch grows out of the circle around the target over this distance, in metres.</summary>
+    private const float GrowDistance = 25;
 
-    /// <summary>Metres from the eye in which one that has been flown through opens: it would lie across what is told below.</summary>
-    private const float Opening = 16;
+    /// <summary>
+    /// An arch widens within this distance to the camera, in metres. Otherwise it would cross the displays at the bottom of the
+    /// screen.
+    /// </summary>
+    private const float WidenDistance = 16;
 
-    /// <summary>Times its size, at the eye.</summary>
-    private const float Widest = 4;
+    /// <summary>Size factor of an arch at the camera.</summary>
+    private const float MaxWidening = 4;
 
-    /// <summary>Metres: it goes around a vehicle that is before the eye.</summary>
-    private const float Radius = 5.4f;
+    /// <summary>Radius of an arch in metres. The vehicle before the camera fits through.</summary>
+    private const float ArchRadius = 5.4f;
 
-    /// <summary>Times the size of the target in the picture, which even the farthest one frames.</summary>
-    private const float Frame = 1.35f;
+    /// <summary>Size of the farthest arch on the screen relative to the target, which it frames.</summary>
+    private const float TargetFrameSize = 1.35f;
 
-    /// <summary>One calm one: what is to be flown through shines in others.</summary>
+    /// <summary>One quiet colour. Rings that the vehicle can fly through glow in others.</summary>
     private static readonly Color Violet = Color.Hex("7A2CFF");
 
     public Light[] arches = [];
 
-    /// <summary>Around the target. While arches lead there, they would be some too many.</summary>
+    /// <summary>Circles of light around the target. They are hidden while arches lead there.</summary>
     public SceneObject circles = null!;
 
     public static void Build(SceneBuilder s, SceneObject circles)
     {
         var way = s.Object("LightWay").Add<LightWay>();
         way.circles = circles;
-        way.arches = new Light[Count];
-        for (var i = 0; i < Count; i++)
+        way.arches = new Light[ArchCount];
+        for (var i = 0; i < ArchCount; i++)
         {
             var arch = s.Put("Arch", NightThings.Arch, NightThings.Neon(Violet), way.Object).WithoutShadow();
             arch.Transform.LocalScale = default;
@@ -61,7 +64,7 @@ internal sealed class LightWay : Component
             !flies
             || Camera.Main is not { Transform: { Forward.Z: > 0 } eye }
             || TargetOutline.InWorld is not { } disc
-            || disc.Middle.Z - eye.Position.Z < End
+            || disc.Middle.Z - eye.Position.Z < EndDistance
         )
         {
             Array.ForEach(arches, static arch => Show(arch, 0));
@@ -70,17 +73,18 @@ internal sealed class LightWay : Component
         }
         var from = eye.Position;
         var off = disc.Middle.Z - from.Z;
-        var next = Math.Max((int)MathF.Ceiling((from.Z - First) / Pitch), 0);
-        circles.SetActive(First + next * Pitch > disc.Middle.Z - End);
-        for (var i = next; i < next + Count; i++)
+        var next = Math.Max((int)MathF.Ceiling((from.Z - FirstArch) / ArchSpacing), 0);
+        circles.SetActive(FirstArch + next * ArchSpacing > disc.Middle.Z - EndDistance);
+        for (var i = next; i < next + ArchCount; i++)
         {
-            var z = First + i * Pitch;
+            var z = FirstArch + i * ArchSpacing;
             var way = z - from.Z;
-            var arch = arches[i % Count];
+            var arch = arches[i % ArchCount];
             arch.Transform.Position = Vector3.Lerp(from, disc.Middle, way / off);
-            var come = Maths.Clamp01((Count * Pitch - way) / Coming);
-            var open = Maths.Lerp(Widest, 1, way / Opening);
-            Show(arch, z < disc.Middle.Z - End ? (Radius * come + Frame * disc.Radius * way / off) * open : 0);
+            var growth = Maths.Clamp01((ArchCount * ArchSpacing - way) / GrowDistance);
+            var widening = Maths.Lerp(MaxWidening, 1, way / WidenDistance);
+            var radius = (ArchRadius * growth + TargetFrameSize * disc.Radius * way / off) * widening;
+            Show(arch, z < disc.Middle.Z - EndDistance ? radius : 0);
         }
     }
 

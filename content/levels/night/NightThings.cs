@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>What drives, shines and flies over a motorway at night.</summary>
+/// <summary>Meshes and lights of a motorway at night: vehicles, lamps, neon and stars.</summary>
 internal static class NightThings
 {
-    /// <summary>Of tubes: other pinks are pale once they shine.</summary>
+    /// <summary>Pink for neon tubes. Other pinks look pale when they glow.</summary>
     public static readonly Color Magenta = Color.Hex("FF2AC0");
 
-    /// <summary>Of rings that throw on, where all light is blue and pink.</summary>
+    /// <summary>Colour of rings at night, where all other light is blue and pink.</summary>
     public static readonly Color Golden = Color.Hex("FFC81E");
 
-    /// <summary>The same on the long road, where gold throws farther.</summary>
+    /// <summary>Colour of rings at night in the main game, where gold marks rings that throw farther.</summary>
     public static readonly Color Amber = Color.Hex("FF7A14");
 
-    /// <summary>A light tube: nearly white, with a halo in its colour.</summary>
+    /// <summary>The material of a neon tube: nearly white, with a glow in its colour.</summary>
     public static Material Neon(Color color) => ContentStore.Shared($"neon {color}", () => new Surface
     {
         Light = SurfaceLight.Unlit,
@@ -21,7 +21,7 @@ internal static class NightThings
         Emission = Color.Lerp(color, Color.White, 0.1f) * 2.4f,
     }.Make($"neon {color}"));
 
-    /// <summary>The posts of a street's lamps, on both sides.</summary>
+    /// <summary>A pair of lamp posts, one on each side of the road.</summary>
     public static Mesh Lanterns =>
         ContentStore.Shared(
             "mesh street lanterns",
@@ -53,26 +53,26 @@ internal static class NightThings
 
     public const float LanternAside = 12;
     public const float LanternHeight = 7.6f;
-    private const float LanternsApart = 25;
+    private const float LanternSpacing = 25;
 
-    /// <summary>With their light.</summary>
+    /// <summary>Builds street lamps and their light along the course.</summary>
     public static void PutLanterns(SceneBuilder s, SceneObject parent, float from, float to)
     {
-        for (var z = MathF.Ceiling(from / LanternsApart) * LanternsApart; z <= to; z += LanternsApart)
+        for (var z = MathF.Ceiling(from / LanternSpacing) * LanternSpacing; z <= to; z += LanternSpacing)
         {
             s.Put("Lanterns", Lanterns, Paints.Matte, parent, new Vector3(0, 0, z)).WithoutShadow();
             s.Put("Bulbs", LanternBulbs, Neon(Color.Hex("FFB347")), parent, new Vector3(0, 0, z)).WithoutShadow();
         }
         var light = s.Object("Lantern light", parent, new Vector3(LanternAside, LanternHeight, 0)).Add<Light>();
         light.Kind = LightKind.Rows;
-        light.Apart = LanternsApart;
+        light.Apart = LanternSpacing;
         light.Range = 16;
         light.Color = Color.Hex("FFB860");
         light.Intensity = 6.5f;
     }
 
-    /// <summary>Two lines of light along the way: from the start on one sees where it leads.</summary>
-    /// <param name="aside">From its middle.</param>
+    /// <summary>Two lines of light along the edges of the course. They show from the start where it leads.</summary>
+    /// <param name="aside">Distance from the middle of the course, in metres.</param>
     public static void PutEdges(SceneBuilder s, SceneObject parent, float aside, float to, Color color)
     {
         var edge = s.Shared(
@@ -91,7 +91,7 @@ internal static class NightThings
     }
 
     /// <summary>
-    /// What head lamps throw on the road before them: the more in the middle, the brighter. High enough for a car that nods.
+    /// The light of the headlamps on the road, brightest in the middle. It is high enough above the road for a car that pitches.
     /// </summary>
     public static void PutLightPool(SceneBuilder s, SceneObject car, float ahead)
     {
@@ -101,7 +101,7 @@ internal static class NightThings
         pool.Color = Color.Hex("C9D2FF").WithAlpha(0.3f);
     }
 
-    /// <summary>A cab with a load behind it, its nose toward +z.</summary>
+    /// <summary>A truck that faces +z.</summary>
     public static Mesh Truck(int kind) => ContentStore.Shared($"mesh truck {kind}", () =>
     {
         Color[] colors = [Palette.RailRed, Palette.SteelBlue, Palette.Yellow, Palette.Green];
@@ -141,7 +141,7 @@ internal static class NightThings
                 .Rod(new(side * 1.5f, 0.62f, z), new(side * 1.54f, 0.62f, z), 0.3f, 8);
     }
 
-    /// <summary>Draws a trailer.</summary>
+    /// <summary>A tractor unit for trailers.</summary>
     public static Mesh Tractor => ContentStore.Shared("mesh tractor unit", static () =>
     {
         var mesh = new MeshBuilder(662) { Variation = 0.02f };
@@ -152,7 +152,7 @@ internal static class NightThings
         return mesh.Build("tractor unit");
     });
 
-    /// <summary>A flat bed, 8 long; its wheels are others.</summary>
+    /// <summary>The flat bed of a trailer, 8 metres long, without wheels.</summary>
     public static Mesh Bed => ContentStore.Shared("mesh trailer bed", static () =>
     {
         var mesh = new MeshBuilder(663) { Variation = 0.02f };
@@ -174,7 +174,7 @@ internal static class NightThings
         return mesh.Build("trailer wheel");
     });
 
-    /// <summary>40 of a motorway, from the origin toward +z.</summary>
+    /// <summary>A piece of motorway, 40 metres long, from the origin toward +z.</summary>
     public static Mesh Road => ContentStore.Shared("mesh motorway piece", static () =>
     {
         var mesh = new MeshBuilder(665) { Variation = 0.02f };
@@ -197,7 +197,7 @@ internal static class NightThings
             );
     });
 
-    /// <summary>It lights what flies through it, and shows in wet ground.</summary>
+    /// <summary>A neon hoop that lights the vehicles that fly through it and is reflected in wet ground.</summary>
     public static SceneObject PutHoop(SceneBuilder s, SceneObject parent, float radius, Color color, float thick = 0.26f)
     {
         var hoop = s.Put("Hoop", Hoop(radius, thick), Neon(color), parent).WithoutShadow();
@@ -206,8 +206,8 @@ internal static class NightThings
     }
 
     /// <summary>
-    /// One to be flown through: it is the brightest thing in the night, and what comes near shines in its colour. On the long road it
-    /// has white fields, as by day.
+    /// The rim of a ring to fly through. It is the brightest thing in the night and lights what comes near in its colour. In the
+    /// main game it has white fields, as by day.
     /// </summary>
     public static SceneObject PutGate(SceneBuilder s, SceneObject parent, float radius, Color color, bool isGold = false)
     {
@@ -230,7 +230,7 @@ internal static class NightThings
         light.Intensity = intensity;
     }
 
-    /// <summary>Circles of light around a target: seen from the ramp on.</summary>
+    /// <summary>Circles of light around a target, visible from the ramp.</summary>
     public static void FrameTarget(SceneBuilder s, SceneObject target)
     {
         var circles = target.Get<SeenFromAfar>()!.AddPart(s, "Circles");
@@ -243,8 +243,7 @@ internal static class NightThings
     }
 
     /// <summary>
-    /// Stands on the ground, however high its upper part is: a metre to each side of that. It has corners: nobody takes it for a
-    /// hoop.
+    /// A neon arch with a radius of 1 metre. Its legs are long enough to reach the ground. The corners set it apart from hoops.
     /// </summary>
     public static Mesh Arch => ContentStore.Shared("mesh neon arch", static () =>
     {
@@ -280,7 +279,7 @@ internal static class NightThings
         }
     });
 
-    /// <summary>Seen from within.</summary>
+    /// <summary>A sky full of stars, visible from inside.</summary>
     public static Mesh Stars => ContentStore.Shared("mesh stars", static () =>
     {
         var mesh = new MeshBuilder(667) { Variation = 0.3f };
@@ -317,7 +316,7 @@ internal static class NightThings
         return mesh.Build($"meteor {kind}");
     });
 
-    /// <summary>Moving stairs, 12 long and 6 high, up toward +z.</summary>
+    /// <summary>An escalator, 12 metres long and 6 high, that leads up toward +z.</summary>
     public static Mesh Stairs => ContentStore.Shared("mesh moving stairs", static () =>
     {
         var mesh = new MeshBuilder(675) { Variation = 0.02f };
@@ -326,7 +325,7 @@ internal static class NightThings
         return mesh.Build("moving stairs");
     });
 
-    /// <summary>Its nose toward +z.</summary>
+    /// <summary>A firework rocket that faces +z.</summary>
     public static Mesh Rocket(int kind) => ContentStore.Shared($"mesh firework {kind}", () =>
     {
         var mesh = new MeshBuilder(676) { Variation = 0.02f };

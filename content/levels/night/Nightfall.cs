@@ -1,17 +1,17 @@
 namespace GameContent;
 
-/// <summary>What people put up where it is night: lamps along the way, and rockets for whoever leaps.</summary>
+/// <summary>Things that are only built at night: street lamps along the course and fireworks for the jump.</summary>
 internal static class Nightfall
 {
-    /// <summary>Seconds until rockets burst.</summary>
-    private const float Fuse = 1.1f;
+    /// <summary>Seconds from the jump to the fireworks.</summary>
+    private const float FuseTime = 1.1f;
 
-    /// <param name="to">The way ends there.</param>
+    /// <param name="to">Z where the course ends.</param>
     public static void Build(SceneBuilder s, SceneObject scenery, float to)
     {
         NightThings.PutLanterns(s, scenery, 0, to);
         AddFireworks(s, scenery);
-        // For the leap: the vehicle's own lamps look the other way.
+        // Light for the jump. The camera sees the vehicle from the front then, where its own lamps don't light it.
         var lamp = s.Object("Ramp lamp", scenery, new Vector3(0, 4.5f, -7)).Add<Light>();
         lamp.Kind = LightKind.Point;
         lamp.Range = 22;
@@ -19,10 +19,10 @@ internal static class Nightfall
         lamp.Intensity = 6;
     }
 
-    /// <summary>Of flats. Who comes again may find the same place by day.</summary>
+    /// <summary>Material of blocks of flats. A later visit to the same place may be by day.</summary>
     public static Material Walls => Daylight.IsNight ? FlatsWall.PaintInDark : FlatsWall.PaintAtNight;
 
-    /// <summary>A block at some distance from the way, with light in its windows. It may stand in a lake.</summary>
+    /// <summary>A block of flats at some distance from the course, with light in its windows. It may stand in a lake.</summary>
     public static void PutFlats(SceneBuilder s, SceneObject scenery, int kind, int side, float z) =>
         s.Put(
             "Flats",
@@ -34,12 +34,13 @@ internal static class Nightfall
             1.2f
         );
 
-    /// <summary>Travels along, or those who fly far would come close to it.</summary>
+    /// <summary>The stars move along with the camera, or long flights would come close to them.</summary>
     public static void AddStars(SceneBuilder s, SceneObject scenery) =>
         s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow().Add<SkyboxSphere>();
 
     /// <summary>
-    /// Lit at the lip, they burst a second after that. On the long road the sky over the flight is left to rings of light.
+    /// Fireworks that are lit when the vehicle leaves the ramp. In the main game they burst above the ramp, and the sky over the
+    /// course is left to the rings.
     /// </summary>
     private static void AddFireworks(SceneBuilder s, SceneObject scenery)
     {
@@ -77,12 +78,12 @@ internal static class Nightfall
         lighter.AddZone(new Vector3(30, 60, 1));
         var start = lighter.Add<TriggerEvent>();
         start.layerMask = Layers.Mask("Car");
-        start.eventDelay = Fuse;
+        start.eventDelay = FuseTime;
         return start;
     }
 
-    /// <summary>Over the ramp, for who leaps off it: the eye looks back then, and beside the deck the sky is free.</summary>
-    /// <param name="side">Of the ramp, where the eye stands: 1 is the right.</param>
+    /// <summary>Fireworks above the ramp for the jump. The camera looks back then, and the sky beside the deck is empty.</summary>
+    /// <param name="side">The side of the ramp that the camera is on: 1 is right, -1 is left.</param>
     public static void AddSalute(SceneBuilder s, SceneObject scenery, float side)
     {
         var start = AddLighter(s, scenery, 2);

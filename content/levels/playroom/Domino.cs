@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A domino as high as a tower. It stands beside the way, and falls across it when somebody comes: there is room on the other
-/// side.
+/// A domino as high as a tower. It stands beside the course and falls across it when a vehicle comes, which leaves room on the
+/// other side.
 /// </summary>
 internal sealed class Domino : Component
 {
@@ -10,35 +10,36 @@ internal sealed class Domino : Component
     private const float Width = 24;
     private const float Depth = 5;
 
-    /// <summary>Metres from the middle to the edge that it falls over.</summary>
-    private const float Aside = 18;
+    /// <summary>Distance from the middle of the course to the edge that the domino falls over, in metres.</summary>
+    private const float EdgeDistance = 18;
 
-    /// <summary>Metres beyond the middle that it reaches when somebody comes by.</summary>
-    private const float Across = 3;
+    /// <summary>How far the domino reaches beyond the middle when the vehicle passes, in metres.</summary>
+    private const float ReachBeyondMiddle = 3;
 
-    /// <summary>Seconds from when it begins to fall.</summary>
-    private const float Warning = 1.5f;
+    /// <summary>The domino begins to fall this many seconds before the vehicle passes.</summary>
+    private const float FallTime = 1.5f;
 
-    /// <summary>Degrees: whoever flies low has it above him.</summary>
-    private const float MostLeaning = 55;
+    /// <summary>Greatest angle when the vehicle passes, in degrees. It leaves room below the domino for vehicles that fly low.</summary>
+    private const float MaxLean = 55;
 
-    /// <summary>Metres around the middle of a vehicle.</summary>
-    private const float Room = 1.4f;
+    /// <summary>Distance from the middle of a vehicle to its outside, in metres.</summary>
+    private const float VehicleRadius = 1.4f;
 
-    // Who hits it is pushed aside, in metres a second, and loses that share of his speed.
-    private const float Push = 11;
-    private const float Loss = 0.11f;
-    private const int Worth = 40;
-    private const int PieceCount = 220;
+    // A vehicle that hits the domino is pushed sideways at this speed in metres per second, and loses this share of its forward
+    // speed.
+    private const float SidePush = 11;
+    private const float SpeedLoss = 0.11f;
+    private const int PointsForHit = 40;
+    private const int FragmentCount = 220;
 
-    private const int Kinds = 12;
+    private const int KindCount = 12;
 
     private static readonly Color Ivory = Color.Hex("FFF4DF");
     private static readonly Color IvoryDark = Color.Hex("EBD9B8");
 
-    private static readonly (float X, float Y)[] Six = [(-1, -1), (1, 1), (-1, 1), (1, -1), (0, -1), (0, 1), (0, 0)];
+    private static readonly (float X, float Y)[] PipPlaces = [(-1, -1), (1, 1), (-1, 1), (1, -1), (0, -1), (0, 1), (0, 0)];
 
-    /// <summary>1 on the right.</summary>
+    /// <summary>The side of the course: 1 is right, -1 is left.</summary>
     public int side;
 
     public ParticleSystem? pieces;
@@ -47,13 +48,13 @@ internal sealed class Domino : Component
     private float _fallen;
     private float _leaning;
 
-    /// <param name="number">Its pips, in two halves.</param>
+    /// <param name="number">Selects the pips and their colour.</param>
     public static void Put(SceneBuilder s, SceneObject parent, float z, int side, int number)
     {
-        var edge = s.Object("Domino", parent, new Vector3(side * Aside, 0, z));
+        var edge = s.Object("Domino", parent, new Vector3(side * EdgeDistance, 0, z));
         s.Put(
             "Stone",
-            s.Shared($"mesh domino {number % Kinds}", () => Look(number % Kinds)),
+            s.Shared($"mesh domino {number % KindCount}", () => Look(number % KindCount)),
             Paints.Gloss,
             edge,
             new Vector3(side * Width / 2, Height / 2, 0)
@@ -62,7 +63,7 @@ internal sealed class Domino : Component
         domino.side = side;
         domino.pieces = DebrisLooks.Splinters(
             s.Object("Pieces", parent, new Vector3(0, 0, z)),
-            [Ivory, Ivory, IvoryDark, ColorOf(number % Kinds)]
+            [Ivory, Ivory, IvoryDark, ColorOf(number % KindCount)]
         );
     }
 
@@ -84,9 +85,9 @@ internal sealed class Domino : Component
             .Paint(ColorOf(number));
         for (var half = 0; half < 2; half++)
             for (var i = 0; i < 1 + (number * 5 + half * 2) % 6; i++)
-                // Only the side that one comes from is seen.
+                // Pips only on the front, because the back is never visible.
                 mesh.Push()
-                    .Move(Six[i].X * 6.8f, Height * (0.5f * half - 0.25f) + Six[i].Y * 7.4f, -Depth / 2)
+                    .Move(PipPlaces[i].X * 6.8f, Height * (0.5f * half - 0.25f) + PipPlaces[i].Y * 7.4f, -Depth / 2)
                     .Turn(-90, 0, 0)
                     .Cylinder(new(0, -0.1f, 0), 2.4f, 0.3f, mesh.Coarse ? 10 : 14)
                     .Pop();
@@ -99,13 +100,13 @@ internal sealed class Domino : Component
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body } vehicle)
             return;
         var seconds = (Transform.Position.Z - body.Position.Z) / Math.Max(body.Velocity.Z, 1);
-        if (_fallen == 0 && (vehicle.afterFirstHit || seconds > Warning || seconds < 0))
+        if (_fallen == 0 && (vehicle.afterFirstHit || seconds > FallTime || seconds < 0))
             return;
         if (_fallen == 0)
             SfxManager.Instance?.PlaySound(ClipType.woodBreak2);
-        _fallen += Time.Delta / Warning;
+        _fallen += Time.Delta / FallTime;
         if (seconds > 0)
-            _leaning = Math.Min(MathF.Atan((Aside + Across) / Math.Max(body.Position.Y, 1)) / Maths.ToRadians, MostLeaning);
+            _leaning = Math.Min(MathF.Atan((EdgeDistance + ReachBeyondMiddle) / Math.Max(body.Position.Y, 1)) / Maths.ToRadians, MaxLean);
         var angle = Math.Min(_leaning * _fallen * _fallen, 90);
         Transform.LocalRotation = Maths.FromEuler(0, 0, side * angle);
         if (!vehicle.afterFirstHit && IsMetBy(body))
@@ -114,30 +115,35 @@ internal sealed class Domino : Component
             Land();
     }
 
-    /// <summary>Whoever has come by is seen, and not what falls behind him.</summary>
+    /// <summary>Hides the domino while it is between the camera and a vehicle that has passed it.</summary>
     protected override void LateStep()
     {
-        if (Camera.Main is { } eye)
-            _stone.Enabled = Transform.Position.Z < eye.Transform.Position.Z - Depth || Transform.Position.Z > RearWheelDrive.WorldPos.Z;
+        if (Camera.Main is { } camera)
+            _stone.Enabled =
+                Transform.Position.Z < camera.Transform.Position.Z - Depth || Transform.Position.Z > RearWheelDrive.WorldPos.Z;
     }
 
     private bool IsMetBy(Body body)
     {
         var at = Transform.ToLocal(body.Position);
-        return Math.Abs(at.Z) < Depth / 2 + Room && at.X * side > -Room && at.X * side < Width && at.Y > 0 && at.Y < Height;
+        return Math.Abs(at.Z) < Depth / 2 + VehicleRadius
+            && at.X * side > -VehicleRadius
+            && at.X * side < Width
+            && at.Y > 0
+            && at.Y < Height;
     }
 
-    /// <summary>Into pieces, or it would fill the eye that follows.</summary>
+    /// <summary>Breaks the domino, which would otherwise fill the frame of the following camera.</summary>
     private void Burst(Body body)
     {
         var speed = body.Velocity;
-        body.Velocity = new Vector3(-side * Push, speed.Y, speed.Z * (1 - Loss));
-        PointsManager.Instance?.ShowHitNotification(body.Position + Vector3.UnitY, Worth, true, Object);
+        body.Velocity = new Vector3(-side * SidePush, speed.Y, speed.Z * (1 - SpeedLoss));
+        PointsManager.Instance?.ShowHitNotification(body.Position + Vector3.UnitY, PointsForHit, true, Object);
         SfxManager.Instance?.PlaySound(ClipType.wallBricks1);
         if (pieces.OrNone() is { } all)
         {
             all.Transform.Position = body.Position + new Vector3(side * 2, 1, 4);
-            all.Emit(PieceCount);
+            all.Emit(FragmentCount);
         }
         Object.SetActive(false);
     }

@@ -1,9 +1,12 @@
 namespace GameContent;
 
-/// <summary>The floor of a child's room, in the evening. Dominoes as high as towers fall across the way: one flies around them.</summary>
+/// <summary>
+/// The floor of a child's room in the evening. Dominoes as high as towers fall across the course, and vehicles have to fly around
+/// them.
+/// </summary>
 internal sealed class PlayroomCourse() : FarCourse("Playroom")
 {
-    // Metres behind a domino, and what it throws there as a share of others.
+    // Distance of a ring behind its domino in metres, and its strength relative to other rings.
     private const float RingBehind = 14;
     private const float RingShare = 0.45f;
 
@@ -71,7 +74,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
         {
             var left = i * 3.4f - 17;
             pen.Field(i % 2 == 0 ? PlayroomThings.Floor : PlayroomThings.FloorDark, left, 0, left + 3.4f, GroundCover.Length);
-            // Where two boards meet.
+            // The joint between two boards.
             pen.Bar(PlayroomThings.Gap, new(left + 1.7f, i * 17 % 50 + 0.5f), new(3.4f, 0.25f), 0, 1);
         }
         pen.Kerb(Palette.RailRed, Palette.White, 16.4f, 0.8f, 12);
@@ -101,7 +104,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
     /// <summary>Pillows and blankets beside the floor.</summary>
     private static float HeightAt(float x, float z) => (4 + 13 * Relief.Rough(x * 0.016f, z * 0.016f, 271)) * Beside(x, 74, 40) + Rise(z);
 
-    /// <summary>In patches.</summary>
+    /// <summary>A quilt of coloured patches.</summary>
     private static Color Quilt(Vector3 at)
     {
         var column = (int)MathF.Floor(at.X / 24);
@@ -116,7 +119,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
         };
     }
 
-    // Nobody is in the room who could be heard.
+    // Silence: there is nobody in the room.
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery)
     {
     }
@@ -153,7 +156,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
         foreach (var z in way.Places(target))
         {
             Domino.Put(s, goal, z - target, side, number++);
-            // Coins lead around it.
+            // Coins that lead around the domino.
             for (var i = -4; i < 4; i++)
                 AirCoins.Add(
                     s,

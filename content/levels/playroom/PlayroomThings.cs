@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Toys, as large as somebody sees them who sits in one.</summary>
+/// <summary>Meshes of toys, in the size that they have for somebody in a toy car.</summary>
 internal static class PlayroomThings
 {
     public static readonly Color Floor = Color.Hex("E8B06C");
@@ -22,7 +22,7 @@ internal static class PlayroomThings
 
     public static PropKit Props => new(Block(0), [Spool(0), Spool(1), Spool(2)], Crayon) { Pieces = Bright, HasSteel = false };
 
-    /// <summary>With another colour on each side, 1 wide.</summary>
+    /// <summary>A toy block, 1 metre wide, with a different colour on each side.</summary>
     public static Mesh Block(int kind) =>
         ContentStore.Shared(
             $"mesh toy block {kind % 3}",
@@ -45,7 +45,7 @@ internal static class PlayroomThings
                 )
         );
 
-    /// <summary>Of thread.</summary>
+    /// <summary>A spool of thread.</summary>
     private static Mesh Spool(int kind) =>
         ContentStore.Shared(
             $"mesh thread spool {kind}",
@@ -72,7 +72,7 @@ internal static class PlayroomThings
                     .Build("wax crayon")
         );
 
-    /// <summary>Sharpened, 24 high.</summary>
+    /// <summary>A sharpened pencil, 24 metres high.</summary>
     public static Mesh Pencil(int kind) => ContentStore.Shared($"mesh pencil {kind}", () =>
     {
         var mesh = new MeshBuilder((ulong)(2730 + kind)) { Variation = 0.02f };
@@ -88,7 +88,7 @@ internal static class PlayroomThings
             .Paint(color)
             .Cone(new(0, 22.2f, 0), 0.45f, 1.6f, 6);
 
-    /// <summary>With pencils in it.</summary>
+    /// <summary>A cup with pencils in it.</summary>
     public static Mesh Cup =>
         ContentStore.Shared(
             "mesh pencil cup",
@@ -113,7 +113,7 @@ internal static class PlayroomThings
                 )
         );
 
-    /// <summary>A pile, 20 wide.</summary>
+    /// <summary>A pile of books, 20 metres wide.</summary>
     public static Mesh Books =>
         ContentStore.Shared(
             "mesh pile of books",
@@ -141,7 +141,7 @@ internal static class PlayroomThings
                 )
         );
 
-    /// <summary>Of blocks, 27 high.</summary>
+    /// <summary>A tower of blocks, 27 metres high.</summary>
     public static Mesh Tower =>
         ContentStore.Shared(
             "mesh tower of blocks",
@@ -168,7 +168,7 @@ internal static class PlayroomThings
                 )
         );
 
-    /// <summary>Sits, and looks toward +z; 25 high.</summary>
+    /// <summary>A sitting teddy bear, 25 metres high, that faces +z.</summary>
     public static Mesh Bear =>
         ContentStore.Shared(
             "mesh toy bear",
@@ -195,7 +195,6 @@ internal static class PlayroomThings
                                 .Blob(new(side * 4.6f, 22.3f, 0.9f), new Vector3(1.2f, 1.2f, 0.9f), 0, 0)
                                 .Blob(new(side * 4.2f, 2.3f, 10.6f), new Vector3(1.7f, 1.7f, 0.8f), 0, 0);
                             mesh.Paint(Palette.Dark).Blob(new(side * 2.2f, 19.4f, 5.1f), new Vector3(0.7f, 0.85f, 0.5f), 0, 1);
-                            // A bow.
                             mesh.Paint(Palette.RailRed).Blob(new(side * 1.9f, 13.1f, 4.9f), new Vector3(1.9f, 1.3f, 0.8f), 0, 0);
                         }
                     }

@@ -38,7 +38,7 @@ internal static class Lanterns
         }
     }
 
-    /// <summary>Its arm toward +x.</summary>
+    /// <summary>A lantern. Its arm points toward +x.</summary>
     public static Mesh Lantern => ContentStore.Shared("mesh lantern", static () =>
     {
         var mesh = new MeshBuilder(432) { Variation = 0.02f };

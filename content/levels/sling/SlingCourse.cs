@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>A sling shoots the vehicle down the slope, between lanterns, into a town at night.</summary>
+/// <summary>A slingshot launches the vehicle down the slope, between lanterns, into a town at night.</summary>
 internal sealed class SlingCourse() : StreetCourse("Sling")
 {
-    /// <summary>Behind the middle of a vehicle.</summary>
+    /// <summary>Distance from the middle of a vehicle back to the slingshot, in metres.</summary>
     private const float Behind = 2.9f;
 
-    /// <summary>The blue hour, with a last light behind the roofs: what shines stands out from it.</summary>
+    /// <summary>Dusk, with a last glow behind the roofs, so that lights stand out.</summary>
     private static readonly Daylight Lit = Daylight.Moonlight with
     {
         Name = "town at night",
@@ -25,7 +25,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override bool HasLakes => true;
 
-    /// <summary>In the light of a town its yards are violet.</summary>
+    /// <summary>The yards are violet in the light of the town.</summary>
     private static readonly Landscape Lamplit = LandBetweenLakes(
         " in lamplight",
         static at =>
@@ -42,7 +42,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override string Aim => "aim_coins";
 
-    /// <summary>One long bow of coins to each side, and rings where it is farthest out.</summary>
+    /// <summary>A long line of coins that winds to both sides, with rings where it is farthest out.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
@@ -89,7 +89,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
             NightThings.PutEdges(s, scenery, 8, Targets[LevelVersion], Palette.Cyan);
         foreach (var (i, side, z) in SidesOfWay(TownEnd + 20, 46))
             Nightfall.PutFlats(s, scenery, i, side, z);
-        // Before the street that leads across.
+        // Before the street that crosses the course.
         PropField.Scatter(s, scenery, 126, 137, Heaps);
     }
 
@@ -108,16 +108,16 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         var sling = s.Object("Sling", null, start - new Vector3(0, 0, Behind));
         s.Put("Posts", s.Shared("sling posts", Posts), Paints.Matte, sling);
         var handle = s.Put("Handle", s.Shared("sling handle", Handle), Paints.Matte, sling);
-        handle.Add<OnceDriven>();
+        handle.Add<HiddenUntilRun>();
         var shot = sling.Add<RampSlingshotController>();
-        // A finger that holds is enough, as on every ramp.
+        // Holding a finger down is enough, as on every ramp.
         shot.autoAnimOnDown = true;
-        // Nobody is to come before the eye.
+        // Pull less far than usual, so that the vehicle doesn't come too close to the camera.
         if (Levels.IsHere)
             shot.deltaMove = 2.6f;
         var clips = sling.Add<ClipPlayer>();
         clips.AddClip(new AnimationClip(shot.pullAnimName).Move("Handle", (0, default), (1, new Vector3(0, 0, -shot.deltaMove))));
-        // The band lags behind the vehicle that it has thrown, or it would push it out of sight.
+        // The band lags behind the vehicle, or the animation would cover it.
         foreach (var power in (ReadOnlySpan<int>)[25, 50, 75, 100])
         {
             var back = new Vector3(0, 0, -shot.deltaMove * power / 100);
@@ -148,10 +148,10 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     private static Mesh Handle()
     {
-        // Below the bumper, which one sees over it.
+        // Below the bumper, so that the player sees over it.
         const float low = 0.22f;
         var mesh = new MeshBuilder(85) { Variation = 0.02f };
-        // Dark: what is to be done is written before it.
+        // A dark colour, because the instructions are written before it.
         mesh.Paint(Palette.Wood).Box(new(0, low, 0), new(2.4f, 0.26f, 0.36f), 0.1f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.RailRed).Rod(new(side * 1.2f, low, 0), new(side * 5.5f, 2.4f, 0.9f), 0.16f, 6);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// A water park: over glowing plates, through the car wash, onto a wave that carries the vehicle over the pool, and at
-/// its end the target before an island of rubber.
+/// A water park. The course leads over glowing plates and through a car wash onto a wave, which carries the vehicle over the pool.
+/// The target stands before a rubber island.
 /// </summary>
 internal sealed class SplashCourse() : SlopeCourse("Splash")
 {
@@ -11,7 +11,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     private const float PoolEnd = 146;
     private const float WashZ = -40;
 
-    // Above the lip, a little more than vehicles reach by themselves.
+    // Height of the ride on the wave above the ramp's end, by distance. It is a little more than vehicles reach by themselves.
     private static readonly Curve Ride = Curve.Lines(
         (0, 0),
         (10, 3.1f),
@@ -23,7 +23,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         (100, 18)
     );
 
-    /// <summary>Metres to the first target.</summary>
+    /// <summary>Distance to the first target, in metres.</summary>
     public float First { get; init; } = 402;
 
     public override float[] Targets => [First, 605, 684];
@@ -62,7 +62,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         return Math.Abs(x) < PoolSide - 3 && z is > 19 and < PoolEnd - 3 ? -4 : hills;
     }
 
-    // What only begins below the water is sand.
+    // Ground that begins below the water is sand.
     private static Color Ground(Vector3 at) =>
         at.Y < -3.5f && Math.Abs(at.X) < PoolSide ? Palette.Cyan
         : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < LevelEnd ? Beach.Dry
@@ -91,7 +91,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         AddPlates(s, scenery);
         AddWave(s, scenery);
         AddBalls(s, scenery);
-        // Wet tyres: whoever rolls on the beach does not roll far.
+        // Wet tyres: vehicles don't roll far on the beach.
         var wet = Zone<AddDragTrigger>(s, scenery, new Vector3(0, 10, 6), new Vector3(24, 24, 2));
         wet.targetDrag = 0.4f;
         wet.towardSpeed = 0.5f;
@@ -100,7 +100,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     private void AddBeach(SceneBuilder s, SceneObject scenery)
     {
-        // Their roofs are 3 m wide. One beside the camera would cover the result.
+        // The umbrellas are 3 metres wide. One beside the camera would cover the result.
         var umbrellas = s.Object("Umbrellas", scenery);
         var view = umbrellas.Add<ClearView>();
         view.near = 9;
@@ -108,7 +108,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         view.middle = 3;
         foreach (var (i, side, z) in SidesOfWay(24, 14))
         {
-            // Nobody lays his towel out like his neighbour. Behind the pool they lie close to the way; the stands are on the left.
+            // Place the umbrellas irregularly. On the right behind the pool they stand closer to the course. The stands are on the
+            // left.
             var aside = side > 0 && z > PoolEnd ? ClearWay + 2 : PoolSide + 4;
             s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, umbrellas, new Vector3(side * (aside + i % 3), 0, z), default, 1.6f)
                 .Add<SetRandomRotation>();
@@ -155,7 +156,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     private static Mesh WaterMesh(float length)
     {
-        // Metres from the rim to the lines of its net; in the middle they stand even.
+        // Distances in metres from the rim to the first lines of the mesh. The lines in the middle are evenly spaced.
         ReadOnlySpan<float> shallows = [0, 1.5f, 4, 8];
         const float cell = 7.5f;
         var columns = Lines(PoolSide, shallows, cell);
@@ -213,7 +214,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
             body.AngularDrag = 2;
             toy.Add<Buoyancy>().offsetY = -0.4f;
         }
-        // A duck leads her young round the pool.
+        // A duck leads her ducklings around the pool.
         var way = s.Object("Ducks", scenery, new Vector3(-12, Surface, 100)).Add<Rotateobject>();
         way.speed = 24;
         for (var i = 0; i < 5; i++)
@@ -234,7 +235,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     {
         var gate = s.Put("Wash", SplashThings.WashGate, Paints.Gloss, scenery, OnSlope(WashZ), new Vector3(SlopeAt(WashZ), 0, 0));
         gate.Add<HiddenAfterJump>();
-        // Its beam would hide the vehicle behind it.
+        // The gate's beam would hide the vehicle behind it.
         var view = gate.Add<ClearView>();
         view.room = 7;
         view.middle = 5;
@@ -251,7 +252,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         foam.scaleFactor = 1.6f;
     }
 
-    /// <summary>They light up under the wheels.</summary>
+    /// <summary>Plates on the slope that light up under the wheels.</summary>
     private void AddPlates(SceneBuilder s, SceneObject scenery)
     {
         for (var i = 0; i < 9; i++)
@@ -280,12 +281,12 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
                         Emission = color * 0.7f,
                     }.Make($"plate on {color}")
             );
-            // Every other one stays lit until the target is hit.
+            // Every second plate stays lit until the target is hit.
             light.onlyEnable = light.setExitAfterSceneWin = i % 2 == 0;
         }
     }
 
-    /// <summary>Panes of light, side by side.</summary>
+    /// <summary>Glowing panes, side by side.</summary>
     private static Mesh Plate => ContentStore.Shared("mesh light plate", static () =>
     {
         var mesh = new MeshBuilder(621) { Variation = 0 }.Paint(Color.White);
@@ -311,24 +312,24 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         for (var z = 6f; z <= 62; z += 2)
             crest.Add(lip + new Vector3(0, Ride.At(z) - Maths.Lerp(0.9f, 3.4f, (z - 26) / 36), z));
         var height = Curve.Lines([.. crest.Select(static at => (at.Z, at.Y))]);
-        // It breaks before it hides the target from who rides on it.
+        // The wave breaks before it hides the target from the player.
         crest.AddRange([
             lip + new Vector3(0, 11, 67),
             lip + new Vector3(0, 8, 71),
             lip + new Vector3(0, 4, 74),
             lip + new Vector3(0, -6.4f, 75),
         ]);
-        // The leap is seen from where the wave will be.
+        // The camera stands where the wave will be during the jump, so the wave rises only later.
         var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).WithoutShadow().Add<Swell>();
         wave.from = 16;
         wave.to = 46;
         wave.height = height;
         s.Put("Breaker", SplashThings.Breaker([.. crest]), Paints.Gloss, wave.Object).WithoutShadow();
         var foam = WaterPaints.Foam;
-        // Flames are drawn after it, or they would be white.
+        // Draw the foam before the flames, or they would be white.
         foam.Queue = 2999;
         s.Put("Foam", SplashThings.WaveFoam([.. crest]), foam, wave.Object).WithoutShadow();
-        // They ride on it, too, beside the vehicle and clear of its flames.
+        // Ducks that ride on the wave, too, beside the vehicle and clear of its flames.
         for (var i = 0; i < 5; i++)
         {
             var z = lip.Z + 45 + i * 4.5f;
@@ -350,7 +351,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         steady.freezeZ = true;
     }
 
-    /// <summary>Balls fly up when the vehicle comes, and swim where they fall.</summary>
+    /// <summary>Balls that are shot up when the vehicle comes, and float where they fall.</summary>
     private static void AddBalls(SceneBuilder s, SceneObject scenery)
     {
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-15, 64), (15, 98)])
@@ -374,7 +375,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     protected override string Aim => "aim_wave";
 
-    /// <summary>Slowly across the whole way, as one rides a wave.</summary>
+    /// <summary>Rings that lead slowly across the whole course, as on a wave.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
@@ -390,7 +391,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     /// <summary>Behind the wave.</summary>
     protected override float GiftsFrom => 118;
 
-    /// <summary>Each of one colour: among many, nothing would stand out that comes down there.</summary>
+    /// <summary>One colour for each heap. In a colourful mix, the debris wouldn't stand out.</summary>
     protected override Heap[] Heaps { get; } = [BallsOf(1), Heap.Barrels, BallsOf(2)];
 
     protected override Heap[] Thrown { get; } = [Heap.Ducks, Heap.Balls, Heap.Rings];
@@ -401,7 +402,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     {
         var ring = s.Put("Marker", SplashThings.LandingRing, Paints.Matte, goal).Add<Marker>();
         var place = new Vector3(0, 0.08f, Targets[LevelVersion] - 3);
-        // Shown from the lip on, so that there is something to aim at.
+        // Shown from the ramp's end on, so that there is something to aim at.
         Zone<ColliderTriggerEvent>(s, s.Object("Lip"), new Vector3(0, 10, 3), new Vector3(20, 20, 2))
             .TriggerEnteredEvent.Bind(ring, static (r, at) => r.Show(at, true), place);
         AddIsland(s, goal);
@@ -409,7 +410,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         SeatOnlookers(s, goal, PoolEnd + 8);
     }
 
-    /// <summary>An arrow whose tip stays above the disc.</summary>
+    /// <summary>Adds an arrow whose tip stays above the disc.</summary>
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         var above = target.Get<SeenFromAfar>()!.AddPart(s, "Above");
@@ -443,7 +444,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         var finish = Zone<FinishTrigger>(s, goal, new Vector3(0, 14, 34), new Vector3(20, 28, 28));
         finish.ignoreExitTrigger = true;
         finish.OnFinishEnterEvent.Bind(flower, static f => f.StartAnimation());
-        // Soft ground: whatever comes here comes to rest.
+        // Soft ground that stops everything that lands here.
         var soft = Zone<TriggerPhysics>(s, goal, new Vector3(0, 14, 40), new Vector3(34, 28, 40));
         soft.targetDrag = 1.6f;
         soft.angularTargetDrag = 2;

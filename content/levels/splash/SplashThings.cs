@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>What swims, squirts and shines in a water park.</summary>
+/// <summary>Meshes of a water park.</summary>
 internal static class SplashThings
 {
     private static readonly Color Foam = Color.Hex("EAFBFF");
     private static readonly Color Wet = Color.Hex("3FD0EA");
 
-    /// <summary>Swims at the height 0 and looks toward +z.</summary>
+    /// <summary>A rubber duck that floats at height 0 and faces +z.</summary>
     public static Mesh Duck => ContentStore.Shared("mesh rubber duck", static () =>
     {
         var mesh = new MeshBuilder(601) { Variation = 0.02f };
@@ -35,7 +35,7 @@ internal static class SplashThings
         };
         return new MeshBuilder(602) { Variation = 0.02f }.Build($"beach ball {kind}", mesh =>
         {
-            // Each field of colour is one side wide far off, and two near by.
+            // Each coloured field is one side wide at a distance, and two sides wide near the camera.
             var perField = mesh.Coarse ? 1 : 2;
             var profile = new Vector2[4 * perField + 1];
             for (var i = 0; i < profile.Length; i++)
@@ -50,14 +50,14 @@ internal static class SplashThings
     private static readonly Color Surf = Color.Hex("A6E4FF");
     private static readonly Color Spill = Color.Hex("5CC4F0");
 
-    // Of the wave, to each side of its middle, in metres.
+    // The wave's half width and the distance of its crests from the middle, in metres.
     private const float WaveHalf = 2.7f;
     private const float WaveCrest = WaveHalf + 1.1f;
 
     /// <summary>A wave to ride on, along the given line.</summary>
     public static Mesh Wave(Vector3[] line) => ContentStore.Shared("mesh riding wave", () =>
     {
-        // As the paint of water takes it: near the crests there is surf.
+        // The water material draws surf where this coordinate is high, near the crests.
         var mesh = new MeshBuilder(603)
         {
             Variation = 0.03f,
@@ -80,18 +80,19 @@ internal static class SplashThings
             .Build("riding wave");
     });
 
-    // The wall of that wave, from the water beside the vehicle up to the lip that curls over, and down again behind it: to the side and up.
+    // Cross-section of the breaker, sideways and up, in metres. It leads from the water beside the vehicle up to the curling lip
+    // and down again behind it.
     private static readonly Vector2[] Curl =
     [
         new(-2.9f, -0.2f), new(-4.4f, 0.7f), new(-5.4f, 2), new(-5.7f, 3.3f), new(-5.2f, 4.4f), new(-4.1f, 4.5f),
         new(-4.3f, 5.3f), new(-5.9f, 5.5f), new(-7.4f, 4.2f), new(-8.6f, 1.8f), new(-9.6f, -0.8f),
     ];
 
-    /// <summary>Rises beside that wave, on the left, where it hides nothing that one flies to: there one sees what it is.</summary>
+    /// <summary>The breaking side of the wave. It rises on the left, where it doesn't hide the target.</summary>
     public static Mesh Breaker(Vector3[] line) => ContentStore.Shared("mesh breaker", () =>
     {
         const int risen = 12;
-        // White only where it breaks: it stands before a bright sky.
+        // White only where the wave breaks, because the sky behind it is bright.
         Color[] colors =
         [
             Wet,
@@ -105,7 +106,7 @@ internal static class SplashThings
             Wet,
             Wet,
         ];
-        // In its own shade it would be a rock.
+        // Light it from above. In its own shadow it would look like a rock.
         var mesh = new MeshBuilder(607) { Variation = 0.05f, Lit = Vector3.UnitY };
         for (var i = 0; i + 1 < line.Length; i++)
             for (var j = 0; j + 1 < Curl.Length; j++)
@@ -119,7 +120,7 @@ internal static class SplashThings
         }
     });
 
-    /// <summary>Foam that runs down from both crests of that wave, inward and outward.</summary>
+    /// <summary>Foam that runs down both sides of the wave's crests.</summary>
     public static Mesh WaveFoam(Vector3[] line) => ContentStore.Shared("mesh wave foam", () =>
     {
         var mesh = new MeshBuilder { Variation = 0, Lit = Vector3.UnitY };
@@ -134,20 +135,20 @@ internal static class SplashThings
                     var c = line[i + 1] + top;
                     var d = line[i] + top;
                     mesh.TextureMap = at => new Vector2((at == a || at == d ? i : i + 1) * 0.5f, at == a || at == b ? 0.95f : 0.04f);
-                    // Not one white slab: flames are seen before it.
+                    // Vary the colour, because flames have to stand out against the foam.
                     mesh.Paint(Color.Lerp(Surf, Spill, i * 2 % 3 * 0.5f)).Quad(a, b, c, d);
                 }
         return mesh.Build("wave foam");
     });
 
-    /// <summary>A gate with room for a car; its brushes turn beside the way.</summary>
+    /// <summary>The gate of a car wash. The brushes beside the course are separate meshes.</summary>
     public static Mesh WashGate => ContentStore.Shared("mesh wash gate", static () =>
     {
         var mesh = new MeshBuilder(604) { Variation = 0.02f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.SteelBlue).Box(new(side * 9.4f, 3.2f, 0), new(1.2f, 8.4f, 5), 0.2f);
         mesh.Paint(Palette.Cyan).Box(new(0, 7.3f, 0), new(20.4f, 1, 5.4f), 0.25f);
-        // None in the middle: above it the target is seen from the start.
+        // No foam in the middle, where the target is visible from the start.
         for (var i = 0; i < 8; i++)
             mesh.Paint(i % 2 == 0 ? Palette.White : Palette.Pink)
                 .Blob(new((i % 2 * 2 - 1) * (9.8f - i / 2 * 1.5f), 8.3f, -1.6f + i % 3), 0.9f + i % 2 * 0.35f, 0.03f, 2);
@@ -169,7 +170,7 @@ internal static class SplashThings
         return mesh.Build($"wash brush {kind}");
     });
 
-    /// <summary>A face on a disc that looks toward +z.</summary>
+    /// <summary>A smiling sun on a disc that faces +z.</summary>
     public static Mesh SunFace => ContentStore.Shared("mesh sun face", static () =>
     {
         var mesh = new MeshBuilder(606) { Variation = 0.02f };
@@ -191,7 +192,7 @@ internal static class SplashThings
         return mesh.Build("sun face");
     });
 
-    /// <summary>A raft with three barrels out of which balls are shot.</summary>
+    /// <summary>A raft with three barrels that shoot balls.</summary>
     public static Mesh Raft => ContentStore.Shared("mesh ball raft", static () =>
     {
         var mesh = new MeshBuilder(607) { Variation = 0.03f };
@@ -206,7 +207,7 @@ internal static class SplashThings
         return mesh.Build("ball raft");
     });
 
-    /// <summary>A round island of rubber with a petal on top that can open.</summary>
+    /// <summary>A round rubber island. Its petals are separate meshes.</summary>
     public static Mesh Island => ContentStore.Shared("mesh rubber island", static () =>
     {
         var mesh = new MeshBuilder(608) { Variation = 0.02f };
@@ -226,7 +227,7 @@ internal static class SplashThings
         }
     });
 
-    /// <summary>With a slope all around, for whoever rolls up to it.</summary>
+    /// <summary>The collision mesh of the island. It has a slope all around, so that vehicles can roll up.</summary>
     public static Mesh IslandSolid => ContentStore.Shared("mesh rubber island solid", static () =>
         new MeshBuilder().Cylinder(new(0, -0.6f, 0), 19, 1.05f, 20, 13).Build("rubber island solid"));
 
@@ -251,7 +252,7 @@ internal static class SplashThings
         return mesh.Build("landing ring");
     });
 
-    /// <summary>Points down, its tip at the origin.</summary>
+    /// <summary>An arrow that points down, with its tip at the origin.</summary>
     public static Mesh Arrow => ContentStore.Shared("mesh finish arrow", static () =>
     {
         var mesh = new MeshBuilder(611) { Variation = 0.02f };

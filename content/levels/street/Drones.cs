@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>Flying cameras that hang over the road and hop over the cars that pass below.</summary>
+/// <summary>Camera drones that hover over the road and rise above the cars that pass below.</summary>
 internal static class Drones
 {
     public static void Build(SceneBuilder s, SceneObject scenery)
     {
-        // Farther on, where vehicles come down, beside the road.
+        // The first two hover above the road. Farther on, where vehicles land, they are beside it.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-8, 26), (8, 26), (-14, 138), (14, 138)])
         {
             var drone = s.Put("Drone", s.Shared("mesh drone", Drone), Paints.Gloss, scenery, new Vector3(x, 9, z));
-            // From above whatever it may meet.
+            // The ray starts above everything that the drone can meet.
             var height = drone.Add<RaycastWheelPos>();
             height.distance = 2.2f;
             height.lerpSpeed = 5;

@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// Walls with sums stand across the slope, two side by side: the vehicle takes one of them.
-/// </summary>
+/// <summary>A slope with walls that show sums, two side by side. The vehicle has to take one of each pair.</summary>
 internal sealed class GatesCourse() : StreetCourse("Gates")
 {
     public override float[] Targets => [285, 330, 380];

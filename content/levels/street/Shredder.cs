@@ -1,20 +1,21 @@
 namespace GameContent;
 
 /// <summary>
-/// Two toothed rollers in a frame, one of them in the ground: they take the vehicle that rolls on so far, and all that follows.
+/// Two toothed rollers in a frame, one of them below the ground. They swallow vehicles that roll this far, and everything that
+/// follows.
 /// </summary>
 internal static class Shredder
 {
     private const float Width = 22;
     private const float Height = 9;
 
-    /// <summary>Of the middle between the rollers, and from there to each of their axes.</summary>
-    private const float Gap = 1.2f;
+    /// <summary>Height of the middle between the rollers, and distance from there to each axis, in metres.</summary>
+    private const float GapHeight = 1.2f;
 
-    private const float Apart = 3;
+    private const float AxisDistance = 3;
 
-    /// <summary>Of its height.</summary>
-    private const float HalfVehicle = 0.7f;
+    /// <summary>Height of a vehicle's middle above its wheels, in metres.</summary>
+    private const float VehicleMiddleHeight = 0.7f;
 
     public static void Build(SceneBuilder s, SceneObject parent, Vector3 at)
     {
@@ -27,7 +28,7 @@ internal static class Shredder
                 s.Shared("shredder roller", Roller),
                 Paints.Gloss,
                 shredder,
-                new Vector3(0, Gap + side * Apart, 3)
+                new Vector3(0, GapHeight + side * AxisDistance, 3)
             );
             var turn = roller.Add<RotateConstant>();
             turn.axis1 = Vector3.UnitX;
@@ -40,8 +41,8 @@ internal static class Shredder
         box.IsTrigger = true;
         var target = mouth.Add<ShredderTarget>();
         target.clipsOnTrigger = [ClipType.shredderHit1, ClipType.shredderHit2, ClipType.shredderHit3];
-        target.shredderEndPosition = s.Object("End", shredder, new Vector3(0, Gap - HalfVehicle, 3.2f)).Transform;
-        // Down between the rollers, from wherever it comes in.
+        target.shredderEndPosition = s.Object("End", shredder, new Vector3(0, GapHeight - VehicleMiddleHeight, 3.2f)).Transform;
+        // The vehicle is pulled down between the rollers, wherever it comes in.
         target.shredderPosSpeed = new Vector3(0.4f, 3, 2);
     }
 

@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>A slope with room to steer.</summary>
+/// <summary>A course whose slope is wide enough to steer on.</summary>
 internal abstract class SlopeCourse(string name) : Course(name)
 {
-    /// <summary>How far vehicles can be steered to each side.</summary>
+    /// <summary>Distance that vehicles can be steered to each side, in metres.</summary>
     public const float Reach = 5;
 
     protected override RampLine Line => new() { Length = 104, Drop = 30, Width = 15, Reach = Reach, Kick = 16 };
 
-    /// <summary>Whoever was steered to the side leaves it straight, too.</summary>
+    /// <summary>Vehicles that were steered to the side leave the ramp straight, too.</summary>
     protected override float LeapRise => 24;
 
-    /// <summary>A short run-up has no room for them.</summary>
+    /// <summary>Short slopes have no room for coins.</summary>
     protected override int RampCoins => Line.Length < 60 ? 0 : 5;
 
-    /// <summary>A box that notices what comes in.</summary>
+    /// <summary>Adds a trigger zone with a component of this type.</summary>
     protected static T Zone<T>(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 size) where T : Component
     {
         var zone = s.Object(typeof(T).Name, parent, at);
@@ -22,7 +22,7 @@ internal abstract class SlopeCourse(string name) : Course(name)
         return zone.Add<T>();
     }
 
-    /// <summary>At a share of the way down the slope.</summary>
+    /// <summary>The point on the slope at this z.</summary>
     protected Vector3 OnSlope(float z)
     {
         var line = Line.Points();
@@ -30,7 +30,7 @@ internal abstract class SlopeCourse(string name) : Course(name)
         return i <= 0 ? line[Math.Max(i, 0)] : Vector3.Lerp(line[i - 1], line[i], (z - line[i - 1].Z) / (line[i].Z - line[i - 1].Z));
     }
 
-    /// <summary>Degrees about x with which a thing lies on the slope.</summary>
+    /// <summary>Slope angle at this z: rotation about the x axis in degrees that lays a thing flat on the slope.</summary>
     protected float SlopeAt(float z)
     {
         var way = OnSlope(z + 1) - OnSlope(z - 1);

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// On the slope, where the vehicle goes to the finger and not as far as it was moved: a road from side to side, on it the
-/// wheel where the vehicle is, and a dot where it is steered to.
+/// Shows how the vehicle is steered on the slope, where it moves to the finger's position: a road from side to side, a steering
+/// wheel at the vehicle's place, and a dot at the place that it is steered to.
 /// </summary>
 internal static class SteeringBoard
 {
@@ -40,7 +40,7 @@ internal static class SteeringBoard
         canvas.Add<WideSlider>().slider = board.slider = Slide("Hand", default);
         canvas.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [panel.Transform];
 
-        // Its ends are those of the road.
+        // All sliders have the length of the road.
         Slider Slide(string name, BarStyle style) =>
             Ui.Bar(panel, name, Place.Middle(0, 0, Width, 60), style with { Track = Nothing, Fill = Nothing });
     }

@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>A wide slope into a town with traffic. A shredder waits at its end.</summary>
+/// <summary>A wide slope that leads into a town with traffic. A shredder waits at the end.</summary>
 internal abstract class StreetCourse(string name) : SlopeCourse(name)
 {
     private const float RoadWidth = 9;
-    private const int Cars = 12;
+    private const int CarCount = 12;
 
-    /// <summary>Metres from the target to the shredder: hardly a winner comes so far before all is over.</summary>
-    private const float End = 240;
+    /// <summary>Distance from the target to the shredder, in metres. Winners hardly ever roll this far before the run ends.</summary>
+    private const float ShredderDistance = 240;
 
-    /// <summary>Metres from the ramp. Behind that the ground is too steep for it.</summary>
-    private const float LastEnd = 775;
+    /// <summary>Greatest z of the shredder. Behind it the ground is too steep.</summary>
+    private const float MaxShredderZ = 775;
 
-    /// <summary>Of the streets with traffic.</summary>
+    /// <summary>Z where the streets with traffic end.</summary>
     protected const float TownEnd = 148;
 
     protected override Vector3[] Billboards { get; } = [new(29, 0, 156), new(32, 0, 226)];
@@ -23,7 +23,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
 
     protected override Landscape Land => HasLakes ? BetweenLakes : Meadows;
 
-    /// <summary>The town stands between them.</summary>
+    /// <summary>True if the town stands between two lakes.</summary>
     protected virtual bool HasLakes => false;
 
     protected static Landscape LandBetweenLakes(string season, Func<Vector3, Color> paint) =>
@@ -36,10 +36,10 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
             To = new Vector2(150, FarEnd),
         };
 
-    /// <summary>The stones of this town.</summary>
+    /// <summary>Ground cover of the town.</summary>
     protected virtual GroundCover Paving => Plaza.Boulevard;
 
-    /// <summary>Outside of it, up to the target and on.</summary>
+    /// <summary>Ground cover from the town to the target and beyond.</summary>
     protected virtual GroundCover Outskirts => Paving;
 
     protected override (GroundCover, float, float)[] Covers =>
@@ -66,14 +66,14 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         Drones.Build(s, scenery);
     }
 
-    /// <summary>On both sides of the way, within the block.</summary>
+    /// <summary>Puts houses on both sides of the course, inside the ring road.</summary>
     protected virtual void PutHouses(SceneBuilder s, SceneObject scenery)
     {
         foreach (var (i, side, z) in SidesOfWay(30, 34))
             Things.PutHouse(s, scenery, i % 3, new Vector3(side * 32, 0, z), side * -90, 1.3f);
     }
 
-    /// <summary>All but the town.</summary>
+    /// <summary>Builds the landscape and the sky, without the town.</summary>
     protected void DressLand(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "street", Land, scenery);
@@ -88,14 +88,14 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         Dressing.Balloons(s, scenery, (26, 30, 90, 0.8f), (-34, 40, 170, 1), (30, 44, 280, 1));
     }
 
-    /// <summary>Round the block, across the vehicle's way at both ends.</summary>
+    /// <summary>Cars on a ring road, which crosses the course at both ends of the town.</summary>
     private static void AddTraffic(SceneBuilder s, SceneObject scenery)
     {
         List<Vector3> corners = [];
         for (var i = 0; i <= 24; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 24);
-            // Nearly a rectangle with round corners.
+            // Nearly a rectangle, with round corners.
             corners.Add(
                 new Vector3(
                     MathF.Sign(cos) * MathF.Pow(Math.Abs(cos), 0.45f) * 48,
@@ -112,11 +112,11 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         );
         var traffic = s.Object("Traffic", scenery).Add<Traffic>();
         traffic.spline = s.Shared("street way", () => new HermitSpline(corners, 400));
-        traffic.maxVehicles = Cars;
+        traffic.maxVehicles = CarCount;
         traffic.speedMultiplier = 0.24f;
         traffic.repositioningOnStart = true;
         CarShape[] shapes = [CarShapes.Pixie, CarShapes.Baron, CarShapes.Breeze, CarShapes.Brute];
-        for (var i = 0; i < Cars; i++)
+        for (var i = 0; i < CarCount; i++)
         {
             var shape = shapes[i % shapes.Length];
             var car = s.Put("Car", shape.Art.Whole, Paints.Gloss, traffic.Object);
@@ -135,7 +135,8 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         Vector3[] points = [.. line];
         mesh.Ribbon(points, RoadWidth, 0, static _ => Color.Hex("7C8090"));
         mesh.Ribbon(Array.ConvertAll(points, static point => point + new Vector3(0, 0.03f, 0)), 0.35f, 0, static _ => Palette.White);
-        // Crossings where vehicles fly over it. Some come down there: white ones would be the brightest thing in the picture.
+        // Crossings below the flight path. They are grey, because vehicles land there and white ones would be the brightest thing
+        // in the frame.
         foreach (var z in (ReadOnlySpan<float>)[26, 138])
             for (var i = -3; i <= 3; i++)
                 mesh.Paint(Color.Hex("B3B6C2"))
@@ -153,7 +154,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         LayHeaps(s, goal, TownEnd);
         SeatOnlookers(s, goal, TownEnd);
         PropField.Lay(s, goal, 16, 64, HeapsBehind);
-        var end = Math.Min(Targets[LevelVersion] + End, LastEnd);
+        var end = Math.Min(Targets[LevelVersion] + ShredderDistance, MaxShredderZ);
         Shredder.Build(s, goal, new Vector3(0, Rise(end), end - Targets[LevelVersion]));
         Stands.Frame(s, goal, ClearWay + 5, -14, 4, Awnings, isDim: HasDimStands);
     }

@@ -1,25 +1,25 @@
 namespace GameContent;
 
 /// <summary>
-/// Walls with sums across a slope, two in each row: the one that the vehicle takes changes the number over it. Only the numbers of
-/// the next row are seen.
+/// Walls with sums across a slope, two in each row. The wall that the vehicle takes changes the number above the vehicle. Only the
+/// next row shows its sums.
 /// </summary>
 internal sealed class SumWalls : Component
 {
-    private const int Rows = 3;
+    private const int RowCount = 3;
 
-    // Points of the slope: before the first row, and from one to the next, with room to go from side to side.
-    private const int First = 32;
-    private const int Pitch = 21;
+    // Slope points before the first row and from one row to the next. There is room between two rows to steer from side to side.
+    private const int FirstRow = 32;
+    private const int RowInterval = 21;
 
     private const float Width = 6.6f;
     private const float Height = 5.4f;
 
-    /// <summary>Who only comes near it has not steered for it.</summary>
-    private const float Touched = 5.2f;
+    /// <summary>Width of a wall's trigger in metres. It is narrower than the wall, so that a vehicle has to steer for it.</summary>
+    private const float TriggerWidth = 5.2f;
 
-    /// <summary>Metres from the middle.</summary>
-    private const float Aside = 3.5f;
+    /// <summary>Distance from the middle of the slope, in metres.</summary>
+    private const float WallDistance = 3.5f;
 
     private (float Z, TextMesh[] Numbers)[] _rows = [];
 
@@ -30,16 +30,16 @@ internal sealed class SumWalls : Component
         walls.matPositive = Glass("gate good", ScreenLook.Green);
         walls.matNegative = Glass("gate bad", ScreenLook.Red);
         walls.Object.Add<SumWalls>();
-        for (var i = 0; i < Rows; i++)
+        for (var i = 0; i < RowCount; i++)
         {
-            var row = s.Object("Row", walls.Object, slope[First + i * Pitch]).Add<MathWallRow>();
+            var row = s.Object("Row", walls.Object, slope[FirstRow + i * RowInterval]).Add<MathWallRow>();
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                PutWall(s, row.Object, side * Aside);
+                PutWall(s, row.Object, side * WallDistance);
         }
         AddIndicator();
     }
 
-    /// <summary>The number goes along over the vehicle.</summary>
+    /// <summary>The number above the vehicle.</summary>
     private static void AddIndicator()
     {
         var panel = Ui.Group(Ui.Canvas("Canvas-Sum"), "Sum", Place.Fill());
@@ -70,7 +70,7 @@ internal sealed class SumWalls : Component
                 }.Make(name)
         );
 
-    private static void PutWall(SceneBuilder s, SceneObject row, float aside)
+    private static void PutWall(SceneBuilder s, SceneObject row, float x)
     {
         var wall = s.Put(
             "Wall",
@@ -80,13 +80,13 @@ internal sealed class SumWalls : Component
             ),
             Glass("gate good", ScreenLook.Green),
             row,
-            new Vector3(aside, 2.9f, 0)
+            new Vector3(x, 2.9f, 0)
         );
-        wall.AddZone(new Vector3(Touched, Height, 1));
-        // Later than the pane, which changes its colour.
+        wall.AddZone(new Vector3(TriggerWidth, Height, 1));
+        // Add the frame after the pane: the wall recolours its first renderer.
         s.Put("Frame", s.Shared("mesh sum wall frame", Frame), Paints.Matte, wall);
         wall.Add<MathWall>();
-        // Seen over the roof of the vehicle.
+        // High enough to be visible above the vehicle's roof.
         var text = s.Object("Text", wall, new Vector3(0, 1.3f, -0.3f)).Add<TextMesh>();
         text.Font = GameFonts.Screen;
         text.FontSize = 64;
@@ -120,7 +120,7 @@ internal sealed class SumWalls : Component
             SfxManager.Instance?.PlaySound(after > before ? ClipType.upgrade : ClipType.buttonInactive);
     }
 
-    /// <summary>Through the panes of the next row one would read the others, too.</summary>
+    /// <summary>Shows only the sums of the next row. The panes are transparent, so all sums would be visible at once.</summary>
     protected override void FrameStep()
     {
         var isNext = true;

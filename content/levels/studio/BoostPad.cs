@@ -1,19 +1,19 @@
 namespace GameContent;
 
-/// <summary>A plate on the slope with a row of running lamps at each side; it throws the vehicle forward.</summary>
+/// <summary>A plate on the slope that pushes vehicles forward, with a row of running lights on each side.</summary>
 internal static class BoostPad
 {
-    private const int Lamps = 4;
+    private const int LampsPerRow = 4;
     private const float Width = 6;
-    private const float Pitch = 1.5f;
+    private const float LampSpacing = 1.5f;
     private const float Length = 6;
 
-    /// <summary>The plate follows the deck below it in so many pieces.</summary>
-    private const int Pieces = 4;
+    /// <summary>Number of pieces of the plate, which follows the curve of the deck.</summary>
+    private const int PieceCount = 4;
 
-    /// <param name="least">Metres a second that any vehicle has behind it.</param>
-    /// <param name="deck">Of a ramp that it is a part of; none: it stands out from what it lies on.</param>
-    /// <param name="bulge">Metres by which that rises between the two ends.</param>
+    /// <param name="least">Lowest speed that a vehicle has after the pad, in metres per second.</param>
+    /// <param name="deck">Look of the ramp that the pad is a part of. Null makes the pad stand out from its ground.</param>
+    /// <param name="bulge">How far the deck rises between the two ends of the pad, in metres.</param>
     public static void Put(
         SceneBuilder s,
         SceneObject parent,
@@ -43,8 +43,8 @@ internal static class BoostPad
 
     private static Renderer[] AddRow(SceneBuilder s, SceneObject pad, int side, float bulge)
     {
-        var lamps = new Renderer[Lamps];
-        for (var i = 0; i < Lamps; i++)
+        var lamps = new Renderer[LampsPerRow];
+        for (var i = 0; i < LampsPerRow; i++)
             lamps[i] = s.Put(
                     "Lamp",
                     s.Shared(
@@ -53,23 +53,23 @@ internal static class BoostPad
                     ),
                     Paints.Matte,
                     pad,
-                    new Vector3(side * (Width / 2 - 0.5f), 0.13f + Over(0.6f + i * Pitch, bulge), 0.6f + i * Pitch)
+                    new Vector3(side * (Width / 2 - 0.5f), 0.13f + Over(0.6f + i * LampSpacing, bulge), 0.6f + i * LampSpacing)
                 )
                 .Get<MeshRenderer>()!;
         return lamps;
     }
 
-    /// <summary>Metres that the deck rises there.</summary>
+    /// <summary>Height of the deck's curve at this z, in metres.</summary>
     private static float Over(float z, float bulge) => 4 * bulge * z * (Length - z) / (Length * Length);
 
     private static Mesh Plate(Color plate, Color arrow, float bulge)
     {
         var mesh = new MeshBuilder(401) { Variation = 0.02f };
-        var line = new Vector3[Pieces + 1];
-        for (var i = 0; i <= Pieces; i++)
-            line[i] = On(0, i * Length / Pieces) - new Vector3(0, 0.02f, 0);
+        var line = new Vector3[PieceCount + 1];
+        for (var i = 0; i <= PieceCount; i++)
+            line[i] = On(0, i * Length / PieceCount) - new Vector3(0, 0.02f, 0);
         mesh.Paint(plate).Ribbon(line, Width, 0.16f);
-        // A single one: from the start it is seen so flat that more would be splinters.
+        // A single arrow: seen from the start, the plate is so flat that more arrows would look like splinters.
         mesh.Paint(arrow)
             .Quad(On(0, 2.9f), On(0, 4.7f), On(2.1f, 3.1f), On(2.1f, 1.3f))
             .Quad(On(-2.1f, 1.3f), On(-2.1f, 3.1f), On(0, 4.7f), On(0, 2.9f));

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A rock out of an adventure film. It rolls along the field as long as the finger is down.</summary>
+/// <summary>A rock from an adventure film. It rolls along the field while the player holds a finger down.</summary>
 internal static class Boulder
 {
     private const float Radius = 2.1f;
@@ -30,7 +30,7 @@ internal static class Boulder
         roll.wheelMaxAngularVelocity = 9;
         roll.forwardForce = 0;
         roll.addTorque = new Vector3(14, 0, 0);
-        // Its own axes turn with it.
+        // The rock turns, so its own axes can't give the direction.
         roll.useCustomForce = false;
     }
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>People of the crew who stand about until the vehicle runs into them.</summary>
+/// <summary>Members of the film crew, who stand around until the vehicle runs into them.</summary>
 internal static class Extra
 {
     private static readonly Suit[] Suits =
@@ -29,7 +29,7 @@ internal static class Extra
 
     private static readonly BodyPose WavingBack = Waving with { Head = new(-8, 0, -6), RightForeArm = new(-20, 0, -26) };
 
-    /// <summary>Both arms crossed over his head: not here!</summary>
+    /// <summary>Both arms crossed above the head to say "not here".</summary>
     private static readonly BodyPose Stopping = Standing with
     {
         LeftArm = new(-160, 0, 20),
@@ -48,7 +48,7 @@ internal static class Extra
 
     private static readonly string[] Idles = ["wave", "stop"];
 
-    /// <summary>He stays away until the vehicle is near, and falls with a cry.</summary>
+    /// <summary>Adds a person who only appears when the vehicle is near, and who cries out when hit.</summary>
     public static RagdollObstacle Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind)
     {
         var (root, figure, clips) = Stand(s, parent, at, turn, kind);
@@ -67,7 +67,7 @@ internal static class Extra
         return extra;
     }
 
-    /// <summary>He is seen only near the vehicle, before and after his fall.</summary>
+    /// <summary>Adds a person who is only visible near the vehicle, before and after being hit.</summary>
     public static RagdollAnimatedController PutFar(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind)
     {
         var (root, figure, clips) = Stand(s, parent, at, turn, kind);
@@ -102,7 +102,7 @@ internal static class Extra
         var figure = s.Object("Figure", root);
         var bones = DriverBody.Build(s, figure, Suits[kind % Suits.Length]);
         DriverBody.AddBodies(bones);
-        // It is looked for where he has been thrown.
+        // Attach the mesh to the hips, so that its visibility is judged by where the person has been thrown.
         figure.Below<SkinnedMeshRenderer>()!.Transform.SetParent(bones[DriverBody.Hips]);
         var clips = figure.Add<ClipPlayer>();
         clips.PlayAutomatically = false;

@@ -1,13 +1,15 @@
 namespace GameContent;
 
-/// <summary>Who and what stands before the target: extras, a parked car with its driver, a privy that is not empty, a crash mat.</summary>
+/// <summary>
+/// What stands before the target: film crew, a parked car with its driver, an occupied portable toilet, and a crash mat.
+/// </summary>
 internal static class FilmCrew
 {
     public static void Build(SceneBuilder s, SceneObject goal)
     {
         var recorder = Recorder.Build(s);
         var opposite = s.Object("Opposite", goal).Transform;
-        // Whoever has been passed does not stand before the crash.
+        // Hide people and props behind the vehicle, so that they don't cover its crash.
         var crew = s.Object("Crew", goal);
         crew.Add<ClearView>().bySize = true;
         for (var i = 0; i < 4; i++)
@@ -25,7 +27,7 @@ internal static class FilmCrew
         AddMat(s, goal, new Vector3(0, 0, -70));
     }
 
-    /// <summary>Its driver sleeps at the wheel until somebody wakes the car.</summary>
+    /// <summary>A parked car. Its driver sleeps at the wheel until the car is hit.</summary>
     private static void AddParkedCar(SceneBuilder s, SceneObject goal, Vector3 at)
     {
         var shape = CarShapes.Breeze;
@@ -43,7 +45,7 @@ internal static class FilmCrew
         prop.TriggerEnteredEvent.Bind(driver, static d => d.CallTrigger());
     }
 
-    /// <summary>What is inside is seen when it falls over.</summary>
+    /// <summary>A portable toilet. Its contents become visible when it falls over.</summary>
     private static void AddPrivy(SceneBuilder s, SceneObject goal, Vector3 at)
     {
         var privy = s.Put("Privy", s.Shared("mesh privy", Privy), Paints.Matte, goal, at, new Vector3(0, 14, 0));
@@ -80,7 +82,9 @@ internal static class FilmCrew
         return thing.Add<KinematicRigid>();
     }
 
-    /// <summary>Whoever comes down too early falls soft. It is flat: the wheels of who stands behind it are seen.</summary>
+    /// <summary>
+    /// A crash mat for vehicles that land too early. It is flat, so that it doesn't hide the wheels of vehicles behind it.
+    /// </summary>
     private static void AddMat(SceneBuilder s, SceneObject goal, Vector3 at)
     {
         var mat = s.Put("CrashMat", s.Shared("mesh crash mat", Mat), Paints.Matte, goal, at);
@@ -99,7 +103,7 @@ internal static class FilmCrew
             for (var z = 0; z < 4; z++)
                 mesh.Paint((x + z) % 2 == 0 ? Palette.SteelBlue : Palette.Cyan)
                     .Box(new(x * 3.5f - 5.25f, 0.05f, z * 4 - 6), new(3.5f, 0.16f, 4), 0.05f);
-        // Seams, so that it is no empty slab to whoever looks over it.
+        // Seams, or it would look like an empty slab from close by.
         mesh.Paint(Palette.White);
         for (var i = 0; i < 8; i++)
             mesh.Box(new(0, 0.13f, i * 2 - 7), new(13.6f, 0.03f, 0.12f)).Box(new(i * 1.75f - 6.125f, 0.13f, 0), new(0.12f, 0.03f, 15.6f));
@@ -121,7 +125,7 @@ internal static class FilmCrew
         mesh.Paint(Palette.White)
             .Box(new(0, 2.5f, 0), new(1.65f, 0.3f, 1.65f), 0.12f)
             .Box(new(0, 1.15f, -0.76f), new(1.1f, 2, 0.06f), 0.02f);
-        // A moon, cut from the light as in old doors.
+        // A crescent moon, as on old toilet doors.
         mesh.Paint(Palette.Yellow).Push().Move(0, 1.7f, -0.81f).Turn(-90, 0, 0).Cylinder(default, 0.24f, 0.03f, 14).Pop();
         mesh.Paint(Palette.White).Push().Move(0.1f, 1.76f, -0.83f).Turn(-90, 0, 0).Cylinder(default, 0.2f, 0.03f, 14).Pop();
         mesh.Paint(Palette.Dark).Box(new(0.4f, 1.1f, -0.83f), new(0.09f, 0.26f, 0.08f), 0.02f);

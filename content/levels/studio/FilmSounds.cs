@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What is heard on the set: the director, the public, a fanfare for the jump.</summary>
+/// <summary>The sounds of a film set: the director, the audience, and a fanfare for the jump.</summary>
 internal static class FilmSounds
 {
     public static void Build(SceneBuilder s, SceneObject scenery, Vector3 end)

@@ -3,17 +3,17 @@ namespace GameContent;
 /// <summary>A camera on rails beside the field. It runs a little ahead of the vehicle and looks back at it.</summary>
 internal static class FilmTrolley
 {
-    private const float From = -10;
-    private const float To = 262;
-    private const float Wheel = 0.4f;
+    private const float StartZ = -10;
+    private const float EndZ = 262;
+    private const float WheelRadius = 0.4f;
 
     public static void Build(SceneBuilder s, SceneObject scenery)
     {
         var track = s.Object("FilmTrack", scenery, new Vector3(15.2f, 0, 0));
         s.Put("Rails", s.Shared("mesh film rails", Rails), Paints.Matte, track);
-        var trolley = s.Put("Trolley", s.Shared("mesh film trolley", Trolley), Paints.Matte, track, new Vector3(0, 0, From));
+        var trolley = s.Put("Trolley", s.Shared("mesh film trolley", Trolley), Paints.Matte, track, new Vector3(0, 0, StartZ));
         var wheels = trolley.Add<WheelRotate>();
-        wheels.radius = Wheel;
+        wheels.radius = WheelRadius;
         wheels.rotateSpeed = 180;
         wheels.wheels =
         [
@@ -24,22 +24,25 @@ internal static class FilmTrolley
                 s.Shared("mesh film wheel", MakeWheel),
                 Paints.Matte,
                 trolley,
-                new Vector3(x, Wheel + 0.15f, z)
+                new Vector3(x, WheelRadius + 0.15f, z)
             ).Transform,
         ];
         var eye = s.Put("Eye", FilmCamera, Paints.Gloss, trolley, new Vector3(0, 4.1f, 0));
         eye.Add<LookAtTarget>();
 
         var clips = track.Add<ClipPlayer>();
-        clips.AddClip(new AnimationClip("film trolley").Move("Trolley", (0, new Vector3(0, 0, From)), (1, new Vector3(0, 0, To))), "Anim");
+        clips.AddClip(
+            new AnimationClip("film trolley").Move("Trolley", (0, new Vector3(0, 0, StartZ)), (1, new Vector3(0, 0, EndZ))),
+            "Anim"
+        );
         var follower = track.Add<PlayerAnimFollower>();
         follower.anim = clips;
         follower.constPosShiftDelta = 6;
-        follower.startPosZ = s.Object("From", track, new Vector3(0, 0, From)).Transform;
-        follower.endPosZ = s.Object("To", track, new Vector3(0, 0, To)).Transform;
+        follower.startPosZ = s.Object("From", track, new Vector3(0, 0, StartZ)).Transform;
+        follower.endPosZ = s.Object("To", track, new Vector3(0, 0, EndZ)).Transform;
     }
 
-    /// <summary>Its lens toward +z.</summary>
+    /// <summary>A film camera with its lens toward +z.</summary>
     public static Mesh FilmCamera => ContentStore.Shared("mesh film camera", static () =>
     {
         var mesh = new MeshBuilder(411) { Variation = 0.02f };
@@ -55,8 +58,8 @@ internal static class FilmTrolley
     private static Mesh MakeWheel()
     {
         var mesh = new MeshBuilder(412) { Variation = 0.02f };
-        mesh.Paint(Palette.Dark).Rod(new(-0.1f, 0, 0), new(0.1f, 0, 0), Wheel, 12);
-        mesh.Paint(Palette.Yellow).Box(default, new(0.24f, Wheel * 1.5f, 0.12f)).Box(default, new(0.24f, 0.12f, Wheel * 1.5f));
+        mesh.Paint(Palette.Dark).Rod(new(-0.1f, 0, 0), new(0.1f, 0, 0), WheelRadius, 12);
+        mesh.Paint(Palette.Yellow).Box(default, new(0.24f, WheelRadius * 1.5f, 0.12f)).Box(default, new(0.24f, 0.12f, WheelRadius * 1.5f));
         return mesh.Build("film wheel");
     }
 
@@ -72,10 +75,10 @@ internal static class FilmTrolley
     private static Mesh Rails()
     {
         var mesh = new MeshBuilder(414) { Variation = 0.03f };
-        for (var z = From - 2; z < To + 3; z += 2.5f)
+        for (var z = StartZ - 2; z < EndZ + 3; z += 2.5f)
             mesh.Paint(Palette.Wood).Box(new(0, 0.05f, z), new(2.6f, 0.1f, 0.5f));
         foreach (var x in (ReadOnlySpan<float>)[-0.9f, 0.9f])
-            mesh.Paint(Palette.Steel).Box(new(x, 0.13f, (From + To) / 2), new(0.14f, 0.12f, To - From + 5));
+            mesh.Paint(Palette.Steel).Box(new(x, 0.13f, (StartZ + EndZ) / 2), new(0.14f, 0.12f, EndZ - StartZ + 5));
         return mesh.Build("film rails");
     }
 }

@@ -1,27 +1,30 @@
 namespace GameContent;
 
-/// <summary>The recorder films the vehicle when it meets this one.</summary>
+/// <summary>Makes the recorder film the vehicle when it hits this object.</summary>
 internal sealed class Filmed : Component
 {
-    /// <summary>The way from the vehicle to the recorder, beside what it comes to next: it passes with its lamps toward the lens.</summary>
-    private static readonly Vector3 Eye = new(9, 0, 8);
+    /// <summary>
+    /// Offset from the vehicle to the recorder, in metres. The recorder stands beside the course, so that the vehicle passes with its
+    /// headlights toward the lens.
+    /// </summary>
+    private static readonly Vector3 RecorderOffset = new(9, 0, 8);
 
-    /// <summary>Metres a second. Who only falls over beside a wreck is not worth a shot.</summary>
-    private const float Least = 8;
+    /// <summary>Lowest speed of the vehicle that is worth a shot, in metres per second.</summary>
+    private const float MinSpeed = 8;
 
-    /// <summary>Real seconds.</summary>
-    private const float Length = 1;
+    /// <summary>Length of the shot, in seconds of real time.</summary>
+    private const float ShotLength = 1;
 
     public SlowMotionCamera? recorder;
 
-    /// <summary>The recorder stands on the other side of the vehicle.</summary>
+    /// <summary>The point opposite the recorder, with the vehicle in the middle between them.</summary>
     public Transform opposite = null!;
 
     public void Roll()
     {
-        if (RearWheelDrive.Velocity.Length() < Least)
+        if (RearWheelDrive.Velocity.Length() < MinSpeed)
             return;
-        opposite.Position = RearWheelDrive.WorldPos - Eye;
-        recorder.OrNone()?.EnableSlowMotionCamera(opposite, Length);
+        opposite.Position = RearWheelDrive.WorldPos - RecorderOffset;
+        recorder.OrNone()?.EnableSlowMotionCamera(opposite, ShotLength);
     }
 }

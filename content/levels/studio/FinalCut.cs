@@ -1,10 +1,13 @@
 namespace GameContent;
 
-/// <summary>Over the first moments of the result: a clapper comes down, and three stars jump out of it one after the other.</summary>
+/// <summary>
+/// The animation at the beginning of the result screen: a clapperboard comes down, and three stars jump out of it one after the
+/// other.
+/// </summary>
 internal static class FinalCut
 {
-    /// <summary>Seconds until the distance has left the place where the clapper comes down.</summary>
-    private const float Clear = 0.15f;
+    /// <summary>Seconds until the distance display has left the clapperboard's place.</summary>
+    private const float ClapperDelay = 0.15f;
 
     public static void Build()
     {
@@ -22,7 +25,7 @@ internal static class FinalCut
         }
         var clapper = Ui.Group(stage, "Clapper", Place.Middle(0, -230, 330, 330));
         Sheet.Picture(clapper, "Picture", Place.Fill(), Clapper);
-        title.endGameAnim = Pop(clapper, 0.8f, Clear);
+        title.endGameAnim = Pop(clapper, 0.8f, ClapperDelay);
         clips.AddClip(
             new AnimationClip("stars")
                 .Grow("Nothing", (0, Vector3.One), (1, Vector3.One))

@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>Fireworks behind the result of a won run. They burn far below the level; the page shows a picture of them.</summary>
+/// <summary>
+/// Fireworks behind the result of a won run. They burn far below the level, and the result screen shows them as a texture.
+/// </summary>
 internal static class Fireworks
 {
     private static readonly Vector3 Place = new(0, -900, 0);
@@ -16,18 +18,18 @@ internal static class Fireworks
         for (var i = 0; i < colors.Length; i++)
             PartyLooks.Firework(s.Object("Shot", shots.Object, new Vector3(0, 5 + i % 3 * 3.5f, 0)), colors[i]);
 
-        var eye = s.Object("FireworksEye", at: Place + new Vector3(0, 6, -24)).Add<Camera>();
-        eye.Clear = CameraClear.Color;
-        eye.ClearColor = Color.Black.WithAlpha(0);
-        eye.FieldOfView = 55;
-        eye.Far = 60;
-        eye.Enabled = false;
+        var camera = s.Object("FireworksEye", at: Place + new Vector3(0, 6, -24)).Add<Camera>();
+        camera.Clear = CameraClear.Color;
+        camera.ClearColor = Color.Black.WithAlpha(0);
+        camera.FieldOfView = 55;
+        camera.Far = 60;
+        camera.Enabled = false;
         var picture = Ui.Texture(page.Object, "FireworksPicture", Stage.Place.Top(0, 0, 1080, 1080), null);
         picture.TakesPointer = false;
-        // Right over the dimmed game.
+        // Directly above the dimmed game.
         picture.Transform.SiblingIndex = 1;
         var render = picture.Object.Add<RenderToTextureScript>();
-        render.previewCamera = eye;
+        render.previewCamera = camera;
         render.previewTexture = [picture];
         page.rewardAnim!.OnShowStartEvent.Bind(render, static r => r.StartRender());
         shots.renderTextureObject = picture.Object;

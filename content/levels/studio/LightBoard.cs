@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>A long board of lamps at the edge of the field, as in stadiums. It slides from one picture to the other.</summary>
+/// <summary>A long board of lamps at the edge of the field, as in stadiums. It alternates between two pictures.</summary>
 internal static class LightBoard
 {
     private const float Length = 26;
     private const float Height = 1.7f;
 
-    // Lamps of one picture; the two stand one above the other.
-    private const int Across = 104;
-    private const int Rows = 8;
+    // Number of lamps in one picture. The texture has both pictures, one above the other.
+    private const int LampColumns = 104;
+    private const int LampRows = 8;
 
-    /// <summary>Rows of a picture that repeats, from the top.</summary>
+    /// <summary>The rows of a repeating picture, from the top.</summary>
     private static readonly string[] Arrows =
     [
         "x...x...",
@@ -55,7 +55,7 @@ internal static class LightBoard
     private static Texture Picture(int kind)
     {
         const int dots = 4;
-        var picture = new Texture(Across * dots, 2 * Rows * dots) { Name = "light board" };
+        var picture = new Texture(LampColumns * dots, 2 * LampRows * dots) { Name = "light board" };
         var (ground, shape) = Colors[kind % Colors.Length];
         for (var y = 0; y < picture.Height; y++)
         {
@@ -63,9 +63,9 @@ internal static class LightBoard
             {
                 var column = x / dots;
                 var row = y / dots;
-                var lit = (row < Rows ? Arrows : Stars)[Rows - 1 - row % Rows][column % 8] == 'x';
-                var color = (row < Rows) == lit ? shape : ground;
-                // A dark grid between the lamps.
+                var lit = (row < LampRows ? Arrows : Stars)[LampRows - 1 - row % LampRows][column % 8] == 'x';
+                var color = (row < LampRows) == lit ? shape : ground;
+                // Draw a dark grid between the lamps.
                 picture.SetPixel(x, y, x % dots == 0 || y % dots == 0 ? Color.Lerp(color, Palette.Dark, 0.45f) : color);
             }
         }
@@ -73,7 +73,7 @@ internal static class LightBoard
         return picture;
     }
 
-    /// <summary>Toward -z.</summary>
+    /// <summary>The lamps, which face -z.</summary>
     private static Mesh Face()
     {
         var mesh = new MeshBuilder { Variation = 0 };

@@ -1,44 +1,46 @@
 namespace GameContent;
 
-/// <summary>The shot of a hit, as a recorder would have it.</summary>
+/// <summary>The camera that films hits, with a display like a video recorder's.</summary>
 internal static class Recorder
 {
-    /// <summary>From the edges of the screen to what is written into its corners.</summary>
-    private const int Margin = 70;
+    /// <summary>Distance from the edges of the screen to the texts in the corners, in pixels.</summary>
+    private const int ScreenMargin = 70;
 
-    private const int Line = 40;
+    private const int LineHeight = 40;
 
-    // Of each corner of the frame, in pixels.
+    // Size of each corner of the frame, in pixels.
     private const float CornerLength = 64;
     private const float CornerWidth = 5;
 
-    /// <summary>A second camera, and around its picture what a recorder shows: small, and below the numbers of the run.</summary>
+    /// <summary>Builds the camera and its display, which is small and stays below the numbers of the run.</summary>
     public static SlowMotionCamera Build(SceneBuilder s)
     {
         var recorder = s.Object("Recorder").Add<SlowMotionCamera>();
         recorder.cameraDeltaDistance = 9;
-        var eye = s.Object("Eye", recorder.Object).Add<Camera>();
-        eye.Far = 3000;
-        eye.FieldOfView = 54;
-        eye.Enabled = false;
-        // It looks straight at the vehicle. The picture is moved down, or half of it would be floor.
-        eye.ProjectionFactor = Matrix4x4.Identity with { M32 = -0.17f };
+        var camera = s.Object("Eye", recorder.Object).Add<Camera>();
+        camera.Far = 3000;
+        camera.FieldOfView = 54;
+        camera.Enabled = false;
+        // The camera looks straight at the vehicle. Move the image down, or the lower half would only show the ground.
+        camera.ProjectionFactor = Matrix4x4.Identity with { M32 = -0.17f };
 
         var canvas = Ui.Canvas("Canvas-Recorder", order: 3);
         var hud = Ui.Group(canvas, "Recording", Place.Fill());
         recorder.slowMotionCameraHud = hud;
-        // A window of portrait shape on wide screens.
+        // Limit the display to a portrait window on wide screens.
         var shape = hud.Add<ImageRectClamp>();
         shape.maxSize = new Vector2(1500, 9999);
         shape.onlyWhenAspectBigger = true;
         AddCorners(Ui.Group(hud, "Frame", Place.Fill(new Padding { Left = 36, Right = 36, Top = 345, Bottom = 24 })));
-        recorder.slowMotionCameraRecIcon = Ui.Box(hud, "Rec", Place.BottomLeft(Margin, 43, 26, 26), ScreenLook.Red, BoxStyle.Round);
-        recorder.slowMotionCameraTimerTxt = ScreenLook.Number(hud, "Time", Place.BottomLeft(Margin + 34, 36, 170, Line), 32, outline: 4);
-        recorder.slowMotionCameraDateTxt = ScreenLook.Number(hud, "Date", Place.BottomRight(Margin + 84, 36, 190, Line), 32, outline: 4);
+        recorder.slowMotionCameraRecIcon = Ui.Box(hud, "Rec", Place.BottomLeft(ScreenMargin, 43, 26, 26), ScreenLook.Red, BoxStyle.Round);
+        var timePlace = Place.BottomLeft(ScreenMargin + 34, 36, 170, LineHeight);
+        var datePlace = Place.BottomRight(ScreenMargin + 84, 36, 190, LineHeight);
+        recorder.slowMotionCameraTimerTxt = ScreenLook.Number(hud, "Time", timePlace, 32, outline: 4);
+        recorder.slowMotionCameraDateTxt = ScreenLook.Number(hud, "Date", datePlace, 32, outline: 4);
         var battery = Ui.Box(
             hud,
             "Battery",
-            Place.BottomRight(Margin, 40, 72, 32),
+            Place.BottomRight(ScreenMargin, 40, 72, 32),
             new BoxStyle
             {
                 Fill = ScreenLook.Ink.WithAlpha(0.4f),

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The studio's round sign over the start, in four colours. It turns on by a quarter every few seconds.</summary>
+/// <summary>The studio's round sign above the start, in four colours. It makes a quarter turn every few seconds.</summary>
 internal static class StudioSign
 {
     public static void Build(SceneBuilder s, SceneObject scenery, Vector3 gate)

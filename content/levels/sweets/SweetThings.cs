@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What grows in a land of sweets, and what is baked there.</summary>
+/// <summary>Meshes of a land of sweets.</summary>
 internal static class SweetThings
 {
     public static readonly Color Cream = Color.Hex("FFF3DF");
@@ -22,7 +22,7 @@ internal static class SweetThings
     public static PropKit Props =>
         new(Cube, [Muffin(0), Muffin(1), Muffin(2)], Cornet) { Pieces = [Cream, Rose, Cocoa, Lemon], HasSteel = false };
 
-    /// <summary>Of cake, with icing and a cherry.</summary>
+    /// <summary>A cube of cake with icing and a cherry.</summary>
     private static Mesh Cube =>
         ContentStore.Shared(
             "mesh cake cube",
@@ -48,7 +48,7 @@ internal static class SweetThings
         return mesh.Paint(Lemon).Blob(new(0, 0.48f, 0), 0.11f, 0).Build($"muffin {kind}");
     });
 
-    /// <summary>An ice that somebody has dropped.</summary>
+    /// <summary>An ice cream cone that somebody has dropped.</summary>
     private static Mesh Cornet =>
         ContentStore.Shared(
             "mesh dropped ice",
@@ -61,11 +61,11 @@ internal static class SweetThings
                     .Build("dropped ice")
         );
 
-    /// <summary>12 across, with cream and a cherry on top.</summary>
+    /// <summary>A jelly, 12 metres wide, with cream and a cherry on top.</summary>
     public static Mesh Jelly(int kind) => ContentStore.Shared($"mesh jelly {kind % Jellies.Length}", () =>
         new MeshBuilder(2106) { Variation = 0.02f }.Build("jelly", mesh => AddJelly(mesh, Jellies[kind % Jellies.Length])));
 
-    /// <summary>Of caramel, with a star: it throws higher.</summary>
+    /// <summary>A caramel jelly with cream around it, which throws vehicles higher.</summary>
     public static Mesh HighJelly =>
         ContentStore.Shared(
             "mesh high jelly",
@@ -135,7 +135,7 @@ internal static class SweetThings
         );
     });
 
-    /// <summary>A walking stick of sugar, 11 high.</summary>
+    /// <summary>A candy cane, 11 metres high.</summary>
     public static Mesh Cane =>
         ContentStore.Shared(
             "mesh sugar cane",
@@ -159,7 +159,7 @@ internal static class SweetThings
                 )
         );
 
-    /// <summary>As high as a house, for a very large family.</summary>
+    /// <summary>A giant layer cake, as high as a house.</summary>
     public static Mesh Cake =>
         ContentStore.Shared(
             "mesh great cake",
@@ -202,7 +202,7 @@ internal static class SweetThings
                 )
         );
 
-    /// <summary>A cornet that stands on its head, 16 high.</summary>
+    /// <summary>A giant ice cream cone, upside down, 16 metres high.</summary>
     public static Mesh Ice =>
         ContentStore.Shared(
             "mesh great ice",
@@ -224,7 +224,7 @@ internal static class SweetThings
                 )
         );
 
-    /// <summary>With its door toward +z.</summary>
+    /// <summary>A gingerbread house with its door toward +z.</summary>
     public static Mesh Gingerbread =>
         ContentStore.Shared(
             "mesh gingerbread house",

@@ -1,22 +1,25 @@
 namespace GameContent;
 
-/// <summary>Something falls from the sky, wherever the vehicle is and flies to.</summary>
+/// <summary>A cloud that follows the vehicle and lets rain, snow or blossoms fall around it.</summary>
 internal sealed class Falling : Component
 {
-    /// <summary>Metres above the vehicle.</summary>
-    private const float Height = 9;
+    /// <summary>Height above the vehicle, in metres.</summary>
+    private const float HeightAboveVehicle = 9;
 
-    // Metres before a standing vehicle, and seconds of flight before a fast one.
-    private const float Before = 14;
-    private const float Ahead = 0.5f;
+    // Distance ahead of the vehicle: metres when it stands, and seconds of flight that are added when it moves.
+    private const float DistanceAhead = 14;
+    private const float SecondsAhead = 0.5f;
 
     protected override void LateStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
-            Transform.Position = vehicle.Rigid.Position + new Vector3(0, Height, Before) + vehicle.Rigid.Velocity * Ahead;
+            Transform.Position =
+                vehicle.Rigid.Position
+                + new Vector3(0, HeightAboveVehicle, DistanceAhead)
+                + vehicle.Rigid.Velocity * SecondsAhead;
     }
 
-    /// <param name="fill">What a cloud lets fall along its z.</param>
+    /// <param name="fill">Adds the particles to the cloud. They fall along its z axis.</param>
     public static void Build(SceneBuilder s, SceneObject sky, Action<SceneObject> fill)
     {
         var cloud = s.Object("Cloud", sky);

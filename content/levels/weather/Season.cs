@@ -1,53 +1,55 @@
 namespace GameContent;
 
-/// <summary>How a place is found by somebody who comes by again: its weather, its colours, and what people have brought since.</summary>
-/// <param name="Look">Of ramp and target.</param>
+/// <summary>What has changed in a place when the player visits it again: the weather, the colours and some decoration.</summary>
+/// <param name="Look">Look of the ramp and the target.</param>
 internal sealed record Season(Daylight Weather, CourseLook Look)
 {
-    private const float FirstGiant = 44;
-    private const float GiantsAside = 33;
+    private const float FirstGiantDistance = 44;
+    private const float GiantSideDistance = 33;
 
-    /// <summary>Metres from one to the next, on the other side.</summary>
-    private const float GiantPitch = 52;
+    /// <summary>Distance from one giant to the next, which stands on the other side, in metres.</summary>
+    private const float GiantSpacing = 52;
 
-    /// <summary>Meadows keep their colour without one.</summary>
+    /// <summary>Colour of the grass. Null keeps the usual one.</summary>
     public Tint? Grass { get; init; }
 
     public Tint? Leaves { get; init; }
 
-    /// <summary>What lies on the way.</summary>
+    /// <summary>Things that lie on the course. Null keeps the usual ones.</summary>
     public Func<PropKit>? Props { get; init; }
 
-    /// <summary>On both sides of the way, by its number: it is seen over trees and houses.</summary>
+    /// <summary>
+    /// A huge decoration, by its number. Giants stand on both sides of the course and are visible above trees and houses.
+    /// </summary>
     public required Func<int, Mesh> Giant { get; init; }
 
     public float GiantSize { get; init; } = 1;
 
     public Func<Material> GiantPaint { get; init; } = static () => Paints.Matte;
 
-    /// <summary>Drifts over them.</summary>
+    /// <summary>Things that float in the sky above the giants.</summary>
     public Func<int, Mesh>? Aloft { get; init; }
 
-    /// <summary>Far behind the target.</summary>
+    /// <summary>Something that stands far behind the target.</summary>
     public Func<Mesh>? Far { get; init; }
 
-    /// <summary>The same all along the way, where something else is to catch the eye.</summary>
-    public Heap? Calm { get; init; }
+    /// <summary>The only kind of heap along the course, for seasons in which heaps must not distract. Null allows several kinds.</summary>
+    public Heap? OnlyHeap { get; init; }
 
     public Heap[] Heaps(Heap[] own) =>
-        Calm is { } calm ? [calm]
+        OnlyHeap is { } heap ? [heap]
         : Props?.Invoke() is { } kit ? [own[0], kit.HeapOfBarrels, own[^1], kit.HeapOfCrates]
         : own;
 
-    /// <param name="to">The way ends there.</param>
+    /// <param name="to">Z where the course ends.</param>
     public void Adorn(SceneBuilder s, SceneObject scenery, Landscape land, float to)
     {
         var number = 0;
-        for (var z = FirstGiant; z < to; z += GiantPitch, number++)
+        for (var z = FirstGiantDistance; z < to; z += GiantSpacing, number++)
         {
             var side = number % 2 * 2 - 1;
-            var x = side * (GiantsAside + number % 3 * 5);
-            // In water they swim.
+            var x = side * (GiantSideDistance + number % 3 * 5);
+            // Giants in water float.
             s.Put(
                 "Giant",
                 Giant(number),
@@ -70,7 +72,7 @@ internal sealed record Season(Daylight Weather, CourseLook Look)
             s.Put("Far", far(), SkyThings.RainbowLight, scenery).WithoutShadow();
     }
 
-    /// <summary>All that grows in a place, once it has been built.</summary>
+    /// <summary>Recolours the plants and the ground of a place, once it has been built.</summary>
     public void Colour(params ReadOnlySpan<SceneObject> parts)
     {
         foreach (var part in parts)

@@ -1,15 +1,20 @@
 namespace GameContent;
 
-/// <summary>What places are like to who comes by again. They take turns from level to level: no two in a row are alike.</summary>
+/// <summary>
+/// The seasons that change places when the player visits them again. They rotate from level to level, so that neighbouring levels
+/// always differ.
+/// </summary>
 internal static class Seasons
 {
-    /// <summary>From round to round.</summary>
-    private const int Shift = 3;
+    /// <summary>Number of seasons by which each new round is shifted.</summary>
+    private const int ShiftPerRound = 3;
 
-    /// <summary>Metres: targets stand far out by then, and must be seen from the ramp on.</summary>
+    /// <summary>
+    /// Distance at which the haze begins, in metres. Targets are far away in later rounds and have to be visible from the ramp.
+    /// </summary>
     private const float FarHaze = 330;
 
-    /// <summary>Rubber boots, umbrellas and a rainbow.</summary>
+    /// <summary>Rain, giant umbrellas and a rainbow.</summary>
     private static readonly Season Showers = new(
         Daylight.Rain with { Name = "showers", HazeStart = FarHaze, HazeEnd = 1700, Falls = WeatherLooks.Rain },
         new() { Deck = Color.Hex("F2B90C"), DeckLight = Color.Hex("FFD038"), Rail = Color.Hex("1F6FD0"), Heart = Palette.Cyan })
@@ -107,7 +112,7 @@ internal static class Seasons
         GiantSize = 2.3f,
     };
 
-    /// <summary>Crystals have grown, and somebody looks at them from above.</summary>
+    /// <summary>Strange crystals, with flying saucers above them.</summary>
     private static readonly Season Visitors = new(
         Daylight.Dusk,
         new() { Deck = Color.Hex("6E3FD0"), DeckLight = Color.Hex("8A5CEC"), Rail = Color.Hex("7BE04E"), Heart = Color.Hex("7BE04E") })
@@ -122,16 +127,18 @@ internal static class Seasons
 
     private static readonly Season[] All = [Showers, Drought, Winter, Blossom, Lights, Autumn, Visitors];
 
-    /// <summary>In the level that is played or made ready; none where nobody has been before.</summary>
+    /// <summary>The season of the current level. Null if the player is there for the first time.</summary>
     public static Season? Now =>
         Levels.IsLaterVisit ? Of(LevelSelectController.CurrentLevelIndex, LevelSelectController.Instance!.TotalLoopCount) : null;
 
     public static bool IsWinter => Now == Winter;
 
-    private static Season Of(int level, int round) => All[(level + (round - 1) * Shift) % All.Length];
+    private static Season Of(int level, int round) => All[(level + (round - 1) * ShiftPerRound) % All.Length];
 
-    /// <param name="isKnown">Whether somebody has been in the place of that level before. Otherwise it has the light that it is
-    /// made for.</param>
+    /// <param name="isKnown">
+    /// Tells whether the player has been in the place of a level before. Levels in new places keep the light that they were made
+    /// for.
+    /// </param>
     public static void ChangeLights(SceneBuilder s, LevelSelectController levels, Func<int, bool> isKnown)
     {
         var suns = new Dictionary<Season, SceneObject>();

@@ -2,15 +2,15 @@ using System.Runtime.CompilerServices;
 
 namespace GameContent;
 
-/// <summary>Other colours for all that is green, as dark or light as that was. Some grow beside each other.</summary>
+/// <summary>Replaces the greens of a mesh with other colours of the same brightness. Several colours alternate in patches.</summary>
 internal sealed record Tint(string Name, params (Color Dark, Color Light)[] Colors)
 {
-    /// <summary>Metres from one colour to the next.</summary>
-    private const float Patch = 11;
+    /// <summary>Size of a patch, in metres.</summary>
+    private const float PatchSize = 11;
 
-    // How light greens are.
-    private const float Darkest = 0.35f;
-    private const float Lightest = 0.86f;
+    // The green component of the darkest and the lightest greens.
+    private const float DarkestGreen = 0.35f;
+    private const float LightestGreen = 0.86f;
 
     public Mesh On(Mesh mesh) =>
         ContentStore
@@ -21,11 +21,11 @@ internal sealed record Tint(string Name, params (Color Dark, Color Light)[] Colo
 
     private Color At(Vector3 place, Color color)
     {
-        // Neither earth nor water.
+        // Leave earth and water as they are.
         if (color.G < color.R * 1.02f || color.G < color.B * 1.12f)
             return color;
-        var light = Maths.Clamp01((color.G - Darkest) / (Lightest - Darkest));
-        var at = Maths.Clamp01(0.5f + 2.4f * Relief.At(place.X / Patch, place.Z / Patch, 61)) * (Colors.Length - 1);
+        var light = Maths.Clamp01((color.G - DarkestGreen) / (LightestGreen - DarkestGreen));
+        var at = Maths.Clamp01(0.5f + 2.4f * Relief.At(place.X / PatchSize, place.Z / PatchSize, 61)) * (Colors.Length - 1);
         var one = Colors[(int)at];
         var other = Colors[Math.Min((int)at + 1, Colors.Length - 1)];
         return Color

@@ -1,13 +1,15 @@
 namespace GameContent;
 
-/// <summary>Blows up under whoever comes down on it, and he flies on.</summary>
+/// <summary>A powder store that explodes under vehicles that land on it and throws them on.</summary>
 internal static class PowderStore
 {
     private const float Width = 9;
     private const float Height = 5;
 
-    /// <summary>Metres: the train is hit by who comes to it on the ground, too.</summary>
-    private const float Beyond = 25;
+    /// <summary>
+    /// The throw aims this far behind the target, in metres. Vehicles that reach the train on the ground hit it, too.
+    /// </summary>
+    private const float AimBehindTarget = 25;
 
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
     {
@@ -33,8 +35,8 @@ internal static class PowderStore
         var hop = throws.Add<LastHop>();
         hop.bounce = blow;
         hop.radius = Width / 2;
-        hop.beyond = Beyond;
-        // The blast throws him, and does not break him.
+        hop.beyond = AimBehindTarget;
+        // The blast must not destroy the vehicle.
         var soft = s.Object("Soft", store);
         soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width + 5, Height + 4, Width + 5));
         soft.Add<UndestroyTrigger>();

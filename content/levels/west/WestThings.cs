@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Of a town that waits for its gold train.</summary>
+/// <summary>Meshes of a western town that waits for its gold train.</summary>
 internal static class WestThings
 {
     public static readonly Color Prairie = Color.Hex("E3B878");
@@ -40,7 +40,7 @@ internal static class WestThings
                     .Build("whisky cask")
         );
 
-    /// <summary>On a stake.</summary>
+    /// <summary>A horseshoe on a stake.</summary>
     private static Mesh Horseshoe =>
         ContentStore.Shared(
             "mesh horseshoe",
@@ -53,7 +53,7 @@ internal static class WestThings
                     .Build("horseshoe")
         );
 
-    /// <summary>A heap of powder that waits for a spark, 8 across.</summary>
+    /// <summary>A pile of powder boxes and casks, 8 metres wide.</summary>
     public static Mesh Store =>
         ContentStore.Shared(
             "mesh powder store",
@@ -74,7 +74,7 @@ internal static class WestThings
                 )
         );
 
-    /// <summary>The fronts of a street, toward +z. By its number they have another height and colour.</summary>
+    /// <summary>A house of the main street, which faces +z. Its height and colours depend on the number.</summary>
     public static Mesh Saloon(int kind) =>
         ContentStore.Shared(
             $"mesh saloon {kind % 4}",
@@ -114,7 +114,7 @@ internal static class WestThings
                 )
         );
 
-    /// <summary>For thirsty engines.</summary>
+    /// <summary>A water tower for steam engines.</summary>
     public static Mesh WaterTower =>
         ContentStore.Shared(
             "mesh water tower",
@@ -138,7 +138,7 @@ internal static class WestThings
                 )
         );
 
-    /// <summary>A straight line across the way, 160 long.</summary>
+    /// <summary>A straight railway track across the course, 160 metres long.</summary>
     public static Mesh Rails =>
         ContentStore.Shared(
             "mesh west rails",
@@ -148,7 +148,7 @@ internal static class WestThings
                     static mesh =>
                     {
                         const float half = 80;
-                        // Flat: the eye is close to the ground when somebody slides on behind it.
+                        // Keep the ballast flat, because the camera behind a sliding vehicle is close to the ground.
                         mesh.Paint(Color.Hex("B7A07A")).Box(new(0, 0, 0), new(2 * half, 0.2f, 7), 0.08f).Paint(Planks);
                         for (var x = -half + 1; x < half && !mesh.Coarse; x += 2)
                             mesh.Box(new(x, 0.12f, 0), new(0.7f, 0.14f, 5.6f));

@@ -1,7 +1,9 @@
 namespace GameContent;
 
-/// <summary>Not seen before the run: behind a large vehicle the eye is so far back that it would lie across the menu.</summary>
-internal sealed class OnceDriven : Component
+/// <summary>
+/// Hides an object until the run begins. Behind a large vehicle the camera is so far back that the object would cross the menu.
+/// </summary>
+internal sealed class HiddenUntilRun : Component
 {
     private MeshRenderer _look = null!;
 

@@ -1,7 +1,7 @@
 namespace GameContent;
 
-/// <summary>Whoever hangs on the rope has the suit and the clothes of the one who has flown.</summary>
-internal sealed class LikeTheFlier : Component
+/// <summary>Dresses the rescued driver like the character that was thrown in this run.</summary>
+internal sealed class RescuedDriverClothes : Component
 {
     public SkinnedMeshRenderer skin = null!;
     public Transform[] bones = [];

@@ -1,0 +1,33 @@
+namespace GameContent;
+
+/// <summary>Shows the sights of a level before the camera returns to the player.</summary>
+internal sealed class OpeningCamera : Component
+{
+    private const float StayTime = 1.3f;
+    private const float ReturnTime = 1.5f;
+
+    public Transform player = null!;
+
+    private Vector3 _start;
+    private float _time;
+
+    protected override void OnFirstFrame()
+    {
+        _start = Transform.Position;
+        if (Search.First<CameraPOV>() is not { } beside)
+            return;
+        // This camera would keep showing the driver, and it may have switched the main camera off.
+        beside.Object.SetActive(false);
+        if (CameraMove.Instance is { Cam: { } camera })
+            camera.Enabled = true;
+    }
+
+    protected override void FrameStep()
+    {
+        if (StartLogoController.IsShowed)
+            return;
+        _time += Time.Delta;
+        var part = Maths.Clamp01((_time - StayTime) / ReturnTime);
+        Transform.Position = Maths.Lerp(_start, player.Position, Maths.Soften(part));
+    }
+}
