@@ -9,6 +9,18 @@ internal sealed class HillCourse(string name, float finish, float drop)
     private const float LandStart = -120;
     private const float LandBehindFinish = 110;
 
+    /// <summary>Metres.</summary>
+    private const float WallHeight = 5;
+
+    // The shape of an edge, in metres: the rise before it and its height, then the drop, the end and depth of the hollow,
+    // and where the ground is level again.
+    private const float RunUp = 24;
+    private const float EdgeHeight = 4.6f;
+    private const float DropLength = 2.5f;
+    private const float HollowEnd = 11;
+    private const float HollowDepth = 2;
+    private const float LevelAgain = 22;
+
     /// <summary>Speed of the jump compared with a ramp of 21 metres: higher ramps throw farther.</summary>
     private readonly float _strength = MathF.Sqrt(drop / 21);
 
@@ -20,9 +32,6 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     /// <summary>Height of the hills along the road.</summary>
     public float HillHeight { get; init; } = 2.4f;
-
-    /// <summary>Metres.</summary>
-    private const float WallHeight = 5;
 
     public float[] Crates { get; init; } = [];
 
@@ -36,15 +45,6 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     /// <summary>Key of the text that tells the player what to do on this level.</summary>
     public string Aim { get; init; } = "land_on_wheels";
-
-    // The shape of an edge, in metres: the rise before it and its height, then the drop, the end and depth of the hollow,
-    // and where the ground is level again.
-    private const float RunUp = 24;
-    private const float EdgeHeight = 4.6f;
-    private const float DropLength = 2.5f;
-    private const float HollowEnd = 11;
-    private const float HollowDepth = 2;
-    private const float LevelAgain = 22;
 
     /// <summary>Whether rocks rain down and a lift stands in front of the pole.</summary>
     public bool IsWild { get; init; }

@@ -3,6 +3,12 @@ namespace GameContent;
 /// <summary>Scenery of a side view that never touches the car: trees, houses, clouds, balloons.</summary>
 internal static class SideDressing
 {
+    // Metres: the place of the spectators who watch the jump.
+    private const float FansFrom = -15;
+    private const float FansTo = 31;
+    private const float FansAt = 8;
+    private const float FansEnd = 20;
+
     /// <param name="finish">X of the finish, where stands take the place of trees; null in levels without a finish.</param>
     public static void Build(SceneBuilder s, string name, SideLand land, float from, float to, float? finish = null)
     {
@@ -49,12 +55,6 @@ internal static class SideDressing
             );
         Dressing.Balloons(s, scenery, balloons);
     }
-
-    // Metres: the place of the spectators who watch the jump.
-    private const float FansFrom = -15;
-    private const float FansTo = 31;
-    private const float FansAt = 8;
-    private const float FansEnd = 20;
 
     /// <summary>Stands below the jump, which is seen in front of them.</summary>
     public static void AddFans(SceneBuilder s, SideLand land)

@@ -37,10 +37,10 @@ internal sealed class FlipView : CameraControl
     /// <summary>How fast the framing changes when the run starts, per second.</summary>
     private const float StartRate = 1.2f;
 
-    public CameraMove rig = null!;
-
     /// <summary>How fast the camera catches up with a thrown rider, per second.</summary>
     private const float CatchUpRate = 9;
+
+    public CameraMove rig = null!;
 
     private float _blend = 1;
     private float _onSlope, _inAir, _down;

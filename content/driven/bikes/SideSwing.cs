@@ -15,6 +15,10 @@ internal sealed class SideSwing : Component
     /// <summary>How fast the rider turns to the side, per second.</summary>
     private const float BlendRate = 4.5f;
 
+    // Metres before the target at which the rider begins to turn for the hit, and at which he is ready.
+    private const float StrikeStart = 60;
+    private const float StrikeEnd = 25;
+
     /// <summary>Degrees by which rider and bike are turned.</summary>
     public Vector3 turned;
 
@@ -26,10 +30,6 @@ internal sealed class SideSwing : Component
 
     /// <summary>Metres above the rider's hips of the point around which he swings.</summary>
     public float pivotHeight;
-
-    // Metres before the target at which the rider begins to turn for the hit, and at which he is ready.
-    private const float StrikeStart = 60;
-    private const float StrikeEnd = 25;
 
     private RagdollController _rider = null!;
     private float _blend;

@@ -4,6 +4,7 @@ namespace GameContent;
 internal static class TrackKinds
 {
     private const float LaneMiddle = TrackKind.Middle;
+    private const float CanyonDepth = -1.9f;
 
     private static readonly CarTypeEnum[] Road = [CarTypeEnum.Mustang, CarTypeEnum.Porche, CarTypeEnum.Lambo];
     private static readonly CarTypeEnum[] Terrain = [CarTypeEnum.Jeep, CarTypeEnum.YellowJeep, CarTypeEnum.Hummer];
@@ -339,8 +340,6 @@ internal static class TrackKinds
         },
         Extras = [(static () => SiteThings.Crane, new(20, 1.5f, 24), 0.6f), (static () => SiteThings.Digger, new(12, 0.4f, 15), 1)],
     };
-
-    private const float CanyonDepth = -1.9f;
 
     public static readonly TrackKind[] All = [Highway, Bay, Mud, Canyon, Wrecks, Snowfield, Rails, Speedway, Barricades, Moon];
 

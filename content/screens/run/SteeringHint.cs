@@ -17,15 +17,6 @@ internal sealed class SteeringHint : Component
     /// <summary>Metres a second. A slower vehicle may still be held by a sling and can't be steered.</summary>
     private const float MinSpeed = 4;
 
-    private readonly SteeringLesson _flight = new("steeringLessons", 2, FrontViewTime);
-
-    /// <summary>
-    /// For steering something else than a vehicle. There is something to steer for at once, but the words of the menu go first.
-    /// </summary>
-    private readonly SteeringLesson _other = new("steeringLessons", 2, 0.3f);
-
-    private readonly SteeringLesson _slope = new("slopeLessons", 1, begin: 0);
-
     // Pixels that the hand moves to each side, or up and down.
     private const float SwingWidth = 190;
     private const float SwingHeight = 64;
@@ -35,6 +26,15 @@ internal sealed class SteeringHint : Component
 
     private const float LineWidth = 560;
     private const float ArrowSize = 96;
+
+    private readonly SteeringLesson _flight = new("steeringLessons", 2, FrontViewTime);
+
+    /// <summary>
+    /// For steering something else than a vehicle. There is something to steer for at once, but the words of the menu go first.
+    /// </summary>
+    private readonly SteeringLesson _other = new("steeringLessons", 2, 0.3f);
+
+    private readonly SteeringLesson _slope = new("slopeLessons", 1, begin: 0);
 
     public Transform line = null!;
     public AnimatedObject swing = null!;
