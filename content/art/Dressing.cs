@@ -188,7 +188,7 @@ internal static class Dressing
             wind.phase = i * 0.37f;
             place.floating = balloon.Transform;
             place.halfSize = new Vector2(6, 7.2f) * size;
-            if (Levels.IsHere)
+            if (Levels.IsProduct)
                 balloon.Add<FreeSky>();
         }
     }

@@ -21,7 +21,7 @@ internal sealed class RunView : Component
     private static readonly EditionSet EditionsFromFlank = MultiProjectTypeEnum.Dunevro;
 
     /// <summary>Whether the camera flies beside the vehicle in the air.</summary>
-    public static bool SeesFlank => Levels.IsHere || EditionsFromFlank.HasCurrent;
+    public static bool SeesFlank => Levels.IsProduct || EditionsFromFlank.HasCurrent;
 
     /// <summary>From the start of a run until the slope.</summary>
     private static readonly Framing SettingOut = new(new(0.3f, 6.2f, 2.2f), 70, 15);
@@ -261,7 +261,7 @@ internal sealed class RunView : Component
     private void GoBeside()
     {
         var share =
-            Levels.IsHere ? SideShareInAir
+            Levels.IsProduct ? SideShareInAir
             : EditionsFromFlank.HasCurrent ? SideShareFromFlank
             : 0;
         var wanted = rig.cameraState is State.jump or State.flying ? share * _inAir.Place.Y : 0;
@@ -346,7 +346,7 @@ internal sealed class RunView : Component
         {
             Place =
                 own?.placeInAir
-                ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size * (Levels.IsHere ? ShareOverRoad : 1), LeastShareInAir) : 1),
+                ?? CameraRig.InAir.Place * (Drives ? Math.Max(Size * (Levels.IsProduct ? ShareOverRoad : 1), LeastShareInAir) : 1),
         };
     }
 

@@ -85,7 +85,7 @@ internal sealed class SlopeView
         MultiProjectTypeEnum.Quenvoss
     );
 
-    public static bool IsHere => Levels.IsHere || EditionsWithSlope.HasCurrent;
+    public static bool IsHere => Levels.IsProduct || EditionsWithSlope.HasCurrent;
 
     private float _fall;
     private float _raised;

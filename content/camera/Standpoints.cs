@@ -255,7 +255,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// Side of the screen on which the ramp stands in the jump's closeup: 1 is the right, with the course's +x side on the left. It
     /// alternates, so that no two levels in a row look the same.
     /// </summary>
-    public static int JumpSide => Levels.IsHere && LevelSelectController.CurrentLevelIndex % 2 == 1 ? -1 : 1;
+    public static int JumpSide => Levels.IsProduct && LevelSelectController.CurrentLevelIndex % 2 == 1 ? -1 : 1;
 
     /// <param name="middle">Middle of the vehicle.</param>
     /// <param name="now">Where the camera is now.</param>

@@ -120,7 +120,7 @@ internal static class DriverSeat
         var bodies = AddRagdoll(s, driver, car, look);
         var ejection = driver.Get<Ejection>()!;
         ejection.lift = RoofHeight;
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
         {
             ejection.lift = AboveRoof;
             ejection.push = HighPush;
@@ -151,7 +151,7 @@ internal static class DriverSeat
         var ejection = driver.Add<Ejection>();
         ejection.push = new(0, 7.5f, 4);
         ejection.isAstride = look.IsAstride;
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
             ejection.over = car.Get<Body>();
         return bodies;
     }

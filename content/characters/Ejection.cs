@@ -97,7 +97,7 @@ internal sealed class Ejection : Component
     {
         if (_rider.OrNone() is { physicEnabled: false, myVehicleRigid: { } vehicle } rider)
         {
-            if (over != null && Levels.IsHere && Above<RearWheelDrive>() is { braking: true } or { isOnWaterHit: true })
+            if (over != null && Levels.IsProduct && Above<RearWheelDrive>() is { braking: true } or { isOnWaterHit: true })
                 ThrowOut(rider);
             else
                 FeelHit(rider, vehicle.Velocity.Z);
@@ -132,7 +132,7 @@ internal sealed class Ejection : Component
             else
                 body.Velocity += off * SpreadSpeed;
         }
-        if (over != null && Levels.IsHere && !GameManager.win && Camera.Main is { } camera)
+        if (over != null && Levels.IsProduct && !GameManager.win && Camera.Main is { } camera)
             TakeStarPose(Vector3.Lerp(middle, PlaceOnScreen(camera, over.Position), InitialProgress), camera.Transform);
         // He flies to where he is visible, and must not push the vehicle on the way.
         if (over != null)
@@ -149,7 +149,7 @@ internal sealed class Ejection : Component
         var change = (wanted - body.Velocity) with { Y = 0 } * Math.Min(SteerRate * Time.Delta, 1);
         if (GameManager.win)
             change.Y = vehicle.Velocity.Y + (offset.Y + HeightBelowTitle) * LiftRate - body.Velocity.Y;
-        else if (Levels.IsHere && Camera.Main is { } camera)
+        else if (Levels.IsProduct && Camera.Main is { } camera)
         {
             // The hit is shown in slow motion, but he does not wait for it to end.
             var rate = ScreenApproachRate / MathF.Sqrt(Math.Max(Time.Scale, MinTimeScale));
@@ -166,7 +166,7 @@ internal sealed class Ejection : Component
         }
         foreach (var one in _bodies)
             one.Velocity += change;
-        if (Levels.IsHere && !GameManager.win && Camera.Main is { } seenBy)
+        if (Levels.IsProduct && !GameManager.win && Camera.Main is { } seenBy)
             HoldStarPose(seenBy.Transform);
     }
 

@@ -55,7 +55,7 @@ internal sealed class HardStop : Component
         stop.pieces = DebrisLooks.Wreckage(s.Object("Pieces", stop.Object), colors);
         if (SpinOut.IsLast || SlidingCharacters.HasCurrent)
             stop.upheaval = GroundBurst.Build(s, scenery, ground, things, SlidingCharacters.HasCurrent);
-        if (!Levels.IsHere)
+        if (!Levels.IsProduct)
             return;
         var blow = stop.blow = s.Object("Blow", stop.Object).Add<SlowMotionTrigger>();
         blow.useSlowMotionWithDuration = true;

@@ -171,7 +171,7 @@ internal sealed class ClearView : Component
             var coversSky = isAbove || isCrash && aside.Y is > 0 and < High;
             var off = coversSky ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();
             var seenFrom =
-                isCrash && coversSky || GameManager.win && makesHole ? way + (Levels.IsHere ? HoleAhead : Above)
+                isCrash && coversSky || GameManager.win && makesHole ? way + (Levels.IsProduct ? HoleAhead : Above)
                 : _halves[i] > Large ? way + (isCrash ? Tail : 0)
                 : way * (1 - covered) + own;
             if (isCrash && ahead > 0)

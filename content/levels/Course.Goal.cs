@@ -25,7 +25,7 @@ internal abstract partial class Course
     private void AddGoal(SceneBuilder s, SceneObject goal)
     {
         BuildGoal(s, goal);
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
             goal.Add<OpenWay>();
         var target = Bullseye.Build(s, LookNow, Landmark);
         target.Add<Ceiling>();
@@ -81,7 +81,7 @@ internal abstract partial class Course
         if (LevelSelectController.Instance is not { MovingTarget: true } || target.Get<SeenFromAfar>() is not { } seen)
             return;
         seen.isMoving = true;
-        if (Levels.IsHere && !IsOnGround)
+        if (Levels.IsProduct && !IsOnGround)
             TargetRail.Put(s, target, reach, TargetScale(Targets[LevelVersion]));
     }
 
@@ -145,7 +145,7 @@ internal abstract partial class Course
     private void AddPrize(SceneBuilder s, SceneObject target)
     {
         // On a long way each target is a smaller part of it.
-        var worth = (int)(Targets[LevelVersion] * (Levels.IsHere ? 1.2f : 3));
+        var worth = (int)(Targets[LevelVersion] * (Levels.IsProduct ? 1.2f : 3));
         var points = s.Object("Prize", target, new Vector3(0, Bullseye.Middle, 0)).Add<CoinsTriggerAdd>();
         points.pointsToAdd = new PointsRange(worth, worth);
         target.Get<SceneTarget>()!.OnHitEvent.Bind(points, static p => p.AddPoints(p.Transform.Position));

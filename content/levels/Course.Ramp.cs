@@ -7,7 +7,7 @@ internal abstract partial class Course
     private static readonly EditionSet Guests = MultiProjectTypeEnum.Jastreva;
 
     /// <summary>Something stands on the deck that flies aside.</summary>
-    protected virtual bool HasSkittles => Levels.IsHere || Guests.HasCurrent;
+    protected virtual bool HasSkittles => Levels.IsProduct || Guests.HasCurrent;
 
     private void AddRamp(SceneBuilder s, Landscape land)
     {
@@ -34,7 +34,7 @@ internal abstract partial class Course
         if (colours.Dress.HasFans)
         {
             s.Put("Fans", s.Shared(look + " fans", () => ramp.Fans(look)), Paints.Crowd, track).WithoutShadow();
-            if (Levels.IsHere)
+            if (Levels.IsProduct)
                 s.Put("SlopeFans", s.Shared(look + " slope fans", () => ramp.SlopeFans(look)), Paints.Crowd, track)
                     .WithoutShadow()
                     .Add<HiddenAfterJump>();
@@ -90,10 +90,10 @@ internal abstract partial class Course
         end.Size = end.Size with { X = Math.Max(end.Size.X, Line.Width + 4) };
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
         jump.playerAngularVelocity = LeapSpin;
-        if (Levels.IsHere || LeapRise > 0)
+        if (Levels.IsProduct || LeapRise > 0)
         {
             var leap = jump.Object.Add<EvenLeap>();
-            (leap.angle, leap.rise) = Levels.IsHere ? (Levels.LeapAngle, 0) : (Line.KickerAngle, LeapRise);
+            (leap.angle, leap.rise) = Levels.IsProduct ? (Levels.LeapAngle, 0) : (Line.KickerAngle, LeapRise);
             jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
         }
         // The kick comes once a frame. It is over before there are more of them, or they would make the leap uneven.

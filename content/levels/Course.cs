@@ -50,7 +50,7 @@ internal abstract partial class Course(string name)
     protected virtual string Aim => "";
 
     /// <summary>Other editions have other things to do in the same places.</summary>
-    protected virtual bool TellsAim => Levels.IsHere;
+    protected virtual bool TellsAim => Levels.IsProduct;
 
     private string AimNow => LevelSelectController.Instance!.MovingTarget ? "aim_moving" : Levels.IsLaterVisit ? "" : Aim;
 
@@ -94,7 +94,7 @@ internal abstract partial class Course(string name)
     /// who steer. What one steers for first hangs on the other side. The first target is met by everybody who comes far enough.
     /// </summary>
     protected float TargetAside =>
-        Levels.IsHere && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
+        Levels.IsProduct && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
             ? HeartAside * (1 - index % 2 * 2)
             : 0;
 
@@ -136,7 +136,7 @@ internal abstract partial class Course(string name)
         : Gifts;
 
     /// <summary>The side of the first of them: 1 is the right one. On the long road it is another one than in the level before.</summary>
-    protected virtual int GiftSide => Levels.IsHere ? LevelSelectController.CurrentLevelIndex % 2 * 2 - 1 : Chance.Range(0, 2) * 2 - 1;
+    protected virtual int GiftSide => Levels.IsProduct ? LevelSelectController.CurrentLevelIndex % 2 * 2 - 1 : Chance.Range(0, 2) * 2 - 1;
 
     /// <summary>Before that the place has something of its own in the air.</summary>
     protected virtual float GiftsFrom => 0;
@@ -235,7 +235,7 @@ internal abstract partial class Course(string name)
     /// <summary>On the long road a level is the same in each try: who has seen where its rings hang steers better for them.</summary>
     public void Build(SceneBuilder s)
     {
-        if (!Levels.IsHere)
+        if (!Levels.IsProduct)
         {
             BuildAll(s);
             return;
@@ -249,7 +249,7 @@ internal abstract partial class Course(string name)
     private void BuildAll(SceneBuilder s)
     {
         // Before all that suits itself to how vehicles are steered.
-        if (Line.Reach > 0 || Levels.IsHere)
+        if (Line.Reach > 0 || Levels.IsProduct)
             s.Object("Steering").Add<SideSteering>().reach = Line.Reach;
         var land = Land;
         var season = SeasonNow;
@@ -296,7 +296,7 @@ internal abstract partial class Course(string name)
         marker.Add<FlagMarker>();
         marker.Add<ClearView>();
         marker.Add<FlagInSight>();
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
             s.Object("CoinSight").Add<CoinSight>();
         if (TellsAim && AimNow is { Length: > 0 } aim)
             s.Object("Aim").Add<LevelAim>().key = aim;

@@ -79,11 +79,11 @@ internal static class Levels
             .Range(0, Road.Length + Beyond.Length)
             .Where(static i => i < Road.Length || At(i - Road.Length, 1).Course.FirstRound == 1);
 
-    /// <summary>Whether this road is played, not the few levels of an edition of its own.</summary>
-    public static bool IsHere => LevelSelectController.Instance?.levelParameters.Length == Road.Length;
+    /// <summary>A level of the product is played. False in other editions and in scenes without levels, such as the gallery.</summary>
+    public static bool IsProduct => HasRoad.HasCurrent && LevelSelectController.Instance is { levelParameters.Length: > 0 };
 
     /// <summary>The player has been in the place of the current level before.</summary>
-    public static bool IsLaterVisit => IsHere && IsKnown(LevelSelectController.CurrentLevelIndex, Round);
+    public static bool IsLaterVisit => IsProduct && IsKnown(LevelSelectController.CurrentLevelIndex, Round);
 
     private static bool IsKnown(int index, int round) => At(index, round).Course.FirstRound < round;
 

@@ -47,7 +47,7 @@ internal static class Billboard
 
         var billboard = root.Add<GadsmeSceneObject>();
         billboard.crossPromoObject = offer;
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
             root.Add<FreeSky>();
         offer.Object.Add<ColliderButton>().OnButtonUpAsButton.Bind(billboard, static b => b.CrossPromoClicked());
     }

@@ -66,7 +66,7 @@ internal sealed class AirSteering : Component
     private float _aim;
     private bool _isAloft;
 
-    private float Reaction => Levels.IsHere ? ReactionFactor * grip : grip;
+    private float Reaction => Levels.IsProduct ? ReactionFactor * grip : grip;
 
     protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
 
@@ -85,7 +85,7 @@ internal sealed class AirSteering : Component
         if (!_vehicle.afterJump || _vehicle.afterFirstHit || _vehicle.isOnWaterHit)
         {
             _aim = body.Position.X;
-            if (_isAloft && Levels.IsHere)
+            if (_isAloft && Levels.IsProduct)
                 HoldRotation(body, false);
             _isAloft = false;
             return;
@@ -96,7 +96,7 @@ internal sealed class AirSteering : Component
             Search.All(_winds);
             _isAloft = true;
         }
-        if (Levels.IsHere && Get<RigidMoveOnInput>() is { } mover)
+        if (Levels.IsProduct && Get<RigidMoveOnInput>() is { } mover)
         {
             HoldRotation(body, _vehicle.allWheelsInAir);
             LeanToward(mover.moveTarget + mover.carriedBy - body.Position.X);
@@ -137,7 +137,7 @@ internal sealed class AirSteering : Component
     public void Lead(float metres)
     {
         _aim += metres;
-        if (Levels.IsHere && Get<RigidMoveOnInput>() is { } mover)
+        if (Levels.IsProduct && Get<RigidMoveOnInput>() is { } mover)
             mover.carriedBy += metres;
     }
 
@@ -152,7 +152,7 @@ internal sealed class AirSteering : Component
         var mover = _vehicle.Get<RigidMoveOnInput>();
         if (!_vehicle.afterJump)
             return mover?.PlaceIn(left) ?? at.X;
-        if (Levels.IsHere && mover != null)
+        if (Levels.IsProduct && mover != null)
             return PassesAt(mover, at, going, left);
         for (var aim = _aim; left > 0; left -= TimeStep)
         {

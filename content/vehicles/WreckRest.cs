@@ -99,7 +99,7 @@ internal sealed class WreckRest : Component
     {
         var drag =
             _ground.OrNone() is { } ground ? ground.DragAt(body.Position.Y)
-            : Levels.IsHere && !_vehicle.isOnWaterHit ? GroundDrag
+            : Levels.IsProduct && !_vehicle.isOnWaterHit ? GroundDrag
             : 0;
         var left = MathF.Exp(-drag * Time.Delta);
         body.Velocity *= new Vector3(left, 1, left);

@@ -57,7 +57,7 @@ internal static class AirCrates
             prop.TriggerEnteredEvent.Bind(rising, static r => r.Enabled = true);
             crates.Add(prop);
         }
-        if (!Levels.IsHere)
+        if (!Levels.IsProduct)
             return;
         var pass = AirThrow.Put(s, bundle, ThrowZone);
         pass.strength = ThrowStrength * strengthFactor;

@@ -46,7 +46,7 @@ internal static class AirJet
         var jet = way.AddStop(s, at);
         way.HideAtEnd(jet);
         var look = s.Object("Look", jet);
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
         {
             var missed = jet.Add<MissedRing>();
             missed.look = look.Transform;

@@ -7,7 +7,7 @@ internal static class AirRing
     private const float GoldSize = 0.75f;
 
     /// <summary>To each side of its middle: who passes beside it, however near, has not come through.</summary>
-    private static float Inside => Levels.IsHere ? 3.4f : 3;
+    private static float Inside => Levels.IsProduct ? 3.4f : 3;
 
     /// <summary>Of one of several, which does less than one alone: one can tell them apart.</summary>
     private const float PartSize = 0.85f;
@@ -33,7 +33,7 @@ internal static class AirRing
         ring.AddZone(new Vector3(2 * Inside * (share < 1 ? PartSize : 1), 2 * Radius, 1.5f));
         var pass = ring.Add<AirThrow>();
         pass.strength = factor * share;
-        var color = isGold ? Palette.Yellow : !Daylight.IsNight ? Palette.Pink : Levels.IsHere ? NightThings.Amber : NightThings.Golden;
+        var color = isGold ? Palette.Yellow : !Daylight.IsNight ? Palette.Pink : Levels.IsProduct ? NightThings.Amber : NightThings.Golden;
         var seen = Daylight.IsNight
             ? NightThings.PutGate(s, ring, Radius, color, isGold)
             : s.Put("Rim", isGold ? AirThings.GoldRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
@@ -59,9 +59,9 @@ internal static class AirRing
     /// <param name="turning">Degrees by which the rim turns in each frame.</param>
     public static void AddLift(SceneBuilder s, AirThrow pass, SceneObject rim, float turning = 0)
     {
-        if (!Levels.IsHere)
+        if (!Levels.IsProduct)
             return;
-        (pass.lift, pass.push) = Levels.IsHere ? ProductBoost : UsualBoost;
+        (pass.lift, pass.push) = Levels.IsProduct ? ProductBoost : UsualBoost;
         var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, ArrowSize).WithoutShadow();
         if (pass.Get<RingLook>() is { } look)
         {

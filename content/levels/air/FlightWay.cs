@@ -89,7 +89,7 @@ internal sealed class FlightWay : Component
         var way = Begin(s, target);
         var speed = way._speed;
         var isNear = gifts[0].IsNear;
-        var next = isNear || Levels.IsHere ? 0 : Chance.Range(0, gifts.Length);
+        var next = isNear || Levels.IsProduct ? 0 : Chance.Range(0, gifts.Length);
         var end = target - Home * speed;
         var last = side;
         for (var z = way.FirstPlace(from, isNear); z < end; z += Chance.Range(LeastPitch, MostPitch) * speed)
@@ -114,7 +114,7 @@ internal sealed class FlightWay : Component
     /// <summary>Once all hangs there.</summary>
     public void ShareThrow()
     {
-        if (!Levels.IsHere)
+        if (!Levels.IsProduct)
             return;
         var rings = AllBelow<AirThrow>().ToArray();
         // Of those that hang side by side nobody catches more than one.
@@ -201,13 +201,13 @@ internal sealed class FlightWay : Component
     private void AddTrail(SceneBuilder s, Vector3 at, int side, AirTrail trail)
     {
         // Seen from behind, coins that hang close to each other are one golden lump.
-        var step = Levels.IsHere ? Spaced : 1;
+        var step = Levels.IsProduct ? Spaced : 1;
         for (var i = 0; i < trail.Count; i += step)
         {
             var stop = AddStop(s, at + new Vector3(trail.AsideOf(i) * side, 0, (trail.After + i * AirTrail.Pitch) * _speed));
             AirCoins.Add(s, stop, default, AirCoins.Reach, trail.Worth * step, i);
             // Who has come down does not reach them, and sees the target behind them.
-            if (Levels.IsHere)
+            if (Levels.IsProduct)
                 HideAtEnd(stop);
         }
     }

@@ -124,7 +124,7 @@ internal sealed class RingLook : Component
         var look = ring.Add<RingLook>();
         var thick = rim.AllBelow<MeshRenderer>().Select(static part => part.Mesh!.Bounds.Extents.Z).DefaultIfEmpty().Max();
         var light = s.Put("Light", AirThings.Disc, Paints.Light, rim, default, default, radius).WithoutShadow();
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
         {
             ring.Add<MissedRing>().radius = radius;
             var grown = radius / AirRing.Radius;

@@ -13,7 +13,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     /// <summary>
     /// Of the dragon, and of the first ring, which he guards: 1 is the right one. On the long road a button would hide him there.
     /// </summary>
-    private static int DragonSide => Levels.IsHere ? -1 : 1;
+    private static int DragonSide => Levels.IsProduct ? -1 : 1;
 
     /// <summary>Out of the vehicle, by himself; then he has company.</summary>
     public bool DriverFlies { get; init; }
@@ -167,7 +167,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     private static void AddFlock(SceneBuilder s, SceneObject scenery, float from, float apart)
     {
         var flock = s.Object("Flock", scenery);
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
         {
             flock.Add<ClearView>();
             flock.Add<ClearNumber>();
@@ -345,7 +345,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     private static void AddDragon(SceneBuilder s, SceneObject scenery)
     {
         // On the long way he is seen whole, above the walls and beside the target, until he is passed.
-        var (at, to, size) = Levels.IsHere
+        var (at, to, size) = Levels.IsProduct
             ? (new Vector3(-47, 49, 310), new Vector3(-41, 45, 310), 3.3f)
             : (new Vector3(20, 34, 138), new Vector3(14.5f, 26, 128), 1.3f);
         var dragon = s.Put("Dragon", CastleThings.Dragon, Paints.Matte, scenery, at, new Vector3(0, 200, 0), size);

@@ -361,7 +361,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
             side = -side;
-            var color = Levels.IsHere ? NightThings.Amber : colors[i++ % colors.Length];
+            var color = Levels.IsProduct ? NightThings.Amber : colors[i++ % colors.Length];
             var hoop = NightThings.PutGate(s, stop, radius, color);
             var inside = new Vector3(2 * radius - 2, 2 * radius, 1);
             hoop.AddZone(inside);

@@ -131,12 +131,12 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var turn = s.Put("Rim", mesh, Paints.Gloss, look).Add<RotateConstant>();
         turn.axis1 = Vector3.UnitZ;
         turn.angleSpeed = 1.5f;
-        if (Levels.IsHere && isWayIn)
+        if (Levels.IsProduct && isWayIn)
         {
             // It is as large as it needs to be.
             RingLook.Add(s, ring, look, DoorRadius, DoorBlue).farSize = 1;
         }
-        else if (Levels.IsHere)
+        else if (Levels.IsProduct)
         {
             var missed = ring.Add<MissedRing>();
             missed.look = look.Transform;

@@ -11,7 +11,7 @@ internal sealed class LevelAim : Component
     protected override void OnFirstFrame()
     {
         foreach (var note in Search.All<LevelAimNote>(inactive: true))
-            if (Levels.IsHere || note.panel == null)
+            if (Levels.IsProduct || note.panel == null)
                 note.Tell(key);
     }
 }

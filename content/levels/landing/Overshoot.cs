@@ -53,7 +53,7 @@ internal sealed class Overshoot : Component
     private void Tell(RearWheelDrive vehicle)
     {
         _isTold = true;
-        if (Levels.IsHere && !vehicle.afterFirstHit && Get<SceneTarget>() is { MissedBy: var miss } && miss != default)
+        if (Levels.IsProduct && !vehicle.afterFirstHit && Get<SceneTarget>() is { MissedBy: var miss } && miss != default)
             Search.First<TargetTitle>()?.Say(MissReason.KeyOf(miss), MissReason.MetresOf(miss));
     }
 }

@@ -39,7 +39,7 @@ internal sealed class ProudLanding : Component
     /// <summary>The editions in which one flies into what stands on the ground, and comes out of it high above that.</summary>
     private static readonly EditionSet HighUp = new(MultiProjectTypeEnum.Sorvello, MultiProjectTypeEnum.Tavrinel);
 
-    private static bool ShowsFace => Levels.IsHere || HighUp.HasCurrent;
+    private static bool ShowsFace => Levels.IsProduct || HighUp.HasCurrent;
 
     protected override void PhysicsStep()
     {
@@ -65,9 +65,9 @@ internal sealed class ProudLanding : Component
         body.MaxSpin = Most * hurry;
         var way = Maths.Normalise((eye - body.Position) with { Y = 0 });
         // It is still behind him, and soon looks from ahead.
-        if (Levels.IsHere && way.Z < 0)
+        if (Levels.IsProduct && way.Z < 0)
             way = Standpoints.DirectionToWinner(body.Position);
-        var up = Maths.Normalise(Vector3.UnitY + way * Lean + Vector3.Cross(way, Vector3.UnitY) * (Levels.IsHere ? 0 : Aslant));
+        var up = Maths.Normalise(Vector3.UnitY + way * Lean + Vector3.Cross(way, Vector3.UnitY) * (Levels.IsProduct ? 0 : Aslant));
         Turn(vehicle, up, Righting * hurry * hurry, Firm * hurry);
         if (Levelled(vehicle, up, AtOnce, Flip * hurry * Time.Delta) is { IsIdentity: false } level)
             body.Turn(level * body.Rotation);

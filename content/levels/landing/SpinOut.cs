@@ -114,7 +114,7 @@ internal sealed class SpinOut : Component
     private float _askew;
     private float _time;
 
-    public static bool IsHere => Levels.IsHere || Driven.HasCurrent;
+    public static bool IsHere => Levels.IsProduct || Driven.HasCurrent;
 
     /// <summary>Whoever comes down stays there.</summary>
     public static bool IsLast => IsHere && !GoesOn.HasCurrent;
@@ -123,7 +123,7 @@ internal sealed class SpinOut : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle)
             return;
-        if (Levels.IsHere && !vehicle.afterFirstHit && !vehicle.isOnWaterHit)
+        if (Levels.IsProduct && !vehicle.afterFirstHit && !vehicle.isOnWaterHit)
         {
             var isFalling =
                 vehicle.undestroyableSemafor == 0
@@ -148,7 +148,7 @@ internal sealed class SpinOut : Component
         // The blow is seen in slow motion, and his lamps are not to wait for its end.
         var hurry = Math.Max(1 / MathF.Sqrt(Time.Scale), Steady / Time.Scale);
         var most = body.MaxSpin = Most * hurry;
-        if (Levels.IsHere && !GameManager.win)
+        if (Levels.IsProduct && !GameManager.win)
         {
             ProudLanding.Turn(
                 vehicle,
@@ -175,7 +175,7 @@ internal sealed class SpinOut : Component
             return;
         if (SlidesOn.HasCurrent && vehicle.braking)
             ShowSliding(vehicle);
-        if (!Enabled || _time == 0 || !Levels.IsHere)
+        if (!Enabled || _time == 0 || !Levels.IsProduct)
             return;
         var left = vehicle.Transform.Up.Y > Upright ? LeftToTurn(vehicle) - (vehicle.Get<DeepVehicle>() is null ? 0 : DeepLess) : 0;
         var isSlow = Time.Scale < SlowPicture;

@@ -212,7 +212,7 @@ internal static class NightThings
     public static SceneObject PutGate(SceneBuilder s, SceneObject parent, float radius, Color color, bool isGold = false)
     {
         var hoop = s.Object("Hoop", parent);
-        if (Levels.IsHere && !isGold)
+        if (Levels.IsProduct && !isGold)
             s.Put("Rim", AirThings.ShiningRing(color, radius), Paints.Shining, hoop).WithoutShadow();
         else
             s.Put("Rim", Hoop(radius, 0.5f), Neon(color), hoop).WithoutShadow();
@@ -236,7 +236,7 @@ internal static class NightThings
         var circles = target.Get<SeenFromAfar>()!.AddPart(s, "Circles");
         foreach (var (radius, color) in (ReadOnlySpan<(float, Color)>)[(9.3f, Magenta), (11.7f, Palette.Cyan)])
             s.Put("Circle", Hoop(radius, 0.5f), Neon(color), circles, new Vector3(0, Bullseye.Middle, 0)).WithoutShadow();
-        if (!Levels.IsHere || !Daylight.IsNight)
+        if (!Levels.IsProduct || !Daylight.IsNight)
             return;
         LightWay.Build(s, circles);
         FlightSalute.Build(s);

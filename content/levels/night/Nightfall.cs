@@ -44,7 +44,7 @@ internal static class Nightfall
     /// </summary>
     private static void AddFireworks(SceneBuilder s, SceneObject scenery)
     {
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
         {
             AddSalute(s, scenery, Standpoints.JumpSide);
             return;

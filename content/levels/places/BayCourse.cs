@@ -142,7 +142,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
             Whirl.Put(
                 s,
                 s.Object("Cliff", scenery, new Vector3(0, Line.Lip, UpWind * FlightWay.SpeedTo(Targets[LevelVersion]))),
@@ -337,7 +337,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        if (Levels.IsHere && LevelVersion == 1)
+        if (Levels.IsProduct && LevelVersion == 1)
             AddWind(s);
         var beach = new Vector3(0, Sea, GoalBeach);
         var island = s.Put("Island", SeaThings.Island(0, GoalRadius, 0.9f), Paints.Matte, goal, beach).WithoutShadow();

@@ -33,7 +33,7 @@ internal sealed class PropField
         _scene = scene;
         _field = scene.Object("Props", parent, at);
         _field.Add<ClearView>().bySize = true;
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
             _field.Add<ClearNumber>();
         _effects = new SmashEffects(scene, _field);
         _paint = kit.Paint;

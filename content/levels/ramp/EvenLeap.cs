@@ -23,7 +23,7 @@ internal sealed class EvenLeap : Component
         var slope = angle * Maths.ToRadians;
         var body = vehicle.Rigid;
         var (up, ahead) = MathF.SinCos(slope);
-        var speed = Levels.IsHere ? body.Velocity.Length() : body.Velocity.Z / ahead;
+        var speed = Levels.IsProduct ? body.Velocity.Length() : body.Velocity.Z / ahead;
         body.Velocity = new Vector3(body.Velocity.X, speed * up + rise * kick * kick, speed * ahead);
         body.Turn(Quaternion.CreateFromAxisAngle(Vector3.UnitX, -slope));
         body.Spin = Vector3.Zero;

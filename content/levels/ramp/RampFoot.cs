@@ -63,7 +63,7 @@ internal sealed record RampFoot
         Plant = static i => SeaThings.Palm(i % 3),
     };
 
-    private float Stage => Higher + (Levels.IsHere ? StageHeight.At(Levels.Number) : ElsewhereHeight);
+    private float Stage => Higher + (Levels.IsProduct ? StageHeight.At(Levels.Number) : ElsewhereHeight);
 
     /// <summary>From the nearest to the farthest.</summary>
     public Mesh[] Large { get; init; } = [];

@@ -22,8 +22,8 @@ internal sealed class SideSteering : SelectedCarListener
         _mover.moveRangeMinMax = reach;
         _mover.useBeforeJump = reach > 0;
         // Elsewhere the vehicle has a hand of its own in the air.
-        _mover.moveInAir = _mover.moveInAirWhenBoost = _mover.rotInAirWhenBoost = Levels.IsHere;
-        if (Levels.IsHere)
+        _mover.moveInAir = _mover.moveInAirWhenBoost = _mover.rotInAirWhenBoost = Levels.IsProduct;
+        if (Levels.IsProduct)
             vehicle.additionalEvents.CarJumpEvent.Bind(_mover, SteerInAir);
     }
 

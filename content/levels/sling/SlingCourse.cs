@@ -113,7 +113,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         // Holding a finger down is enough, as on every ramp.
         shot.autoAnimOnDown = true;
         // Pull less far than usual, so that the vehicle doesn't come too close to the camera.
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
             shot.deltaMove = 2.6f;
         var clips = sling.Add<ClipPlayer>();
         clips.AddClip(new AnimationClip(shot.pullAnimName).Move("Handle", (0, default), (1, new Vector3(0, 0, -shot.deltaMove))));

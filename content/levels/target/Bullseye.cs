@@ -98,7 +98,7 @@ internal static class Bullseye
         var burst = target.Add<Burst>();
         burst.pieces = pieces.Transform;
         burst.height = Middle;
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
             burst.BreakAtVehicle(s, look ?? CourseLook.Bright);
         scene.OnHitEvent.Bind(burst, static b => b.Throw());
         var landing = target.Add<ProudLanding>();
@@ -112,7 +112,7 @@ internal static class Bullseye
         var disc = AddDisc(s, target, look ?? CourseLook.Bright);
         (afar.disc, afar.parts, afar.tiles) = (disc.Get<Renderer>()!, [disc.Transform, rising.Transform], pieces.Get<ClearView>()!);
         afar.tiles.isReplaced = true;
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
         {
             AddClearDisc(s, target, disc.Transform, look ?? CourseLook.Bright);
             HitShadow.Put(s, target);
@@ -268,7 +268,7 @@ internal static class Bullseye
     {
         var all = s.Object("Balloons", target);
         var balloons = s.Object("Held", all);
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
         {
             var low = balloons.Add<LowBalloons>();
             low.from = Foot + Size;

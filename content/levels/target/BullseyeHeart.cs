@@ -23,7 +23,7 @@ internal sealed class BullseyeHeart : Component
         hit.worth = worth;
         var light = PartyLooks.Starburst(s.Object("Light", heart), Palette.Gold);
         // Who flies into it is seen from behind, through its rays.
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
             light.Look = light.Look with { Size = (0.04f, 0.09f) };
         hit._light = light.Object.Add<ParticlesEnabler>();
     }

@@ -29,7 +29,7 @@ internal sealed class Splashdown : Component
         // Its pipes burn as long as it flies.
         vehicle.flyParticles.OrNone()?.SetActive(false);
         // Out of a closed one, as on land: nobody would be seen in it.
-        if (Levels.IsHere)
+        if (Levels.IsProduct)
             vehicle.Below<RagdollVerySimpleController>(inactive: true)?.HandleRWDFirstCollision();
     }
 
