@@ -50,20 +50,20 @@ internal static class Levels
     private static readonly (Course Course, int Version, float Angle)[] Beyond =
     [
         (new SweetsCourse(), 0, 10.4f),
-        Again(5, 17),
-        (new CarrierCourse(), 0, 19),
-        Again(8, 19.3f),
-        (new GaleCourse(), 0, 15.8f),
-        Again(6, 17),
-        (new CloudsCourse(), 0, 17),
-        Again(9, 17),
-        (new WestCourse(), 0, 17),
-        Again(7, 17),
-        (new MarsCourse(), 0, 17),
+        Again(5, 12.5f),
+        (new CarrierCourse(), 0, 18),
+        Again(8, 16),
+        (new GaleCourse(), 0, 16),
+        Again(6, 16),
+        (new CloudsCourse(), 0, 16),
+        Again(9, 16),
+        (new WestCourse(), 0, 16),
+        Again(7, 16),
+        (new MarsCourse(), 0, 16),
         Again(11, 17),
         (new GorgeCourse(), 0, 17),
         Again(12, 17),
-        (new PlayroomCourse(), 0, 17),
+        (new PlayroomCourse(), 0, 19),
     ];
 
     /// <summary>Farther out.</summary>
