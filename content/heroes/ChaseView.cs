@@ -67,7 +67,7 @@ internal sealed class ChaseView : CameraControl
 
     public override void CameraStep()
     {
-        var eye = rig.Cam.Transform;
+        var camera = rig.Cam.Transform;
         var mount = rig.Cam.Transform.Parent!;
         mount.LocalPosition = Vector3.Zero;
         mount.LocalRotation = Quaternion.Identity;
@@ -80,7 +80,7 @@ internal sealed class ChaseView : CameraControl
         _airBlend = Maths.MoveTowards(_airBlend, hero is { isRunningStage: true } ? 0 : 1, BlendRate * Time.Delta);
         var part = Maths.Soften(_behindBlend);
         var fall = Maths.Soften(_fallenBlend);
-        var behind = shots.Run is { } run ? run.Toward(shots.Behind, _airBlend) : shots.Behind;
+        var behind = shots.RunUp is { } run ? run.Toward(shots.Behind, _airBlend) : shots.Behind;
         var seen = rig.Cam.FieldOfView;
         rig.Cam.Zoom = rig.Cam.ZoomTo(
             Maths.Lerp(seen, Maths.Lerp(behind.View, Maths.Lerp(shots.Fallen.View, BeforeWall.View, _wallBlend), fall), part)
@@ -92,7 +92,7 @@ internal sealed class ChaseView : CameraControl
         _smoothPosition = hasFallen
             ? Maths.Lerp(_smoothPosition, followed.Position, 1 - MathF.Exp(-FollowRate * Time.Delta))
             : followed.Position;
-        var place = Maths.Lerp(eye.Position, _smoothPosition + Maths.Lerp(behind.Position, fallen.Position, fall), part);
+        var place = Maths.Lerp(camera.Position, _smoothPosition + Maths.Lerp(behind.Position, fallen.Position, fall), part);
         if (hero is not { ragdollEnabled: true })
             _lowestY = followed.Position.Y + HeightOverEdge;
         // The player sees another shot now, so the camera can come down at once.
@@ -105,13 +105,13 @@ internal sealed class ChaseView : CameraControl
         if (part > 0)
             mount.Rotation =
                 Maths.Slerp(
-                    eye.Rotation,
+                    camera.Rotation,
                     Maths.Slerp((behind with { Roll = behind.Roll + Lean(hero) }).Rotation, fallen.Rotation, fall),
                     part
                 ) * Quaternion.Inverse(CameraRig.CameraOnMount);
         if (hero is { ragdollEnabled: true })
-            LookDown(mount, eye, _smoothPosition - place, Maths.Lerp(LowestInFrame, shots.LowestFallen, fall));
-        mount.Position += place - eye.Position;
+            LookDown(mount, camera, _smoothPosition - place, Maths.Lerp(LowestInFrame, shots.FallenLowestInFrame, fall));
+        mount.Position += place - camera.Position;
     }
 
     private Shot Fallen(Vector3 at, bool hasFallen)
@@ -127,44 +127,44 @@ internal sealed class ChaseView : CameraControl
             _detour = 0;
         else if (!_around.IsFree(head, at + Seen(_detour).Position))
         {
-            foreach (var way in DetourAngles)
+            foreach (var angle in DetourAngles)
             {
-                _detour = way;
-                if (_around.IsFree(head, at + Seen(way).Position))
+                _detour = angle;
+                if (_around.IsFree(head, at + Seen(angle).Position))
                     break;
             }
         }
         return Seen(_detour);
 
-        Shot Seen(float aside) => seen.Turned(Maths.FromEuler(0, _turn + aside, 0));
+        Shot Seen(float angle) => seen.Turned(Maths.FromEuler(0, _turn + angle, 0));
     }
 
     private float Raise(Vector3 place)
     {
-        if (shots.Clear == 0)
+        if (shots.SlopeClearance == 0)
             return 0;
         var isLow = Casts.Ray(
             place + GroundSearchHeight * Vector3.UnitY,
             -Vector3.UnitY,
             out var ground,
-            GroundSearchHeight + shots.Clear,
+            GroundSearchHeight + shots.SlopeClearance,
             RearWheelDrive.WaterAndDefaultLayerMask,
             triggers: false
         );
         _raisedBy = Maths.Lerp(
             _raisedBy,
-            isLow ? GroundSearchHeight + shots.Clear - ground.Distance : 0,
+            isLow ? GroundSearchHeight + shots.SlopeClearance - ground.Distance : 0,
             1 - MathF.Exp(-FollowRate * Time.Delta)
         );
         return _raisedBy;
     }
 
-    private float Lean(RagdollController? hero) => shots.Lean == 0 || hero == null ? 0 : shots.Lean * hero.velocity.X;
+    private float Lean(RagdollController? hero) => shots.RollPerSpeed == 0 || hero == null ? 0 : shots.RollPerSpeed * hero.velocity.X;
 
-    private static void LookDown(Transform mount, Transform eye, Vector3 way, float lowest)
+    private static void LookDown(Transform mount, Transform camera, Vector3 toHero, float lowest)
     {
-        var below = (MathF.Asin(eye.Forward.Y) - MathF.Asin(Maths.Normalise(way).Y)) * Maths.ToDegrees - lowest;
+        var below = (MathF.Asin(camera.Forward.Y) - MathF.Asin(Maths.Normalise(toHero).Y)) * Maths.ToDegrees - lowest;
         if (below > 0)
-            mount.Rotation = Quaternion.CreateFromAxisAngle(eye.Right, below * Maths.ToRadians) * mount.Rotation;
+            mount.Rotation = Quaternion.CreateFromAxisAngle(camera.Right, below * Maths.ToRadians) * mount.Rotation;
     }
 }

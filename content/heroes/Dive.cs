@@ -30,13 +30,13 @@ internal sealed class Dive : Trick
     {
         foreach (var hoop in _hoops)
         {
-            var way = hoop.Transform.Position - Body.Position;
+            var toHoop = hoop.Transform.Position - Body.Position;
             if (
                 hoop.isLow
-                && way.Z > -PastHoop
-                && way.Z < MaxSecondsAhead * Body.Velocity.Z
-                && Math.Abs(way.X) < MaxSideways
-                && (way.Y < -MinBelow || !PlayerInput.PointerHeld)
+                && toHoop.Z > -PastHoop
+                && toHoop.Z < MaxSecondsAhead * Body.Velocity.Z
+                && Math.Abs(toHoop.X) < MaxSideways
+                && (toHoop.Y < -MinBelow || !PlayerInput.PointerHeld)
             )
                 return true;
         }

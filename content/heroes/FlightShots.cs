@@ -7,16 +7,16 @@ internal sealed record FlightShots(Shot Behind)
     public Shot Waiting { get; init; } = new(new(-0.62f, 1.9f, -3.3f), new(-0.6f, 0.5f, 1.6f), 68, -2);
 
     /// <summary>During a run-up, from behind. Null: the same shot as in the air.</summary>
-    public Shot? Run { get; init; }
+    public Shot? RunUp { get; init; }
 
     /// <summary>The first steps of a run-up, from the front. Null: the same as the rest of the run-up.</summary>
-    public Shot? Running { get; init; }
+    public Shot? RunUpStart { get; init; }
 
     /// <summary>The jump off the edge, from the front.</summary>
-    public Shot Leap { get; init; } = new(new(0.65f, -0.3f, 2.5f), new(0.05f, 0.05f, 0), 64, -8);
+    public Shot Jump { get; init; } = new(new(0.65f, -0.3f, 2.5f), new(0.05f, 0.05f, 0), 64, -8);
 
     /// <summary>Rotation of the hero in the shot of his jump, in degrees.</summary>
-    public Vector3 Leaping { get; init; } = new(-30, -20, 24);
+    public Vector3 JumpRotation { get; init; } = new(-30, -20, 24);
 
     /// <summary>After a crash: low and close, with the missed target above the hero.</summary>
     public Shot Fallen { get; init; } = new(new(0.6f, 1.2f, -4), new(-0.1f, 0.95f, 3), 62, 3);
@@ -25,20 +25,20 @@ internal sealed record FlightShots(Shot Behind)
     /// A fallen hero is at most this many degrees below the middle of the frame. More, and he would cover the distance sign
     /// when he slides down a slope.
     /// </summary>
-    public float LowestFallen { get; init; } = 11.5f;
+    public float FallenLowestInFrame { get; init; } = 11.5f;
 
     /// <summary>Degrees by which the camera rolls into a curve, for each metre per second of sideways speed.</summary>
-    public float Lean { get; init; }
+    public float RollPerSpeed { get; init; }
 
     /// <summary>
     /// Changes the drawn hero's rotation, in degrees: more upright, leaning to the right, rocking from side to side, and
     /// turned to the right. Seen straight from behind, wings would be thin lines.
     /// </summary>
-    public (float Upright, float Leaning, float Rocking, float Turned) Shown { get; init; }
+    public (float Upright, float Leaning, float Rocking, float Turned) FigureRotation { get; init; }
 
     /// <summary>
     /// Smallest height of the camera above a slope, in metres. Behind a hero who flies low down a mountain, the ground is
     /// higher than he is. 0: the ground is far below anyway.
     /// </summary>
-    public float Clear { get; init; }
+    public float SlopeClearance { get; init; }
 }

@@ -30,7 +30,7 @@ internal sealed class HeroFigure : CameraControl
     /// Changes the drawn rotation, in degrees: more upright, leaning to the right, rocking from side to side, and turned to
     /// the right.
     /// </summary>
-    public (float Upright, float Leaning, float Rocking, float Turned) shown;
+    public (float Upright, float Leaning, float Rocking, float Turned) extraRotation;
 
     private Transform? _drawn;
     private float _raised;
@@ -56,9 +56,9 @@ internal sealed class HeroFigure : CameraControl
         var turn = Maths.ToEuler(hero.Transform.Rotation);
         _raised = Maths.MoveTowards(_raised, approach.Place == null ? 0 : RaisedAtTarget, RaisedAtTarget * RaiseRate * Time.RealDelta);
         _time += Time.Delta;
-        turn.X = Maths.DeltaAngle(0, turn.X) - Math.Max(_raised, shown.Upright);
-        turn.Z = Maths.DeltaAngle(0, turn.Z) * LeanShare - shown.Leaning + shown.Rocking * MathF.Sin(_time * RockingSpeed);
-        turn.Y += shown.Turned;
+        turn.X = Maths.DeltaAngle(0, turn.X) - Math.Max(_raised, extraRotation.Upright);
+        turn.Z = Maths.DeltaAngle(0, turn.Z) * LeanShare - extraRotation.Leaning + extraRotation.Rocking * MathF.Sin(_time * RockingSpeed);
+        turn.Y += extraRotation.Turned;
         var rotation = Maths.FromEuler(turn);
         Show(approach.Place ?? hero.Transform.Position, rotation);
     }

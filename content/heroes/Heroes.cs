@@ -13,9 +13,9 @@ internal static class Heroes
             new(-70, 16, 0),
             new(AboveTown)
             {
-                Shown = (22, 24, 9, 32),
-                Leap = new(new(0.65f, -0.7f, 2.5f), new(0.15f, 0.15f, 0), 58, -8),
-                Leaping = new(-10, 30, 35),
+                FigureRotation = (22, 24, 9, 32),
+                Jump = new(new(0.65f, -0.7f, 2.5f), new(0.15f, 0.15f, 0), 58, -8),
+                JumpRotation = new(-10, 30, 35),
             },
             start: "tap_and_hold",
             aim: "fly_into_drones",
@@ -40,11 +40,11 @@ internal static class Heroes
             new(new(new(0.95f, 1.6f, -3.3f), new(-0.5f, -2.1f, 9.4f), 72, -5))
             {
                 Waiting = new(new(-0.72f, 1.8f, -3.7f), new(-0.78f, 0.5f, 1.6f), 68, -2),
-                Shown = (20, 24, 9, 32),
-                Lean = 1.1f,
-                Clear = 1,
+                FigureRotation = (20, 24, 9, 32),
+                RollPerSpeed = 1.1f,
+                SlopeClearance = 1,
                 Fallen = new(new(0.75f, 0.7f, -2.6f), new(0.2f, 1.1f, 3), 66, 3),
-                LowestFallen = 20,
+                FallenLowestInFrame = 20,
             },
             start: "tap_and_hold",
             aim: "fly_between_flags",
@@ -64,11 +64,11 @@ internal static class Heroes
         {
             Waiting = new(new(-0.35f, 2.75f, -3.3f), new(-0.2f, 0.35f, 1.6f), 68, -2),
             // Farther away than for other heroes, because the wings fill the frame from corner to corner.
-            Leap = new(new(0.65f, -0.8f, 3.8f), new(0.05f, 0.45f, 0), 60, -8),
-            Leaping = new(-26, -16, 46),
+            Jump = new(new(0.65f, -0.8f, 3.8f), new(0.05f, 0.45f, 0), 60, -8),
+            JumpRotation = new(-26, -16, 46),
             Fallen = new(new(0.6f, 0.75f, -3.5f), new(-0.3f, 1.1f, 3), 64, 3),
-            LowestFallen = 18,
-            Shown = (38, 26, 12, 26),
+            FallenLowestInFrame = 18,
+            FigureRotation = (38, 26, 12, 26),
         },
         start: "tap_and_hold",
         aim: "aim_nest",
@@ -84,11 +84,11 @@ internal static class Heroes
         new(-74, 16, 0),
         new(new(new(0.9f, 1.5f, -2.9f), new(-1.3f, -1.6f, 9.5f), 74, -8))
         {
-            Run = new(new(1.15f, 0.75f, -2.8f), new(-0.65f, -0.1f, 4), 72, -6),
-            Running = new(new(1.3f, -0.25f, 2.75f), new(-0.16f, 0.1f, 0), 70, -8),
-            Leap = new(new(0.75f, -0.35f, 2.8f), new(0.05f, 0.05f, 0), 64, -8),
-            Leaping = new(-32, -22, 26),
-            Shown = (16, 26, 9, 30),
+            RunUp = new(new(1.15f, 0.75f, -2.8f), new(-0.65f, -0.1f, 4), 72, -6),
+            RunUpStart = new(new(1.3f, -0.25f, 2.75f), new(-0.16f, 0.1f, 0), 70, -8),
+            Jump = new(new(0.75f, -0.35f, 2.8f), new(0.05f, 0.05f, 0), 64, -8),
+            JumpRotation = new(-32, -22, 26),
+            FigureRotation = (16, 26, 9, 30),
         },
         start: "tap_and_hold",
         aim: "aim_tank",

@@ -45,13 +45,13 @@ internal sealed class JumpCloseup : CameraControl
     public Light lamp = null!;
 
     /// <summary>The shot of the jump, as it is at its end.</summary>
-    public Shot seen;
+    public Shot jumpShot;
 
     /// <summary>Rotation of the hero in the shot of his jump, in degrees.</summary>
-    public Vector3 turned;
+    public Vector3 jumpRotation;
 
     /// <summary>The shot of the run-up's first steps. Null: the whole run-up is seen from behind.</summary>
-    public Shot? running;
+    public Shot? runUpShot;
 
     /// <summary>The player sees the hero from the front now, and not where he flies.</summary>
     public bool IsShown { get; private set; }
@@ -64,18 +64,18 @@ internal sealed class JumpCloseup : CameraControl
 
     public static void AddTo(SceneBuilder s, CameraMove rig, HeroFigure figure, FlightShots flight)
     {
-        var leap = rig.Object.Add<JumpCloseup>();
-        leap.rig = rig;
-        leap.figure = figure;
-        leap.seen = flight.Leap;
-        leap.turned = flight.Leaping;
-        leap.running = flight.Running;
-        leap.lamp = s.Object("LeapLamp").Add<Light>();
-        leap.lamp.Kind = LightKind.Point;
-        leap.lamp.Color = Color.Hex("FFF1DC");
-        leap.lamp.Range = 9;
-        leap.lamp.Intensity = Brightness;
-        leap.lamp.Enabled = false;
+        var closeup = rig.Object.Add<JumpCloseup>();
+        closeup.rig = rig;
+        closeup.figure = figure;
+        closeup.jumpShot = flight.Jump;
+        closeup.jumpRotation = flight.JumpRotation;
+        closeup.runUpShot = flight.RunUpStart;
+        closeup.lamp = s.Object("LeapLamp").Add<Light>();
+        closeup.lamp.Kind = LightKind.Point;
+        closeup.lamp.Color = Color.Hex("FFF1DC");
+        closeup.lamp.Range = 9;
+        closeup.lamp.Intensity = Brightness;
+        closeup.lamp.Enabled = false;
     }
 
     public override CameraOrder Order => CameraOrder.HeroJump;
@@ -84,7 +84,7 @@ internal sealed class JumpCloseup : CameraControl
     {
         var hero = RagdollController.Ins;
         var isRunUp =
-            running != null
+            runUpShot != null
             && GameManager.inGameplay
             && !GameManager.liveOps
             && hero is { ragdollEnabled: true, isRunningStage: true }
@@ -97,13 +97,13 @@ internal sealed class JumpCloseup : CameraControl
             Light(hero!.Transform.Position, rig.Cam.Transform.Position - hero.Transform.Position);
         if (winner != null)
         {
-            var toEye = rig.Cam.Transform.Position - winner.Place;
-            Light(winner.Place, toEye);
+            var toCamera = rig.Cam.Transform.Position - winner.Place;
+            Light(winner.Place, toCamera);
             // Turn the winner to the camera, which has just cut to him. Otherwise his back would be seen for a moment.
-            winner.Transform.Rotation = Maths.LookRotation(toEye with { Y = 0 });
+            winner.Transform.Rotation = Maths.LookRotation(toCamera with { Y = 0 });
         }
         if (isRunUp)
-            See(running!.Value, hero!.Transform.Position, 1);
+            See(runUpShot!.Value, hero!.Transform.Position, 1);
         if (!IsShown || isRunUp)
             return;
         if (_time == 0)
@@ -114,23 +114,24 @@ internal sealed class JumpCloseup : CameraControl
         // A lesson may stop time. The hero has to be seen from behind then, so the shot goes on in real time.
         _time += Time.Delta > 0 ? Time.RealDelta : 0;
         Place = _start + FlightVelocity * _time;
-        figure.Show(Place, Maths.FromEuler(turned));
+        figure.Show(Place, Maths.FromEuler(jumpRotation));
         hero!.SetInputParticles(true);
-        See(seen, Place, Maths.Lerp(StartDistance, 1, _time));
+        See(jumpShot, Place, Maths.Lerp(StartDistance, 1, _time));
     }
 
     /// <param name="distance">Distance of the camera, relative to the shot's own.</param>
     private void See(Shot shot, Vector3 place, float distance)
     {
-        var eye = rig.Cam.Transform;
+        var camera = rig.Cam.Transform;
         var mount = rig.Cam.Transform.Parent!;
         mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.CameraOnMount);
-        mount.Position += place + shot.Position * distance - eye.Position;
+        mount.Position += place + shot.Position * distance - camera.Position;
         rig.Cam.Zoom = rig.Cam.ZoomTo(shot.View);
         Light(place, shot.Position);
     }
 
-    private void Light(Vector3 place, Vector3 toEye) => lamp.Transform.Position = place + toEye * LampShare + LampHeight * Vector3.UnitY;
+    private void Light(Vector3 place, Vector3 toCamera) =>
+        lamp.Transform.Position = place + toCamera * LampShare + LampHeight * Vector3.UnitY;
 
     private bool IsNow(RagdollController? hero)
     {

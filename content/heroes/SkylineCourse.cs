@@ -114,13 +114,13 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
                 if (number % 4 < 2)
                     Put(66, 1.05f);
 
-                void Put(float aside, float size) =>
+                void Put(float distance, float size) =>
                     s.Put(
                         "Tower",
                         NeonThings.Tower(number++ * 5 % NeonThings.Towers),
                         Paints.Shining,
                         scenery,
-                        new Vector3(side * aside, 0, z + source.Range(-4f, 4f)),
+                        new Vector3(side * distance, 0, z + source.Range(-4f, 4f)),
                         new Vector3(0, side * 90, 0),
                         size * source.Range(0.85f, 1.1f)
                     );

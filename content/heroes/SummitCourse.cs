@@ -124,8 +124,8 @@ internal sealed class SummitCourse() : Course("Summit")
 
     private static float SlopeAt(float z)
     {
-        var way = Maths.Clamp((z - SlopeFrom) / GroundCover.Length, 0, Slope.Length - 1.001f);
-        return Maths.Lerp(Slope[(int)way], Slope[(int)way + 1], way % 1);
+        var tile = Maths.Clamp((z - SlopeFrom) / GroundCover.Length, 0, Slope.Length - 1.001f);
+        return Maths.Lerp(Slope[(int)tile], Slope[(int)tile + 1], tile % 1);
     }
 
     // A frozen river runs through the middle.
@@ -240,7 +240,9 @@ internal sealed class SummitCourse() : Course("Summit")
             s.Put("Post", WinterThings.LiftPost, Paints.Matte, scenery, new Vector3(liftX, 0, SlopeTo + i * 45));
         var lift = s.Object("Lift", scenery, new Vector3(liftX, 14, SlopeTo - 10));
         var ride = new AnimationClip("Ride", ClipWrap.Loop);
-        foreach (var (name, x, way) in (ReadOnlySpan<(string, float, float)>)[("Up", 2.2f, -chairSpacing), ("Down", -2.2f, chairSpacing)])
+        foreach (
+            var (name, x, movement) in (ReadOnlySpan<(string, float, float)>)[("Up", 2.2f, -chairSpacing), ("Down", -2.2f, chairSpacing)]
+        )
         {
             var row = s.Object(name, lift, new Vector3(x, 0, 0));
             for (var i = 0; i < chairs; i++)
@@ -250,11 +252,11 @@ internal sealed class SummitCourse() : Course("Summit")
                         Paints.Matte,
                         row,
                         new Vector3(0, 0, i * chairSpacing),
-                        new Vector3(0, way < 0 ? 180 : 0, 0)
+                        new Vector3(0, movement < 0 ? 180 : 0, 0)
                     )
                     .WithoutShadow();
             // Each chair moves to the place of the next one, so the loop has no visible seam.
-            ride.Move(name, (0, new Vector3(x, 0, 0)), (5, new Vector3(x, 0, way)));
+            ride.Move(name, (0, new Vector3(x, 0, 0)), (5, new Vector3(x, 0, movement)));
         }
         lift.Add<ClipPlayer>().AddClip(ride);
     }

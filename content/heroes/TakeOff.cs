@@ -34,7 +34,7 @@ internal static class TakeOff
         var coins = s.Object("FirstCoins", scenery);
         coins.Add<ClearView>();
         var number = 0;
-        foreach (var (way, fall) in (ReadOnlySpan<(float, float)>)[(17, 21.3f), (26, 29), (36, 37.4f), (47, 46), (60, 54)])
-            AirCoins.Add(s, coins, new Vector3(0, top - fall, way), 4, 3, number++, CoinSize);
+        foreach (var (distance, fall) in (ReadOnlySpan<(float, float)>)[(17, 21.3f), (26, 29), (36, 37.4f), (47, 46), (60, 54)])
+            AirCoins.Add(s, coins, new Vector3(0, top - fall, distance), 4, 3, number++, CoinSize);
     }
 }

@@ -225,8 +225,8 @@ internal sealed record Wings(string Name)
                 {
                     var root = new Vector3(0, -0.02f - i * 0.09f, -0.03f - i * 0.005f);
                     // The last feathers point away from the arm.
-                    var way = Maths.Normalise(new Vector3(side * (1 - i * 0.12f), -i * 0.13f, -0.12f));
-                    Feather(mesh, Palette.Yellow, Palette.SteelBlue, root, way * (0.78f + i * 0.07f), new Vector3(0, 0.17f, 0));
+                    var direction = Maths.Normalise(new Vector3(side * (1 - i * 0.12f), -i * 0.13f, -0.12f));
+                    Feather(mesh, Palette.Yellow, Palette.SteelBlue, root, direction * (0.78f + i * 0.07f), new Vector3(0, 0.17f, 0));
                 }
             }));
         }
@@ -286,13 +286,13 @@ internal sealed record Wings(string Name)
         mesh.Paint(color).Quad(a, b, c, d).Quad(d, c, b, a);
 
     /// <summary>All feathers have tips of the same colour, so that a wing is seen as one shape.</summary>
-    private static void Feather(MeshBuilder mesh, Color color, Color end, Vector3 root, Vector3 way, Vector3 half)
+    private static void Feather(MeshBuilder mesh, Color color, Color end, Vector3 root, Vector3 direction, Vector3 half)
     {
         mesh.Paint(color).Triangle(root, At(0.6f, 1), At(0.6f, -1)).Triangle(At(0.6f, -1), At(0.6f, 1), root);
         // A rounded tip.
         Sail(mesh, end, At(0.6f, 1), At(0.86f, 0.9f), At(0.86f, -0.9f), At(0.6f, -1));
         Sail(mesh, end, At(0.86f, 0.9f), At(1, 0.4f), At(1, -0.4f), At(0.86f, -0.9f));
 
-        Vector3 At(float along, float aside) => root + way * along + half * aside;
+        Vector3 At(float along, float across) => root + direction * along + half * across;
     }
 }

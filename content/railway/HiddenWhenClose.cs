@@ -20,10 +20,10 @@ internal sealed class HiddenWhenClose : Component
 
     protected override void LateStep()
     {
-        if (GameManager.inGameplay && Camera.Main is { } eye)
+        if (GameManager.inGameplay && Camera.Main is { } camera)
             _renderer.Enabled =
                 RearWheelDrive.WorldPos.Z < 0
                 || _closeups.OrNone() is { Now: Moment.Slope or Moment.Jump }
-                || Vector3.Distance(eye.Transform.Position, Transform.Position) > HideDistance;
+                || Vector3.Distance(camera.Transform.Position, Transform.Position) > HideDistance;
     }
 }

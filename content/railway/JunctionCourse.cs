@@ -288,7 +288,7 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>An express train that passes far to the side now and then.</summary>
     private static void AddExpress(SceneBuilder s, SceneObject scenery)
     {
-        const float aside = -84;
+        const float expressX = -84;
         // The train starts out of sight beside the ramp. `TrainAnim` waits as long as the ride takes, so a longer ride would
         // begin after the end of the run.
         const float from = -60;
@@ -306,17 +306,21 @@ internal sealed class JunctionCourse() : Course("Junction")
             for (var i = 0; i < types.Length; i++)
                 mesh.Push().Move(0, 0, i * -6.9f).Add(RailcarArt.Body(types[i])).Pop();
             return mesh.Build("express");
-        }), Paints.Gloss, scenery, new Vector3(aside, 6, from));
+        }), Paints.Gloss, scenery, new Vector3(expressX, 6, from));
         var ride = express.Add<ClipPlayer>();
         ride.PlayAutomatically = false;
         ride.AddClip(s.Shared("clip express", static () =>
         {
             var clip = new AnimationClip("Anim");
-            clip.Track("").Position = VectorCurve.Through(false, (0, new Vector3(aside, 6, from)), (4.5f, new Vector3(aside, 6, 420)));
+            clip.Track("").Position = VectorCurve.Through(
+                false,
+                (0, new Vector3(expressX, 6, from)),
+                (4.5f, new Vector3(expressX, 6, 420))
+            );
             return clip;
         }));
         express.Add<TrainAnim>();
-        s.Put("Viaduct", s.Shared("mesh viaduct", static () => Viaduct(aside)), Paints.Matte, scenery);
+        s.Put("Viaduct", s.Shared("mesh viaduct", static () => Viaduct(expressX)), Paints.Matte, scenery);
     }
 
     private static Mesh Viaduct(float x)

@@ -116,8 +116,8 @@ internal sealed class RoofRun : Component
     /// <param name="kind">Selects the cars of the first train. Each train differs from the one before it.</param>
     public static void Build(SceneBuilder s, SceneObject scenery, Heap[] load, int trains, int kind, float expectedUpgrades, float target)
     {
-        var way = s.Object("RoofRun", scenery);
-        var run = way.Add<RoofRun>();
+        var course = s.Object("RoofRun", scenery);
+        var run = course.Add<RoofRun>();
         TapHint.Put();
         TapAnswer.Put(scenery);
         run._order = FingerPrompt.Put();
@@ -131,8 +131,8 @@ internal sealed class RoofRun : Component
                 .Range(0, trains)
                 .Select(i => RoofTrain.Put(s, scenery, new Vector3(0, 0, FirstTrain + i * (RoofTrain.Roof + Gap)), i + kind)),
         ];
-        way.AddZone(new Vector3(0, RoofTrain.Height - 1 + SafeHeight / 2, target / 2 - 10), new Vector3(60, SafeHeight, target - 30));
-        way.Add<UndestroyTrigger>();
+        course.AddZone(new Vector3(0, RoofTrain.Height - 1 + SafeHeight / 2, target / 2 - 10), new Vector3(60, SafeHeight, target - 30));
+        course.Add<UndestroyTrigger>();
     }
 
     /// <summary>How good it would be to lift the finger now. Null if the engine is on no roof.</summary>
@@ -297,23 +297,27 @@ internal sealed class RoofRun : Component
     private Vector3 Leap(Vector3 at, TapTiming how)
     {
         var upgrades = Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - expectedUpgrades, 0);
-        var way = Maths.Lerp(JumpDistances[(int)TapTiming.Perfect], JumpDistances[(int)how], MathF.Exp(-GainPerUpgrade * upgrades));
+        var distance = Maths.Lerp(JumpDistances[(int)TapTiming.Perfect], JumpDistances[(int)how], MathF.Exp(-GainPerUpgrade * upgrades));
         var pull = -PhysicsWorld.Gravity.Y;
         if (_next < trains.Length)
         {
             // The engine runs into the next train if the jump is too short.
-            _isShort = way < ShortestJump;
+            _isShort = distance < ShortestJump;
             trains[_next].wantedSpeed = 0;
-            way = _isShort ? way : Math.Max(way, trains[_next].Rear + LandingOffset - at.Z);
+            distance = _isShort ? distance : Math.Max(distance, trains[_next].Rear + LandingOffset - at.Z);
         }
-        else if (SceneTarget.Ins.OrNone() is { } target && Bullseye.MiddleOf(target) - at is var last && last.Z <= way + LastJumpMargin)
+        else if (
+            SceneTarget.Ins.OrNone() is { } target
+            && Bullseye.MiddleOf(target) - at is var last
+            && last.Z <= distance + LastJumpMargin
+        )
         {
             var time = last.Z / SpeedOf(last.Z);
             return new Vector3(0, last.Y / time + pull / 2 * time, last.Z / time);
         }
-        return new Vector3(0, pull / 2 * way / SpeedOf(way), SpeedOf(way));
+        return new Vector3(0, pull / 2 * distance / SpeedOf(distance), SpeedOf(distance));
 
-        static float SpeedOf(float way) => MinJumpSpeed + SpeedPerMetre * way;
+        static float SpeedOf(float distance) => MinJumpSpeed + SpeedPerMetre * distance;
     }
 
     private static float SecondsTo(float height, float from, float rise)

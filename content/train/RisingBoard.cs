@@ -14,9 +14,9 @@ internal sealed class RisingBoard : Component
 
     protected override void LateStep()
     {
-        if (Camera.Main is not { } eye)
+        if (Camera.Main is not { } camera)
             return;
-        var shown = Maths.InverseLerp(RiseStart, RiseEnd, Vector3.Distance(eye.Transform.Position, Transform.Position));
+        var shown = Maths.InverseLerp(RiseStart, RiseEnd, Vector3.Distance(camera.Transform.Position, Transform.Position));
         if (shown == _shown)
             return;
         _shown = shown;

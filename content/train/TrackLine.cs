@@ -62,19 +62,19 @@ internal sealed class TrackLine
         return Vector3.Lerp(_points[index % _points.Length], _points[(index + 1) % _points.Length], place - index);
     }
 
-    public Vector3 WayAt(float distance) => Maths.Normalise(At(distance + 0.6f) - At(distance - 0.6f));
+    public Vector3 DirectionAt(float distance) => Maths.Normalise(At(distance + 0.6f) - At(distance - 0.6f));
 
     /// <summary>Direction at this distance, in degrees about the Y axis.</summary>
     public float TurnAt(float distance)
     {
-        var way = WayAt(distance);
-        return MathF.Atan2(way.X, way.Z) * Maths.ToDegrees;
+        var direction = DirectionAt(distance);
+        return MathF.Atan2(direction.X, direction.Z) * Maths.ToDegrees;
     }
 
     public Vector3 Beside(float distance, float right, float height = 0)
     {
-        var way = WayAt(distance);
-        return At(distance) with { Y = height } + new Vector3(way.Z, 0, -way.X) * right;
+        var direction = DirectionAt(distance);
+        return At(distance) with { Y = height } + new Vector3(direction.Z, 0, -direction.X) * right;
     }
 
     /// <summary>Distance of a place from the track. Positive to the right of a train, negative to the left.</summary>
@@ -92,8 +92,8 @@ internal sealed class TrackLine
                 nearest = i;
             }
         }
-        var way = _points[(nearest + 1) % _points.Length] - _points[nearest];
-        return MathF.CopySign(MathF.Sqrt(nearestSquared), (x - _points[nearest].X) * way.Z - (z - _points[nearest].Z) * way.X);
+        var direction = _points[(nearest + 1) % _points.Length] - _points[nearest];
+        return MathF.CopySign(MathF.Sqrt(nearestSquared), (x - _points[nearest].X) * direction.Z - (z - _points[nearest].Z) * direction.X);
     }
 
     /// <summary>A clip that moves an object once around the track.</summary>
@@ -109,7 +109,7 @@ internal sealed class TrackLine
         {
             var distance = i * Length / count;
             var place = At(distance);
-            var slope = WayAt(distance) * speed;
+            var slope = DirectionAt(distance) * speed;
             var bend = Maths.DeltaAngle(TurnAt(distance - 1), TurnAt(distance + 1)) / 2 * speed;
             turn += Maths.DeltaAngle(turn, TurnAt(distance));
             var time = distance / speed;

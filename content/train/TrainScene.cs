@@ -86,10 +86,10 @@ internal static class TrainScene
     private static TrainCamera BuildCamera(SceneBuilder s)
     {
         var rig = s.Object("TrainCamera").Add<TrainCamera>();
-        var eye = s.Object("Camera", rig.Object, new Vector3(0, 0, -CameraDistance)).Add<Camera>();
-        eye.Object.Tag = Camera.MainTag;
-        eye.Far = 1500;
-        rig.mainCamera = eye;
+        var camera = s.Object("Camera", rig.Object, new Vector3(0, 0, -CameraDistance)).Add<Camera>();
+        camera.Object.Tag = Camera.MainTag;
+        camera.Far = 1500;
+        rig.mainCamera = camera;
         // The camera follows quickly, so that the engine stays in frame in curves.
         rig.intermediarySpeedFactor = 16;
         rig.levelParentTrans = s.Object("World").Transform;

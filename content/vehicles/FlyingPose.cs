@@ -130,12 +130,12 @@ internal sealed class FlyingPose : Component
     private float TimeToHit(Vector3 point)
     {
         var from = _vehicle.Rigid.Position + point;
-        var way = _vehicle.Rigid.Velocity;
-        var speed = Math.Max(way.Length(), 1);
+        var velocity = _vehicle.Rigid.Velocity;
+        var speed = Math.Max(velocity.Length(), 1);
         var nose = _shape.Extents.Z;
         return Casts.Ray(
             from,
-            way / speed,
+            velocity / speed,
             out var hit,
             speed * ReturnTime + nose,
             RearWheelDrive.WaterAndDefaultLayerMask,
@@ -153,8 +153,8 @@ internal sealed class FlyingPose : Component
     /// </summary>
     private int SideOfEye()
     {
-        var eye = (Camera.Main?.Transform.Position ?? default) - Transform.Position;
-        return eye.Z > 0 && eye.X > 0 ? -1 : 1;
+        var camera = (Camera.Main?.Transform.Position ?? default) - Transform.Position;
+        return camera.Z > 0 && camera.X > 0 ? -1 : 1;
     }
 
     /// <summary>A smoothed fraction from 0 to 1.</summary>

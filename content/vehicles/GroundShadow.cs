@@ -77,15 +77,15 @@ internal sealed class GroundShadow : Component
     /// </summary>
     private static Vector3 SizeOf(RearWheelDrive? vehicle)
     {
-        var aside = 0f;
+        var sideways = 0f;
         var along = 0f;
         foreach (var wheel in vehicle?.wheels ?? [])
         {
             var place = vehicle!.Transform.ToLocal(wheel.Transform.Position);
-            aside = Math.Max(aside, Math.Abs(place.X));
+            sideways = Math.Max(sideways, Math.Abs(place.X));
             along = Math.Max(along, Math.Abs(place.Z));
         }
-        return along > 0 ? new Vector3(1 + 3 * aside, 1, 4 * along + 2.6f * aside)
+        return along > 0 ? new Vector3(1 + 3 * sideways, 1, 4 * along + 2.6f * sideways)
             : vehicle?.ragdollController != null ? PersonSize
             : WheellessSize;
     }

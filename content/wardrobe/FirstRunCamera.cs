@@ -14,13 +14,13 @@ internal static class FirstRunCamera
         var look = s.Object("FirstLook");
         // The view component aims at the driver, but the rest of the scene is lower in the frame than he is. This turns the
         // camera up from there.
-        var eye = s.Object("Eye", look, default, new Vector3(-TiltUp, 0, 0)).Add<Camera>();
-        eye.Far = 3000;
-        eye.FieldOfView = 58;
-        eye.Object.Add<CameraMirror>();
+        var camera = s.Object("Eye", look, default, new Vector3(-TiltUp, 0, 0)).Add<Camera>();
+        camera.Far = 3000;
+        camera.FieldOfView = 58;
+        camera.Object.Add<CameraMirror>();
         StartLine.Put(s, look);
         var view = look.Add<CameraPOV>();
-        view.myCam = eye;
+        view.myCam = camera;
         view.speed = 9;
         view.startCameraAnimSpeed = 5.5f;
         view.waitForSplashScreen = view.disableSceneobjectOnInput = view.allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation = true;

@@ -54,7 +54,7 @@ internal sealed class HungShirt : Component
     /// </param>
     public static void Hang(SceneBuilder s, float lip, float target, int level)
     {
-        var way = FlightWay.Begin(s, target);
+        var flight = FlightWay.Begin(s, target);
         var side = Chance.Range(0, 2) * 2 - 1;
         // Not below the flight way, which hides whatever the driver has passed.
         var worn = Array.ConvertAll(WornShirt.Limbs, limb =>
@@ -68,11 +68,11 @@ internal sealed class HungShirt : Component
         var spacing = Spacing * MathF.Sqrt(target / UsualTarget);
         for (var (i, z) = (0, FirstDistance); z < target - LastDistance; i++, z += spacing, side = -side)
         {
-            var aside = i == 0 ? 0 : side * Sideways;
-            var place = new Vector3(aside, lip, z);
+            var x = i == 0 ? 0 : side * Sideways;
+            var place = new Vector3(x, lip, z);
             Put(
                 s,
-                way.AddStop(s, place),
+                flight.AddStop(s, place),
                 worn,
                 i,
                 i == 0
@@ -86,7 +86,7 @@ internal sealed class HungShirt : Component
             );
             for (var coin = 1; coin <= CoinsPerShirt; coin++)
             {
-                var stop = way.AddStop(s, place - new Vector3(aside * coin / (CoinsPerShirt + 1), 0, coin * CoinSpacing));
+                var stop = flight.AddStop(s, place - new Vector3(x * coin / (CoinsPerShirt + 1), 0, coin * CoinSpacing));
                 stop.Transform.LocalScale = new Vector3(CoinSize);
                 AirCoins.Add(s, stop, default, AirCoins.Reach / CoinSize, 10, coin);
             }

@@ -25,15 +25,15 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         DressLand(s, scenery);
-        var way = RidePath();
-        for (var i = 14; i < way.Length - 16; i += 7)
+        var path = RidePath();
+        for (var i = 14; i < path.Length - 16; i += 7)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 s.Put(
                     "Gate",
                     Things.Flag(i / 7 % 2),
                     Paints.Matte,
                     scenery,
-                    way[i] + new Vector3(side * 4.6f, 0, 0),
+                    path[i] + new Vector3(side * 4.6f, 0, 0),
                     new Vector3(0, side > 0 ? 0 : 180, 0),
                     1.2f
                 );
@@ -44,7 +44,7 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
                 () =>
                     new MeshBuilder(491) { Variation = 0.02f }
                         .Ribbon(
-                            Array.ConvertAll(way, static point => point + new Vector3(0, 0.06f, 0)),
+                            Array.ConvertAll(path, static point => point + new Vector3(0, 0.06f, 0)),
                             5.5f,
                             0,
                             static i => i % 2 == 0 ? Palette.White : Palette.Cyan
@@ -54,7 +54,7 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
             Paints.Matte,
             scenery
         );
-        AddRide(s, way);
+        AddRide(s, path);
     }
 
     /// <summary>
@@ -72,28 +72,28 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
         return [.. line, line[^1] * 2 - line[^2], line[^1] * 4 - line[^2] * 3];
     }
 
-    private static void AddRide(SceneBuilder s, Vector3[] way)
+    private static void AddRide(SceneBuilder s, Vector3[] path)
     {
         var ride = s.Object("Ride");
         var clips = ride.Add<ClipPlayer>();
-        var places = new (float, Vector3)[way.Length];
-        var turns = new (float, Vector3)[way.Length];
-        var lengths = new float[way.Length];
-        for (var i = 1; i < way.Length; i++)
-            lengths[i] = lengths[i - 1] + Vector3.Distance(way[i - 1], way[i]);
-        for (var i = 0; i < way.Length; i++)
+        var places = new (float, Vector3)[path.Length];
+        var turns = new (float, Vector3)[path.Length];
+        var lengths = new float[path.Length];
+        for (var i = 1; i < path.Length; i++)
+            lengths[i] = lengths[i - 1] + Vector3.Distance(path[i - 1], path[i]);
+        for (var i = 0; i < path.Length; i++)
         {
             var time = Seconds * lengths[i] / lengths[^1];
-            var ahead = way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)];
+            var ahead = path[Math.Min(i + 1, path.Length - 1)] - path[Math.Max(i - 1, 0)];
             // Angles from Atan2 stay continuous here, because the line never points backward.
             var yaw = MathF.Atan2(ahead.X, ahead.Z);
             var pitch = -MathF.Atan2(ahead.Y, new Vector2(ahead.X, ahead.Z).Length());
-            places[i] = (time, way[i]);
+            places[i] = (time, path[i]);
             turns[i] = (time, new Vector3(pitch, yaw, 0) * Maths.ToDegrees);
         }
         clips.AddClip(new AnimationClip("slalom").Move("Sled", places).Turn("Sled", turns), "Scene");
 
-        var sled = s.Object("Sled", ride, way[0]);
+        var sled = s.Object("Sled", ride, path[0]);
         var mover = s.Object("Mover", sled).Add<TransformMoveOnInput>();
         mover.moveRangeMinMax = 3;
         var course = sled.Add<GameplayAnimController>();

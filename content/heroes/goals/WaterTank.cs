@@ -135,11 +135,11 @@ internal static class WaterTank
         static Vector3 At(float strip, int step)
         {
             var part = step / (float)steps;
-            var aside = 2 * strip / strips - 1;
+            var across = 2 * strip / strips - 1;
             return new(
-                aside * Maths.Lerp(1.3f, 3, part),
-                6.8f - 6.6f * part * part - 0.6f * aside * aside * (1 - part),
-                0.3f + 2.4f * part - 0.5f * aside * aside
+                across * Maths.Lerp(1.3f, 3, part),
+                6.8f - 6.6f * part * part - 0.6f * across * across * (1 - part),
+                0.3f + 2.4f * part - 0.5f * across * across
             );
         }
     }

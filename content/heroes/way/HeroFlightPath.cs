@@ -57,7 +57,7 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     /// <param name="top">Height of the edge, in metres.</param>
     public void Build(SceneBuilder s, float top, float target)
     {
-        var way = FlightWay.Begin(s, target);
+        var flight = FlightWay.Begin(s, target);
         // The positions are the same on each try, so that learning them pays off.
         var chances = new ChanceSource((ulong)(Seed + LevelSelectController.CurrentLevelIndex));
         // If some things hang lower, the first one is on the side where nobody has to dive for it.
@@ -99,7 +99,7 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
             AirCoins.Add(s, stop, default, AirCoins.Reach / CoinSize, CoinValue, number++);
         }
 
-        SceneObject Hang(Vector3 at, float below) => way.Hang(s, at - new Vector3(0, below, 0), below);
+        SceneObject Hang(Vector3 at, float below) => flight.Hang(s, at - new Vector3(0, below, 0), below);
 
         float HeightAt(float z) => Maths.Lerp(top - 6, Bullseye.Middle, z / target);
     }

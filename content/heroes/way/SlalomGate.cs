@@ -56,8 +56,8 @@ internal sealed class SlalomGate : Component
     {
         if (RagdollController.Ins is not { IsSteered: true } hero)
             return;
-        var way = Transform.Position - hero.position;
-        var isPassed = way.Z < MissedDistance && Math.Abs(way.X) > Width / 2 + SidewaysPerMetre * Math.Max(way.Z, 0);
+        var toGate = Transform.Position - hero.position;
+        var isPassed = toGate.Z < MissedDistance && Math.Abs(toGate.X) > Width / 2 + SidewaysPerMetre * Math.Max(toGate.Z, 0);
         _size = Maths.MoveTowards(_size, isPassed ? 0 : 1, ShrinkRate * Time.Delta);
         _gate.LocalScale = new Vector3(_size);
     }

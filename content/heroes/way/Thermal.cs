@@ -77,9 +77,9 @@ internal sealed class Thermal : Component
     private static Mesh Column()
     {
         var mesh = new MeshBuilder { Variation = 0 };
-        Vector3[] way = [default, new(0, Height / 2, 0.01f), new(0, Height, 0.02f)];
+        Vector3[] line = [default, new(0, Height / 2, 0.01f), new(0, Height, 0.02f)];
         for (var turn = 0; turn < 180; turn += 45)
-            mesh.Push().Turn(0, turn, 0).Ribbon(way, 2 * Radius).Pop();
+            mesh.Push().Turn(0, turn, 0).Ribbon(line, 2 * Radius).Pop();
         return mesh.Build("thermal");
     }
 

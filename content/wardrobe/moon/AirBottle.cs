@@ -21,9 +21,9 @@ internal sealed class AirBottle : Component
 
     private CoinsTriggerAdd _gain = null!;
 
-    public static AirBottle Put(SceneBuilder s, SceneObject way, Vector3 at)
+    public static AirBottle Put(SceneBuilder s, SceneObject parent, Vector3 at)
     {
-        var bottle = s.Object("AirBottle", way, at);
+        var bottle = s.Object("AirBottle", parent, at);
         var seen = s.Put("Model", MoonThings.Bottle(0), Paints.Gloss, bottle, default, new Vector3(0, 0, 24), Size).WithoutShadow();
         var swing = seen.Add<Swaying>();
         swing.turn = new Vector3(0, 24, 10);

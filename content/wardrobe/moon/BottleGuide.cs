@@ -22,10 +22,10 @@ internal sealed class BottleGuide : Component
     /// <summary>The bottle to fly to next.</summary>
     public AirBottle? Next { get; private set; }
 
-    public static BottleGuide Put(SceneBuilder s, SceneObject way)
+    public static BottleGuide Put(SceneBuilder s, SceneObject parent)
     {
-        var line = way.Add<BottleGuide>();
-        line._arrow = s.Put("Arrow", MoonThings.Arrow, MoonThings.EarthLight, way, default, default, ArrowSize).WithoutShadow();
+        var line = parent.Add<BottleGuide>();
+        line._arrow = s.Put("Arrow", MoonThings.Arrow, MoonThings.EarthLight, parent, default, default, ArrowSize).WithoutShadow();
         line._arrow.SetActive(false);
         return line;
     }
@@ -42,7 +42,7 @@ internal sealed class BottleGuide : Component
         var flier = RagdollController.Ins is { isAloft: true } one && !GameManager.win ? one : null;
         if (flier != null)
             Show(FindNext(flier.position.Z));
-        if (Camera.Main is not { } eye)
+        if (Camera.Main is not { } camera)
             return;
         if (flier == null || SceneTarget.Ins.OrNone() is not { } target)
         {
@@ -51,7 +51,7 @@ internal sealed class BottleGuide : Component
         }
         // The arrow points up only as long as the finger has to be down: the astronaut goes on rising after it is lifted.
         var to = Next is { } next ? next.Transform.Position - Vector3.UnitY * Jets.StillToRise(flier) : Bullseye.MiddleOf(target);
-        _arrow.SetActive(!IsInFrame(eye, to) && Lay(flier.position, to, eye.Transform.Position));
+        _arrow.SetActive(!IsInFrame(camera, to) && Lay(flier.position, to, camera.Transform.Position));
     }
 
     private AirBottle? FindNext(float from)
@@ -75,21 +75,21 @@ internal sealed class BottleGuide : Component
     }
 
     /// <summary>Something in frame needs no arrow, which would only cover it.</summary>
-    private static bool IsInFrame(Camera eye, Vector3 place) =>
-        eye.WorldToViewport(place) is { X: > FrameMargin and < 1 - FrameMargin, Y: > FrameMargin and < 1 - FrameMargin, Z: > 0 };
+    private static bool IsInFrame(Camera camera, Vector3 place) =>
+        camera.WorldToViewport(place) is { X: > FrameMargin and < 1 - FrameMargin, Y: > FrameMargin and < 1 - FrameMargin, Z: > 0 };
 
     /// <returns>True if there is room for the arrow.</returns>
-    private bool Lay(Vector3 from, Vector3 to, Vector3 eye)
+    private bool Lay(Vector3 from, Vector3 to, Vector3 camera)
     {
-        var way = to - from;
-        if (ArrowDistance > way.Length() - MinDistanceToGoal)
+        var toGoal = to - from;
+        if (ArrowDistance > toGoal.Length() - MinDistanceToGoal)
             return false;
         // The arrow lies flat in the frame, so it is never seen edge-on.
-        var at = from + Maths.Normalise(way) * ArrowDistance;
-        var toEye = Maths.Normalise(eye - at);
-        var seen = way - toEye * Vector3.Dot(way, toEye);
+        var at = from + Maths.Normalise(toGoal) * ArrowDistance;
+        var toCamera = Maths.Normalise(camera - at);
+        var seen = toGoal - toCamera * Vector3.Dot(toGoal, toCamera);
         _arrow.Transform.Position = at;
-        _arrow.Transform.Rotation = Maths.LookRotation(seen, Vector3.Cross(seen, toEye));
+        _arrow.Transform.Rotation = Maths.LookRotation(seen, Vector3.Cross(seen, toCamera));
         return true;
     }
 }

@@ -106,13 +106,13 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         var target = Targets[LevelVersion];
         var speed = target / Jets.TimeTo(target);
         var spacing = BottleInterval * speed;
-        var way = FlightWay.Begin(s, target).Object;
-        var line = BottleGuide.Put(s, way);
+        var flight = FlightWay.Begin(s, target).Object;
+        var line = BottleGuide.Put(s, flight);
         for (var (z, i) = (FirstBottleTime * speed, 0); z < target - LastBottleTime * speed; z += spacing, i++)
         {
             var height = BottleHeights[i % 2];
             var last = BottleHeights[(i + 1) % 2];
-            var leg = s.Object("Leg", way);
+            var leg = s.Object("Leg", flight);
             // Hides missed coins that would come between the astronaut and the camera.
             var row = s.Object("Coins", leg);
             row.Add<ClearView>().near = 6.5f;

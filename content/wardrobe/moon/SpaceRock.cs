@@ -20,9 +20,9 @@ internal sealed class SpaceRock : Component
     private SceneObject _seen = null!;
     private ParticlesEnabler _splinters = null!;
 
-    public static void Put(SceneBuilder s, SceneObject way, Vector3 at, int number, bool isAdrift)
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number, bool isAdrift)
     {
-        var place = s.Object("SpaceRock", way, at);
+        var place = s.Object("SpaceRock", parent, at);
         if (isAdrift)
         {
             var drift = place.Add<Swaying>();
