@@ -54,7 +54,7 @@ internal sealed class SkilledHand(Finger finger)
         else if (RacePath.Ins is { } road && vehicle is { braking: true })
             Lead(road.wayPoints, vehicle.Rigid.Position.Z);
         else if (vehicle?.Get<Dribble>() is { Enabled: true })
-            finger.Move(Finger.Middle + _planner.Aim(vehicle) * (Dribble.Finger / Dribble.Aside * Screen.Width));
+            finger.Move(Finger.Middle + _planner.Aim(vehicle) * (Dribble.FingerRange / Dribble.MaxOffset * Screen.Width));
         else if (Search.First<FireHose>() is { } hose && vehicle is { afterFirstHit: false })
             Aim(hose, vehicle.Rigid.Position.Z);
         else if (Search.First<Diving>() is not null && vehicle is { afterJump: true, afterFirstHit: false })

@@ -1,22 +1,22 @@
 namespace GameContent;
 
 /// <summary>
-/// Where crashed dummies are mended. Everything is seen from above: the floor lies across the way of the eye, and what
-/// stands on it comes toward the viewer.
+/// The room in which crashed dummies are treated. The camera looks down on everything: the floor is the x-y plane, and things
+/// on it rise toward -z.
 /// </summary>
 internal static class Clinic
 {
     public const string Name = "Clinic";
 
-    /// <summary>The same room as a level of the game.</summary>
+    /// <summary>The same room as a bonus level of the game.</summary>
     public const string LevelName = "ClinicLevel";
 
     private const float Height = 40;
 
-    private static readonly Vector3 LightWay = new(0.5f, -0.42f, 0.9f);
+    private static readonly Vector3 LightDirection = new(0.5f, -0.42f, 0.9f);
 
-    /// <summary>Each has its own game.</summary>
-    private static readonly Func<SceneBuilder, Eye, MiniGameBase>[] Cases =
+    /// <summary>Builds the treatment of each patient.</summary>
+    private static readonly Func<SceneBuilder, Eye, MiniGameBase>[] CaseBuilders =
         [SplinterCase.Build, TyreMarkCase.Build, HeartCase.BuildShocks, BellyCase.Build, CrackCase.Build, HeartCase.BuildJumpStart];
 
     public static void Register(ContentRegistry c)
@@ -25,7 +25,7 @@ internal static class Clinic
         c.Scene(LevelName, BuildLevel);
     }
 
-    /// <summary>All patients one after the other, without the rest of the game.</summary>
+    /// <summary>Builds a scene of its own with all patients one after the other, without the rest of the game.</summary>
     private static void Build(SceneBuilder s)
     {
         VehicleParameters.Fill(s.Object("Parameters").Add<CarParameterManager>());
@@ -37,7 +37,7 @@ internal static class Clinic
     private static void BuildLevel(SceneBuilder s)
     {
         BuildRoom(s, inGame: true);
-        // The vehicle waits outside.
+        // The player's vehicle is out of sight below.
         var garage = s.Object("Garage", at: new Vector3(0, -80, 60));
         garage.Add<BoxCollider>().Size = new Vector3(40, 1, 40);
         s.Object("Start", garage, new Vector3(0, 0.6f, 0)).Add<StartingPlayerLocation>();
@@ -54,12 +54,12 @@ internal static class Clinic
         rounds.tools = ClinicScreen.BuildTools(needsVideos: inGame);
         rounds.eye = eye.Camera;
         rounds.lamp = s.Object("Lamp", room).Add<Light>().BecomeSun();
-        rounds.lamp.Transform.Rotation = Maths.LookRotation(LightWay);
-        rounds.treatments = Array.ConvertAll(Cases, build => build(s, eye));
+        rounds.lamp.Transform.Rotation = Maths.LookRotation(LightDirection);
+        rounds.treatments = Array.ConvertAll(CaseBuilders, build => build(s, eye));
         return rounds;
     }
 
-    /// <summary>Looks down on the patient.</summary>
+    /// <summary>The camera that looks down on the patient.</summary>
     internal sealed class Eye
     {
         private readonly SceneBuilder _s;
@@ -74,7 +74,7 @@ internal static class Clinic
 
         public Camera Camera { get; }
 
-        /// <summary>As far from the eye as that plane.</summary>
+        /// <summary>An object at this z, as seen from the camera.</summary>
         public Transform Depth(float plane) =>
             _s.Object("Depth", Camera.Object, new Vector3(0, 0, plane - Camera.Transform.LocalPosition.Z)).Transform;
     }

@@ -2,7 +2,7 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>What is seen over the patient: how much is done, how much patience is left, and the tools to choose from.</summary>
+/// <summary>The screen over the patient: progress, patience, and the tools to choose from.</summary>
 internal static class ClinicScreen
 {
     private const int CoinLabels = 8;
@@ -18,7 +18,7 @@ internal static class ClinicScreen
         manager.canvas = screen.Get<Canvas>()!;
         AddState(screen, manager);
         manager.fingerLoopAnimation = AddHand(screen);
-        AddWayOut(screen);
+        AddCloseButton(screen);
         for (var i = 0; i < CoinLabels; i++)
             manager.hitPoints.Add(AddCoinLabel(screen));
         return manager;
@@ -45,7 +45,7 @@ internal static class ClinicScreen
         manager.patienceBarAnimation = Treatment.Pulse(bar, Curve.Lines((0, 1), (0.12f, 1.05f), (0.3f, 1)), 0.6f);
     }
 
-    /// <summary>The bar is cut off where it ends, so its look is a picture of the whole.</summary>
+    /// <summary>Draws the whole bar as a texture, because a filled image cuts off its end.</summary>
     private static Sprite PatiencePicture(Color color) => ContentStore.Shared($"patience {color}", () =>
     {
         const int width = 280;
@@ -65,8 +65,8 @@ internal static class ClinicScreen
         return new Sprite(picture);
     });
 
-    /// <summary>While the tool is chosen the clock stands still: nobody has to wait for the patient.</summary>
-    private static void AddWayOut(SceneObject screen)
+    /// <summary>Adds the close button. It can only be seen during the choice of a tool, when the clock stands still.</summary>
+    private static void AddCloseButton(SceneObject screen)
     {
         var close = Sheet.CloseButton(screen, Place.TopRight(36, 180, 110, 110));
         close.OnClick.Bind(close, static _ => GameManager.Instance?.ButtonExitLiveOps(true));
@@ -75,7 +75,7 @@ internal static class ClinicScreen
         close.Object.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];
     }
 
-    /// <summary>Presses where the next wound is, and holds.</summary>
+    /// <summary>Adds a hand that presses the next wound, and holds.</summary>
     private static SceneObject AddHand(SceneObject screen)
     {
         var hand = Ui.Group(screen, "Hand", Place.Sized(190, 190));
@@ -101,8 +101,8 @@ internal static class ClinicScreen
         return label;
     }
 
-    /// <summary>In the room with the patients: a run with a vehicle begins without a choice.</summary>
-    /// <param name="needsVideos">The better tools are locked at first.</param>
+    /// <summary>Adds the choice of a tool. It belongs to the room, because runs with a vehicle have no such choice.</summary>
+    /// <param name="needsVideos">Whether the better tools are locked until the player watches a video.</param>
     public static ToolButtons BuildTools(bool needsVideos)
     {
         var screen = Ui.Canvas("Canvas-Tools", order: 13);
@@ -140,7 +140,7 @@ internal static class ClinicScreen
         return looks;
     }
 
-    /// <summary>The card after each patient, where the clinic stands alone.</summary>
+    /// <summary>Adds the card after each patient. Only used where the clinic is a scene of its own.</summary>
     public static void BuildReport(Rounds rounds)
     {
         var screen = Ui.Canvas("Canvas-Report", order: 20);

@@ -1,19 +1,19 @@
 namespace GameContent;
 
-/// <summary>What is heard beside a patient.</summary>
+/// <summary>Sounds of the clinic.</summary>
 internal static class ClinicSounds
 {
-    private const float D6 = 1174.66f;
+    private const float BaseFrequency = 1174.66f;
 
     private static readonly Partial[] Glass = [new(1, 1, 0.12f), new(2.76f, 0.3f, 0.05f)];
 
-    /// <summary>A heart beat on the monitor.</summary>
+    /// <summary>A heartbeat on the monitor.</summary>
     public static AudioClip Beep =>
         GameSounds.Clip(
             "clinic beep",
             static () =>
                 new SoundSketch(0.16f, seed: 101)
-                    .Tone(Waveform.Sine, D6, Motion.Line((0, 0), (0.005f, 0.8f), (0.1f, 0.75f), (0.15f, 0)))
+                    .Tone(Waveform.Sine, BaseFrequency, Motion.Line((0, 0), (0.005f, 0.8f), (0.1f, 0.75f), (0.15f, 0)))
                     .Finish(-24)
         );
 
@@ -24,9 +24,9 @@ internal static class ClinicSounds
             .Finish(-17));
 
     public static AudioClip Pick => GameSounds.Clip("clinic pick", static () =>
-        new SoundSketch(0.2f, seed: 103).Struck(D6 / 2, 0.8f, Glass).Struck(D6, 0.6f, Glass, 0.05f).Finish(-21));
+        new SoundSketch(0.2f, seed: 103).Struck(BaseFrequency / 2, 0.8f, Glass).Struck(BaseFrequency, 0.6f, Glass, 0.05f).Finish(-21));
 
-    /// <summary>The device gets ready.</summary>
+    /// <summary>The defibrillator charging.</summary>
     public static AudioClip Charge =>
         GameSounds.Clip(
             "clinic charge",

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Stays where the finger has to press for what is to be treated next.</summary>
+/// <summary>Moves the hand to where the finger has to press for the next wound.</summary>
 internal sealed class HandAtWound : Component
 {
     protected override void LateStep()

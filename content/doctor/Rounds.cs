@@ -1,21 +1,23 @@
 namespace GameContent;
 
-/// <summary>Brings in the patients: one for each visit, or all of them in turn.</summary>
+/// <summary>Brings in the patients: one for each visit from the game, or all of them in turn.</summary>
 internal sealed class Rounds : Component
 {
-    private const double LastLook = 1.4;
+/// <summary>Seconds until the report, so that players can see the patient first.</summary>
+    private const double ReportDelay = 1.4;
 
-    /// <summary>In the preferences: how many were cured on visits.</summary>
+    /// <summary>Key of the stored number of patients cured on visits.</summary>
     private const string CuredKey = "clinicCured";
 
     public MiniGameBase[] treatments = [];
-    /// <summary>Whoever was not cured is there again the next time.</summary>
+
+    /// <summary>Whether this is a visit from the game. A patient who wasn't cured is back on the next one.</summary>
     public bool isVisit;
     public Camera eye = null!;
     public Light lamp = null!;
     public ToolButtons tools = null!;
 
-    // How it went; only where nobody else says so.
+    // The report after a patient. Null on visits, where the game shows the result.
     public GuiRectAnim? report;
     public SceneObject? good;
     public SceneObject? bad;
@@ -50,7 +52,9 @@ internal sealed class Rounds : Component
             StartRoutine(Offer(quiet));
     }
 
-    /// <summary>This kind asks for no tools by itself. A heart that stands still cannot wait for the choice of one.</summary>
+    /// <summary>
+    /// Starts the choice of a tool, which this kind of treatment doesn't do by itself. A stopped heart can't wait for that.
+    /// </summary>
     private static IEnumerator Offer(DoctorMiniGame game)
     {
         yield return null;
@@ -72,7 +76,7 @@ internal sealed class Rounds : Component
 
     private IEnumerator Report(bool isWin)
     {
-        yield return Wait.RealSeconds(LastLook);
+        yield return Wait.RealSeconds(ReportDelay);
         good.OrNone()?.SetActive(isWin);
         bad.OrNone()?.SetActive(!isWin);
         coins.OrNone()?.Text = ((int)MiniGameBase.collectedReward).ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
@@ -80,7 +84,7 @@ internal sealed class Rounds : Component
         report.OrNone()?.Show();
     }
 
-    /// <summary>A patient is treated once: after the last the clinic opens anew.</summary>
+    /// <summary>Brings in the next patient. After the last one the clinic starts again.</summary>
     public void Next()
     {
         if (report == null || !report.show)

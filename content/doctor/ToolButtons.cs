@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>Shows on the buttons the three tools for the patient.</summary>
+/// <summary>Shows the three tools for a patient on the buttons.</summary>
 internal sealed class ToolButtons : Component
 {
     public Image[] pictures = [];
 
-    /// <summary>Three for each patient.</summary>
+    /// <summary>Three pictures for each patient.</summary>
     public Sprite[] tools = [];
 
     public void Show(int patient)

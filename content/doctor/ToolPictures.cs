@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The tools on their buttons, in the order of the patients.</summary>
+/// <summary>Pictures of the tools for their buttons, in the order of the patients.</summary>
 internal static class ToolPictures
 {
     private static readonly Vector3 View = new(-14, 16, 0);

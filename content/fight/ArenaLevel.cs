@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>A ring on a meadow between the stands, and the two who meet in it.</summary>
+/// <summary>A boxing ring on a meadow between stands, with the two fighters.</summary>
 internal static class ArenaLevel
 {
     public const string Name = "ArenaRing";
 
     private const float Ground = -RingArt.Height;
-    private const float StandsAt = 8.5f;
+    private const float StandDistance = 8.5f;
 
     public static void Build(SceneBuilder s)
     {
@@ -17,17 +17,17 @@ internal static class ArenaLevel
         AddFlashes(s);
 
         var bounds = s.Object("FightRules").Add<GlobalPlayerFighterParameters>();
-        // In the axes of who falls.
+        // Relative to the fighter who falls.
         bounds.playerRagdollForce = new Vector3(0, 230, -170);
         bounds.bossRagdollForce = new Vector3(0, 270, -190);
-        // Blows pay what they take; the most of it is in the purse.
+        // Coins for a hit depend on the health that it takes. Most of the pay is in the purse.
         bounds.minHitPower = 0.025f;
         bounds.maxHitPower = 0.065f;
-        // However strong somebody is, he cannot do without blocks.
+        // Keeps the opponent's hits frequent, so that even a strong player has to block.
         bounds.minHitInterval = 0.3f;
         AddPlayer(s);
         AddOpponent(s, Opponent.Current);
-        // Farther out than the camera goes around the winner.
+        // Farther out than the camera's circle around the winner.
         ArenaProps.AddBell(s, new Vector3(-6.7f, Ground, -1.8f));
         if (Opponent.Current.BringsStorm)
             ArenaProps.AddStorm(s);
@@ -60,7 +60,7 @@ internal static class ArenaLevel
         AddIndicator(s, fighter, 1.6f * opponent.Size + 0.3f);
     }
 
-    /// <summary>An arrow, and in its place a warning between the two as long as he draws back.</summary>
+    /// <summary>Adds an arrow above the opponent. While he winds up for a hit, a warning sign replaces it.</summary>
     private static void AddIndicator(SceneBuilder s, FighterController fighter, float height)
     {
         var sign = s.Put(
@@ -73,9 +73,9 @@ internal static class ArenaLevel
             )
             .WithoutShadow();
         var flash = sign.Add<AnimatedObject>();
-        flash.animDuration = DrawingBack.Lead;
+        flash.animDuration = HitWindUp.WarningTime;
         flash.useScale = flash.showOnEnableDisable = true;
-        flash.scaleCurve = Curve.Lines((0, 0.3f), (0.1f, 1.5f), (0.2f, 1), (0.35f, 1.2f), (0.5f, 1), (DrawingBack.Lead, 1.2f));
+        flash.scaleCurve = Curve.Lines((0, 0.3f), (0.1f, 1.5f), (0.2f, 1), (0.35f, 1.2f), (0.5f, 1), (HitWindUp.WarningTime, 1.2f));
         sign.SetActive(false);
         var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, fighter.Object, new Vector3(0, height, 0), new Vector3(0, 90, 0));
         var pop = arrow.Add<AnimatedObject>();
@@ -86,7 +86,7 @@ internal static class ArenaLevel
         var hover = arrow.Add<Swaying>();
         hover.reach = new Vector3(0, 0.05f, 0);
         hover.period = 0.9f;
-        var warning = fighter.Object.Add<BlowWarning>();
+        var warning = fighter.Object.Add<HitWarning>();
         warning.opponent = fighter;
         warning.sign = sign;
         warning.arrow = arrow.Get<MeshRenderer>()!;
@@ -112,12 +112,12 @@ internal static class ArenaLevel
     {
         for (var side = 0; side < 4; side++)
         {
-            var way = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(0, side * 90, 0));
-            // The stand toward the eye is farther away: the eye is before it.
+            var direction = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(0, side * 90, 0));
+            // The stand on the camera's side is farther away, because the camera is in front of it.
             Stands.Put(
                 s,
                 scenery,
-                way * (side == 1 ? 19 : StandsAt + (side == 3 ? 0 : 5)) + new Vector3(0, Ground, 0),
+                direction * (side == 1 ? 19 : StandDistance + (side == 3 ? 0 : 5)) + new Vector3(0, Ground, 0),
                 side * 90,
                 side,
                 people: Paints.ShadedCrowd,
@@ -144,15 +144,15 @@ internal static class ArenaLevel
         var stage = s.Put("Stage", RingArt.Stage, Paints.Matte);
         stage.AddSolid(
             new Vector3(0, -RingArt.Height / 2, 0),
-            new Vector3(2 * RingArt.Half + 1.1f, RingArt.Height, 2 * RingArt.Half + 1.1f)
+            new Vector3(2 * RingArt.HalfWidth + 1.1f, RingArt.Height, 2 * RingArt.HalfWidth + 1.1f)
         );
         var fence = s.Put("Fence", RingArt.Fence, Paints.Matte);
         for (var side = 1; side < 4; side++)
         {
-            // Toward -z, -x and +z.
+            // The sides toward -z, -x and +z have ropes.
             var ropes = s.Object("Ropes", fence, euler: new Vector3(0, 90 + side * 90, 0)).Add<BoxCollider>();
-            ropes.Center = new Vector3(0, 0.75f, RingArt.Half);
-            ropes.Size = new Vector3(2 * RingArt.Half, 1.1f, 0.16f);
+            ropes.Center = new Vector3(0, 0.75f, RingArt.HalfWidth);
+            ropes.Size = new Vector3(2 * RingArt.HalfWidth, 1.1f, 0.16f);
         }
     }
 
@@ -163,7 +163,7 @@ internal static class ArenaLevel
         for (var i = 0; i < 24; i++)
         {
             var row = source.Range(0, 6);
-            var at = new Vector3(-StandsAt - 0.7f - row * 1.15f, Ground + 2.5f + row * 0.75f, source.Range(-9f, 9f));
+            var at = new Vector3(-StandDistance - 0.7f - row * 1.15f, Ground + 2.5f + row * 0.75f, source.Range(-9f, 9f));
             s.Put("Flash", RingArt.Flash, ArenaProps.Glare, flashes, at, size: source.Range(0.8f, 1.4f)).WithoutShadow();
         }
         flashes.Add<ArenaFlashes>();

@@ -6,7 +6,7 @@ internal static class ArenaProps
     private const string Ring = "Ring";
     private const int Bolts = 4;
 
-    /// <summary>Opens the fight.</summary>
+    /// <summary>Adds the bell that opens the fight.</summary>
     public static void AddBell(SceneBuilder s, Vector3 at)
     {
         var stand = s.Put("BellStand", BellStand, Paints.Matte, null, at, size: 1.5f);
@@ -96,7 +96,7 @@ internal static class ArenaProps
         }
     }
 
-    /// <summary>From the clouds to the ground, facing z.</summary>
+    /// <summary>A flash of lightning from the clouds to the ground, facing z.</summary>
     private static Mesh Bolt(int kind) => ContentStore.Shared($"mesh bolt {kind}", () =>
     {
         var source = new ChanceSource((ulong)(340 + kind));
@@ -113,6 +113,6 @@ internal static class ArenaProps
         return mesh.Build($"bolt {kind}");
     });
 
-    /// <summary>Brighter than all that is lit.</summary>
+    /// <summary>A material that is brighter than anything lit.</summary>
     public static Material Glare => ContentStore.Shared("paint glare", static () => Surface.Lamp("glare", Color.White, 3));
 }

@@ -1,15 +1,17 @@
 namespace GameContent;
 
-/// <summary>The main scene of the fights: managers, boards and the camera that frames two fighters.</summary>
+/// <summary>The main scene of the fights: managers, boards, and the camera that shows both fighters.</summary>
 internal static class ArenaScene
 {
     public const string Name = "Arena";
 
     private const string NoCar = "OnFoot";
-    private const float MostIncome = 3;
+    private const float MaxIncome = 3;
     private const float RigHeight = -3.2f;
 
-    /// <summary>Names the levels in saves, apart from those of the jumps where there are any.</summary>
+    /// <summary>
+    /// Saves identify levels by this number. Where a game also has jump levels, the fights need numbers of their own.
+    /// </summary>
     private static int FirstLevelId => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Calvenor ? 1 : 400;
 
     public static void Register(ContentRegistry c)
@@ -35,16 +37,16 @@ internal static class ArenaScene
         levels.loopLevels = true;
         levels.levelParameters = [.. Opponent.All.Select((opponent, index) => MakeLevel(s, opponent, index))];
         levels.comingSoonSprite = LevelPictures.Unknown;
-        // Gives way to the light of the level.
+        // Each level replaces it by its own light.
         levels.defaultDirectionalLightObject = s.Object("Sun").Add<Light>().BecomeSun().Object;
         s.Object("NewCarCounterManager").Add<NewCarCounterManager>().carParameters = [new() { name = NoCar }];
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
-        // Else who has bought income and loses earns more than who wins at once.
-        upgrades.maxParameters.coinsMultiplier = MostIncome;
+        // Limited, so that a player who buys income and loses doesn't earn more than one who wins.
+        upgrades.maxParameters.coinsMultiplier = MaxIncome;
         upgrades.timeScaleCurve = Curve.Constant(1);
         upgrades.useUpgradesPerLevel = true;
-        // Each opponent begins with a weak fighter again, and the price knows only the sum of all that was ever bought.
+        // Each opponent meets a weak fighter again, but the price depends on all upgrades ever bought.
         upgrades.priceCurve = Curve.Lines((0, 100), (1, 200), (4, 550), (10, 750), (40, 900), (199, 2000));
         game.cam = AddCameras(s);
 
@@ -70,14 +72,16 @@ internal static class ArenaScene
             opponent.Light.AddSun(s)
         );
 
-    /// <summary>The fight camera takes over from the one that follows vehicles, and sways with its rig in the end.</summary>
+    /// <summary>
+    /// Adds the fight camera on its rig. It takes over from the one that follows vehicles, and sways after a win.
+    /// </summary>
     private static Camera AddCameras(SceneBuilder s)
     {
         var follower = s.Object("Follower").Add<CameraMove>();
         s.Object("Eye", follower.Object).Add<Camera>().Enabled = false;
 
-        // The camera's place after a knock-out is far above the rig; from lower down the stands are seen behind the winner.
-        // From the side, or the winner's back would hide the loser's fall.
+        // After a knock-out the camera is far above the rig. With a low rig, the stands are behind the winner. The rig looks
+        // from the side, because the winner's back would hide the loser's fall.
         var rig = s.Object("FightRig", at: new Vector3(0, RigHeight, 0), euler: new Vector3(0, -90, 0));
         var spinner = rig.Add<Rotate>();
         spinner.rotateSpeed = new Vector3(0, 33, 0);
@@ -100,8 +104,8 @@ internal static class ArenaScene
         fight.startGameplayTranslationY = Curve.Flat((0, 1.6f), (0.5f, 1.2f), (1, 1.5f));
         fight.startGameplayTranslationZ = Curve.Flat((0, -3.7f), (0.5f, -2.4f), (1, -3.5f));
         fight.startGameplayTranslationSpeed = 4;
-        eye.Add<Victor>();
-        eye.Add<FightEye>();
+        eye.Add<CheeringWinner>();
+        eye.Add<FightView>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;
     }

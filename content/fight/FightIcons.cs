@@ -1,10 +1,11 @@
 namespace GameContent;
 
+/// <summary>Icons of the fights' buttons and upgrades.</summary>
 internal static class FightIcons
 {
     public static Sprite Glove => Portrait.Of("fight glove", new Vector3(0, 0, 16), static mesh => AddGlove(mesh, Palette.RailRed));
 
-    /// <summary>Two gloves that cover what is behind them.</summary>
+    /// <summary>Two gloves held up as a cover.</summary>
     public static Sprite Cover => Portrait.Of("fight cover", Vector3.Zero, static mesh =>
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Before a fight: one button starts it; strength and health can be bought.</summary>
+/// <summary>The menu before a fight: a button to start, and upgrades for strength and health.</summary>
 internal static class FightMenu
 {
-    private const float Foot = 56;
+    private const float BottomMargin = 56;
 
     public static void Build(BoardAnim board, GameManager game, CarParameterManager upgrades)
     {
@@ -11,7 +11,7 @@ internal static class FightMenu
         var go = ScreenLook.Button(
             screen,
             "Fight",
-            Place.Bottom(0, Foot + UpgradeCards.Height + 16, 600, 180),
+            Place.Bottom(0, BottomMargin + UpgradeCards.Height + 16, 600, 180),
             "fight",
             ScreenLook.Red,
             110
@@ -20,7 +20,7 @@ internal static class FightMenu
         var beat = go.Object.Add<ScaleButton>();
         beat.curveDuration = 1;
         beat.animCurve = Curve.Flat((0, 1), (0.5f, 1.07f), (1, 1));
-        var fresh = ScreenLook.Text(screen, "New", Place.Bottom(0, Foot + UpgradeCards.Height + 208, 1000, 76), "", 56, outline: 9);
+        var fresh = ScreenLook.Text(screen, "New", Place.Bottom(0, BottomMargin + UpgradeCards.Height + 208, 1000, 76), "", 56, outline: 9);
         fresh.Color = ScreenLook.Sun;
         fresh.Object.Add<NewUpgradesNote>().text = fresh;
         board.guiRectAnims =
@@ -28,7 +28,7 @@ internal static class FightMenu
             ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down),
             ScreenLook.Slide(fresh.Object, GuiRectAnim.AnimDirection.down),
         ];
-        var room = go.Object.Add<RoomOfCards>();
+        var room = go.Object.Add<StartButtonMover>();
         var levels = MenuButtons.AddButton(
             screen,
             "Levels",
@@ -41,7 +41,7 @@ internal static class FightMenu
         var cards = UpgradeCards.Build(
             screen,
             upgrades,
-            Foot,
+            BottomMargin,
             ("strength", static () => FightIcons.Glove),
             ("health", static () => FightIcons.Heart)
         );

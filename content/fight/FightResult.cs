@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>After the knock-out: who won, and what it pays. The ring goes on being seen behind it.</summary>
+/// <summary>The result after a knock-out: who won, and what it pays. The ring stays visible behind it.</summary>
 internal static class FightResult
 {
     public static void Build(BoardAnim board)
@@ -12,7 +12,7 @@ internal static class FightResult
 
     private static void AddTitle(SceneObject sums, ResultScreenManager page)
     {
-        // Nothing: while it shows the page waits, and the fall can be seen.
+        // An empty animation. The result waits for it, which leaves time to see the fall.
         page.startResultScreenAnimation = ScreenLook.Slide(Ui.Group(sums, "Fall", Place.Fill()), GuiRectAnim.AnimDirection.up);
         page.startResultScreenAnimation.hideImmediatelyAtAwake = true;
         var title = ScreenLook.Text(sums, "Title", Place.Top(0, 50, 900, 190), "knock_out", 150, outline: 18);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>During a fight: whose health is how far, and the buttons that lead the player's fighter.</summary>
+/// <summary>The screen during a fight: health bars, and the buttons that control the player's fighter.</summary>
 internal static class FightScreen
 {
     public const string PlayerSide = "Player";
@@ -10,7 +10,7 @@ internal static class FightScreen
     private const string Face = "Face";
     private const int Labels = 8;
 
-    private static readonly Color Cold = Color.Hex("5A6884");
+    private static readonly Color CooldownColor = Color.Hex("5A6884");
 
     public static void Build(BoardAnim board)
     {
@@ -56,7 +56,7 @@ internal static class FightScreen
         ];
     }
 
-    /// <summary>The bar and the faces of one side belong to this fighter.</summary>
+    /// <summary>Connects a fighter to the health bar and the faces of one side.</summary>
     public static void Connect(FighterLifeController life, string side, FighterLook look)
     {
         life.healthBarName = side + Health;
@@ -64,14 +64,14 @@ internal static class FightScreen
         life.avatarSprite = FighterPortrait.Of(look);
     }
 
-    /// <param name="way">1 at the left, -1 at the right edge.</param>
-    private static void AddSide(SceneObject bars, string name, int way, Color color)
+    /// <param name="direction">1 for the left side, -1 for the right one.</param>
+    private static void AddSide(SceneObject bars, string name, int direction, Color color)
     {
-        var track = Ui.Box(bars, name, Place.Middle(way * -245, -8, 450, 76), ScreenLook.Bar.Track).Object;
-        // The last of it is not behind the face.
-        const float behindFace = 78;
+        var track = Ui.Box(bars, name, Place.Middle(direction * -245, -8, 450, 76), ScreenLook.Bar.Track).Object;
+        // The end of the bar isn't hidden by the face.
+        const float faceWidth = 78;
         var border = ScreenLook.Bar.Track.BorderWidth;
-        var room = new Padding(way > 0 ? behindFace : border, way > 0 ? border : behindFace, border, border);
+        var room = new Padding(direction > 0 ? faceWidth : border, direction > 0 ? border : faceWidth, border, border);
         var health = Ui.Box(
             track,
             name + Health,
@@ -84,11 +84,11 @@ internal static class FightScreen
             }
         );
         health.Mode = ImageMode.Filled;
-        health.FillFrom = way > 0 ? Side.Left : Side.Right;
-        AddFace(bars, name + Face, Place.Middle(way * -437, 0, 146, 146), way, color);
+        health.FillFrom = direction > 0 ? Side.Left : Side.Right;
+        AddFace(bars, name + Face, Place.Middle(direction * -437, 0, 146, 146), direction, color);
     }
 
-    private static void AddFace(SceneObject parent, string name, Place place, int way, Color color)
+    private static void AddFace(SceneObject parent, string name, Place place, int direction, Color color)
     {
         var disc = Ui.Box(
             parent,
@@ -104,12 +104,12 @@ internal static class FightScreen
         );
         var face = Ui.Picture(disc.Object, name, Place.Sized(192, 192), null);
         face.Color = Color.White;
-        // The picture takes its natural size; who stands at the right looks to the left.
-        face.Transform.LocalScale = new Vector3(way * place.Size.X / 215, place.Size.X / 215, 1);
+        // Pictures take their natural size, so the scale sets it. The face on the right looks to the left.
+        face.Transform.LocalScale = new Vector3(direction * place.Size.X / 215, place.Size.X / 215, 1);
     }
 
     /// <summary>
-    /// Both faces, large, while the fighters go to the middle: over the bars, which nobody needs yet, and above their heads.
+    /// Adds both faces, large, while the fighters walk to the middle. They cover the bars, which aren't needed yet.
     /// </summary>
     private static SceneObject AddOpening(SceneObject screen)
     {
@@ -150,7 +150,7 @@ internal static class FightScreen
             }
         ).Object;
         var isHeld = action == FighterButton.Action.block;
-        AddSignal(face, action);
+        AddMomentLight(face, action);
         var light = Ui.Box(face, "Light", Place.Fill(-16), Color.White.WithAlpha(0.85f), BoxStyle.Round);
         light.TakesPointer = false;
         Ui.Box(face, "Rim", Place.Fill(), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
@@ -167,8 +167,8 @@ internal static class FightScreen
         button.action = action;
         button.fillImage = fill;
         button.highlights = [light.Object];
-        button.coolDownColor0 = Cold;
-        button.coolDownColor05 = Color.Lerp(Cold, color, 0.6f);
+        button.coolDownColor0 = CooldownColor;
+        button.coolDownColor05 = Color.Lerp(CooldownColor, color, 0.6f);
         button.coolDownColor1 = color;
         if (!isHeld)
             return;
@@ -178,7 +178,7 @@ internal static class FightScreen
         button.coolDownColor1 = Color.Lerp(color, Color.White, 0.4f);
     }
 
-    private static void AddSignal(SceneObject face, FighterButton.Action action)
+    private static void AddMomentLight(SceneObject face, FighterButton.Action action)
     {
         var light = Ui.Box(face, "Now", Place.Fill(-34), ScreenLook.Sun, BoxStyle.Round);
         light.TakesPointer = false;
@@ -186,26 +186,26 @@ internal static class FightScreen
         var signal = face.Add<FightSignal>();
         signal.light = light;
         signal.isToBlock = action == FighterButton.Action.block;
-        // Later opponents are met by players who know what the light means.
+        // Against later opponents players know what the light means.
         if (LevelSelectController.CurrentLevelIndex > 0 || action == FighterButton.Action.hit2)
             return;
-        // The second one over the button for kicks.
+        // The hint for punches is above the kick button.
         var (word, place) = signal.isToBlock ? ("hold_now", Place.Top(60, -150, 500, 96)) : ("strike_now", Place.Top(-60, -250, 500, 96));
         signal.hint = ScreenLook.Text(face, "Hint", place, word, 76, outline: 12).Object;
         signal.hint.SetActive(false);
         if (!signal.isToBlock)
             return;
         FighterController? player = null;
-        // Each of his blows ends by itself.
+        // The lesson lasts until the player blocks, because each of the opponent's hits ends by itself.
         SlowLesson.AddTo(
             face,
-            isNow: () => DrawingBack.IsSeen(player.OrNone()?.targetOpponent),
+            isNow: () => HitWindUp.IsVisible(player.OrNone()?.targetOpponent),
             isDone: () => (player ??= FighterController.FindPlayer()).OrNone()?.IsBlocking() == true,
             maxWait: float.PositiveInfinity
         );
     }
 
-    /// <summary>The "+N" of every blow.</summary>
+    /// <summary>Adds the "+N" labels of the hits.</summary>
     private static void AddPoints(SceneObject screen)
     {
         var points = screen.Add<PointsManager>();

@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Lights a button up in the moment for it: to block while the opponent draws back, to strike while he reels.</summary>
+/// <summary>Lights up a button when it is time to use it: to block while the opponent winds up, to hit while he reels.</summary>
 internal sealed class FightSignal : Component
 {
     public bool isToBlock;
     public Image light = null!;
 
-    /// <summary>Says so, too.</summary>
+    /// <summary>A text that is shown with the light. Null for none.</summary>
     public SceneObject? hint;
 
     private FighterController? _opponent;
@@ -15,7 +15,7 @@ internal sealed class FightSignal : Component
     {
         if (_opponent == null)
             _opponent = FighterController.FindPlayer()?.targetOpponent;
-        light.Enabled = isToBlock ? DrawingBack.IsSeen(_opponent) : _opponent.OrNone()?.Get<Riposte>() is { IsOpen: true };
+        light.Enabled = isToBlock ? HitWindUp.IsVisible(_opponent) : _opponent.OrNone()?.Get<ReelingOpponent>() is { IsOpen: true };
         hint.OrNone()?.SetActive(light.Enabled);
     }
 }

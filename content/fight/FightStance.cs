@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>How fighters stand between their blows.</summary>
+/// <summary>The fighters' poses between their hits.</summary>
 internal static class FightStance
 {
-    /// <summary>Left foot in front, fists before the chin.</summary>
+    /// <summary>Left foot in front, fists in front of the chin.</summary>
     public static readonly BodyPose Guard = new()
     {
         HipsDown = 0.05f,

@@ -2,22 +2,22 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Says who lies there. The page comes at once for who has lost: its word waits until he is seen to lie.</summary>
+/// <summary>The title of the result. After a lost fight it waits until the player's fighter lies on the canvas.</summary>
 internal sealed class FightTitle : Component
 {
     /// <summary>Seconds.</summary>
-    private const double Fall = 1.2;
+    private const double TitleDelay = 1.2;
 
     public Label title = null!;
 
-    private double _since;
+    private double _shownAt;
 
     protected override void OnEnabled()
     {
         title.LocalizedStringKey = GameManager.win ? "knock_out" : "knocked_out";
-        _since = Time.RealNow;
+        _shownAt = Time.RealNow;
         title.Enabled = GameManager.win;
     }
 
-    protected override void FrameStep() => title.Enabled |= Time.RealNow - _since > Fall;
+    protected override void FrameStep() => title.Enabled |= Time.RealNow - _shownAt > TitleDelay;
 }

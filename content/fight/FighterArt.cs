@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A boxer with large gloves and a large head, on the driver's bones. Slot 0 is skin and cloth, slot 1 shines.</summary>
+/// <summary>
+/// The mesh of a boxer with large gloves and a large head, on the driver's bones. Material 0 is skin and cloth, material 1 is
+/// shiny.
+/// </summary>
 internal sealed class FighterArt
 {
     private const int LeftSide = 3;
@@ -18,7 +21,7 @@ internal sealed class FighterArt
         AddSide(RightSide, 1);
     }
 
-    /// <summary>Its one other form has grown muscles.</summary>
+    /// <summary>The mesh has a blend shape with larger muscles.</summary>
     public static Mesh Mesh(FighterLook look) => ContentStore.Shared(
         $"mesh fighter {look.Name}", () => new FighterArt(look)._mesh.Shape("strong", Strengthen).Build($"fighter {look.Name}"));
 
@@ -27,7 +30,7 @@ internal sealed class FighterArt
         var side = Math.Abs(p.X);
         if (side > 0.19f && p.Y is > 0.82f and < 1.3f)
         {
-            // Around the line of the arm, most at its upper half.
+            // Widens the arm around its axis, most at the upper half.
             var arm = Math.Sign(p.X) * Maths.LerpUnclamped(0.3f, 0.235f, (p.Y - 0.7f) / 0.48f);
             return new Vector3(p.X - arm, 0, p.Z) * 0.6f;
         }
@@ -59,7 +62,7 @@ internal sealed class FighterArt
         _mesh.Paint(_look.Skin).Cylinder(new(0, 0.38f, 0), 0.075f, 0.07f, 8, 0.07f);
     }
 
-    /// <summary>Its neck is at the builder's place.</summary>
+    /// <summary>Adds a head whose neck is at the builder's current place.</summary>
     public static void AddHead(MeshBuilder mesh, FighterLook look)
     {
         mesh.Move(0, 0.185f, 0).Paint(look.HasMask ? look.Hair : look.Skin);
@@ -74,7 +77,7 @@ internal sealed class FighterArt
         {
             mesh.Paint(Palette.White).Box(new(x * 0.068f, 0.018f, 0.147f), new(0.07f, 0.062f, 0.02f), 0.008f);
             mesh.Paint(Palette.Dark).Box(new(x * 0.06f, 0.014f, 0.157f), new(0.032f, 0.042f, 0.014f));
-            // Brows that meet low look determined.
+            // Low inner ends of the brows look determined.
             mesh.Push()
                 .Move(x * 0.07f, 0.058f, 0.156f)
                 .Turn(0, 0, x * 17)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The movements of a fighter, as clips for his animated body.</summary>
+/// <summary>The animation clips of a fighter.</summary>
 internal static class FighterClips
 {
     private static readonly BodyPose Guard = FightStance.Guard;
@@ -169,7 +169,7 @@ internal static class FighterClips
 
     public static AnimationClip BlockOff => PoseClips.Make("block off", ClipWrap.Once, (0, Covered), (0.16f, Guard));
 
-    /// <summary>A whirl with outstretched arms, for the public.</summary>
+    /// <summary>A whirl with outstretched arms, for the audience.</summary>
     public static AnimationClip Special =>
         PoseClips.Make(
             "special",
@@ -204,64 +204,64 @@ internal static class FighterClips
     private static AnimationClip Damage(string name, BodyPose pose) =>
         PoseClips.Make(name, ClipWrap.Once, (0, Guard), (0.07f, pose), (0.24f, pose), (0.55f, Guard));
 
-    /// <summary>How a quick one is taken.</summary>
-    public static AnimationClip Taken(Blow blow)
+    /// <summary>How a fighter reacts to a quick hit.</summary>
+    public static AnimationClip HitTaken(FightMove blow)
     {
         var pose = blow.Name switch { "uppercut" => HeadBack, "front kick" => BentOver, "jab" or "cross" => FlungOpen, _ => TurnedAside };
         return PoseClips.Make(
             $"{blow.Name} taken",
             ClipWrap.Once,
             (0, Guard),
-            (blow.Meets - 0.02f, FightStance.Bounced),
-            (blow.Meets + 0.07f, pose),
-            (blow.Meets + 0.26f, pose),
-            (blow.Meets + 0.46f, Guard)
+            (blow.HitTime - 0.02f, FightStance.Bounced),
+            (blow.HitTime + 0.07f, pose),
+            (blow.HitTime + 0.26f, pose),
+            (blow.HitTime + 0.46f, Guard)
         );
     }
 
-    /// <summary>The fade from the movement before is over when the blow meets.</summary>
-    public static AnimationClip Quick(Blow blow) => Strike(blow, blow.Name, stays: 0.08f);
+    /// <summary>A quick hit. The fade from the previous clip is over when it lands.</summary>
+    public static AnimationClip QuickHit(FightMove blow) => MakeHit(blow, blow.Name, holdTime: 0.08f);
 
     /// <summary>
-    /// The same for somebody who only shows what he can: his fist stays where it has met until the other one has taken it.
+    /// A quick hit that is only shown off before the fight. The fist stays out until the other fighter has reacted.
     /// </summary>
-    public static AnimationClip Shown(Blow blow) => Strike(blow, blow.Name + " shown", stays: 0.28f);
+    public static AnimationClip ShownHit(FightMove blow) => MakeHit(blow, blow.Name + " shown", holdTime: 0.28f);
 
-    private static AnimationClip Strike(Blow blow, string name, float stays) =>
+    private static AnimationClip MakeHit(FightMove blow, string name, float holdTime) =>
         PoseClips.Make(
             name,
             ClipWrap.Once,
             (0, Guard),
-            (0.06f, blow.Drawn),
-            (blow.Meets - 0.04f, blow.Out),
-            (blow.Meets + stays, blow.Out),
-            (blow.Meets + stays + 0.22f, Guard)
+            (0.06f, blow.WindUpPose),
+            (blow.HitTime - 0.04f, blow.HitPose),
+            (blow.HitTime + holdTime, blow.HitPose),
+            (blow.HitTime + holdTime + 0.22f, Guard)
         );
 
     /// <summary>
-    /// Shows so clearly what is coming that it can be blocked: he waits, leans far back with the arm or leg that strikes, and strikes.
-    /// It has met before the clip's half, up to which no blow of the other one keeps him from it.
+    /// A hit that can be seen coming, and blocked: the fighter waits, leans far back, and strikes. It lands before the first
+    /// half of the clip is over, because until then no hit can interrupt him.
     /// </summary>
-    public static AnimationClip Slow(Blow blow, float meets)
+    public static AnimationClip SlowHit(FightMove blow, float hitTime)
     {
-        var seen = Math.Max(0, meets - DrawingBack.Lead);
+        var start = Math.Max(0, hitTime - HitWindUp.WarningTime);
         return PoseClips.Make(
-            $"{blow.Name} {meets}",
+            $"{blow.Name} {hitTime}",
             ClipWrap.Once,
             (0, Guard),
-            (seen / 2, FightStance.Bounced),
-            (seen, Guard),
-            (seen + 0.16f, blow.Announced),
-            (seen + 0.3f, blow.Announced with { HipsDown = 0.12f }),
-            (meets - 0.14f, blow.Announced),
-            (meets - 0.02f, blow.Out),
-            (meets + 0.12f, blow.Out),
-            (meets + 0.45f, Guard),
-            (2 * meets + 0.1f, Guard)
+            (start / 2, FightStance.Bounced),
+            (start, Guard),
+            (start + 0.16f, blow.BigWindUpPose),
+            (start + 0.3f, blow.BigWindUpPose with { HipsDown = 0.12f }),
+            (hitTime - 0.14f, blow.BigWindUpPose),
+            (hitTime - 0.02f, blow.HitPose),
+            (hitTime + 0.12f, blow.HitPose),
+            (hitTime + 0.45f, Guard),
+            (2 * hitTime + 0.1f, Guard)
         );
     }
 
-    /// <summary>Thrown back by a block, arms wide, he staggers until he has found his feet again.</summary>
+    /// <summary>Thrown back by a block, the fighter staggers with his arms wide until he has found his feet.</summary>
     public static AnimationClip Reeling =>
         PoseClips.Make(
             "reeling",
@@ -275,7 +275,7 @@ internal static class FighterClips
             (1.7f, Guard)
         );
 
-    /// <summary>Only the upper body, over whatever the rest does.</summary>
+    /// <summary>A flinch of the upper body, played over another clip.</summary>
     public static AnimationClip Flinch(bool isHigh) => ContentStore.Shared($"clip flinch {isHigh}", () =>
     {
         var back = isHigh ? new Vector3(-50, 0, 0) : new Vector3(40, 0, 0);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>How a fighter looks. The gloves give him his colour on the screen too.</summary>
+/// <summary>The colours and features of a fighter. The gloves' colour is also his colour on the screen.</summary>
 internal sealed record FighterLook(string Name, Color Skin, Color Hair, Color Shorts, Color Trim, Color Gloves)
 {
     public static readonly FighterLook Hero = new(

@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>Puts a fighter into the ring: his animated body, his ragdoll and all that he can do.</summary>
+/// <summary>Puts a fighter into the ring, with his animated body, his ragdoll and his moves.</summary>
 internal static class Fighters
 {
-    private const float StarSize = 1.9f;
+    private const float HitStarSize = 1.9f;
 
-    private const string MarkName = RagdollController.EffectMark + " mark";
+    private const string HitPointName = RagdollController.EffectMark + " mark";
 
-    /// <param name="opponent">Whose blows are seen coming; none for the player, who is quick.</param>
+    /// <param name="opponent">The opponent, whose hits can be seen coming. Null for the player, who hits fast.</param>
     public static FighterController Put(SceneBuilder s, string name, FighterLook look, Vector3 at, Opponent? opponent = null)
     {
         var root = s.Object(name, at: at, euler: new Vector3(0, at.Z > 0 ? 180 : 0, 0));
         root.Layer = RearWheelDrive.CarLayerValue;
-        // Notices the ropes.
+        // Needed to touch the ropes.
         root.Add<Body>().Kinematic = true;
         var reach = root.Add<SphereCollider>();
         reach.Center = new Vector3(0, 0.9f, 0);
@@ -36,7 +36,7 @@ internal static class Fighters
         fighter.ragdollObject = ragdoll;
         fighter.ragdollMainRigid = bodies[DriverBody.Hips];
         fighter.skinnedMesh = animated.Below<SkinnedMeshRenderer>();
-        // Fighters of this size reach less far than larger ones.
+        // These fighters are small and reach less far.
         fighter.optimalDistanceMin = 1.02f;
         fighter.optimalDistanceMax = 1.22f;
         fighter.distanceRange = 1.5f;
@@ -45,14 +45,14 @@ internal static class Fighters
         AddEffects(s, fighter);
         fighter.fighterHealthController = root.Add<FighterLifeController>();
         if (opponent is not null)
-            Riposte.AddTo(s, fighter, bones[DriverBody.Head], fallen[DriverBody.Head]);
+            ReelingOpponent.AddTo(s, fighter, bones[DriverBody.Head], fallen[DriverBody.Head]);
         return fighter;
     }
 
     private static void AddMoves(SceneBuilder s, FighterController fighter, Transform[] bones, Opponent? opponent)
     {
-        fighter.hitAnimInfo = Array.ConvertAll(opponent?.Blows ?? Blow.Punches, Strike);
-        fighter.hit2AnimInfo = Array.ConvertAll(Blow.Kicks, Strike);
+        fighter.hitAnimInfo = Array.ConvertAll(opponent?.Blows ?? FightMove.Punches, Strike);
+        fighter.hit2AnimInfo = Array.ConvertAll(FightMove.Kicks, Strike);
         fighter.dodgeAnimInfo = Array.ConvertAll(FighterClips.Dodges, Plain);
         fighter.damageAnimInfo = Array.ConvertAll(FighterClips.Damages, Plain);
         fighter.idleAnimInfo = Plain(FighterClips.Idle);
@@ -64,18 +64,19 @@ internal static class Fighters
         fighter.hitShake1AnimClip = FighterClips.Flinch(isHigh: false);
         fighter.hitShake2AnimClip = FighterClips.Flinch(isHigh: true);
 
-        FighterController.AnimationInfo Strike(Blow blow) => new()
+        FighterController.AnimationInfo Strike(FightMove blow) => new()
         {
-            animClip = opponent is not null ? FighterClips.Slow(blow, opponent.WindUp) : FighterClips.Quick(blow),
-            actionDelay = opponent?.WindUp ?? blow.Meets,
-            actionPosition = MarkOf(bones[blow.Limb]),
+            animClip = opponent is not null ? FighterClips.SlowHit(blow, opponent.WindUp) : FighterClips.QuickHit(blow),
+            actionDelay = opponent?.WindUp ?? blow.HitTime,
+            actionPosition = HitPointOf(bones[blow.Limb]),
             sfxClip = GameSounds.Clip(blow.Sound),
             isAHit = true,
         };
 
-        // On the fist or the sole. Effects do not count among the limbs, which the ragdoll must match.
-        Transform MarkOf(Transform limb) =>
-            (limb.ChildCount > 0 ? limb.Child(0).Object : s.Object(MarkName, limb.Object, new Vector3(0, -0.1f, 0.08f))).Transform;
+        // The point on the fist or sole where a hit lands. It has the name of an effect, because the limbs have to match
+        // those of the ragdoll.
+        Transform HitPointOf(Transform limb) =>
+            (limb.ChildCount > 0 ? limb.Child(0).Object : s.Object(HitPointName, limb.Object, new Vector3(0, -0.1f, 0.08f))).Transform;
     }
 
     private static FighterController.AnimationInfo Plain(AnimationClip clip) => new() { animClip = clip };
@@ -90,11 +91,11 @@ internal static class Fighters
         SceneObject Spark(Color color)
         {
             var spark = s.Object("Spark", sparks);
-            // Ready again for the next blow.
+            // Short, to be ready for the next hit.
             WaterLooks.Sweat(spark).Duration = 0.1f;
             var star = s.Object("Star", spark);
-            EffectLooks.Impact(star, color, StarSize);
-            star.Add<BehindBlow>();
+            EffectLooks.Impact(star, color, HitStarSize);
+            star.Add<StarBehindFighters>();
             return spark;
         }
     }

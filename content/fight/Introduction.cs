@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows who fights whom at the start of each fight.</summary>
+/// <summary>Shows both faces at the start of each fight.</summary>
 internal sealed class Introduction : Component
 {
     public AnimatedObject faces = null!;

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A roster always brings a vehicle. Fighters come on foot, so theirs takes its leave as soon as it is there.</summary>
+/// <summary>An empty vehicle for the fighters. The game always loads a vehicle, so this one removes itself at once.</summary>
 internal sealed class OnFoot : Component
 {
     public static void Build(SceneBuilder s)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Who knocks the opponent out gets it, on top of what the blows paid.</summary>
+/// <summary>Coins for knocking out the opponent, in addition to those for each hit.</summary>
 internal sealed class Purse : Component
 {
     public int worth;
@@ -15,7 +15,7 @@ internal sealed class Purse : Component
 
     protected override void OnDestroyed() => _boards.OrNone()?.OnBoardHide -= Pay;
 
-    /// <summary>The result page settles everything as soon as it is entered.</summary>
+    /// <summary>Pays as the fight's board closes, because the result counts the coins as soon as it opens.</summary>
     private void Pay(Board left)
     {
         if (left == Board.gamePlay && GameManager.win)

@@ -1,9 +1,12 @@
 namespace GameContent;
 
-/// <summary>The boxing ring. Its floor lies at the origin; the side toward +x has no ropes, so that it can be seen into.</summary>
+/// <summary>
+/// Meshes of the boxing ring. Its floor is at the origin. The side toward +x has no ropes, because the camera looks in from
+/// there.
+/// </summary>
 internal static class RingArt
 {
-    public const float Half = 3.6f;
+    public const float HalfWidth = 3.6f;
     public const float Height = 1.1f;
 
     private static readonly Color Canvas = Color.Hex("3FA0F0");
@@ -14,11 +17,11 @@ internal static class RingArt
     public static Mesh Stage => ContentStore.Shared("mesh ring stage", static () =>
     {
         var mesh = new MeshBuilder(301) { Variation = 0.02f };
-        const float rim = Half + 0.55f;
+        const float rim = HalfWidth + 0.55f;
         mesh.Paint(Palette.SteelBlue).Box(new(0, -0.14f, 0), new(2 * rim, 0.2f, 2 * rim), 0.06f);
-        mesh.Paint(Canvas).Box(new(0, -0.06f, 0), new(2 * Half, 0.12f, 2 * Half));
+        mesh.Paint(Canvas).Box(new(0, -0.06f, 0), new(2 * HalfWidth, 0.12f, 2 * HalfWidth));
         PaintCanvas(mesh);
-        // A skirt of cloth around.
+        // A skirt of cloth around the stage.
         const int fields = 12;
         for (var side = 0; side < 4; side++)
         {
@@ -34,12 +37,12 @@ internal static class RingArt
         return mesh.Build("ring stage");
     });
 
-    /// <summary>A star in a circle, and rays from there to a white border.</summary>
+    /// <summary>Paints a star in a circle, with rays from there to a white border.</summary>
     private static void PaintCanvas(MeshBuilder mesh)
     {
         const float low = 0.006f;
         const float high = 0.012f;
-        const float border = Half - 0.3f;
+        const float border = HalfWidth - 0.3f;
         mesh.Paint(CanvasDark);
         for (var i = 0; i < 360; i += 45)
             mesh.Face(-Vector3.UnitY, new(0, low, 0), At(i, ToEdge(i), low), At(i + 22.5f, ToEdge(i + 22.5f), low));
@@ -50,7 +53,7 @@ internal static class RingArt
             mesh.Face(
                 -Vector3.UnitY, At(side - 45, border * MathF.Sqrt(2), high), At(side - 45, (border + 0.14f) * MathF.Sqrt(2), high),
                 At(side + 45, (border + 0.14f) * MathF.Sqrt(2), high), At(side + 45, border * MathF.Sqrt(2), high));
-        // Stars around, and the paper that the last winner was thrown.
+        // Stars around the circle, and confetti.
         for (var i = 0; i < 360; i += 30)
         {
             mesh.Paint(i % 60 == 0 ? Palette.RailRed : Palette.Yellow);
@@ -97,7 +100,8 @@ internal static class RingArt
     public static Mesh Fence => ContentStore.Shared("mesh ring fence", static () =>
     {
         var mesh = new MeshBuilder(302) { Variation = 0.02f };
-        Vector3[] corners = [new(Half, 0, -Half), new(-Half, 0, -Half), new(-Half, 0, Half), new(Half, 0, Half)];
+        Vector3[] corners =
+            [new(HalfWidth, 0, -HalfWidth), new(-HalfWidth, 0, -HalfWidth), new(-HalfWidth, 0, HalfWidth), new(HalfWidth, 0, HalfWidth)];
         for (var i = 0; i < corners.Length; i++)
         {
             mesh.Paint(Palette.Dark).Cylinder(corners[i] - new Vector3(0, 0.1f, 0), 0.09f, 1.5f, 8);
@@ -142,7 +146,7 @@ internal static class RingArt
             .Build("blow warning");
     });
 
-    /// <summary>A flash of a camera: a star of light that faces +x.</summary>
+    /// <summary>A camera flash in the audience: a star of light that faces +x.</summary>
     public static Mesh Flash => ContentStore.Shared("mesh camera flash", static () =>
     {
         var mesh = new MeshBuilder(304) { Variation = 0 };

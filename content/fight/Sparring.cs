@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Two fighters without health or rules, to look at their movements. The keys of a fighter lead the left one.</summary>
+/// <summary>A test scene with two fighters without health or rules, to look at their moves. Keys control the left one.</summary>
 internal static class Sparring
 {
     public const string Name = "Sparring";
@@ -33,7 +33,7 @@ internal static class Sparring
         fighter.optimalDistanceMin = 1.02f;
         fighter.optimalDistanceMax = 1.22f;
         fighter.distanceRange = 1.5f;
-        fighter.hitAnimInfo = Array.ConvertAll([.. Blow.Punches, .. Blow.Kicks], Strike);
+        fighter.hitAnimInfo = Array.ConvertAll([.. FightMove.Punches, .. FightMove.Kicks], Strike);
         fighter.dodgeAnimInfo = [.. FighterClips.Dodges.Select(Plain), Plain(FighterClips.BlockOn)];
         fighter.damageAnimInfo = Array.ConvertAll(FighterClips.Damages, Plain);
         fighter.specialHitAnimInfo = Plain(FighterClips.Special);
@@ -41,11 +41,11 @@ internal static class Sparring
         fighter.idleWalkAnimInfo = Plain(FighterClips.Walk);
         return fighter;
 
-        OpponentController.AnimationInfo Strike(Blow blow) => new()
+        OpponentController.AnimationInfo Strike(FightMove blow) => new()
         {
-            animClip = FighterClips.Quick(blow),
+            animClip = FighterClips.QuickHit(blow),
             sfxClip = GameSounds.Clip(blow.Sound),
-            actionDelay = blow.Meets,
+            actionDelay = blow.HitTime,
             particle = EffectLooks.Impact(s.Object("Spark", bones[blow.Limb].Object, new Vector3(0, -0.1f, 0.08f)), Palette.Yellow),
         };
 

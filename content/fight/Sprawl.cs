@@ -1,15 +1,16 @@
 namespace GameContent;
 
 /// <summary>
-/// The last blow pushes only the hips, around which he would fold: all of him is to fly, to turn over, and to lie stretched out.
+/// Spreads the push of the last hit over the loser's whole ragdoll, so that he flies, turns over and lies stretched out.
+/// Pushed at the hips alone he would fold up.
 /// </summary>
 internal sealed class Sprawl : Component
 {
-    /// <summary>Metres a second of all of him, from which on the blow has met.</summary>
-    private const float Thrown = 1;
+    /// <summary>Average speed from which on the hit counts as landed, in metres a second.</summary>
+    private const float MinSpeed = 1;
 
-    /// <summary>How fast he falls over backward, a second, in radians.</summary>
-    private const float Over = 2.4f;
+    /// <summary>How fast he falls over backward, in radians a second.</summary>
+    private const float FallSpin = 2.4f;
 
     private Body[] _limbs = [];
 
@@ -24,10 +25,10 @@ internal sealed class Sprawl : Component
             push = push + limb.Velocity * limb.Mass;
             mass = mass + limb.Mass;
         }
-        if (push.Length() < Thrown * mass)
+        if (push.Length() < MinSpeed * mass)
             return;
         var middle = _limbs[0].Position;
-        var spin = Vector3.Cross(Vector3.UnitY, Maths.Normalise(push with { Y = 0 })) * Over;
+        var spin = Vector3.Cross(Vector3.UnitY, Maths.Normalise(push with { Y = 0 })) * FallSpin;
         foreach (var limb in _limbs)
         {
             limb.Velocity = push / mass + Vector3.Cross(spin, limb.Position - middle);

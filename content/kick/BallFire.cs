@@ -1,23 +1,23 @@
 namespace GameContent;
 
-/// <summary>As long as a ball is fast it burns: its flames fly back past the eye behind it.</summary>
+/// <summary>Flames behind a fast ball, past the camera that follows it.</summary>
 internal sealed class BallFire : Component
 {
-    /// <summary>Metres a second ahead.</summary>
-    private const float Hot = 7;
+    /// <summary>The ball burns above this speed forward, in metres a second.</summary>
+    private const float MinSpeed = 7;
 
-    /// <summary>Metres from its middle, to both sides, where a flame begins.</summary>
-    private static readonly Vector3 Edge = new(0.24f, -0.06f, -0.14f);
+    /// <summary>Where the flame on the right begins, in metres from the ball's middle.</summary>
+    private static readonly Vector3 FlameOrigin = new(0.24f, -0.06f, -0.14f);
 
-    /// <summary>Degrees by which the flames part, and go down.</summary>
-    private const float Apart = 10;
-    private const float Down = 9;
+    // Degrees by which the flames point outward and down.
+    private const float SpreadAngle = 10;
+    private const float DownAngle = 9;
 
     public Body ball = null!;
 
     public ParticleSystem[] flames = [];
 
-    private Quaternion _turn = Quaternion.Identity;
+    private Quaternion _rotation = Quaternion.Identity;
 
     public static void AddTo(SceneBuilder s, SceneObject ball)
     {
@@ -27,19 +27,24 @@ internal sealed class BallFire : Component
 
         ParticleSystem[] AddFlame(int side)
         {
-            var nozzle = s.Object("Flame", fire.Object, Edge with { X = side * Edge.X }, new Vector3(Down, 180 - side * Apart, 0));
+            var nozzle = s.Object(
+                "Flame",
+                fire.Object,
+                FlameOrigin with { X = side * FlameOrigin.X },
+                new Vector3(DownAngle, 180 - side * SpreadAngle, 0)
+            );
             return PipeLooks.AddJet(nozzle, new(0.26f, 0.5f), new(5, 10), new(0.1f, 0.24f), clear: 0.9f);
         }
     }
 
-    /// <summary>The ball turns, and they do not.</summary>
+    /// <summary>The flames point backward, however the ball turns.</summary>
     protected override void LateStep()
     {
-        var isHot = GameManager.inGameplay && !ball.Kinematic && ball.Velocity.Z > Hot;
+        var isFast = GameManager.inGameplay && !ball.Kinematic && ball.Velocity.Z > MinSpeed;
         foreach (var flame in flames)
-            flame.Emission = isHot;
-        if (isHot)
-            _turn = Maths.LookRotation(ball.Velocity);
-        Transform.Rotation = _turn;
+            flame.Emission = isFast;
+        if (isFast)
+            _rotation = Maths.LookRotation(ball.Velocity);
+        Transform.Rotation = _rotation;
     }
 }

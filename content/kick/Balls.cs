@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>What can be kicked: the farther a ball flies, the less it likes to stay on the ground.</summary>
+/// <summary>The balls and fruit to choose from. Those that fly farther bounce or roll more badly.</summary>
 internal static class Balls
 {
     public const float Radius = 0.36f;
 
-    /// <summary>What each edition kicks, from weak to strong.</summary>
+    /// <summary>The balls of each edition, from weak to strong.</summary>
     public static readonly int[] OfStadium = [0, 1, 2];
     public static readonly int[] OfBeach = [3, 4, 5];
 
@@ -23,7 +23,7 @@ internal static class Balls
 
     public static Sprite Icon(int kind) => Portrait.Of("ball " + All[kind].Name, new Vector3(-18, 24, 0), mesh => Paint(mesh, kind));
 
-    public static Mesh Of(int kind) => ContentStore.Shared($"mesh ball {kind}", () =>
+    public static Mesh MeshOf(int kind) => ContentStore.Shared($"mesh ball {kind}", () =>
     {
         var mesh = new MeshBuilder((ulong)(852 + kind)) { Variation = 0 };
         Paint(mesh, kind);
@@ -43,7 +43,7 @@ internal static class Balls
 
     private static BallController Add(SceneBuilder s, SceneObject holder, int index, int kind, float rollingDrag)
     {
-        var made = s.Put(All[kind].Name, Of(kind), Paints.Gloss, holder);
+        var made = s.Put(All[kind].Name, MeshOf(kind), Paints.Gloss, holder);
         made.Layer = DriverSeat.CharacterLayer;
         var shape = made.Add<SphereCollider>();
         shape.Radius = Radius;
@@ -84,7 +84,7 @@ internal static class Balls
             () => DataAsset.Create<PhysicsMaterial>(m => (m.Friction, m.Bounciness) = (0.6f, All[kind].Bounce))
         );
 
-    /// <summary>Where it comes to rest, it falls into them.</summary>
+    /// <summary>Adds slices into which a melon breaks when it comes to rest.</summary>
     private static void AddSlices(SceneBuilder s, BallController ball)
     {
         ball.useShattered = true;
@@ -115,7 +115,7 @@ internal static class Balls
         All[kind].Marks(mesh);
     }
 
-    /// <summary>One at each corner of an icosahedron.</summary>
+    /// <summary>Adds a patch at each corner of an icosahedron.</summary>
     private static void AddPatches(MeshBuilder mesh)
     {
         const float golden = 1.618f;
@@ -133,7 +133,7 @@ internal static class Balls
             Ring(mesh, i * 180f / count, width);
     }
 
-    /// <summary>Three coloured ones, with white between them.</summary>
+    /// <summary>Adds three coloured segments with white between them.</summary>
     private static void AddSegments(MeshBuilder mesh)
     {
         const int around = 18;

@@ -1,40 +1,39 @@
 namespace GameContent;
 
 /// <summary>
-/// A beach. The ball is led past surfboards, cones of ice cream and towers of sand, and goes into a castle, a ship or a stall,
-/// where a crab keeps the gate.
+/// A beach. The player runs with the ball past surfboards, ice cream cones and sand towers, and shoots it into a castle, a
+/// ship or a stall with a crab as the keeper.
 /// </summary>
 internal sealed class BeachPitch() : Pitch("BeachPitch")
 {
-    /// <summary>Beside the way the sea is near; the goal stands farther from it.</summary>
+    /// <summary>The distance to the sea on the left. It is near beside the run, and farther away at the goal.</summary>
     private static float ShoreAt(float z) => 4.5f + 13 * Maths.Clamp01((z - 38) / 12);
 
-    /// <summary>Behind the farthest goal the sea begins.</summary>
-    private const float End = 66 + Dribble.Way;
+    /// <summary>The sea begins behind the farthest goal.</summary>
+    private const float BeachEnd = 66 + Dribble.RunLength;
 
-    // Metres, from the first row of surfboards to the next.
-    private const float BoardsFrom = 15;
-    private const float BoardPitch = 8.5f;
+    // Metres from the start to the first row of surfboards, and from row to row.
+    private const float FirstRow = 15;
+    private const float RowSpacing = 8.5f;
     private const int Rows = 4;
 
-    /// <summary>Side by side.</summary>
-    private const int Most = 5;
+    private const int BoardsPerRow = 5;
 
-    /// <summary>Metres to the side, beside each row.</summary>
-    private const float GapAside = 2.9f;
+    /// <summary>The gap's distance from the middle, on the other side in each row, in metres.</summary>
+    private const float GapOffset = 2.9f;
 
     private static readonly Color Golden = Color.Hex("FFBC52");
     private static readonly Color Pale = Color.Hex("FFD87E");
 
-    /// <summary>Raked in bands, which show how fast he runs.</summary>
-    private static readonly GroundCover Strand = new("strand", static pen =>
+    /// <summary>Raked sand. Its bands make the speed visible.</summary>
+    private static readonly GroundCover SandCover = new("strand", static pen =>
     {
         const int bands = 16;
         for (var i = 0; i < bands; i++)
             pen.Field(i % 2 == 0 ? Pale : Golden, -6.2f, i * GroundCover.Length / bands, 14, (i + 1) * GroundCover.Length / bands);
-        // Where the last wave has ended.
+        // Foam of the last wave.
         pen.Scatter(60, -6.6f, -6, at => pen.Patch(Palette.White, at, pen.Chance(0.25f, 0.6f), 2));
-        // He runs over towels, and past all that stands.
+        // Towels and starfish to run over.
         pen.ScatterBeside(44, 0.6f, 4.4f, at => Plaza.AddTowel(pen, at));
         pen.ScatterBeside(26, 0.4f, 4.6f, at => AddStarfish(pen, at, pen.Chance(0.5f, 0.9f)));
         Beach.Strew(pen, 4.7f, 6);
@@ -54,9 +53,9 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    protected override float RunUpLength => Dribble.Way;
+    protected override float RunUpLength => Dribble.RunLength;
 
-    /// <summary>Whoever comes past all surfboards has a good kick from the first run on.</summary>
+    /// <summary>High, so that a player who gets through all gaps has a good kick from the first run on.</summary>
     protected override float WeakestShare => 0.8f;
 
     protected override int UpgradesForFirstLevel => 3;
@@ -64,20 +63,24 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     public override (float Distance, Daylight Light)[] Levels =>
         [(RunUpLength + 22, Daylight.Morning), (RunUpLength + 28, Daylight.Evening), (RunUpLength + 34, Daylight.Moonlight)];
 
-    /// <summary>Now on one side, now on the other, with coins in the gap of each row and shells on the sand that lead there.</summary>
+    /// <summary>
+    /// Adds rows of blockers, on the left and on the right in turn. Coins hang in the gap of each row, and shells on the sand
+    /// lead there.
+    /// </summary>
     protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
     {
         var side = (level + target) % 2 == 0 ? 1 : -1;
-        s.Put("Way", Way(-side), Paints.Banner, parent).WithoutShadow();
+        s.Put("Way", ShellTrail(-side), Paints.Banner, parent).WithoutShadow();
         AddToys(s, parent);
         var coins = s.Object("Coins", parent);
-        // Those that are left behind don't fill the picture.
+        // Hidden near the camera, so that coins behind the player don't fill the frame.
         coins.Add<ClearView>().near = 7;
-        for (var (row, z) = (0, BoardsFrom); row < Rows; row++, side = -side, z += BoardPitch)
+        for (var (row, z) = (0, FirstRow); row < Rows; row++, side = -side, z += RowSpacing)
         {
-            // As far as he can run aside: no finger that rests leads past them all. The first ones leave more room.
-            AddWall(s, parent, Most, side * (level == 0 ? 1.75f : 1.6f), z, target * Most);
-            var gap = Gap.Put(s, coins, new Vector3(-side * GapAside, 0.9f, z));
+            // The rows reach as far as the player can run. On one straight line he would always hit some. The first level
+            // leaves more room.
+            AddWall(s, parent, BoardsPerRow, side * (level == 0 ? 1.75f : 1.6f), z, target * BoardsPerRow);
+            var gap = SpeedGap.Put(s, coins, new Vector3(-side * GapOffset, 0.9f, z));
             var trail = s.Object("Trail", gap);
             trail.Transform.LocalScale = new Vector3(0.6f);
             for (var i = -1; i <= 1; i++)
@@ -85,11 +88,11 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    /// <summary>What children have left between the rows: he kicks it aside, and is no slower for that.</summary>
+    /// <summary>Adds swimming rings between the rows. The player kicks them away without getting slower.</summary>
     private static void AddToys(SceneBuilder s, SceneObject? parent)
     {
         var toys = s.Object("Toys", parent);
-        // As soon as he is past them.
+        // Hidden once the player is past them.
         toys.Add<ClearView>().near = 4.5f;
         for (var i = 0; i < 2 * Rows; i++)
         {
@@ -98,7 +101,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
                 SeaThings.Lifebuoy,
                 Paints.Matte,
                 toys,
-                new Vector3(i % 2 * 2.2f - 1.1f, 0.16f, BoardsFrom + (i / 2 - 0.5f) * BoardPitch + i % 2 * 1.4f),
+                new Vector3(i % 2 * 2.2f - 1.1f, 0.16f, FirstRow + (i / 2 - 0.5f) * RowSpacing + i % 2 * 1.4f),
                 new Vector3(0, i % 2 == 0 ? -70 : 70, 0),
                 0.62f
             );
@@ -112,34 +115,34 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    /// <summary>Shells in a row from the start through all gaps.</summary>
-    /// <param name="first">On which side the first one is.</param>
-    private static Mesh Way(int first) => ContentStore.Shared($"mesh beach way {first}", () =>
+    /// <summary>A trail of shells from the start through all gaps.</summary>
+    /// <param name="first">The side of the first gap: 1 for the right, -1 for the left.</param>
+    private static Mesh ShellTrail(int first) => ContentStore.Shared($"mesh beach way {first}", () =>
     {
         const float apart = 0.95f;
         var mesh = new MeshBuilder(999) { Variation = 0 };
-        for (var (i, z) = (0, Spot.Z + apart); z < BoardsFrom + (Rows - 1) * BoardPitch; i++, z += apart)
+        for (var (i, z) = (0, BallPlace.Z + apart); z < FirstRow + (Rows - 1) * RowSpacing; i++, z += apart)
             mesh.Paint(i % 4 == 0 ? Palette.Pink : Palette.White).Cylinder(new Vector3(Aside(z), 0.02f, z), 0.24f, 0.08f, 8, 0.16f);
         return mesh.Build("beach way");
 
         float Aside(float z)
         {
-            var row = (z - BoardsFrom) / BoardPitch;
+            var row = (z - FirstRow) / RowSpacing;
             // Straight through each row, and across between two.
-            return first * GapAside * (row < 0 ? (1 - MathF.Cos(z / BoardsFrom * MathF.PI)) / 2 : MathF.Cos(row * MathF.PI));
+            return first * GapOffset * (row < 0 ? (1 - MathF.Cos(z / FirstRow * MathF.PI)) / 2 : MathF.Cos(row * MathF.PI));
         }
     });
 
     public override float[][] Keepers => [[1.7f], [1.1f], [1.9f, 1.9f]];
 
-    /// <summary>A crab goes where it likes: no two balls end in the same place.</summary>
-    protected override float ComesOut => Chance.Range(0, 7f);
+    /// <summary>Random, because crabs go where they like: no two balls end in the same place.</summary>
+    protected override float WalkForward => Chance.Range(0, 7f);
 
     public override bool Dribbles => true;
 
-    protected override float Span => 2.7f;
+    protected override float KeeperWidth => 2.7f;
 
-    /// <summary>A weak ball is stuck in the sand.</summary>
+    /// <summary>High, because weak balls get stuck in the sand.</summary>
     public override float RollingDrag => 3.2f;
 
     protected override Color Posts => Color.Hex("C9A25B");
@@ -150,10 +153,10 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             Palette.Water,
             (SeaThings.Palm(0), new(-0.1f, 0, 0.55f), 0.09f),
             (SeaThings.Umbrella(0), new(0.3f, 0, 0.6f), 0.12f),
-            (Balls.Of(Balls.OfBeach[0]), new(0, 0.12f, -0.5f), 0.4f)
+            (Balls.MeshOf(Balls.OfBeach[0]), new(0, 0.12f, -0.5f), 0.4f)
         )
         {
-            Target = (GoalNet.Look(Palette.White), 0.06f),
+            Target = (GoalNet.WithNet(Palette.White), 0.06f),
         };
 
     protected override void AddScenery(SceneBuilder s, SceneObject scenery, float distance)
@@ -161,9 +164,9 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         var land = new Landscape
         {
             Height = static (x, z) =>
-                x > 0 && z < End
+                x > 0 && z < BeachEnd
                     ? Relief.Rough(x * 0.014f, z * 0.014f, 57) * 6 * Maths.Clamp01((x - 34) / 40)
-                    : -0.25f * Math.Max(0, Math.Max(-x - ShoreAt(z), z - End) + Relief.At((x + z) * 0.05f, 1, 3)),
+                    : -0.25f * Math.Max(0, Math.Max(-x - ShoreAt(z), z - BeachEnd) + Relief.At((x + z) * 0.05f, 1, 3)),
             Paint = static at => at.X < 36 ? Golden : Landscape.Meadow(at),
             IsDark = true,
             From = new(-150, -150),
@@ -172,9 +175,9 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         Dressing.Ground(s, Name, land, scenery);
         s.Put("Water", s.Shared("mesh beach water", Sea), Paints.Water, scenery, new Vector3(0, -0.6f, 0)).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
-        // Sand stays light under the moon.
-        Strand.Lay(s, scenery, -50, 100, isDark: true);
-        Strand.LayClose(s, scenery, -5, distance, isDark: true);
+        // `isDark` keeps the sand light in moonlight.
+        SandCover.Lay(s, scenery, -50, 100, isDark: true);
+        SandCover.LayClose(s, scenery, -5, distance, isDark: true);
         s.Put("Towel", s.Shared("mesh round towel", RoundTowel), Paints.Matte, scenery, new Vector3(0, 0, 0.2f)).WithoutShadow();
         for (var i = 0; i < 24; i++)
         {
@@ -208,7 +211,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
                 SeaThings.SailBoat(i),
                 Paints.Afloat,
                 scenery,
-                new Vector3(i * 22 - 48, -0.6f, End + 34 + i * 29 % 40),
+                new Vector3(i * 22 - 48, -0.6f, BeachEnd + 34 + i * 29 % 40),
                 new Vector3(0, i * 80, 0),
                 1.6f
             );
@@ -223,7 +226,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    /// <summary>Here he begins.</summary>
+    /// <summary>The towel on which the player begins.</summary>
     private static Mesh RoundTowel()
     {
         const float high = 0.04f;
@@ -232,7 +235,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         return Sunburst.Add(mesh, new Vector3(0, high + 0.005f, 0), 0, half, 20, Color.Hex("FF8A4C"), Palette.Yellow).Build("round towel");
     }
 
-    /// <summary>Nothing tall comes between the eye and who runs.</summary>
+    /// <summary>Hides a tall thing when it comes between the camera and the runner.</summary>
     private static void KeepClear(SceneObject thing)
     {
         var view = thing.Add<ClearView>();
@@ -244,15 +247,15 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     private static Mesh Sea() =>
         new MeshBuilder(991) { Variation = 0.02f }
             .Paint(Palette.Water)
-            .Quad(new(-900, 0, -400), new(-900, 0, End - 6), new(-3, 0, End - 6), new(-3, 0, -400))
-            .Quad(new(-900, 0, End - 6), new(-900, 0, 900), new(900, 0, 900), new(900, 0, End - 6))
+            .Quad(new(-900, 0, -400), new(-900, 0, BeachEnd - 6), new(-3, 0, BeachEnd - 6), new(-3, 0, -400))
+            .Quad(new(-900, 0, BeachEnd - 6), new(-900, 0, 900), new(900, 0, 900), new(900, 0, BeachEnd - 6))
             .Build("beach water");
 
     protected override void DressGoal(SceneBuilder s, SceneObject goal, int target)
     {
         (Func<Mesh> Look, float Top) gate = target switch { 0 => (Castle, 2.2f), 1 => (Ship, 2.9f), _ => (Stall, 1.7f) };
         s.Put("Gate", s.Shared($"mesh beach gate {target}", gate.Look), Paints.Matte, goal);
-        // The same again behind it, as large as a house: who begins to run sees over all boards where he is to shoot.
+        // The same building again behind the goal, as large as a house: it shows over all boards where to shoot.
         var landmark = s.Put(
                 "Landmark",
                 s.Shared($"mesh beach gate {target}", gate.Look),
@@ -262,18 +265,18 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
                 size: 2.6f
             )
             .WithoutShadow();
-        // On it sits whose gate it is, until that is beaten.
+        // The keeper's picture sits on it until he is beaten.
         var king = s.Put("King", Keeper, Paints.Matte, landmark, new Vector3(0, GoalNet.Height + gate.Top, 0), size: 1.5f).WithoutShadow();
         goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(king, static k => k.SetActive(false));
-        // Seen through the net, before the sea.
+        // Spectators behind the goal, seen through the net.
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             Onlookers.Put(s, goal, new Vector3(side * 6, 0, 6.5f), 0, (side + 1) / 2);
     }
 
-    /// <summary>Of pirates. The goal is a hole in its side.</summary>
+    /// <summary>A pirate ship. The goal is a hole in its side.</summary>
     private static Mesh Ship()
     {
-        const float wide = GoalNet.Half + 4.5f;
+        const float wide = GoalNet.HalfWidth + 4.5f;
         const float high = GoalNet.Height;
         var mesh = new MeshBuilder(997) { Variation = 0.05f };
         for (var i = 0; i < 4; i++)
@@ -284,8 +287,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             for (var i = 0; i < 4; i++)
                 mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Palette.Wood)
                     .Box(
-                        new(side * (GoalNet.Half + wide + 0.6f) / 2, 0.45f + i * high / 4, 0.6f),
-                        new(wide - GoalNet.Half - 0.9f + i * 0.3f, high / 4 - 0.04f, 1.4f),
+                        new(side * (GoalNet.HalfWidth + wide + 0.6f) / 2, 0.45f + i * high / 4, 0.6f),
+                        new(wide - GoalNet.HalfWidth - 0.9f + i * 0.3f, high / 4 - 0.04f, 1.4f),
                         0.05f
                     );
             var foot = new Vector3(side * 4, high + 3, 1.4f);
@@ -297,7 +300,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         return mesh.Build("stranded ship");
     }
 
-    /// <summary>Cones as high as its roof hold that up.</summary>
+    /// <summary>An ice cream stall with tall cones as pillars.</summary>
     private static Mesh Stall()
     {
         const float high = GoalNet.Height;
@@ -311,7 +314,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
                 .Pop();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var top = new Vector3(side * (GoalNet.Half + 2.2f), high + 0.4f, 0.6f);
+            var top = new Vector3(side * (GoalNet.HalfWidth + 2.2f), high + 0.4f, 0.6f);
             mesh.Push().Move(top.X, top.Y, top.Z).Turn(180, 0, 0).Paint("D9974A").Cone(default, 1.5f, high + 0.6f, 14).Pop();
             mesh.Paint(side < 0 ? Palette.Pink : Palette.Yellow)
                 .Blob(top + new Vector3(0, 0.5f, 0), 1.6f, 0, 2)
@@ -323,18 +326,18 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         return mesh.Build("ice cream stall");
     }
 
-    /// <summary>The goal is its gate.</summary>
+    /// <summary>A sand castle with the goal as its gate.</summary>
     private static Mesh Castle()
     {
         Color sand = Color.Hex("E8B866");
         Color wet = Color.Hex("C98F4A");
         var mesh = new MeshBuilder(996) { Variation = 0.03f };
-        const float wide = GoalNet.Half;
+        const float wide = GoalNet.HalfWidth;
         const float high = GoalNet.Height;
         mesh.Paint(sand).Box(new(0, high + 0.9f, 0.5f), new(2 * wide + 1, 1.4f, 1.2f), 0.15f);
         for (var i = -4; i <= 4; i++)
             mesh.Paint(sand).Box(new(i * 1.55f, high + 1.9f, 0.5f), new(0.85f, 0.8f, 1.2f), 0.1f);
-        // Pennants hang before it.
+        // Pennants over the gate.
         Color[] colors = [Palette.Pink, Palette.Cyan, Palette.White, Palette.CarRed];
         for (var i = 0; i < 12; i++)
         {
@@ -350,7 +353,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
         void AddTower(MeshBuilder mesh, Vector3 foot, float radius, float height)
         {
-            // Turned out of buckets.
+            // Towers shaped by buckets.
             mesh.Paint(sand)
                 .Cylinder(foot, radius * 1.15f, height * 0.55f, 14, radius)
                 .Paint(wet)
@@ -367,16 +370,16 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
     }
 
-    /// <summary>Before each target others.</summary>
+    /// <summary>Each target has other blockers.</summary>
     protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh beach blocker {kind}", () =>
     {
         Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow];
         var mesh = new MeshBuilder((ulong)(1200 + kind)) { Variation = 0 };
-        var color = colors[kind % Most % colors.Length];
-        return (kind / Most) switch { 0 => Surfboard(mesh, color), 1 => IceCream(mesh, color), _ => SandTower(mesh, color) };
+        var color = colors[kind % BoardsPerRow % colors.Length];
+        return (kind / BoardsPerRow) switch { 0 => Surfboard(mesh, color), 1 => IceCream(mesh, color), _ => SandTower(mesh, color) };
     });
 
-    /// <summary>Stands in the sand, lower than who runs: over it one sees the goal.</summary>
+    /// <summary>A surfboard in the sand, low enough for players to see the goal over it.</summary>
     private static Mesh Surfboard(MeshBuilder mesh, Color color)
     {
         var outline = new Vector2[14];
@@ -424,7 +427,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         mesh.Blob(new(0, 1, 0), new Vector3(1.05f, 0.58f, 0.6f), 0, 2)
             .Paint(pale)
             .Blob(new(0, 0.86f, -0.12f), new Vector3(0.86f, 0.42f, 0.54f), 0, 2);
-        // It laughs.
+        // A laughing mouth.
         mesh.Paint(Palette.Dark)
             .Box(new(0, 0.94f, -0.64f), new(0.44f, 0.16f, 0.08f), 0.03f)
             .Paint(Palette.White)
@@ -440,7 +443,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
             }
             var wrist = new Vector3(side * 1.24f, 1.62f, -0.36f);
             mesh.Rod(new(side * 0.8f, 1.1f, -0.2f), wrist, 0.15f, 7);
-            // Two fingers, open to the inside.
+            // A claw with two fingers.
             mesh.Push()
                 .Move(wrist.X, wrist.Y, wrist.Z)
                 .Turn(0, 0, side * 14)

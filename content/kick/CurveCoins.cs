@@ -1,39 +1,40 @@
 namespace GameContent;
 
-/// <summary>Coins in the air on a way that a ball can be bent along: out past the wall, and back in before the post.</summary>
+/// <summary>Coins in the air along a curved shot: out past the wall, and back in to the post.</summary>
 internal sealed class CurveCoins : Component
 {
     private const int Count = 7;
-    private const int Worth = 15;
-    private const float Reach = 1.5f;
-    private const float Size = 0.42f;
+    private const int CoinValue = 15;
+    private const float ZoneSize = 1.5f;
+    private const float Scale = 0.42f;
 
-    // Shares of the way to the goal. Nearer, one would cover that for who takes aim.
-    private const float First = 0.44f;
-    private const float Last = 0.86f;
+    // Where the first and last coin hang, as shares of the distance to the goal. Any closer, a coin would hide the goal while
+    // the player aims.
+    private const float FirstShare = 0.44f;
+    private const float LastShare = 0.86f;
 
-    /// <summary>Below the way of the strongest ball: the others fly lower.</summary>
-    private const float Lower = 0.8f;
+    /// <summary>The coins hang at this share of the strongest ball's height, because the others fly lower.</summary>
+    private const float HeightShare = 0.8f;
 
-    /// <param name="kick">The strongest.</param>
-    /// <param name="corner">Metres aside where a ball that is not bent crosses the line.</param>
-    /// <param name="bend">By how much less it does so that is bent back all the way.</param>
+    /// <param name="kick">Speed of the strongest kick.</param>
+    /// <param name="corner">How far from the middle a straight shot crosses the goal line, in metres.</param>
+    /// <param name="bend">How much nearer a fully curved shot crosses it, in metres.</param>
     public static void Put(SceneBuilder s, SceneObject? parent, Vector3 kick, float distance, float corner, float bend)
     {
         var coins = s.Object("Coins", parent);
         coins.Add<ClearView>().near = 3.4f;
         for (var i = 0; i < Count; i++)
         {
-            var share = Maths.Lerp(First, Last, i / (Count - 1f));
+            var share = Maths.Lerp(FirstShare, LastShare, i / (Count - 1f));
             var seconds = share * distance / kick.Z;
             var height = Balls.Radius + (kick.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
             var place = s.Object(
                 "Place",
                 coins,
-                new Vector3((corner - bend * share) * share, Math.Max(0.8f, height * Lower), share * distance)
+                new Vector3((corner - bend * share) * share, Math.Max(0.8f, height * HeightShare), share * distance)
             );
-            place.Transform.LocalScale = new Vector3(Size);
-            AirCoins.Add(s, place, default, Reach / Size, Worth, i).Object.Add<CurveCoins>();
+            place.Transform.LocalScale = new Vector3(Scale);
+            AirCoins.Add(s, place, default, ZoneSize / Scale, CoinValue, i).Object.Add<CurveCoins>();
         }
     }
 

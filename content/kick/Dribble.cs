@@ -1,151 +1,154 @@
 namespace GameContent;
 
 /// <summary>
-/// From the tap to the kick he runs with the ball, and the finger leads him past what stands in the sand: each gap that he
-/// takes makes him faster, each board slower. As fast as he runs, so hard he kicks.
+/// Lets the kicker run with the ball from the tap to the kick, steered by the finger. Each gap that he runs through makes him
+/// faster, and each board he hits slower. The faster he runs, the harder he kicks.
 /// </summary>
 internal sealed class Dribble : SidewaysMover
 {
-    /// <summary>Metres from where he begins to where he kicks, if his speed stays the same.</summary>
-    public const float Way = 57;
+    /// <summary>Metres from the start to the kick at normal speed.</summary>
+    public const float RunLength = 57;
 
-    /// <summary>Seconds for them.</summary>
-    public const float Run = 6.8f;
+    /// <summary>Seconds from the start to the kick.</summary>
+    public const float RunTime = 6.8f;
 
-    /// <summary>Metres after which nothing stands before the goal any more: from there on the finger aims.</summary>
-    private const float Free = 39;
+    /// <summary>After this distance nothing stands in front of the goal any more, and the finger aims. In metres.</summary>
+    private const float LastRowPassed = 39;
 
-    /// <summary>Metres that the finger leads him to each side, and the share of the screen's width that it moves for them.</summary>
-    public const float Aside = 4.2f;
-    public const float Finger = 0.22f;
+    /// <summary>How far the player can run to each side, in metres.</summary>
+    public const float MaxOffset = 4.2f;
 
-    /// <summary>Metres a second.</summary>
-    private const float Gained = 0.8f;
-    private const float Lost = 0.7f;
+    /// <summary>The share of the screen's width that the finger moves for that.</summary>
+    public const float FingerRange = 0.22f;
 
-    /// <summary>Metres a second that he loses besides while he stumbles, and how fast he has them back.</summary>
-    private const float Slip = 2.5f;
+    // Changes of the speed, in metres a second.
+    private const float GapSpeedGain = 0.8f;
+    private const float BoardSpeedLoss = 0.7f;
+
+    // Additional slowdown while he stumbles, in metres a second, and how fast it wears off.
+    private const float StumbleSlowdown = 2.5f;
     private const float Recovery = 5;
 
-    /// <summary>Seconds: boards that stand side by side count once.</summary>
-    private const float Rest = 0.5f;
+    /// <summary>Boards hit within this time count once, because some stand side by side. In seconds.</summary>
+    private const float StumblePause = 0.5f;
 
     /// <summary>How much a change of speed changes the kick, both as shares.</summary>
     private const float KickBySpeed = 0.5f;
 
-    /// <summary>What it makes of his way: the kick is always behind the last row, and never at the goal.</summary>
-    private const float WayBySpeed = 0.5f;
+    /// <summary>
+    /// How much his speed changes the length of the run. Limited, so that he always kicks behind the last row and in front of
+    /// the goal.
+    /// </summary>
+    private const float LengthBySpeed = 0.5f;
 
     private const float ToKmh = 3.6f;
 
-    private const float Usual = Way / Run;
+    private const float NormalSpeed = RunLength / RunTime;
 
-    /// <summary>The share of his way to the side that he goes in a second.</summary>
-    private const float Haste = 6;
+    /// <summary>Share of the sideways distance that he covers per second.</summary>
+    private const float SideRate = 6;
 
-    // Degrees for each metre that he has still to go aside, and at most.
-    private const float LeanByMetre = 16;
-    private const float MostLean = 30;
+    // Degrees that he leans for each metre still to go sideways, and the most.
+    private const float LeanPerMetre = 16;
+    private const float MaxLean = 30;
 
-    // The ball runs ahead of his feet: by metres, and so often in a second.
-    private const float Ahead = 0.5f;
-    private const float Touches = 2.5f;
+    // He kicks the ball ahead by this many metres, this many times a second.
+    private const float TouchLength = 0.5f;
+    private const float TouchesPerSecond = 2.5f;
 
-    /// <summary>Metres that he is seen to the left of where he runs: the ball is whole beside his legs.</summary>
-    private const float BesideBall = 0.3f;
+    /// <summary>He is drawn this far to the left of his real place, in metres, so that his legs don't hide the ball.</summary>
+    private const float FigureOffset = 0.3f;
 
-    /// <summary>The eye from the ball: over him, one sees the gaps that come next.</summary>
-    private static readonly Vector3 FromAbove = new(1, 2.3f, -5.2f);
+    /// <summary>The camera's place relative to the ball: above him, to show the next gaps.</summary>
+    private static readonly Vector3 RunOffset = new(1, 2.3f, -5.2f);
 
-    /// <summary>The same as soon as nothing stands before the goal: that is above the ball, in the middle.</summary>
-    private static readonly Vector3 ToGoal = new(0.15f, 1.2f, -4.7f);
+    /// <summary>The camera's place relative to the ball once he aims: in the middle, with the goal above the ball.</summary>
+    private static readonly Vector3 AimOffset = new(0.15f, 1.2f, -4.7f);
 
-    /// <summary>The same before he runs: he is large, down to his feet.</summary>
-    private static readonly Vector3 Waiting = new(-0.15f, 1.1f, -5);
+    /// <summary>The camera's place relative to the ball before the run: near, with all of him in the frame.</summary>
+    private static readonly Vector3 WaitingOffset = new(-0.15f, 1.1f, -5);
 
-    // Of a ball that is led all the way to one side: metres that the eye is outside of it, and degrees that it looks past it to the other.
-    private const float Across = 1.4f;
-    private const float Inward = 9;
+    // When he runs far out on one side, the camera moves out by this many metres and turns in by this many degrees.
+    private const float CameraSideOffset = 1.4f;
+    private const float CameraInwardTurn = 9;
 
-    /// <summary>
-    /// Degrees that the eye looks past the ball to him, as long as he runs between the boards and then, and the share of them by
-    /// which it turns in a second.
-    /// </summary>
-    private const float ToRunner = 8;
-    private const float BeforeKick = 5;
-    private const float ToRunnerRate = 3;
+    // The camera looks past the ball toward him, by this many degrees during the run and while he aims. It turns there by
+    // this share per second.
+    private const float TurnWhileRunning = 8;
+    private const float TurnWhileAiming = 5;
+    private const float TurnRate = 3;
 
-    /// <summary>
-    /// Degrees to the right between which a crab is whole in the picture, and by which the eye turns at most to see it so.
-    /// </summary>
-    private const float CrabFrom = -14;
-    private const float CrabTo = 2;
-    private const float ToCrab = 13;
+    // A crab is fully in the frame between these angles, in degrees to the right. Otherwise the camera turns toward it, by at
+    // most `MaxTurnToCrab`.
+    private const float MinCrabAngle = -14;
+    private const float MaxCrabAngle = 2;
+    private const float MaxTurnToCrab = 13;
 
-    /// <summary>Seconds until the eye has turned from who waits to the way.</summary>
-    private const float Turning = 0.5f;
+    /// <summary>Seconds for the change from the view before the run.</summary>
+    private const float CameraBlendTime = 0.5f;
 
-    /// <summary>Shows where the ball will go, as soon as that matters.</summary>
+    /// <summary>Arrows that show where the ball will go, once he aims.</summary>
     public SceneObject arrows = null!;
 
     public SceneObject touch = null!;
 
     public Transform ball = null!;
 
-    /// <summary>What the eye follows until he runs: a ball in the air would take it along.</summary>
+    /// <summary>What the camera follows before the run. It doesn't follow the ball, which goes up and down.</summary>
     public Transform spot = null!;
 
-    /// <summary>Him, without the ball: he leans into his way.</summary>
+    /// <summary>The visible runner without the ball.</summary>
     public Transform figure = null!;
 
-    private Transform? _watched;
+    private Transform? _previousTarget;
     private Goalkeeper? _keeper;
 
-    /// <summary>In his place: where the ball lies before his feet, and where it was as he began to run.</summary>
-    private Vector3 _foot;
-    private Vector3 _from;
+    /// <summary>Places of the ball relative to the runner: at his feet, and at the start of the run.</summary>
+    private Vector3 _ballPlace;
+    private Vector3 _ballStart;
     private float _time;
-    private float _way;
-    private float _speed = Usual;
+    private float _distance;
+    private float _speed = NormalSpeed;
 
-    /// <summary>The kick with all upgrades, as it was before the run: no gap makes a stronger one.</summary>
+    /// <summary>The kick with all upgrades. Gaps can't make a stronger one.</summary>
     private Vector3? _strongest;
-    private float _stumbled;
-    private float _slip;
+    private float _stumblePause;
+    private float _slowdown;
     private float _lean;
-    private float _turned;
-    private float _side;
+    private float _cameraTurn;
+    private float _figureX;
 
     public static void AddTo(SceneBuilder s, RearWheelDrive kicker)
     {
         var dribble = kicker.Object.Add<Dribble>();
-        dribble.moveRangeMinMax = Aside;
-        dribble.viewportPercentToMaxPos = Finger;
-        dribble.arrows = s.Put("Way", KickAim.Line, Paints.Banner, kicker.Object, Pitch.Spot).WithoutShadow();
+        dribble.moveRangeMinMax = MaxOffset;
+        dribble.viewportPercentToMaxPos = FingerRange;
+        dribble.arrows = s.Put("Way", KickAim.Line, Paints.Banner, kicker.Object, Pitch.BallPlace).WithoutShadow();
         dribble.arrows.SetActive(false);
-        // He and the ball, to coins and surfboards. With a body of its own: what it meets is no crash.
-        var touch = dribble.touch = s.Object("Touch", kicker.Object, Pitch.Spot);
+        // Touches coins and surfboards for the runner and the ball. It has a body of its own, so that the game doesn't take a
+        // touch for a crash.
+        var touch = dribble.touch = s.Object("Touch", kicker.Object, Pitch.BallPlace);
         touch.Layer = RearWheelDrive.CarLayerValue;
         touch.Add<Body>().Kinematic = true;
         touch.AddSolid(new Vector3(-0.1f, 0.8f, -0.4f), new Vector3(1.1f, 1.2f, 1.4f));
         var balls = kicker.Below<BallSelection>()!;
-        dribble.spot = s.Object("Spot", kicker.Object, Pitch.Spot + new Vector3(0, Balls.Radius, 0)).Transform;
+        dribble.spot = s.Object("Spot", kicker.Object, Pitch.BallPlace + new Vector3(0, Balls.Radius, 0)).Transform;
         dribble.ball = balls.Transform;
         dribble.figure = kicker.ragdollController!.anim!.Transform;
         foreach (var ball in balls.balls)
-            ball.startPositionCameraOffset = Waiting;
+            ball.startPositionCameraOffset = WaitingOffset;
     }
 
-    /// <summary>For a player who does not know yet how he gets through the gaps, and that he shoots straight ahead.</summary>
+    /// <summary>Adds hints for new players: run through the gaps, and then aim.</summary>
     public static void AddHints(SceneObject canvas)
     {
         var hint = SteeringHint.Build(canvas);
-        hint.steersOther = static () => Current is { _way: < Free };
+        hint.steersOther = static () => Current is { _distance: < LastRowPassed };
         hint.TellAim("run_through_gaps");
         hint = SteeringHint.Build(canvas);
-        hint.steersOther = static () => Current is { _way: > Free };
+        hint.steersOther = static () => Current is { _distance: > LastRowPassed };
         hint.TellAim("hold_to_aim");
-        // Below his feet: what he runs to is to be seen.
+        // Below his feet, so that the text doesn't hide what is ahead.
         HoldHint.Put(static () => Current is not null, height: 375);
     }
 
@@ -156,7 +159,8 @@ internal sealed class Dribble : SidewaysMover
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= End;
 
-    protected override void OnFirstFrame() => (_foot, _from, _side) = (ball.LocalPosition, ball.LocalPosition, figure.LocalPosition.X);
+    protected override void OnFirstFrame() => (_ballPlace, _ballStart, _figureX) =
+        (ball.LocalPosition, ball.LocalPosition, figure.LocalPosition.X);
 
     protected override void FrameStep()
     {
@@ -168,80 +172,84 @@ internal sealed class Dribble : SidewaysMover
         if (_time == 0)
         {
             if (CameraController.Instance is { } view && view.target == spot)
-                view.target = _watched;
+                view.target = _previousTarget;
             TakeHeldPointer();
-            // What he stumbles over is no success.
+            // Hits pay coins elsewhere, but stumbling shouldn't.
             PayImpacts(false);
         }
         if (FollowPointer())
             DragTarget(1);
         EndFrame();
-        var step = Math.Min(Time.Delta, Run - _time);
+        var step = Math.Min(Time.Delta, RunTime - _time);
         _time = _time + step;
-        _way = _way + (Maths.Lerp(Usual, _speed, WayBySpeed) - _slip) * step;
-        _stumbled = _stumbled - step;
-        _slip = Maths.MoveTowards(_slip, 0, Recovery * step);
-        Transform.LocalPosition = new Vector3(Maths.Lerp(Transform.LocalPosition.X, moveTarget, Haste * Time.Delta), 0, _way);
-        if (_way > Free)
+        _distance = _distance + (Maths.Lerp(NormalSpeed, _speed, LengthBySpeed) - _slowdown) * step;
+        _stumblePause = _stumblePause - step;
+        _slowdown = Maths.MoveTowards(_slowdown, 0, Recovery * step);
+        Transform.LocalPosition = new Vector3(Maths.Lerp(Transform.LocalPosition.X, moveTarget, SideRate * Time.Delta), 0, _distance);
+        if (_distance > LastRowPassed)
             arrows.SetActive(true);
         LookAhead(Transform.LocalPosition.X);
         _lean = Maths.Lerp(
             _lean,
-            Maths.Clamp((Transform.LocalPosition.X - moveTarget) * LeanByMetre, -MostLean, MostLean),
-            Maths.Clamp01(Haste * Time.Delta)
+            Maths.Clamp((Transform.LocalPosition.X - moveTarget) * LeanPerMetre, -MaxLean, MaxLean),
+            Maths.Clamp01(SideRate * Time.Delta)
         );
-        figure.LocalPosition = figure.LocalPosition with { X = _side - BesideBall * Maths.Clamp01(_time / Turning) };
+        figure.LocalPosition = figure.LocalPosition with { X = _figureX - FigureOffset * Maths.Clamp01(_time / CameraBlendTime) };
         figure.LocalEuler = new Vector3(0, 0, _lean);
-        var ahead = Ahead * Math.Abs(MathF.Sin(_time * Touches * MathF.PI)) * Maths.Clamp01((1 - _time / Run) * 8);
-        ball.LocalPosition = Maths.Lerp(_from, _foot + new Vector3(0, 0, ahead), Maths.Clamp01(_time / Juggling.Down));
-        ball.LocalEuler = new Vector3(_way / Balls.Radius * Maths.ToDegrees, 0, 0);
+        var ahead = TouchLength * Math.Abs(MathF.Sin(_time * TouchesPerSecond * MathF.PI)) * Maths.Clamp01((1 - _time / RunTime) * 8);
+        ball.LocalPosition = Maths.Lerp(_ballStart, _ballPlace + new Vector3(0, 0, ahead), Maths.Clamp01(_time / Juggling.DropTime));
+        ball.LocalEuler = new Vector3(_distance / Balls.Radius * Maths.ToDegrees, 0, 0);
     }
 
     private void Wait()
     {
         if (CameraController.Instance is { } view && view.target != spot)
         {
-            _watched = view.target;
+            _previousTarget = view.target;
             view.target = spot;
         }
         var time = figure.Object.Get<ClipPlayer>()?["Idle"]?.Time ?? 0;
-        ball.LocalPosition = _from = _foot - Pitch.Spot + Juggling.BallAt(time);
+        ball.LocalPosition = _ballStart = _ballPlace - Pitch.BallPlace + Juggling.BallAt(time);
         ball.LocalEuler = new Vector3(0, 0, -Juggling.Spin * time);
     }
 
     /// <summary>
-    /// From where he runs, the next gap is on the other side; the goal is straight ahead. He himself is seen on the side to which
-    /// the finger leads him.
+    /// Places the camera. During the run it shows the next gap on the other side, and later the goal straight ahead.
     /// </summary>
     private void LookAhead(float aside)
     {
         if (CameraController.Instance is not { } view)
             return;
-        var across = _way > Free ? 0 : aside / Aside;
-        var toCrab = _way > Free ? TurnToCrab(view.Transform.Position) : 0;
-        // The eye goes around the ball as it turns: that and he stay where they are in the picture.
+        var across = _distance > LastRowPassed ? 0 : aside / MaxOffset;
+        var toCrab = _distance > LastRowPassed ? TurnToCrab(view.Transform.Position) : 0;
+        // The camera moves around the ball as it turns, so that ball and runner keep their place in the frame.
         view.ChangePositionTargetOffset(
-            _way > Free
-                ? ToGoal with
+            _distance > LastRowPassed
+                ? AimOffset with
                 {
-                    X = ToGoal.X + ToGoal.Z * MathF.Tan(toCrab * Maths.ToRadians),
+                    X = AimOffset.X + AimOffset.Z * MathF.Tan(toCrab * Maths.ToRadians),
                 }
-                : FromAbove with
+                : RunOffset with
                 {
-                    X = Maths.Lerp(FromAbove.X, Math.Sign(across) * Across, Math.Abs(across)),
+                    X = Maths.Lerp(RunOffset.X, Math.Sign(across) * CameraSideOffset, Math.Abs(across)),
                 },
             false
         );
         view.useRot = false;
-        _turned = Maths.Lerp(_turned, _way > Free ? BeforeKick : ToRunner, Maths.Clamp01(ToRunnerRate * Time.Delta));
+        _cameraTurn =
+            Maths.Lerp(_cameraTurn, _distance > LastRowPassed ? TurnWhileAiming : TurnWhileRunning, Maths.Clamp01(TurnRate * Time.Delta));
         view.Transform.Rotation = Maths.Slerp(
             view.Transform.Rotation,
-            Maths.FromEuler(0, -Inward * across - _turned * (1 - Math.Max(across, 0)), 0) * Maths.LookRotation(-view.positionOffset),
-            Maths.Clamp01(_time / Turning)
+            Maths.FromEuler(
+                0,
+                -CameraInwardTurn * across - _cameraTurn * (1 - Math.Max(across, 0)),
+                0
+            ) * Maths.LookRotation(-view.positionOffset),
+            Maths.Clamp01(_time / CameraBlendTime)
         );
     }
 
-    /// <summary>Degrees to the right.</summary>
+    /// <summary>How far the camera has to turn to show the crab, in degrees to the right.</summary>
     private float TurnToCrab(Vector3 eye)
     {
         if (_keeper == null)
@@ -250,31 +258,31 @@ internal sealed class Dribble : SidewaysMover
             return 0;
         var way = crab.Transform.Position - eye;
         var aside = MathF.Atan2(way.X, way.Z) * Maths.ToDegrees;
-        return Maths.Clamp(aside - Maths.Clamp(aside, CrabFrom, CrabTo), -ToCrab, ToCrab);
+        return Maths.Clamp(aside - Maths.Clamp(aside, MinCrabAngle, MaxCrabAngle), -MaxTurnToCrab, MaxTurnToCrab);
     }
 
-    /// <summary>What is moved has no speed of its own.</summary>
+    /// <summary>The speedometer can't measure a runner who is moved by hand.</summary>
     protected override void LateStep()
     {
         if (GameManager.inGameplay)
-            Speedometer.Instance?.SetSpeed((_speed - _slip) * ToKmh);
+            Speedometer.Instance?.SetSpeed((_speed - _slowdown) * ToKmh);
     }
 
     public void Stumble()
     {
-        if (_stumbled <= 0)
+        if (_stumblePause <= 0)
         {
-            Change(-Lost);
-            _slip = Slip;
-            Search.First<SpeedGain>()?.Show(-Lost - Slip);
+            Change(-BoardSpeedLoss);
+            _slowdown = StumbleSlowdown;
+            Search.First<SpeedGain>()?.Show(-BoardSpeedLoss - StumbleSlowdown);
         }
-        _stumbled = Rest;
+        _stumblePause = StumblePause;
     }
 
     public void Gain()
     {
-        Change(Gained);
-        Search.First<SpeedGain>()?.Show(Gained);
+        Change(GapSpeedGain);
+        Search.First<SpeedGain>()?.Show(GapSpeedGain);
     }
 
     private void Change(float speed)

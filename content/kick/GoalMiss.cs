@@ -4,28 +4,28 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>
-/// Where a ball has flown past the goal the eye stays with that, and the result tells by how much it has missed. One that was
-/// held is told as such.
+/// Keeps the camera on the goal when the ball flies past it, and shows on the result by how much it missed, or that the
+/// keeper saved it.
 /// </summary>
 internal sealed class GoalMiss : Component
 {
-    /// <summary>From the middle of the goal line: all of it is in the picture.</summary>
-    private static readonly Vector3 Seen = new(0, 3.4f, -26);
+    /// <summary>The camera's place relative to the middle of the goal line, far enough away to show the whole goal.</summary>
+    private static readonly Vector3 GoalView = new(0, 3.4f, -26);
 
-    /// <summary>How soon the eye turns there.</summary>
-    private const float Pan = 0.1f;
+    /// <summary>How fast the camera moves there.</summary>
+    private const float PanSpeed = 0.1f;
 
     private SceneTarget _goal = null!;
-    private bool _isTold;
+    private bool _isShown;
 
     protected override void OnCreated() => _goal = Get<SceneTarget>()!;
 
     protected override void FrameStep()
     {
-        if (GameManager.win || _isTold)
+        if (GameManager.win || _isShown)
             return;
         if (BoardManager.Instance is { CurrentBoard: Board.resultPage })
-            Tell();
+            ShowMiss();
         else if (
             GameManager.inGameplay
             && _goal.MissedBy == default
@@ -38,24 +38,24 @@ internal sealed class GoalMiss : Component
     private void Watch(CameraController view, Vector3 ball)
     {
         var size = _goal.Transform.Scale.X;
-        var aside = ball.X - _goal.EndPos.X;
-        var wide = Math.Abs(aside) - GoalNet.Half * size;
-        var high = ball.Y - GoalNet.Height * size;
-        if (wide < 0 && high < 0)
+        var offset = ball.X - _goal.EndPos.X;
+        var sideMiss = Math.Abs(offset) - GoalNet.HalfWidth * size;
+        var heightMiss = ball.Y - GoalNet.Height * size;
+        if (sideMiss < 0 && heightMiss < 0)
             return;
-        _goal.MissedBy = wide > high ? new Vector2(MathF.CopySign(wide, aside), 0) : new Vector2(0, high);
+        _goal.MissedBy = sideMiss > heightMiss ? new Vector2(MathF.CopySign(sideMiss, offset), 0) : new Vector2(0, heightMiss);
         view.target = _goal.overrideEndPos;
-        view.ChangePositionTargetOffset(Seen, false);
-        CameraController.cameraFollowSpeed = Pan;
+        view.ChangePositionTargetOffset(GoalView, false);
+        CameraController.cameraFollowSpeed = PanSpeed;
     }
 
-    /// <summary>As soon as the page has its title, which counts the way that was left.</summary>
-    private void Tell()
+    /// <summary>Replaces the result's title, which counts the remaining distance, as soon as it is there.</summary>
+    private void ShowMiss()
     {
         if (ResultScreenManager.Instance is not { titleTxt: { Text.Length: > 0 } title } page)
             return;
-        _isTold = true;
-        // Once is enough.
+        _isShown = true;
+        // The title already tells the reason.
         page.Get<MissReason>()?.reason.Object.SetActive(false);
         if (Search.All<Goalkeeper>().Exists(static one => one.HasBall))
             title.Text = LocalizeString.GetLocalizeOrReplaceKey("saved");

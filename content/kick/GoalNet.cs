@@ -1,24 +1,24 @@
 namespace GameContent;
 
-/// <summary>A goal, open toward -z. What flies into it stays there.</summary>
+/// <summary>A goal, open toward -z. Balls that fly in stay there.</summary>
 internal static class GoalNet
 {
-    public const float Half = 6.5f;
+    public const float HalfWidth = 6.5f;
     public const float Height = 4.4f;
 
     private const float Depth = 3.4f;
 
-    /// <param name="posts">None: something else is seen there.</param>
+    /// <param name="posts">Null where something else stands for the goal.</param>
     public static SceneTarget Put(SceneBuilder s, SceneObject place, Color? posts)
     {
         var goal = posts is { } color ? s.Put("Goal", Frame(color), Paints.Gloss, place) : s.Object("Goal", place);
-        AddSide(new(0, Height / 2, Depth), new(2 * Half, Height, 0.2f));
-        AddSide(new(0, Height, Depth / 2), new(2 * Half, 0.2f, Depth));
+        AddSide(new(0, Height / 2, Depth), new(2 * HalfWidth, Height, 0.2f));
+        AddSide(new(0, Height, Depth / 2), new(2 * HalfWidth, 0.2f, Depth));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            AddSide(new(side * Half, Height / 2, Depth / 2), new(0.3f, Height, Depth));
-        // From where a ball that touches it is over the line, to the net.
+            AddSide(new(side * HalfWidth, Height / 2, Depth / 2), new(0.3f, Height, Depth));
+        // The zone reaches from where a ball is fully over the line to the net.
         var inside = s.Object("Inside", goal, new Vector3(0, Height / 2, (Depth + 2 * Balls.Radius) / 2));
-        inside.AddZone(new Vector3(2 * Half - 0.5f, Height, Depth - 2 * Balls.Radius - 0.1f));
+        inside.AddZone(new Vector3(2 * HalfWidth - 0.5f, Height, Depth - 2 * Balls.Radius - 0.1f));
         var target = inside.Add<SceneTarget>();
         target.dontDisableSceneObject = true;
         target.clampRigidVelocity = true;
@@ -27,7 +27,7 @@ internal static class GoalNet
         if (posts != null)
         {
             AddCannons(s, goal, target);
-            target.OnHitEvent.Bind(s.Put("Web", Web, Paints.Gloss, goal).Add<NetSwing>(), static n => n.Begin());
+            target.OnHitEvent.Bind(s.Put("Web", Net, Paints.Gloss, goal).Add<NetSwing>(), static n => n.Begin());
         }
         target.OnHitEvent.Bind(goal, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));
         return target;
@@ -35,25 +35,25 @@ internal static class GoalNet
         void AddSide(Vector3 middle, Vector3 size) => s.Object("Net", goal, middle).Add<BoxCollider>().Size = size;
     }
 
-    /// <summary>Confetti from both sides of who has scored.</summary>
+    /// <summary>Adds cannons that shoot confetti from both sides.</summary>
     public static void AddCannons(SceneBuilder s, SceneObject place, SceneTarget target)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             target.OnHitEvent.Bind(
                 PartyLooks.ConfettiCannon(
-                    s.Object("Cannon", place, new Vector3(side * (Half + 1), 0, 0), new Vector3(-70, side * -30, 0)),
+                    s.Object("Cannon", place, new Vector3(side * (HalfWidth + 1), 0, 0), new Vector3(-70, side * -30, 0)),
                     260
                 ),
                 static c => c.Play()
             );
     }
 
-    /// <summary>With its net.</summary>
-    public static Mesh Look(Color posts) => ContentStore.Shared($"mesh goal {posts}", () =>
+    /// <summary>The whole goal with its net.</summary>
+    public static Mesh WithNet(Color posts) => ContentStore.Shared($"mesh goal {posts}", () =>
     {
         var mesh = new MeshBuilder(865) { Variation = 0 };
         AddFrame(mesh, posts);
-        AddWeb(mesh);
+        AddNet(mesh);
         return mesh.Build("goal");
     });
 
@@ -64,27 +64,27 @@ internal static class GoalNet
         return mesh.Build("goal frame");
     });
 
-    private static Mesh Web => ContentStore.Shared("mesh goal web", static () =>
+    private static Mesh Net => ContentStore.Shared("mesh goal web", static () =>
     {
         var mesh = new MeshBuilder(865) { Variation = 0 };
-        AddWeb(mesh);
+        AddNet(mesh);
         return mesh.Build("goal web");
     });
 
     private static void AddFrame(MeshBuilder mesh, Color posts)
     {
-        mesh.Paint(posts).Rod(new(-Half, Height, 0), new(Half, Height, 0), 0.16f, 8);
+        mesh.Paint(posts).Rod(new(-HalfWidth, Height, 0), new(HalfWidth, Height, 0), 0.16f, 8);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Rod(new(side * Half, 0, 0), new(side * Half, Height, 0), 0.16f, 8)
-                .Rod(new(side * Half, Height, 0), new(side * Half, 0, Depth), 0.07f, 6);
+            mesh.Rod(new(side * HalfWidth, 0, 0), new(side * HalfWidth, Height, 0), 0.16f, 8)
+                .Rod(new(side * HalfWidth, Height, 0), new(side * HalfWidth, 0, Depth), 0.07f, 6);
     }
 
-    private static void AddWeb(MeshBuilder mesh)
+    private static void AddNet(MeshBuilder mesh)
     {
         mesh.Paint(Palette.White);
         for (var i = 0; i <= 16; i++)
         {
-            var x = (i / 8f - 1) * Half;
+            var x = (i / 8f - 1) * HalfWidth;
             mesh.Rod(new(x, Height, 0), new(x, Height * 0.94f, Depth * 0.7f), 0.025f, 4)
                 .Rod(new(x, Height * 0.94f, Depth * 0.7f), new(x, 0, Depth), 0.025f, 4);
         }
@@ -92,7 +92,7 @@ internal static class GoalNet
         {
             var y = i * Height * 0.94f / 5;
             var z = Depth - i * Depth * 0.3f / 5;
-            mesh.Rod(new(-Half, y, z), new(Half, y, z), 0.025f, 4);
+            mesh.Rod(new(-HalfWidth, y, z), new(HalfWidth, y, z), 0.025f, 4);
         }
     }
 }

@@ -1,39 +1,39 @@
 namespace GameContent;
 
-/// <summary>Who waits with a ball keeps it up with one foot, his face to the player.</summary>
+/// <summary>A kicker who waits juggles the ball with one foot, facing the player.</summary>
 internal static class Juggling
 {
-    /// <summary>Seconds from kick to kick.</summary>
-    private const float Beat = 0.78f;
+    /// <summary>Seconds.</summary>
+    private const float KickInterval = 0.78f;
 
-    /// <summary>Seconds until the ball is on the ground once he runs.</summary>
-    public const float Down = 0.22f;
+    /// <summary>Seconds for the ball to get to the ground when the run starts.</summary>
+    public const float DropTime = 0.22f;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Spin of the ball in degrees a second.</summary>
     public const float Spin = 200;
 
-    private const int Kicks = 10;
+    private const int KickCount = 10;
 
-    /// <summary>Metres that the ball rises off his foot.</summary>
-    private const float High = 0.78f;
+    /// <summary>Metres that the ball rises above the foot.</summary>
+    private const float BounceHeight = 0.78f;
 
-    /// <summary>Of the ball on his foot, from the ground where he stands.</summary>
-    private static readonly Vector3 AtFoot = new(0.6f, 0.2f, 0.1f);
+    /// <summary>Place of the ball on the foot, relative to where the kicker stands.</summary>
+    private static readonly Vector3 BallAtFoot = new(0.6f, 0.2f, 0.1f);
 
-    /// <param name="kicking">His foot under the ball.</param>
-    /// <param name="standing">On both feet, between two kicks.</param>
+    /// <param name="kicking">Pose with the foot under the ball.</param>
+    /// <param name="standing">Pose between two kicks, on both feet.</param>
     public static (float Time, BodyPose Pose)[] Keys(BodyPose kicking, BodyPose standing)
     {
         var keys = new List<(float, BodyPose)>();
-        for (var i = 0; i < Kicks; i++)
-            keys.AddRange([(i * Beat, kicking), (i * Beat + 0.18f, standing), ((i + 1) * Beat - 0.2f, standing)]);
-        return [.. keys, (Kicks * Beat, kicking)];
+        for (var i = 0; i < KickCount; i++)
+            keys.AddRange([(i * KickInterval, kicking), (i * KickInterval + 0.18f, standing), ((i + 1) * KickInterval - 0.2f, standing)]);
+        return [.. keys, (KickCount * KickInterval, kicking)];
     }
 
-    /// <param name="time">Of his movement.</param>
+    /// <param name="time">Time in the kicker's clip, in seconds.</param>
     public static Vector3 BallAt(float time)
     {
-        var part = Maths.Repeat(Math.Min(time, Kicks * Beat) / Beat, 1);
-        return AtFoot + new Vector3(0, 4 * High * part * (1 - part), 0);
+        var share = Maths.Repeat(Math.Min(time, KickCount * KickInterval) / KickInterval, 1);
+        return BallAtFoot + new Vector3(0, 4 * BounceHeight * share * (1 - share), 0);
     }
 }

@@ -1,86 +1,89 @@
 namespace GameContent;
 
 /// <summary>
-/// As long as the finger is down it turns the way of the ball, which leads to a mark on the goal line. When it lifts, he
-/// takes his run.
+/// Lets the player aim a free kick: while the finger is down it turns the arrows from the ball to a ring in the goal. When it
+/// is lifted the kicker takes his run.
 /// </summary>
 internal sealed class KickAim : Component
 {
-    private const int Arrows = 13;
-    private const float Gap = 1.9f;
+    private const int ArrowCount = 13;
+    private const float ArrowSpacing = 1.9f;
 
-    /// <summary>Seconds after which he does not wait any more for a finger that somebody has forgotten.</summary>
-    private const double Patience = 20;
+    /// <summary>Seconds after which the kicker runs even with the finger down.</summary>
+    private const double MaxWait = 20;
 
-    /// <summary>Metres before the eye where the ring is drawn: nobody stands there.</summary>
-    private const float Near = 2;
+    /// <summary>The ring is drawn this far in front of the camera, in metres, so that nobody stands before it.</summary>
+    private const float RingDistance = 2;
 
-    /// <summary>Of the ring, for each metre before the eye: it is as large in the picture however far off the goal is.</summary>
-    private const float Size = 0.031f;
+    /// <summary>
+    /// Scale of the ring for each metre in front of the camera. It has the same size on the screen for near and distant
+    /// goals.
+    /// </summary>
+    private const float RingScale = 0.031f;
 
-    /// <summary>Metres of its middle above the goal line.</summary>
-    private const float High = 1.5f;
+    /// <summary>Height of the ring's middle above the goal line, in metres.</summary>
+    private const float TargetHeight = 1.5f;
 
-    private SceneEvent? _shoot;
-    private double _since = double.MaxValue;
-    private bool _isSetUp;
-    private bool _isAimed;
+    private SceneEvent? _startRun;
+    private double _aimingSince = double.MaxValue;
+    private bool _hasStart;
+    private bool _isReleased;
 
     private TransformMoveOnInput _mark = null!;
     private SceneObject _ring = null!;
 
     public static void Put(SceneBuilder s, float distance, float reach)
     {
-        var aim = s.Put("Aim", Line, Paints.Banner, null, Pitch.Spot).WithoutShadow().Add<KickAim>();
+        var aim = s.Put("Aim", Line, Paints.Banner, null, Pitch.BallPlace).WithoutShadow().Add<KickAim>();
         var mark = aim._mark = s.Object("Mark", s.Object("GoalLine", at: new Vector3(0, 0, distance))).Add<TransformMoveOnInput>();
         mark.moveRangeMinMax = reach;
         mark.multipierByVelocityMultiplier = 12;
         mark.viewportPercentToMaxPos = 0.16f;
-        aim._ring = s.Put("Ring", Ring, Paints.Banner, size: Near * Size).WithoutShadow();
-        // Who waits before the goal is seen until the finger aims.
+        aim._ring = s.Put("Ring", Ring, Paints.Banner, size: RingDistance * RingScale).WithoutShadow();
+        // Hidden until the player aims, to show the keeper.
         aim._ring.SetActive(false);
-        Bend.Put(s);
+        BallCurve.Put(s);
     }
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += End;
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= End;
 
-    /// <summary>What would start the run has to wait.</summary>
+    /// <summary>Takes over the button that starts the run.</summary>
     private void TakeStart()
     {
-        if (_isSetUp || Search.First<StartArea>() is not { } start)
+        if (_hasStart || Search.First<StartArea>() is not { } start)
             return;
-        _isSetUp = true;
-        _shoot = start.OnPress;
+        _hasStart = true;
+        _startRun = start.OnPress;
         start.OnPress = new SceneEvent();
         start.OnPress.Bind(this, static aim => aim.TakeAim());
     }
 
     private void TakeAim()
     {
-        if (_since < double.MaxValue)
+        if (_aimingSince < double.MaxValue)
             return;
-        _since = Time.RealNow;
+        _aimingSince = Time.RealNow;
         _mark.GameplayStart();
         _ring.SetActive(true);
-        // They lie over the goal, and the balls to choose from over what there is to do.
+        // The menu would lie over the goal, and the choice of balls over the hint.
         BoardManager.Instance?.HideControlls();
         PreGameplayBoard.Instance?.HideButtons();
     }
 
     private void WaitForFinger()
     {
-        if (_shoot is { } shoot && _since < double.MaxValue && (!PlayerInput.AnyHeld || Time.RealNow > _since + Patience))
+        if (_startRun is { } shoot && _aimingSince < double.MaxValue && (!PlayerInput.AnyHeld || Time.RealNow > _aimingSince + MaxWait))
         {
-            _isAimed = !PlayerInput.AnyHeld;
-            _shoot = null;
-            // It would hide who keeps the goal.
+            _isReleased = !PlayerInput.AnyHeld;
+            _startRun = null;
+            // The ring would hide the keeper.
             _ring.SetActive(false);
             shoot.Raise();
         }
-        // The next touch is for the ball in the air.
-        if (_isAimed && GameManager.inGameplay)
+        // After the kick the finger curves the ball instead.
+        if (_isReleased && GameManager.inGameplay)
             _mark.GameplayStop();
     }
 
@@ -91,18 +94,18 @@ internal sealed class KickAim : Component
         if (LevelUpgrades.Ins is not { } kick)
             return;
         var way = _mark.Transform.Position - Transform.Position;
-        var aside = way.X / way.Z;
-        Transform.LocalEuler = new Vector3(0, MathF.Atan(aside) * Maths.ToDegrees, 0);
-        kick.startVelocityMin.X = kick.startVelocityMin.Z * aside;
-        kick.startVelocityMax.X = kick.startVelocityMax.Z * aside;
+        var slope = way.X / way.Z;
+        Transform.LocalEuler = new Vector3(0, MathF.Atan(slope) * Maths.ToDegrees, 0);
+        kick.startVelocityMin.X = kick.startVelocityMin.Z * slope;
+        kick.startVelocityMax.X = kick.startVelocityMax.Z * slope;
     }
 
     protected override void LateStep()
     {
         if (Camera.Main is not { } eye)
             return;
-        var way = _mark.Transform.Position + High * Vector3.UnitY - eye.Transform.Position;
-        _ring.Transform.SetPose(eye.Transform.Position + Maths.Normalise(way) * Near, eye.Transform.Rotation);
+        var way = _mark.Transform.Position + TargetHeight * Vector3.UnitY - eye.Transform.Position;
+        _ring.Transform.SetPose(eye.Transform.Position + Maths.Normalise(way) * RingDistance, eye.Transform.Rotation);
     }
 
     private void End()
@@ -112,7 +115,7 @@ internal sealed class KickAim : Component
         _ring.SetActive(false);
     }
 
-    /// <summary>Where the ball will cross the goal line.</summary>
+    /// <summary>The ring where the ball will cross the goal line.</summary>
     private static Mesh Ring => ContentStore.Shared("mesh kick ring", static () =>
     {
         var mesh = new MeshBuilder(867) { Variation = 0 }.Paint(Palette.ConeOrange).Blob(default, 0.3f, 0, 1);
@@ -127,9 +130,9 @@ internal sealed class KickAim : Component
     public static Mesh Line => ContentStore.Shared("mesh kick aim", static () =>
     {
         var mesh = new MeshBuilder(866) { Variation = 0 }.Paint(Palette.ConeOrange);
-        for (var i = 0; i < Arrows; i++)
+        for (var i = 0; i < ArrowCount; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Beam(new(side * 0.6f, 0.03f, 1.2f + i * Gap), new(0, 0.03f, 1.8f + i * Gap), 0.36f, 0.03f);
+                mesh.Beam(new(side * 0.6f, 0.03f, 1.2f + i * ArrowSpacing), new(0, 0.03f, 1.8f + i * ArrowSpacing), 0.36f, 0.03f);
         return mesh.Build("kick aim");
     });
 }

@@ -1,20 +1,22 @@
 namespace GameContent;
 
-/// <summary>Takes a run at the ball and kicks it. He himself stays where he is.</summary>
+/// <summary>
+/// Builds the character who kicks the ball, with his poses. Only his figure moves in the run-up, not his object.
+/// </summary>
 internal static class Kicker
 {
-    /// <summary>He steps back first: that leaves time to aim.</summary>
-    private const float Starts = 0.75f;
+    /// <summary>Seconds until he starts to run. He steps back first, which leaves time to aim.</summary>
+    private const float RunUpStart = 0.75f;
 
     /// <summary>Seconds from the start of the run to the kick.</summary>
-    public const float Meets = Starts + 1.15f;
+    public const float KickTime = RunUpStart + 1.15f;
 
-    /// <summary>Metres that he waits to the left of where he kicks.</summary>
-    private const float Beside = 0.52f;
+    /// <summary>How far to the left of the ball he waits, in metres.</summary>
+    private const float WaitingOffset = 0.52f;
 
-    /// <summary>The same as he begins to run to it, and as he kicks: the ball is seen past him.</summary>
-    private const float RunsFrom = 0.62f;
-    private const float BesideBall = 0.52f;
+    // The same when he starts to run, and when he kicks. It keeps the ball visible beside him.
+    private const float RunUpOffset = 0.62f;
+    private const float KickOffset = 0.52f;
 
     private static readonly BodyPose Standing = new()
     {
@@ -27,7 +29,7 @@ internal static class Kicker
         RightLeg = new(0, 0, -7),
     };
 
-    /// <summary>Before he kicks he looks at the player, and makes himself large.</summary>
+    /// <summary>Waiting with his hands on his hips, facing the player.</summary>
     private static readonly BodyPose Proud = new()
     {
         Hips = new(0, -166, 0),
@@ -41,7 +43,7 @@ internal static class Kicker
         RightLeg = new(0, 0, -13),
     };
 
-    /// <summary>Over his shoulder to the goal.</summary>
+    /// <summary>Pointing over his shoulder at the goal.</summary>
     private static readonly BodyPose Pointing = Proud with
     {
         Chest = new(-6, 16, -5),
@@ -50,14 +52,16 @@ internal static class Kicker
         LeftForeArm = new(-14, 0, 0),
     };
 
-    /// <summary>He comes to the ball from the side: who looks from behind sees him whole, and his face.</summary>
-    private const float AcrossWay = 104;
+    /// <summary>
+    /// Degrees by which he is turned in his run-up. He comes from the side, so that the camera behind the ball sees his face.
+    /// </summary>
+    private const float SideTurn = 104;
 
-    /// <summary>High over the grass, the leg that will kick behind him, and his arms spread.</summary>
-    private static readonly BodyPose WoundUp = new()
+    /// <summary>High above the grass, with the kicking leg back and the arms spread.</summary>
+    private static readonly BodyPose WindUp = new()
     {
         HipsDown = -0.34f,
-        Hips = new(-12, AcrossWay, 0),
+        Hips = new(-12, SideTurn, 0),
         Chest = new(-14, -6, 0),
         Head = new(6, 26, 0),
         LeftArm = new(-70, 0, -84),
@@ -70,15 +74,15 @@ internal static class Kicker
         RightTibia = new(70, 0, 0),
     };
 
-    private static readonly BodyPose Stride = WoundUp.Mirrored() with
+    private static readonly BodyPose Stride = WindUp.Mirrored() with
     {
         HipsDown = -0.12f,
-        Hips = new(6, AcrossWay, 0),
+        Hips = new(6, SideTurn, 0),
         Head = new(0, 26, 0),
     };
 
     /// <summary>The boot is where the ball was.</summary>
-    private static readonly BodyPose Struck = WoundUp with
+    private static readonly BodyPose AtKick = WindUp with
     {
         HipsDown = -0.2f,
         Hips = new(-22, 76, -6),
@@ -103,7 +107,7 @@ internal static class Kicker
 
     private static readonly BodyPose Sorry = Hoping with { Chest = new(8, 0, 0), Head = new(16, 0, 0) };
 
-    /// <summary>The same, his knees high in turn.</summary>
+    /// <summary>Running on the spot.</summary>
     private static readonly BodyPose WarmingUp = Pointing with
     {
         HipsDown = -0.06f,
@@ -111,8 +115,8 @@ internal static class Kicker
         RightTibia = new(84, 0, 0),
     };
 
-    /// <summary>The ball is on his foot.</summary>
-    private static readonly BodyPose Juggles = Proud with
+    /// <summary>With the ball on his foot.</summary>
+    private static readonly BodyPose JugglingPose = Proud with
     {
         HipsDown = -0.05f,
         HipsRight = -0.16f,
@@ -126,8 +130,8 @@ internal static class Kicker
         RightTibia = new(16, 0, 0),
     };
 
-    /// <summary>He shows everybody what he can do: high off the ground, all limbs away from him.</summary>
-    private static readonly BodyPose Star = new()
+    /// <summary>A star jump.</summary>
+    private static readonly BodyPose StarJump = new()
     {
         HipsDown = -0.5f,
         Hips = new(0, 0, -6),
@@ -153,7 +157,7 @@ internal static class Kicker
         RightTibia = new(84, 0, 0),
     };
 
-    /// <param name="runs">All the way to where he kicks, in place of taking a short run.</param>
+    /// <param name="runs">Whether he runs with the ball all the way, in place of a short run-up.</param>
     public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float rollingDrag, bool runs)
     {
         var root = s.Object(name);
@@ -174,14 +178,14 @@ internal static class Kicker
         kicker.USEOnTapAnimation = true;
         kicker.noCopyPosToRagdoll = true;
         kicker.vibrateOnJump = true;
-        var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.Spot, rollingDrag);
+        var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.BallPlace, rollingDrag);
         var perLevel = kicker.Object.Add<SelectedCharacterController>();
         for (var level = 0; level < LevelSelectController.Instance!.levelParameters.Length; level++)
             perLevel.settings.Add(
                 new()
                 {
                     onTapAnimationsPerLevel = runs ? "Run" : "Kick",
-                    kickDelay = runs ? Dribble.Run : Meets,
+                    kickDelay = runs ? Dribble.RunTime : KickTime,
                     ballSelectionsPerLevel = choice,
                 }
             );
@@ -190,8 +194,8 @@ internal static class Kicker
 
     private static void AddClips(ClipPlayer player, bool runs)
     {
-        // Upright: who has been beaten is whole beside him.
-        var up = Star with
+        // Upright, so that he doesn't hide the beaten keeper beside him.
+        var up = StarJump with
         {
             HipsDown = -0.24f,
             LeftArm = new(-20, 0, -152),
@@ -231,13 +235,13 @@ internal static class Kicker
             RightTibia = WarmingUp.LeftTibia,
         };
         var low = Crouched with { Hips = Proud.Hips };
-        var high = Star with { Hips = Proud.Hips, HipsDown = -0.34f };
+        var high = StarJump with { Hips = Proud.Hips, HipsDown = -0.34f };
         if (runs)
             Add(
                 "Idle",
                 Juggling.Keys(
-                    Juggles,
-                    Juggles with
+                    JugglingPose,
+                    JugglingPose with
                     {
                         HipsDown = 0.06f,
                         Hips = new(0, -172, 0),
@@ -277,41 +281,41 @@ internal static class Kicker
         if (runs)
         {
             const float beat = 0.17f;
-            var count = (int)(Dribble.Run / beat) - 1;
-            // He gallops sideways: one sees his face.
-            var steps = Enumerable.Range(0, count).Select(i => (i * beat, OnHisWay(i % 2 == 1 ? Gallops : Leads, 0)));
+            var count = (int)(Dribble.RunTime / beat) - 1;
+            // He runs sideways, to show his face.
+            var steps = Enumerable.Range(0, count).Select(i => (i * beat, InRun(i % 2 == 1 ? GallopStep : LeadStep, 0)));
             Add(
                 "Run",
                 [
                     .. steps,
-                    (Dribble.Run - 0.12f, OnHisWay(Gallops, 0.4f)),
-                    (Dribble.Run + 0.05f, OnHisWay(Struck, 0.5f)),
-                    (Dribble.Run + 0.4f, OnHisWay(Struck, 0.6f)),
-                    (Dribble.Run + 0.8f, OnHisWay(Hoping, 0.65f)),
-                    (9, OnHisWay(Hoping, 0.65f)),
+                    (Dribble.RunTime - 0.12f, InRun(GallopStep, 0.4f)),
+                    (Dribble.RunTime + 0.05f, InRun(AtKick, 0.5f)),
+                    (Dribble.RunTime + 0.4f, InRun(AtKick, 0.6f)),
+                    (Dribble.RunTime + 0.8f, InRun(Hoping, 0.65f)),
+                    (9, InRun(Hoping, 0.65f)),
                 ]
             );
             return;
 
-            BodyPose OnHisWay(BodyPose pose, float ahead) => pose with { HipsRight = -BesideWay, HipsForward = ahead };
+            BodyPose InRun(BodyPose pose, float ahead) => pose with { HipsRight = -RunOffset, HipsForward = ahead };
         }
-        // On from where he has looked at the player.
+        // Continues the turn from the pose in which he faces the player.
         var start = Proud with { Hips = Proud.Hips + new Vector3(0, 360, 0) };
-        var leap = Star with { Hips = new(0, 160, 0) };
+        var leap = StarJump with { Hips = new(0, 160, 0) };
         Add(
             "Kick",
             (0, start),
             (0.1f, leap with { HipsDown = 0.05f }),
             (0.26f, leap with { HipsForward = -0.1f }),
             (0.5f, leap with { HipsForward = -0.2f, Hips = new(0, 140, 8) }),
-            (Starts, Stride with { HipsForward = -0.2f }),
-            (Starts + 0.16f, Stride with { HipsForward = 0 }),
-            (Starts + 0.36f, WoundUp with { HipsDown = 0, HipsForward = 0.3f }),
-            (Starts + 0.56f, WoundUp with { HipsForward = 0.55f }),
-            (Meets - 0.1f, WoundUp with { HipsDown = -0.26f, HipsForward = 0.85f }),
-            (Meets + 0.03f, Struck with { HipsForward = 0.95f }),
-            (Meets + 0.4f, Struck with { HipsDown = -0.3f, HipsForward = 1 }),
-            (Meets + 0.8f, Hoping with { HipsForward = 1.05f }),
+            (RunUpStart, Stride with { HipsForward = -0.2f }),
+            (RunUpStart + 0.16f, Stride with { HipsForward = 0 }),
+            (RunUpStart + 0.36f, WindUp with { HipsDown = 0, HipsForward = 0.3f }),
+            (RunUpStart + 0.56f, WindUp with { HipsForward = 0.55f }),
+            (KickTime - 0.1f, WindUp with { HipsDown = -0.26f, HipsForward = 0.85f }),
+            (KickTime + 0.03f, AtKick with { HipsForward = 0.95f }),
+            (KickTime + 0.4f, AtKick with { HipsDown = -0.3f, HipsForward = 1 }),
+            (KickTime + 0.8f, Hoping with { HipsForward = 1.05f }),
             (6, Hoping with { HipsForward = 1.05f })
         );
 
@@ -328,11 +332,11 @@ internal static class Kicker
                                     ? key.Pose
                                     : key.Pose with
                                     {
-                                        HipsRight = AsideAt(
+                                        HipsRight = OffsetAt(
                                             name switch
                                             {
                                                 "Kick" => key.Time,
-                                                GoalCheer.Regret => Meets,
+                                                GoalCheer.Regret => KickTime,
                                                 _ => 0,
                                             }
                                         ),
@@ -345,25 +349,27 @@ internal static class Kicker
             );
     }
 
-    /// <summary>Metres to the left of his way: from behind one sees the ball, and what he runs to.</summary>
-    private const float BesideWay = 0.24f;
+    /// <summary>
+    /// How far to the left of his course he is drawn, in metres, so that he doesn't hide the ball and what is ahead.
+    /// </summary>
+    private const float RunOffset = 0.24f;
 
-    /// <summary>In the air behind the ball. No hand is between the eye and his face.</summary>
-    private static readonly BodyPose Gallops = WoundUp with
+    /// <summary>In the air behind the ball. No hand hides his face.</summary>
+    private static readonly BodyPose GallopStep = WindUp with
     {
         HipsDown = -0.22f,
         RightArm = new(62, 0, -34),
         RightForeArm = new(-40, 0, 0),
     };
 
-    /// <summary>His foot at the ball.</summary>
-    private static readonly BodyPose Leads = Stride with { HipsDown = 0, RightArm = new(44, 0, -30), RightForeArm = new(-50, 0, 0) };
+    /// <summary>With a foot at the ball.</summary>
+    private static readonly BodyPose LeadStep = Stride with { HipsDown = 0, RightArm = new(44, 0, -30), RightForeArm = new(-50, 0, 0) };
 
-    /// <summary>Beside the ball he hides neither it nor what is behind it. In his run he comes to it.</summary>
-    private static float AsideAt(float time) =>
+    /// <summary>How far he is beside the ball at this time of the run-up, in metres. He gets closer to it as he runs.</summary>
+    private static float OffsetAt(float time) =>
         -(
-            time < Starts
-                ? Maths.Lerp(Beside, RunsFrom, time / Starts)
-                : Maths.Lerp(RunsFrom, BesideBall, (time - Starts) / (Meets - Starts))
+            time < RunUpStart
+                ? Maths.Lerp(WaitingOffset, RunUpOffset, time / RunUpStart)
+                : Maths.Lerp(RunUpOffset, KickOffset, (time - RunUpStart) / (KickTime - RunUpStart))
         );
 }

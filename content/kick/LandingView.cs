@@ -3,31 +3,31 @@ using static Game.CameraMove;
 namespace GameContent;
 
 /// <summary>
-/// After a landing, too, the eye stays where others put it. From a ball that has all but come to rest it goes back: nothing is to
-/// hide who fetches it.
+/// Keeps the camera's distance after the ball has landed, where the game would change it. When the ball has nearly stopped
+/// the camera moves back a little, to show the keeper who fetches it.
 /// </summary>
 internal sealed class LandingView : Component
 {
-    /// <summary>Times as far from the ball.</summary>
-    private const float Farther = 1.15f;
+    /// <summary>The camera moves this many times as far from the ball.</summary>
+    private const float ExtraDistance = 1.15f;
 
-    /// <summary>Metres a second ahead.</summary>
-    private const float Slow = 5;
+    /// <summary>A slower ball has nearly stopped, in metres a second.</summary>
+    private const float MinSpeed = 5;
 
-    /// <summary>Metres: who looks from farther off watches something else.</summary>
-    private const float Near = 3;
+    /// <summary>A camera farther away than this shows something else, in metres.</summary>
+    private const float MaxDistance = 3;
 
-    private bool _isBack;
+    private bool _hasMovedBack;
 
     protected override void LateStep()
     {
         if (Instance is not { cameraState: State.landing or State.finish } || CameraController.Instance is not { target: { } ball } view)
             return;
         view.distanceCameraFactorTarget = 1;
-        if (_isBack || GameManager.inGameplay && ball.Object.Get<Body>() is { Kinematic: false, Velocity.Z: > Slow })
+        if (_hasMovedBack || GameManager.inGameplay && ball.Object.Get<Body>() is { Kinematic: false, Velocity.Z: > MinSpeed })
             return;
-        _isBack = true;
-        if (view.positionOffsetTarget.Length() < Near)
-            view.ChangePositionTargetOffset(view.positionOffsetTarget * Farther, false);
+        _hasMovedBack = true;
+        if (view.positionOffsetTarget.Length() < MaxDistance)
+            view.ChangePositionTargetOffset(view.positionOffsetTarget * ExtraDistance, false);
     }
 }

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>A net swings back and forth when the ball is in it.</summary>
+/// <summary>Makes the net swing back and forth when the ball is in it.</summary>
 internal sealed class NetSwing : Component
 {
-    /// <summary>Of its depth.</summary>
-    private const float Bulge = 0.34f;
+    /// <summary>How far the net bulges, as a share of its depth.</summary>
+    private const float BulgeShare = 0.34f;
 
-    private const float Rate = 11;
-    private const float Calming = 2.2f;
+    private const float SwingRate = 11;
+    private const float Damping = 2.2f;
 
     private float _time = -1;
 
@@ -18,6 +18,6 @@ internal sealed class NetSwing : Component
         if (_time < 0)
             return;
         _time += Time.Delta;
-        Transform.LocalScale = new Vector3(1, 1, 1 + Bulge * MathF.Sin(_time * Rate) * MathF.Exp(-_time * Calming));
+        Transform.LocalScale = new Vector3(1, 1, 1 + BulgeShare * MathF.Sin(_time * SwingRate) * MathF.Exp(-_time * Damping));
     }
 }

@@ -1,69 +1,69 @@
 namespace GameContent;
 
-/// <summary>A pitch with a wall of players and a goal, which is farther away from level to level.</summary>
+/// <summary>A football pitch with a wall of players in front of the goal.</summary>
 internal sealed class Stadium() : Pitch("Stadium")
 {
     public override (float Distance, Daylight Light)[] Levels => [(28, Daylight.Noon), (36, Daylight.Evening), (44, Daylight.Dusk)];
 
-    /// <summary>On the first level the goal is small and near: the keeper is quicker there.</summary>
-    protected override float Saves => LevelSelectController.CurrentLevelIndex == 0 ? 2.1f : 1;
+    /// <summary>The keeper gets farther on the first level, where the goal is small and near.</summary>
+    protected override float SavingReach => LevelSelectController.CurrentLevelIndex == 0 ? 2.1f : 1;
 
-    protected override float Reach => LevelSelectController.CurrentLevelIndex == 0 ? 2.3f : base.Reach;
+    protected override float MaxKeeperOffset => LevelSelectController.CurrentLevelIndex == 0 ? 2.3f : base.MaxKeeperOffset;
 
     protected override float WeakestShare => 0.84f;
 
-    /// <summary>Short grass: a weak ball still comes to who keeps the goal.</summary>
+    /// <summary>Low, because the grass is short: weak balls still get to the keeper.</summary>
     public override float RollingDrag => 1.8f;
 
     protected override float UpgradesPerLevel => 2.5f;
 
-    private const float WallAt = 13;
+    private const float WallDistance = 13;
 
-    /// <summary>Of a wall before one side of the goal.</summary>
-    private const float Flank = 3.4f;
+    /// <summary>The wall's distance from the middle when it covers one side of the goal, in metres.</summary>
+    private const float WallOffset = 3.4f;
 
     /// <summary>
-    /// There is always a way around them. For the second target they stand where the first one was hit, for the third on
-    /// the other side.
+    /// Leaves a gap beside the wall for each target. The second wall covers the place of the first hit, the third one the
+    /// other side.
     /// </summary>
     protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
     {
         var (count, aside) = level switch
         {
-            _ when target > 0 => (5, (level + target) % 2 == 0 ? -Flank : Flank),
+            _ when target > 0 => (5, (level + target) % 2 == 0 ? -WallOffset : WallOffset),
             0 => (3, 0),
             1 => (4, -1),
             _ => (5, 1.1f),
         };
-        AddWall(s, parent, count, aside, WallAt);
+        AddWall(s, parent, count, aside, WallDistance);
     }
 
-    private static readonly GroundCover Turf = new("turf", static pen =>
+    private static readonly GroundCover GrassCover = new("turf", static pen =>
     {
         pen.Tiles(Color.Hex("A4E05A"), Color.Hex("67BC48"), 20, 16, 20);
         pen.ScatterBeside(70, 0.5f, 20, at => pen.Tuft(at, pen.Chance(0.12f, 0.3f), Palette.GrassDark));
-        // Where studs have torn it.
+        // Patches torn by studs.
         pen.ScatterBeside(26, 0.5f, 12, at => pen.Patch(pen.OneOf(Lawn.Earth, Palette.GrassDark), at, pen.Chance(0.15f, 0.5f), 1));
     })
     { Close = static pen => Details.Grass(pen, 0, Color.Hex("7DCB4D"), Color.Hex("6CBE45"), Color.Hex("92D957")) };
 
     protected override PlacePicture Islet =>
-        new(Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.62f), 0.1f), (Balls.Of(0), new(0, 0.12f, -0.5f), 0.4f))
+        new(Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.62f), 0.1f), (Balls.MeshOf(0), new(0, 0.12f, -0.5f), 0.4f))
         {
-            Target = (GoalNet.Look(Palette.White), 0.06f),
+            Target = (GoalNet.WithNet(Palette.White), 0.06f),
         };
 
     protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh wall player {kind % 2}", () => Player(kind % 2));
 
     protected override Mesh Keeper => ContentStore.Shared("mesh keeper", static () => MakeKeeper("keeper", HandsUp));
 
-    protected override Mesh? Holding =>
+    protected override Mesh? KeeperWithBall =>
         ContentStore.Shared(
             "mesh keeper with ball",
-            static () => MakeKeeper("keeper with ball", Goalkeeper.Chest + new Vector3(0.36f, 0, 0), laughs: true)
+            static () => MakeKeeper("keeper with ball", Goalkeeper.BallAtChest + new Vector3(0.36f, 0, 0), laughs: true)
         );
 
-    protected override Mesh? Beaten =>
+    protected override Mesh? BeatenKeeper =>
         ContentStore.Shared("mesh beaten keeper", static () => MakeKeeper("beaten keeper", new Vector3(0.34f, 2.2f, -0.1f), kneels: true));
 
     protected override void DressGoal(SceneBuilder s, SceneObject goal, int target)
@@ -89,10 +89,10 @@ internal sealed class Stadium() : Pitch("Stadium")
             To = new(150, 300),
         };
         Dressing.Ground(s, "stadium", land, scenery);
-        Turf.Lay(s, scenery, -50, 50);
-        Turf.LayClose(s, scenery, -5, 30);
+        GrassCover.Lay(s, scenery, -50, 50);
+        GrassCover.LayClose(s, scenery, -5, 30);
         s.Put("Lines", s.Shared("mesh stadium lines", Lines), Paints.Matte, scenery);
-        // From the last training; they lead the eye to the goal.
+        // Training cones that point to the goal.
         for (var i = 0; i < 14; i++)
             s.Put(
                 "Cone",
@@ -102,7 +102,7 @@ internal sealed class Stadium() : Pitch("Stadium")
                 new Vector3((i % 2 * 2 - 1) * (1.45f + i / 2 * 0.55f), 0, i / 2 * 1.9f + 0.4f),
                 size: 0.42f
             );
-        // Beside who kicks, before the eye.
+        // Beside the kicker, near the camera.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0.72f, -1.35f), (1.12f, -0.35f)])
             s.Put("Cone", Things.Cone, Paints.Matte, scenery, new Vector3(x, 0, z), size: 0.42f);
         Dressing.Wood(s, "stadium", land, scenery, 500, 40);
@@ -113,7 +113,7 @@ internal sealed class Stadium() : Pitch("Stadium")
                 Stands.Put(s, scenery, new Vector3(side * 25, 0, 4 + i * (Stands.Length + 1)), side * 90, i);
         for (var i = 0; i < 3; i++)
             Stands.Put(s, scenery, new Vector3((i - 1) * (Stands.Length + 1), 0, Math.Max(66, distance + 30)), 0, i);
-        // Behind him who takes his run.
+        // Behind the kicker in his run-up.
         Stands.Put(s, scenery, new Vector3(0, 0, -27), 180, 2, solid: false, hasFaces: true);
     }
 
@@ -127,10 +127,10 @@ internal sealed class Stadium() : Pitch("Stadium")
         foreach (var z in (ReadOnlySpan<float>)[-10, 58])
             mesh.Box(new(0, 0, z), new(40, high * 2, 0.3f));
         AddCircle(new(0, 0, 1.5f), 7, 0.3f);
-        AddCircle(Spot, 0.62f, 0.09f);
-        // Painted for the day, around the ball.
-        AddCircle(Spot, 2.7f, 0.14f);
-        Sunburst.Add(mesh, Spot + new Vector3(0, 0.024f, 0), 0.62f, 2.7f, 24, Palette.RailRed, Color.Hex("FF7257"));
+        AddCircle(BallPlace, 0.62f, 0.09f);
+        // A painted sunburst around the ball.
+        AddCircle(BallPlace, 2.7f, 0.14f);
+        Sunburst.Add(mesh, BallPlace + new Vector3(0, 0.024f, 0), 0.62f, 2.7f, 24, Palette.RailRed, Color.Hex("FF7257"));
         return mesh.Build("stadium lines");
 
         void AddCircle(Vector3 middle, float radius, float width)
@@ -162,7 +162,7 @@ internal sealed class Stadium() : Pitch("Stadium")
 
     private static readonly Vector3 HandsUp = new(0.86f, 2, -0.06f);
 
-    /// <param name="hand">The left one; the other is where a mirror shows it.</param>
+    /// <param name="hand">Place of the left hand. The right one mirrors it.</param>
     private static Mesh MakeKeeper(string name, Vector3 hand, bool laughs = false, bool kneels = false)
     {
         const float kneeling = 0.3f;
@@ -209,24 +209,24 @@ internal sealed class Stadium() : Pitch("Stadium")
         return mesh.Build(name);
     }
 
-    /// <summary>As large as they are in play: a hand with all its fingers.</summary>
-    private static void AddGlove(MeshBuilder mesh, Vector3 at, Vector3 way, int side)
+    /// <summary>Adds a glove with all its fingers, as large as in the game.</summary>
+    private static void AddGlove(MeshBuilder mesh, Vector3 at, Vector3 direction, int side)
     {
-        var across = Maths.Normalise(new Vector3(way.Y, -way.X, 0));
+        var across = Maths.Normalise(new Vector3(direction.Y, -direction.X, 0));
         mesh.Paint(Palette.Green)
             .Blob(at, new Vector3(0.17f, 0.17f, 0.1f), 0, 2)
             .Paint(Palette.White)
-            .Rod(at - way * 0.18f, at - way * 0.1f, 0.13f, 8)
+            .Rod(at - direction * 0.18f, at - direction * 0.1f, 0.13f, 8)
             .Paint(Palette.Green);
         for (var i = 0; i < 4; i++)
         {
-            var root = at + way * 0.08f + across * ((i - 1.5f) * 0.085f);
-            mesh.Rod(root, root + way * 0.2f + across * ((i - 1.5f) * 0.03f), 0.05f, 6);
+            var root = at + direction * 0.08f + across * ((i - 1.5f) * 0.085f);
+            mesh.Rod(root, root + direction * 0.2f + across * ((i - 1.5f) * 0.03f), 0.05f, 6);
         }
-        mesh.Rod(at, at - across * (side * 0.22f) + way * 0.08f, 0.055f, 6);
+        mesh.Rod(at, at - across * (side * 0.22f) + direction * 0.08f, 0.055f, 6);
     }
 
-    /// <summary>Eyes, mouth and hair for a head of which the front is here. It looks toward -z.</summary>
+    /// <summary>Adds eyes, mouth and hair to a head that looks toward -z. `front` is the middle of its front.</summary>
     private static void AddFace(MeshBuilder mesh, Vector3 front, Color hair)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

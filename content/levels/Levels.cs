@@ -181,7 +181,7 @@ internal static class Levels
                 sun);
         }
         levels.comingSoonSprite = LevelPictures.Unknown;
-        levels.liveOpsSceneParameters = ClinicWay.IsHere ? ClinicWay.Settings : MissionScene.Settings(s);
+        levels.liveOpsSceneParameters = ClinicAccess.IsHere ? ClinicAccess.Settings : MissionScene.Settings(s);
     }
 
     /// <summary>Of the current level, for main scenes: they are built before they know their levels.</summary>

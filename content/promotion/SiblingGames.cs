@@ -14,7 +14,7 @@ internal static class SiblingGames
         ),
         (DisplayAppEnumType.Calvenor, "CV", static () => AppIcon.Of("fight", Palette.RailRed, FighterPortrait.Of(FighterLook.Masked))),
         (DisplayAppEnumType.Farrowen, "FW", static () => AppIcon.Of("hills", Palette.Cyan, Icons.Car(CarShapes.Tub), 0.9f)),
-        (DisplayAppEnumType.Brisolt, "BR", static () => AppIcon.Of("clinic", Palette.Pink, ClinicWay.Patient)),
+        (DisplayAppEnumType.Brisolt, "BR", static () => AppIcon.Of("clinic", Palette.Pink, ClinicAccess.Patient)),
         (DisplayAppEnumType.Dreskal, "DK", static () => AppIcon.Of("range", Palette.Yellow, FightIcons.Glove, 0.78f)),
     ];
 

@@ -1,133 +1,142 @@
 namespace GameContent;
 
 /// <summary>
-/// Gloves on springs lead to the villain. Whoever taps while the one who was thrown is over one has it strike him on to the
-/// next, and the last one to the villain; who does so perfectly flies high over one, and who is a moment
-/// too early or too late comes low to the very next. Even the weakest throw comes to the first; a strong one flies over it to another.
+/// Gloves on springs that hit a thrown character on to the villain. A well-timed tap sends him to the next glove, a perfect
+/// one over it, and one that is a little off low to the very next. Even the weakest throw gets to the first glove.
 /// </summary>
 internal sealed class GloveHops : Component
 {
-    /// <summary>Metres from where he is thrown to the first, and from each to the next.</summary>
-    private const float First = 10;
-    private const float Pitch = 8.5f;
+    /// <summary>Metres from the start to the first glove, and between two gloves.</summary>
+    private const float FirstGlove = 10;
+    private const float GloveSpacing = 8.5f;
 
-    /// <summary>Seconds before and behind the middle in which the ring is green, on each level.</summary>
-    private static readonly float[] Windows = [0.2f, 0.14f, 0.12f];
+    /// <summary>The ring is green for this many seconds before and after the best moment, on each level.</summary>
+    private static readonly float[] GreenTimes = [0.2f, 0.14f, 0.12f];
 
-    /// <summary>Seconds before it.</summary>
-    private const float Shown = 1;
+    /// <summary>The ring appears this many seconds before the best moment.</summary>
+    private const float RingTime = 1;
 
-    /// <summary>Seconds from one to another at most, on each level.</summary>
-    private static readonly float[] Hops = [1.2f, 1.1f, 1];
+    /// <summary>The longest flight between two gloves on each level, in seconds.</summary>
+    private static readonly float[] MaxHopTimes = [1.2f, 1.1f, 1];
 
-    /// <summary>Of his speed ahead, after a good blow: each is felt, and leads far beyond where he would have come down.</summary>
-    private const float Faster = 1.25f;
+    /// <summary>A good hit multiplies the forward speed by this.</summary>
+    private const float SpeedGain = 1.25f;
 
-    /// <summary>Metres a second: long hops take longer.</summary>
-    private const float Fastest = 20;
-
-    /// <summary>Seconds for which a ring is seen to close at least: nobody could tap in time for one that is green at once.</summary>
-    private const float Closes = 0.6f;
-
-    /// <summary>The same after one that went wrong, by the player's clock: he has to get over that first.</summary>
-    private const float Recovers = 0.8f;
+    /// <summary>Metres a second. It makes long hops take longer.</summary>
+    private const float MaxSpeed = 20;
 
     /// <summary>
-    /// Seconds by the player's clock after a ring in which a tap was still meant for it, and does not count for the next.
+    /// A ring has to close for at least this long, in seconds. Nobody could tap in time for one that is green at once.
     /// </summary>
-    private const float Echo = 0.3f;
+    private const float MinRingTime = 0.6f;
 
-    /// <summary>The level on which they follow each other so fast that the first one which is missed shoves him on to the next.</summary>
-    private const int Sparing = 2;
+    /// <summary>The same after a badly timed tap, in real seconds. The player needs a moment to get over it.</summary>
+    private const float RecoveryTime = 0.8f;
 
-    /// <summary>Seconds of his own speed ahead for which he slides after a fall.</summary>
-    private const float Slides = 0.7f;
+    /// <summary>
+    /// For this long after a ring, a tap still belongs to that one and doesn't count for the next. In real seconds.
+    /// </summary>
+    private const float LateTapTime = 0.3f;
 
-    /// <summary>Seconds behind it in which it still reaches him.</summary>
-    private const float Late = 0.4f;
+    /// <summary>
+    /// From this level on the gloves follow each other so quickly that the first missed one pushes the character on anyway.
+    /// </summary>
+    private const int LastStrictLevel = 2;
 
-    /// <summary>Seconds after a good moment in which a tap was still meant for it.</summary>
-    private const float Regret = 0.8f;
+    /// <summary>A fallen character slides on for this many seconds at his forward speed.</summary>
+    private const float SlideTime = 0.7f;
 
-    // Metres above the ground: of who can be struck, and where he comes to the next.
-    private const float Low = SpringGlove.BoxHeight - 0.8f;
-    private const float High = 11.5f;
-    private const float Next = SpringGlove.BoxHeight + 3.2f;
+    /// <summary>A glove still reaches a character this many seconds after he has passed it.</summary>
+    private const float ReachTime = 0.4f;
 
-    /// <summary>Of who can be struck by the last one: behind it nothing helps him any more.</summary>
-    private const float Highest = 22;
+    /// <summary>A tap this long after a missed green ring was meant for it, in seconds.</summary>
+    private const float MissedTapTime = 0.8f;
 
-    /// <summary>Metres below the villain's middle at which he is still hit.</summary>
-    private const float Missing = 2;
+    // Heights of the character's middle in metres: between the first two he can be hit, and a hit brings him to the next
+    // glove at the third.
+    private const float MinHeight = SpringGlove.BoxHeight - 0.8f;
+    private const float MaxHeight = 11.5f;
+    private const float ArrivalHeight = SpringGlove.BoxHeight + 3.2f;
 
-    /// <summary>In the first run of all time waits over so many.</summary>
+    /// <summary>The greatest height for the last glove. It is larger, because no other glove comes after it.</summary>
+    private const float MaxHeightAtLast = 22;
+
+    /// <summary>The villain is hit up to this many metres below his middle.</summary>
+    private const float HitTolerance = 2;
+
+    /// <summary>In the first run time waits for this many hits.</summary>
     private const int Lessons = 2;
 
-    // Metres that a blow at the wrong time leads at least, and in how many seconds: never to the next glove. Who would come as
+    // A hit at the wrong time carries the character at least this far, in this many seconds, which never gets him to the next
+    // glove. If he would get that far anyway it only lifts him a little, in metres a second.
     // far by himself is only lifted a little, in metres a second.
-    private const float Grazed = 6;
-    private const float Brief = 0.8f;
-    private const float Lifted = 0.2f;
+    private const float GrazeDistance = 6;
+    private const float GrazeTime = 0.8f;
+    private const float GrazeLift = 0.2f;
 
-    private const int Worth = 40;
+    private const int Coins = 40;
 
-    /// <summary>Metres that who was struck at almost the right time comes lower to the next glove.</summary>
-    private const float Lower = 1.6f;
+    /// <summary>After a slightly mistimed tap the character arrives this much lower at the next glove, in metres.</summary>
+    private const float HeightLoss = 1.6f;
 
     private SpringGlove[] _gloves = [];
     private TapJudge _judge = null!;
     private ClosingRings _rings = null!;
-    private int _struck;
-    private bool _isSpared;
+    private int _hits;
+    private bool _hasBeenSpared;
 
-    /// <summary>Until then a tap that reaches no glove comes too late for the last one.</summary>
-    private double _missedUntil;
+    /// <summary>Until then, a tap that reaches no glove came too late for the last one.</summary>
+    private double _lateTapsUntil;
 
-    /// <summary>The first that he was not thrown over.</summary>
-    private int _first;
+    /// <summary>The first glove that the character can still use.</summary>
+    private int _firstInReach;
 
-    /// <summary>The one that the rings were last shown for: they stay with it for as long as it reaches him.</summary>
-    private int _shown = -1;
+    /// <summary>The glove of the last ring. It keeps its ring as long as it reaches the character.</summary>
+    private int _lastShown = -1;
 
-    /// <summary>Metres to the villain, and of his middle above the ground.</summary>
+    /// <summary>Distance to the villain and height of his middle, in metres.</summary>
     private Vector2 _villain;
 
-    // By the player's clock: when a ring was last in sight, and until when taps belong to the one before it.
-    private double _seen;
-    private double _echoes;
+    // In real time: when a ring was last visible, and until when taps belong to the one before.
+    private double _lastSeenAt;
+    private double _ignoresTapsUntil;
 
-    /// <summary>The ring comes after one that went wrong.</summary>
+    /// <summary>Whether the current ring follows a badly timed tap.</summary>
     private bool _isSecondChance;
 
-    /// <summary>A tap is a good one.</summary>
+    /// <summary>Whether a tap counts now.</summary>
     public bool IsNow { get; private set; }
 
-    /// <summary>Seconds to the next one at least: a little more than its ring needs, or the first frame would take that from it.</summary>
-    private float Shortest => Math.Max(0.85f, Closes + _judge.GreenTime + 0.1f);
+    /// <summary>
+    /// The shortest flight to the next glove, in seconds. It is a bit longer than a ring needs, because the first frame takes
+    /// some of it.
+    /// </summary>
+    private float MinHopTime => Math.Max(0.85f, MinRingTime + _judge.GreenTime + 0.1f);
 
-    /// <summary>Seconds before its middle from which the ring is there.</summary>
-    private float InSight => _isSecondChance ? Math.Max(Shown, Recovering) : Shown;
+    /// <summary>The ring is visible for this many seconds before the best moment.</summary>
+    private float TimeInSight => _isSecondChance ? Math.Max(RingTime, MinRecovery) : RingTime;
 
-    /// <summary>Seconds to the next one after one that went wrong.</summary>
-    private float Recovering => Recovers * Time.Scale + _judge.GreenTime + 0.1f;
+    /// <summary>The shortest flight after a badly timed tap, in seconds.</summary>
+    private float MinRecovery => RecoveryTime * Time.Scale + _judge.GreenTime + 0.1f;
 
-    private static float Hop => Hops[LevelSelectController.CurrentLevelIndex];
+    private static float MaxHopTime => MaxHopTimes[LevelSelectController.CurrentLevelIndex];
 
-    /// <param name="end">Metres, to where the last one may stand.</param>
-    /// <param name="villain">See there.</param>
+    /// <param name="end">Where the last glove may stand, in metres.</param>
+    /// <param name="villain">See <see cref="_villain"/>.</param>
     public static void Put(SceneBuilder s, SceneObject scenery, float end, Vector2 villain)
     {
         var place = s.Object("GloveHops", scenery);
         var hops = place.Add<GloveHops>();
         hops._villain = villain;
-        hops._isSpared = LevelSelectController.CurrentLevelIndex < Sparing;
-        hops._judge = new(Windows[LevelSelectController.CurrentLevelIndex]);
+        hops._hasBeenSpared = LevelSelectController.CurrentLevelIndex < LastStrictLevel;
+        hops._judge = new(GreenTimes[LevelSelectController.CurrentLevelIndex]);
         hops._rings = ClosingRings.Put(s, scenery, 0.85f);
-        var last = (int)MathF.Round((end - First) / Pitch);
-        hops._gloves = [.. Enumerable.Range(0, last + 1).Select(i => SpringGlove.Put(s, scenery, Maths.Lerp(First, end, i / (float)last)))];
+        var last = (int)MathF.Round((end - FirstGlove) / GloveSpacing);
+        hops._gloves =
+            [.. Enumerable.Range(0, last + 1).Select(i => SpringGlove.Put(s, scenery, Maths.Lerp(FirstGlove, end, i / (float)last)))];
         TapHint.Put("tap_at_rings", TapHint.LowHeight);
         TapAnswer.Put(scenery);
-        SlowLesson.AddTo(place, isNow: () => hops.IsNow, isDone: () => hops._struck >= Lessons, runs: 3);
+        SlowLesson.AddTo(place, isNow: () => hops.IsNow, isDone: () => hops._hits >= Lessons, runs: 3);
     }
 
     protected override void FrameStep()
@@ -135,150 +144,157 @@ internal sealed class GloveHops : Component
         IsNow = false;
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body } character || body.Velocity.Z < 1)
         {
-            Miss();
+            HideRings();
             return;
         }
-        if (!_isSpared && IsMissed(body))
+        if (!_hasBeenSpared && IsMissed(body))
         {
-            Shove(character, body, _shown);
+            Shove(character, body, _lastShown);
             return;
         }
         if (NextFor(body) is not { } next)
         {
-            Miss();
+            HideRings();
             return;
         }
-        var left = SecondsTo(_gloves[next], body);
-        if (left > InSight || !IsSeenToClose(next, left))
+        var seconds = SecondsTo(_gloves[next], body);
+        if (seconds > TimeInSight || !IsSeenToClose(next, seconds))
         {
-            Miss();
+            HideRings();
             return;
         }
-        if (next != _shown)
-            _echoes = _seen + Echo;
-        _shown = next;
-        _seen = Time.RealNow;
-        IsNow = _judge.IsGreen(left);
+        if (next != _lastShown)
+            _ignoresTapsUntil = _lastSeenAt + LateTapTime;
+        _lastShown = next;
+        _lastSeenAt = Time.RealNow;
+        IsNow = _judge.IsGreen(seconds);
         if (IsNow)
-            _missedUntil = Time.Now + Regret;
-        _rings.ShowBehind(body.Position, left - _judge.GreenTime, IsNow);
-        TapHint.Await(left, IsNow);
-        if (Time.RealNow >= _echoes && _judge.Judge(left) is { } how)
-            Strike(character, body, next, how, _judge.IsClose(left));
+            _lateTapsUntil = Time.Now + MissedTapTime;
+        _rings.ShowBehind(body.Position, seconds - _judge.GreenTime, IsNow);
+        TapHint.Await(seconds, IsNow);
+        if (Time.RealNow >= _ignoresTapsUntil && _judge.Judge(seconds) is { } timing)
+            Strike(character, body, next, timing, _judge.IsClose(seconds));
     }
 
-    /// <summary>One that comes too soon after another is left out.</summary>
-    private bool IsSeenToClose(int glove, float left)
+    /// <summary>Skips a glove that comes too soon after another one for its ring to be seen.</summary>
+    private bool IsSeenToClose(int glove, float seconds)
     {
-        if (glove == _shown || left - _judge.GreenTime >= Closes)
+        if (glove == _lastShown || seconds - _judge.GreenTime >= MinRingTime)
             return true;
-        _first = glove + 1;
+        _firstInReach = glove + 1;
         return false;
     }
 
-    /// <summary>Nobody has tapped for the ring that was shown last, and another one follows.</summary>
+    /// <summary>Whether the player hasn't tapped for the last ring, and another one follows.</summary>
     private bool IsMissed(Body body) =>
-        _shown >= _first && _shown < _gloves.Length - 1 && SecondsTo(_gloves[_shown], body) is < 0 and var left
-        && (!_judge.IsClose(left) || HeightOver(_gloves[_shown], body, Late) < Low);
+        _lastShown >= _firstInReach && _lastShown < _gloves.Length - 1 && SecondsTo(_gloves[_lastShown], body) is < 0 and var seconds
+        && (!_judge.IsClose(seconds) || HeightOver(_gloves[_lastShown], body, ReachTime) < MinHeight);
 
     private void Shove(RagdollController character, Body body, int glove)
     {
-        _isSpared = true;
-        _missedUntil = 0;
+        _hasBeenSpared = true;
+        _lateTapsUntil = 0;
         TapAnswer.Say(TapTiming.Late);
         var at = body.Position;
         character.SetWholeRagdollVelocity(Stumble(glove + 1, body));
         _gloves[glove].Strike(at);
     }
 
-    /// <summary>There is nothing to tap for; who still does so is told why nothing happens.</summary>
-    private void Miss()
+    /// <summary>Hides the rings. A player who taps now is told that it was too late.</summary>
+    private void HideRings()
     {
         _rings.Hide();
-        if (!PlayerInput.PointerDown || Time.Now >= _missedUntil)
+        if (!PlayerInput.PointerDown || Time.Now >= _lateTapsUntil)
             return;
-        _missedUntil = 0;
+        _lateTapsUntil = 0;
         TapAnswer.Say(TapTiming.Late);
     }
 
     private static float SecondsTo(SpringGlove glove, Body body) => (glove.Transform.Position.Z - body.Position.Z) / body.Velocity.Z;
 
-    /// <summary>The first that he comes down to, or the last that he comes over at all; none for who flies to the villain.</summary>
+    /// <summary>
+    /// The first glove to which the character comes down, or the last one that he passes. Null if he flies to the villain.
+    /// </summary>
     private int? NextFor(Body body)
     {
-        if (body.HeightAt(_villain.X) > _villain.Y - Missing)
+        if (body.HeightAt(_villain.X) > _villain.Y - HitTolerance)
             return null;
-        if (_shown >= _first && HeightOver(_gloves[_shown], body, Late) >= Low)
-            return _shown;
+        if (_lastShown >= _firstInReach && HeightOver(_gloves[_lastShown], body, ReachTime) >= MinHeight)
+            return _lastShown;
         int? last = null;
-        for (var i = _first; i < _gloves.Length; i++)
+        for (var i = _firstInReach; i < _gloves.Length; i++)
         {
-            if (HeightOver(_gloves[i], body, 0) is not { } high || high < Low)
+            if (HeightOver(_gloves[i], body, 0) is not { } high || high < MinHeight)
                 continue;
-            if (high < (i == _gloves.Length - 1 ? Highest : High))
+            if (high < (i == _gloves.Length - 1 ? MaxHeightAtLast : MaxHeight))
                 return i;
             last = i;
         }
         return last == _gloves.Length - 1 ? null : last;
     }
 
-    /// <summary>Metres above the ground; none where it strikes no more.</summary>
-    /// <param name="late">Seconds behind it in which it still does.</param>
+    /// <summary>
+    /// Height of the character above the ground when he passes the glove, in metres. Null if the glove can't reach him any
+    /// more.
+    /// </summary>
+    /// <param name="late">For how many seconds after that it still reaches him.</param>
     private static float? HeightOver(SpringGlove glove, Body body, float late)
     {
-        var left = SecondsTo(glove, body);
-        return glove.IsSpent || left < -late ? null : body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * left) * left;
+        var seconds = SecondsTo(glove, body);
+        return glove.IsSpent || seconds < -late
+            ? null
+            : body.Position.Y + (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
     }
 
-    private void Strike(RagdollController character, Body body, int glove, TapTiming how, bool isClose)
+    private void Strike(RagdollController character, Body body, int glove, TapTiming timing, bool isClose)
     {
-        _struck++;
+        _hits++;
         _isSecondChance = false;
-        _first = glove + 1;
-        _missedUntil = 0;
-        TapAnswer.Say(how);
+        _firstInReach = glove + 1;
+        _lateTapsUntil = 0;
+        TapAnswer.Say(timing);
         var at = body.Position;
         character.SetWholeRagdollVelocity(
-            how >= TapTiming.Great ? SpeedTo(NextFrom(glove, body) + (how == TapTiming.Perfect ? 1 : 0), body)
+            timing >= TapTiming.Great ? SpeedTo(NextFrom(glove, body) + (timing == TapTiming.Perfect ? 1 : 0), body)
             : isClose && glove < _gloves.Length - 1 ? Stumble(glove + 1, body)
             : Graze(body));
         _gloves[glove].Strike(at);
-        PointsManager.Instance?.ShowHitNotification(at, how == TapTiming.Perfect ? 2 * Worth : Worth, true);
+        PointsManager.Instance?.ShowHitNotification(at, timing == TapTiming.Perfect ? 2 * Coins : Coins, true);
     }
 
-    /// <summary>The first that is far enough for him to come there faster than he is.</summary>
+    /// <summary>The first glove that is far enough away to arrive there faster than now.</summary>
     private int NextFrom(int glove, Body body)
     {
         do
             glove++;
-        while (glove < _gloves.Length && _gloves[glove].Transform.Position.Z - body.Position.Z < Faster * body.Velocity.Z * Shortest);
+        while (glove < _gloves.Length && _gloves[glove].Transform.Position.Z - body.Position.Z < SpeedGain * body.Velocity.Z * MinHopTime);
         return glove;
     }
 
-    /// <param name="glove">Behind the last one is the villain.</param>
+    /// <param name="glove">The number after the last glove stands for the villain.</param>
     private Vector3 SpeedTo(int glove, Body body)
     {
-        _first = glove;
-        var to = glove < _gloves.Length ? new Vector2(_gloves[glove].Transform.Position.Z, Next) : _villain;
+        _firstInReach = glove;
+        var to = glove < _gloves.Length ? new Vector2(_gloves[glove].Transform.Position.Z, ArrivalHeight) : _villain;
         var way = to.X - body.Position.Z;
-        return Throw(body.Position, to, way / Math.Min(Math.Max(way / Hop, Faster * body.Velocity.Z), Fastest));
+        return Throw(body.Position, to, way / Math.Min(Math.Max(way / MaxHopTime, SpeedGain * body.Velocity.Z), MaxSpeed));
     }
 
-    /// <summary>Low to the very next one, and no faster than he was.</summary>
+    /// <summary>Low to the very next glove, and no faster than before.</summary>
     private Vector3 Stumble(int glove, Body body)
     {
-        _first = glove;
+        _firstInReach = glove;
         _isSecondChance = true;
-        var to = new Vector2(_gloves[glove].Transform.Position.Z, Next - Lower);
-        return Throw(body.Position, to, Math.Max((to.X - body.Position.Z) / body.Velocity.Z, Recovering));
+        var to = new Vector2(_gloves[glove].Transform.Position.Z, ArrivalHeight - HeightLoss);
+        return Throw(body.Position, to, Math.Max((to.X - body.Position.Z) / body.Velocity.Z, MinRecovery));
     }
 
     private static Vector3 Graze(Body body) =>
-        body.Velocity.Z * (body.SecondsTo(0) + Slides) > Grazed * (1 + Slides / Brief)
-            ? body.Velocity + Lifted * Vector3.UnitY
-            : Throw(body.Position, new Vector2(body.Position.Z + Grazed, 0), Math.Max(body.SecondsTo(0), Brief));
+        body.Velocity.Z * (body.SecondsTo(0) + SlideTime) > GrazeDistance * (1 + SlideTime / GrazeTime)
+            ? body.Velocity + GrazeLift * Vector3.UnitY
+            : Throw(body.Position, new Vector2(body.Position.Z + GrazeDistance, 0), Math.Max(body.SecondsTo(0), GrazeTime));
 
-    /// <summary>The speed that leads there, in the middle, in so many seconds.</summary>
+    /// <summary>The speed that leads to this place, in the middle of the course, in this time.</summary>
     private static Vector3 Throw(Vector3 from, Vector2 to, float seconds) =>
         new Vector3(-from.X, to.Y - from.Y, to.X - from.Z) / seconds - PhysicsWorld.Gravity * (seconds / 2);
 }

@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Covers the stuntman's flight: balls of paint, toward where he flies.</summary>
+/// <summary>A gun that shoots balls of paint after the flying stuntman.</summary>
 internal static class PaintGun
 {
     public static void Put(SceneBuilder s, RearWheelDrive vehicle, Vector3 at)
     {
         s.Put("GunStand", Stand, Paints.Matte, vehicle.Object, at);
-        // Its barrel points backward, as the balls fly.
+        // The barrel points backward, because the balls fly out of its back.
         var barrel = s.Put("Gun", Barrel, Paints.Gloss, vehicle.Object, at + new Vector3(0, 1.15f, 0), new Vector3(9, 183, 0));
         var gun = barrel.Add<MachineGun>();
         gun.myVehicle = vehicle;

@@ -1,24 +1,24 @@
 namespace GameContent;
 
-/// <summary>From a platform over a meadow to the villain on his tower.</summary>
+/// <summary>A meadow with a platform from which the stuntman is thrown at the villain on his tower.</summary>
 internal sealed class RangeLevel() : ThrowPlace("RangeField")
 {
-    public const float Platform = 11;
+    public const float PlatformHeight = 11;
 
-    /// <summary>Metres before the one who stands there to where the platform ends.</summary>
-    public const float Edge = 3;
+    /// <summary>Metres from the stuntman to the edge of the platform.</summary>
+    public const float PlatformEdge = 3;
 
-    private const float Tower = VillainTower.Height;
+    private const float TowerHeight = VillainTower.Height;
 
     public override (float Distance, Daylight Light)[] Levels => [(60, Daylight.Noon), (72, Daylight.Evening), (84, Daylight.Dusk)];
 
-    public override float StartHeight => Platform;
+    public override float StartHeight => PlatformHeight;
 
-    protected override float AimHeight => Tower + 2.4f;
+    protected override float AimHeight => TowerHeight + 2.4f;
 
     protected override float[] Slopes => [0.3f, 0.12f, 0.6f];
 
-    /// <summary>Each upgrade is to be seen in metres.</summary>
+    /// <summary>Low, so that players notice each upgrade.</summary>
     protected override float WeakestShare => 0.5f;
 
     protected override float UpgradesPerLevel => 4;
@@ -39,13 +39,13 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     protected override void AddScenery(SceneBuilder s, SceneObject scenery, float distance)
     {
         AddLand(s, scenery);
-        StuntPlatform.Put(s, scenery, Platform, 12);
+        StuntPlatform.Put(s, scenery, PlatformHeight, 12);
         if (HasChoice)
         {
             AddCrate(s);
-            ThrowDots.Put(s, new Vector3(0, Platform + PedestalHeight + HipHeight, 0));
+            ThrowDots.Put(s, new Vector3(0, PlatformHeight + PedestalHeight + HipHeight, 0));
         }
-        // On later levels what the villain's people have piled up stands before his bridge.
+        // Later levels have piles of things in front of the bridge, one row more each time.
         var rows = LevelSelectController.CurrentLevelIndex;
         var end = distance - VillainTower.BridgeFoot;
         if (rows > 0)
@@ -53,7 +53,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         GloveHops.Put(s, scenery, end - (rows > 0 ? 6 : 2), new Vector2(distance, AimHeight));
     }
 
-    /// <summary>The very first level has one weapon only.</summary>
+    /// <summary>The first level has only one weapon.</summary>
     private static bool HasChoice => LevelSelectController.Instance is { CurrentSelectedLevel.levelVersion: > 0 };
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Weapons.Put(s, back);
@@ -63,7 +63,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         AddVillain(s, goal);
         AddHostages(s, goal);
         Stands.Frame(s, goal, 12.5f, 0, 1, hasFaces: true);
-        // What the bridge was built of lies beside it.
+        // Building material beside the bridge.
         PropField.Build(s, goal, new Vector3(-7.5f, 0, -6), 1);
         PropField.Build(s, goal, new Vector3(9.5f, 0, -6), 1);
     }
@@ -93,8 +93,8 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     }
 
     /// <summary>
-    /// Hangs in the way of every strong shot, beside the villain as the player sees him: whoever has no hammer on this level
-    /// finds it there, and is struck with it from then on.
+    /// Adds a hammer on a balloon in the course of every strong throw. A player who hasn't the hammer on this level yet gets
+    /// it by touching this one.
     /// </summary>
     private static void AddCrate(SceneBuilder s)
     {
@@ -122,22 +122,20 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         s.Put("Turrets", VillainTower.Turrets, Paints.Matte, goal);
         var bridge = s.Put("Bridge", VillainTower.Bridge, Paints.Matte, goal);
         bridge.Add<MeshCollider>().Mesh = VillainTower.BridgeBed;
-        var carpet = bridge.Add<Carpet>();
-        (carpet.foot, carpet.head) = (
-            goal.Transform.Position.Z - VillainTower.BridgeFoot,
-            goal.Transform.Position.Z - VillainTower.Deep / 2
-        );
-        // Who has hit the villain stays with him.
-        var backdrop = s.Put("Backdrop", VillainTower.Backdrop, Paints.Matte, goal, new Vector3(0, Tower, VillainTower.Deep / 2))
+        var carpet = bridge.Add<SlideStop>();
+        carpet.start = goal.Transform.Position.Z - VillainTower.BridgeFoot;
+        carpet.end = goal.Transform.Position.Z - VillainTower.Depth / 2;
+        // Keeps a character who has hit the villain on the tower.
+        var backdrop = s.Put("Backdrop", VillainTower.Backdrop, Paints.Matte, goal, new Vector3(0, TowerHeight, VillainTower.Depth / 2))
             .Add<BoxCollider>();
-        backdrop.Center = new Vector3(0, VillainTower.Cloth / 2, 0);
-        backdrop.Size = new Vector3(VillainTower.Wide, VillainTower.Cloth, 0.4f);
-        // From the end of the bridge on.
+        backdrop.Center = new Vector3(0, VillainTower.BackdropHeight / 2, 0);
+        backdrop.Size = new Vector3(VillainTower.Width, VillainTower.BackdropHeight, 0.4f);
+        // The villain can be hit from the end of the bridge on.
         ThrowTargets.AddVillain(
             s,
             goal,
-            new Vector3(0, Tower, 0),
-            new Vector3(6.5f, VillainTower.Cloth, VillainTower.Deep + 0.8f),
+            new Vector3(0, TowerHeight, 0),
+            new Vector3(6.5f, VillainTower.BackdropHeight, VillainTower.Depth + 0.8f),
             2,
             fall: new(0, 0, 0.4f),
             ground: [Palette.Rock, Palette.RockDark, Color.Hex("7A46C0")],
@@ -146,7 +144,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         );
     }
 
-    /// <summary>They were tied up and fly away when the run starts.</summary>
+    /// <summary>Adds two hostages on balloons who fly away when the run starts.</summary>
     private static void AddHostages(SceneBuilder s, SceneObject goal)
     {
         for (var i = 0; i < 2; i++)

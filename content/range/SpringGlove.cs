@@ -1,43 +1,43 @@
 namespace GameContent;
 
 /// <summary>
-/// A glove on a spring, in a box. It strikes up to who is over it, and sinks back. Before who comes lower than that the box sinks
-/// into the ground: nobody flies through it.
+/// A boxing glove on a spring in a box. It hits up at a character above it and sinks back. If he comes too low, the box sinks
+/// into the ground, so that he doesn't fly through it.
 /// </summary>
 internal sealed class SpringGlove : Component
 {
-    // Metres: of its box, and of the glove when it is pressed down, of its own length.
+    // Metres, and the share of its length to which the glove is pressed down.
     public const float BoxHeight = 4;
-    private const float Wide = 2.6f;
-    private const float Length = 4.8f;
-    private const float Pressed = 0.3f;
+    private const float BoxWidth = 2.6f;
+    private const float GloveLength = 4.8f;
+    private const float PressedShare = 0.3f;
 
-    /// <summary>Metres from his middle to what he would touch.</summary>
-    private const float Clear = 0.7f;
+    /// <summary>Metres that the box keeps from the character's middle.</summary>
+    private const float Clearance = 0.7f;
 
-    // Seconds before he is there in which the box makes way, and metres a second.
-    private const float Warned = 0.6f;
-    private const float Haste = 14;
+    // The box starts to sink this many seconds before he arrives, at this speed in metres a second.
+    private const float SinkLeadTime = 0.6f;
+    private const float SinkSpeed = 14;
 
-    // Seconds for which it stays up, and in which it is down again.
-    private const float Struck = 0.35f;
-    private const float Back = 0.5f;
+    // Seconds for which the glove stays up, and for the way back.
+    private const float UpTime = 0.35f;
+    private const float ReturnTime = 0.5f;
 
     private Transform _glove = null!;
     private ParticleSystem _stars = null!;
-    private float _high;
-    private float _since;
+    private float _reach;
+    private float _time;
 
-    /// <summary>Metres above the ground that nothing of it may reach while he comes.</summary>
-    private float _free = float.MaxValue;
+    /// <summary>Nothing of the box may be higher than this while the character passes, in metres above the ground.</summary>
+    private float _maxHeight = float.MaxValue;
 
-    /// <summary>It has struck, or was set off too early.</summary>
+    /// <summary>Whether the glove has hit, or was set off too early.</summary>
     public bool IsSpent { get; private set; }
 
-    public static SpringGlove Put(SceneBuilder s, SceneObject parent, float way)
+    public static SpringGlove Put(SceneBuilder s, SceneObject parent, float distance)
     {
-        var box = s.Put("SpringGlove", s.Shared("mesh spring box", Box), Paints.Matte, parent, new Vector3(0, 0, way));
-        // Whoever falls down behind it is seen, too.
+        var box = s.Put("SpringGlove", s.Shared("mesh spring box", Box), Paints.Matte, parent, new Vector3(0, 0, distance));
+        // The box is hidden near the camera, so that a character who falls behind it can be seen.
         var view = box.Add<ClearView>();
         view.near = 6;
         view.room = 1.9f;
@@ -45,16 +45,16 @@ internal sealed class SpringGlove : Component
         var spring = box.Add<SpringGlove>();
         spring._glove = s.Put("Glove", Weapons.Glove, Paints.Gloss, box, default, new Vector3(-90, 0, 0)).Transform;
         spring._stars = EffectLooks.Impact(s.Object("Stars", parent), Palette.Yellow);
-        spring.Reach(Pressed * Length);
+        spring.SetHeight(PressedShare * GloveLength);
         return spring;
     }
 
-    /// <param name="at">Who is struck; none: it strikes the air.</param>
+    /// <param name="at">Where the character is hit. Null if the glove hits the air.</param>
     public void Strike(Vector3? at)
     {
         IsSpent = true;
-        _high = Math.Max((at?.Y ?? 0) - 0.6f - BoxHeight - Transform.Position.Y, Length * (at == null ? 0.6f : Pressed));
-        _since = 0;
+        _reach = Math.Max((at?.Y ?? 0) - 0.6f - BoxHeight - Transform.Position.Y, GloveLength * (at == null ? 0.6f : PressedShare));
+        _time = 0;
         SfxManager.Instance?.PlaySound(at == null ? ClipType.bounceCartoon : ClipType.hitbyCar);
         if (at is not { } struck)
             return;
@@ -62,40 +62,44 @@ internal sealed class SpringGlove : Component
         _stars.Play();
     }
 
-    /// <summary>Up at once, and slowly back.</summary>
+    /// <summary>Moves the glove up at once, and slowly back.</summary>
     protected override void FrameStep()
     {
-        MakeWay();
-        if (_high == 0)
+        SinkBelow();
+        if (_reach == 0)
             return;
-        _since += Time.Delta;
-        Reach(Maths.Lerp(_high, Pressed * Length, (_since - Struck) / Back));
-        if (_since > Struck + Back)
-            _high = 0;
+        _time += Time.Delta;
+        SetHeight(Maths.Lerp(_reach, PressedShare * GloveLength, (_time - UpTime) / ReturnTime));
+        if (_time > UpTime + ReturnTime)
+            _reach = 0;
     }
 
-    /// <summary>What he has passed stays down: it would come up before the eye that follows him.</summary>
-    private void MakeWay()
+    /// <summary>
+    /// Sinks the box out of the character's way. It stays down, or it would come up in front of the camera that follows him.
+    /// </summary>
+    private void SinkBelow()
     {
         if (Stuntman.Thrown is not { ragdollMainRigid: { } body })
             return;
-        const float beside = Wide / 2 + Clear;
+        const float beside = BoxWidth / 2 + Clearance;
         var at = Transform.Position;
         var ahead = at.Z - body.Position.Z;
         if (ahead < -beside)
             return;
-        var comes = Math.Max(ahead - beside, 0) / Math.Max(body.Velocity.Z, 1);
-        _free = comes > Warned ? float.MaxValue : Math.Min(body.HeightAt(at.Z - beside), body.HeightAt(at.Z + beside)) - Clear;
-        const float top = BoxHeight + Pressed * Length;
-        at.Y = Maths.MoveTowards(at.Y, -Maths.Clamp(top - _free, 0, top + Clear), Haste * Time.Delta);
+        var secondsLeft = Math.Max(ahead - beside, 0) / Math.Max(body.Velocity.Z, 1);
+        _maxHeight = secondsLeft > SinkLeadTime
+            ? float.MaxValue
+            : Math.Min(body.HeightAt(at.Z - beside), body.HeightAt(at.Z + beside)) - Clearance;
+        const float top = BoxHeight + PressedShare * GloveLength;
+        at.Y = Maths.MoveTowards(at.Y, -Maths.Clamp(top - _maxHeight, 0, top + Clearance), SinkSpeed * Time.Delta);
         Transform.Position = at;
     }
 
-    private void Reach(float high)
+    private void SetHeight(float height)
     {
-        high = Math.Min(high, Math.Max(_free - BoxHeight - Transform.Position.Y, Pressed * Length));
-        _glove.LocalPosition = new Vector3(0, BoxHeight + high, 0);
-        _glove.LocalScale = new Vector3(1, 1, high / Length);
+        height = Math.Min(height, Math.Max(_maxHeight - BoxHeight - Transform.Position.Y, PressedShare * GloveLength));
+        _glove.LocalPosition = new Vector3(0, BoxHeight + height, 0);
+        _glove.LocalScale = new Vector3(1, 1, height / GloveLength);
     }
 
     private static Mesh Box()
@@ -104,7 +108,7 @@ internal sealed class SpringGlove : Component
         var mesh = new MeshBuilder(354) { Variation = 0.02f };
         for (var i = 0; i < fields; i++)
             mesh.Paint(i % 2 == 0 ? Color.Hex("7A46C0") : Palette.Yellow)
-                .Box(new(0, (i + 0.5f) * BoxHeight / fields, 0), new(Wide, BoxHeight / fields, Wide), 0.05f);
+                .Box(new(0, (i + 0.5f) * BoxHeight / fields, 0), new(BoxWidth, BoxHeight / fields, BoxWidth), 0.05f);
         return mesh.Build("spring box");
     }
 }

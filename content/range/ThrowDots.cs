@@ -1,20 +1,19 @@
 namespace GameContent;
 
 /// <summary>
-/// Before the run, dots show where the chosen weapon throws him if it is stopped in the green: the choice is seen before it is
-/// made.
+/// Dots that show, before the run, how far the chosen weapon throws the character if the scale is stopped in the green field.
 /// </summary>
 internal sealed class ThrowDots : Component
 {
     private const int Count = 20;
 
-    /// <summary>Metres, of a dot.</summary>
-    private const float Size = 0.24f;
+    /// <summary>Diameter of a dot in metres.</summary>
+    private const float DotSize = 0.24f;
 
     private readonly Transform[] _dots = new Transform[Count];
-    private Vector3 _thrown;
+    private Vector3 _shownVelocity;
 
-    /// <param name="from">The middle of the one who is thrown.</param>
+    /// <param name="from">The middle of the character.</param>
     public static void Put(SceneBuilder s, Vector3 from)
     {
         var dots = s.Object("ThrowDots", at: from).Add<ThrowDots>();
@@ -26,7 +25,7 @@ internal sealed class ThrowDots : Component
                         static () =>
                             new MeshBuilder { Variation = 0 }
                                 .Paint(Palette.Yellow.WithAlpha(0))
-                                .Blob(default, Size, 0)
+                                .Blob(default, DotSize, 0)
                                 .Build("throw dot")
                     ),
                     Paints.Shining,
@@ -44,17 +43,17 @@ internal sealed class ThrowDots : Component
             return;
         }
         if (
-            LevelUpgrades.Ins?.GetStartingVelocity(CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) is not { } thrown
-            || thrown == _thrown
+            LevelUpgrades.Ins?.GetStartingVelocity(CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) is not { } velocity
+            || velocity == _shownVelocity
         )
             return;
-        _thrown = thrown;
+        _shownVelocity = velocity;
         var gravity = PhysicsWorld.Gravity;
-        var seconds = (thrown.Y + MathF.Sqrt(thrown.Y * thrown.Y - 2 * gravity.Y * Transform.Position.Y)) / -gravity.Y;
+        var seconds = (velocity.Y + MathF.Sqrt(velocity.Y * velocity.Y - 2 * gravity.Y * Transform.Position.Y)) / -gravity.Y;
         for (var i = 0; i < Count; i++)
         {
-            var at = seconds * (i + 1) / Count;
-            _dots[i].LocalPosition = (thrown + gravity * (at / 2)) * at;
+            var time = seconds * (i + 1) / Count;
+            _dots[i].LocalPosition = (velocity + gravity * (time / 2)) * time;
         }
     }
 }

@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>The villain who stands at the target, and what is seen when he is hit.</summary>
+/// <summary>The villain at the target, his poses, and the effect when he is hit.</summary>
 internal static class VillainArt
 {
     public const string Name = "Villain";
     public const string Hit = "Effects/VillainHit";
 
-    private const string Targets = "Cars/Villain targets/";
+    private const string TargetPath = "Cars/Villain targets/";
 
-    /// <summary>For the player.</summary>
+    /// <summary>The villain's clothes for a player who plays him.</summary>
     public static readonly Suit Suit = new("villain", Color.Hex("7A46C0"), Palette.Yellow, Color.Hex("7A46C0"), Color.Hex("4A2A86"));
 
     private static readonly FighterLook Look = new(
@@ -36,8 +36,8 @@ internal static class VillainArt
         RightLeg = new(0, 0, -14),
     };
 
-    /// <summary>He dares whoever comes, with both arms up.</summary>
-    private static readonly BodyPose Daring = Laughing with
+    /// <summary>Waving with both arms up, to provoke the character.</summary>
+    private static readonly BodyPose Waving = Laughing with
     {
         HipsDown = -0.08f,
         Head = new(4, 0, 6),
@@ -47,9 +47,9 @@ internal static class VillainArt
         RightForeArm = new(0, 0, -40),
     };
 
-    private static readonly BodyPose DaringToo = Daring.Mirrored() with { HipsDown = 0.06f };
+    private static readonly BodyPose WavingMirrored = Waving.Mirrored() with { HipsDown = 0.06f };
 
-    /// <summary>A fist is in his face, and lifts him off his feet.</summary>
+    /// <summary>With a fist in his face, which lifts him off his feet.</summary>
     private static readonly BodyPose Punched = new()
     {
         HipsDown = -0.02f,
@@ -66,10 +66,10 @@ internal static class VillainArt
         RightTibia = new(14, 0, 0),
     };
 
-    /// <summary>Of his head then.</summary>
-    private static readonly Vector3 Squashed = new(0.66f, 1.16f, 1.1f);
+    /// <summary>Scale of his head at that moment.</summary>
+    private static readonly Vector3 SquashedHead = new(0.66f, 1.16f, 1.1f);
 
-    /// <summary>He sits, his legs before him, and his head goes round.</summary>
+    /// <summary>Sitting with stretched legs and a wobbling head.</summary>
     private static readonly BodyPose Dazed = new()
     {
         HipsDown = 0.63f,
@@ -86,9 +86,9 @@ internal static class VillainArt
         RightTibia = new(8, 0, 0),
     };
 
-    private static readonly BodyPose DazedToo = Dazed with { Chest = new(10, 0, -4), Head = new(4, 0, -7) };
+    private static readonly BodyPose DazedOtherWay = Dazed with { Chest = new(10, 0, -4), Head = new(4, 0, -7) };
 
-    /// <summary>Editions in which he is a giant, and the winner comes to stand on his head.</summary>
+    /// <summary>Editions in which the villain is a giant, and the winner lands on his head.</summary>
     public static readonly EditionSet Giants = new(
         MultiProjectTypeEnum.Dreskal,
         MultiProjectTypeEnum.Zumbrel,
@@ -97,7 +97,7 @@ internal static class VillainArt
 
     public static void Register(ContentRegistry c)
     {
-        c.Template(Targets + Name, static s => Build(s, FighterArt.Mesh(Look)));
+        c.Template(TargetPath + Name, static s => Build(s, FighterArt.Mesh(Look)));
         c.Template(Hit, static s =>
         {
             var effect = s.Object("VillainHit");
@@ -106,16 +106,16 @@ internal static class VillainArt
         });
     }
 
-    /// <summary>Stands there when the player is the villain.</summary>
+    /// <summary>Registers a hero as the target for a player who plays the villain.</summary>
     public static void RegisterHero(ContentRegistry c, string name, Suit suit) =>
-        c.Template(Targets + name, s => Build(s, DriverArt.Mesh(suit)));
+        c.Template(TargetPath + name, s => Build(s, DriverArt.Mesh(suit)));
 
     private static void Build(SceneBuilder s, Mesh figure)
     {
         var root = s.Object("Figure");
         DriverPose.Take(DriverBody.Build(s, root, figure), Laughing.Limbs);
         var clips = root.Add<ClipPlayer>();
-        clips.AddClip(PoseClips.Make("villain dares", ClipWrap.Loop, (0, Daring), (0.28f, DaringToo), (0.56f, Daring)));
+        clips.AddClip(PoseClips.Make("villain dares", ClipWrap.Loop, (0, Waving), (0.28f, WavingMirrored), (0.56f, Waving)));
         clips.AddClip(
             PoseClips
                 .Make(
@@ -123,21 +123,23 @@ internal static class VillainArt
                     ClipWrap.Once,
                     [
                         (0, Punched),
-                        (InClip(BeatenGiant.Struck), Punched),
-                        (InClip(BeatenGiant.Sits), Dazed),
-                        .. Enumerable.Range(1, 12).Select(static i => (InClip(BeatenGiant.Sits + i * 0.7f), i % 2 == 0 ? Dazed : DazedToo)),
+                        (InClip(BeatenGiant.PunchTime), Punched),
+                        (InClip(BeatenGiant.SitTime), Dazed),
+                        .. Enumerable.Range(1, 12).Select(
+                            static i => (InClip(BeatenGiant.SitTime + i * 0.7f), i % 2 == 0 ? Dazed : DazedOtherWay)
+                        ),
                     ]
                 )
                 .Grow(
                     DriverBody.Paths[DriverBody.Head],
-                    (0, Squashed),
-                    (InClip(BeatenGiant.Struck), Squashed),
-                    (InClip(BeatenGiant.Sits), Vector3.One)
+                    (0, SquashedHead),
+                    (InClip(BeatenGiant.PunchTime), SquashedHead),
+                    (InClip(BeatenGiant.SitTime), Vector3.One)
                 ),
             "hit"
         );
 
-        // It is played so slowly.
+        // The clip is played at a quarter of its speed.
         static float InClip(float seconds) => seconds * 0.25f;
     }
 }

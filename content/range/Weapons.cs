@@ -1,29 +1,29 @@
 namespace GameContent;
 
-/// <summary>The weapons of the range. Each comes up to the right of the stuntman, draws back and hits him from there.</summary>
+/// <summary>The weapons of the range. Each appears to the right of the stuntman, draws back and hits him.</summary>
 internal static class Weapons
 {
     private const string Arm = "Arm";
 
-    // The order of the clips.
-    private const int Show = 0;
-    private const int Hide = 1;
-    private const int Aim = 2;
-    private const int Shoot = 3;
+    // The order in which the clips are added.
+    private const int ShowClip = 0;
+    private const int HideClip = 1;
+    private const int AimClip = 2;
+    private const int ShootClip = 3;
 
-    /// <summary>Seconds from the tap.</summary>
-    private const float MeetsAfter = 0.19f;
+    /// <summary>Seconds from the tap to the hit.</summary>
+    private const float HitTime = 0.19f;
 
-    /// <summary>A larger one would hide the stuntman as it strikes.</summary>
-    private const float HammerSize = 1.2f;
+    /// <summary>Limited, so that the hammer doesn't hide the stuntman.</summary>
+    private const float HammerScale = 1.2f;
 
-    /// <summary>Of them all: they are whole beside him.</summary>
-    private const float Size = 0.6f;
+    /// <summary>Scale of all weapons, so that they fit into the frame beside him.</summary>
+    private const float Scale = 0.6f;
 
-    /// <summary>The last one, which each level has to give first.</summary>
+    /// <summary>Index of the last weapon, which players have to find on each level.</summary>
     public const int Hammer = 2;
 
-    /// <summary>From weak to strong, as their buttons stand.</summary>
+    /// <summary>From weak to strong, in the order of the buttons.</summary>
     public static readonly (string Name, Func<Sprite> Picture)[] All =
     [
         ("Glove", static () => FightIcons.Glove),
@@ -31,19 +31,19 @@ internal static class Weapons
         ("Hammer", static () => StrikerArt.HammerIcon),
     ];
 
-    /// <param name="at">Where the stuntman's back is.</param>
+    /// <param name="at">The stuntman's back.</param>
     public static void Put(SceneBuilder s, Vector3 at)
     {
-        var sled = Windup.Put(s, at with { Y = RangeLevel.Platform });
+        var sled = PowerScale.Put(s, at with { Y = RangeLevel.PlatformHeight });
         var blow = LaunchBurst.Put(s, at);
-        // A glove that goes along the rail; a leg and a hammer that swing.
+        // A glove that moves along the rail, and a leg and a hammer that swing.
         Add(s, sled, blow, 0, at, Glove, new(0, 0, -0.5f), new(0, -7, -0.5f), new(0, 0, -0.75f), new(0, 0, 0.1f), default, default);
         Add(
             s,
             sled,
             blow,
             1,
-            at + new Vector3(0, 4.6f * Size, -0.3f),
+            at + new Vector3(0, 4.6f * Scale, -0.3f),
             Leg,
             default,
             new(0, -12, 0),
@@ -57,8 +57,8 @@ internal static class Weapons
             sled,
             blow,
             Hammer,
-            at + new Vector3(0, 4.6f * Size, -0.3f),
-            HammerOf(HammerSize),
+            at + new Vector3(0, 4.6f * Scale, -0.3f),
+            HammerOf(HammerScale),
             default,
             new(0, -12, 0),
             default,
@@ -84,7 +84,7 @@ internal static class Weapons
     )
     {
         var root = s.Object(All[index].Name, sled, at);
-        root.Transform.LocalScale = new Vector3(Size);
+        root.Transform.LocalScale = new Vector3(Scale);
         s.Put(Arm, mesh, Paints.Gloss, root, hidden);
         var readyTurn = drawnTurn * 0.6f;
         var clips = root.Add<ClipPlayer>();
@@ -96,26 +96,26 @@ internal static class Weapons
             Clip(
                 "shoot",
                 (0, ready, readyTurn),
-                (MeetsAfter - 0.16f, drawn, drawnTurn),
-                (MeetsAfter + 0.04f, hit, hitTurn),
-                (MeetsAfter + 0.5f, hit, hitTurn),
-                (MeetsAfter + 1.2f, ready, readyTurn)
+                (HitTime - 0.16f, drawn, drawnTurn),
+                (HitTime + 0.04f, hit, hitTurn),
+                (HitTime + 0.5f, hit, hitTurn),
+                (HitTime + 1.2f, ready, readyTurn)
             )
         );
         root.Add<AudioSource>();
         var weapon = root.Add<WeaponAnimationController>();
         weapon.myIndex = index;
-        weapon.awakeAnimLastFrame = Hide;
-        weapon.hitDelay = MeetsAfter;
-        weapon.showAnimInfo = new() { animSequence = [Show], sfxSequence = [GameSounds.Clip(ClipType.bounceCartoon)] };
-        weapon.hideAnimInfo = new() { animSequence = [Hide] };
-        weapon.aimAnimInfo = new() { animSequence = [Aim] };
+        weapon.awakeAnimLastFrame = HideClip;
+        weapon.hitDelay = HitTime;
+        weapon.showAnimInfo = new() { animSequence = [ShowClip], sfxSequence = [GameSounds.Clip(ClipType.bounceCartoon)] };
+        weapon.hideAnimInfo = new() { animSequence = [HideClip] };
+        weapon.aimAnimInfo = new() { animSequence = [AimClip] };
         weapon.shootAnimInfo = new()
         {
-            animSequence = [Shoot],
+            animSequence = [ShootClip],
             sfxSequence = [GameSounds.Clip(ClipType.gear1), GameSounds.Clip(ClipType.hitbyCar)],
             particle = blow,
-            particleDelay = MeetsAfter,
+            particleDelay = HitTime,
         };
 
         AnimationClip Clip(string name, params ReadOnlySpan<(float Time, Vector3 At, Vector3 Turn)> keys)
@@ -139,7 +139,7 @@ internal static class Weapons
         mesh.Paint(Palette.RailRed)
             .Blob(new(0, 0.02f, -0.6f), new Vector3(0.6f, 0.58f, 0.6f), 0, 3)
             .Blob(new(0, -0.04f, -1.1f), new Vector3(0.45f, 0.43f, 0.5f), 0, 2);
-        // The thumb, and the fold below it, are on the side that the player sees.
+        // The thumb and the fold below it are on the side toward the player.
         mesh.Paint("FF6A5E").Push().Move(-0.5f, 0.2f, -0.72f).Turn(14, 0, 0).Blob(default, new Vector3(0.2f, 0.2f, 0.46f), 0, 2).Pop();
         mesh.Paint("9E1018").Push().Move(-0.5f, -0.1f, -0.7f).Turn(10, 0, 0).Blob(default, new Vector3(0.1f, 0.06f, 0.44f), 0, 1).Pop();
         mesh.Push()
@@ -152,7 +152,7 @@ internal static class Weapons
             .Paint(Palette.White)
             .Cylinder(new(0, -0.28f, 0), 0.46f, 0.16f, 16)
             .Pop();
-        // A spring as comics draw it.
+        // A zigzag spring.
         mesh.Paint(Palette.Steel);
         for (var i = 0; i < 9; i++)
             mesh.Beam(new(i % 2 == 0 ? -0.3f : 0.3f, 0, -1.5f - i * 0.3f), new(i % 2 == 0 ? 0.3f : -0.3f, 0, -1.8f - i * 0.3f), 0.1f);
@@ -160,7 +160,7 @@ internal static class Weapons
         return mesh.Build("range glove");
     });
 
-    /// <summary>Hangs from the origin.</summary>
+    /// <summary>A leg that hangs down from the origin.</summary>
     public static Mesh Leg => ContentStore.Shared("mesh range leg", static () =>
     {
         var mesh = new MeshBuilder(313) { Variation = 0.03f };
@@ -173,7 +173,7 @@ internal static class Weapons
         return mesh.Build("range leg");
     });
 
-    /// <summary>Hangs from the origin.</summary>
+    /// <summary>A hammer that hangs down from the origin.</summary>
     public static Mesh HammerOf(float size) => ContentStore.Shared($"mesh hammer {size}", () =>
     {
         var mesh = new MeshBuilder(314) { Variation = 0.03f };
@@ -182,7 +182,7 @@ internal static class Weapons
         return mesh.Pop().Build("hammer");
     });
 
-    /// <summary>As a gift: larger than one that strikes, its head at the origin.</summary>
+    /// <summary>The hammer to be found in a level. It is larger, and its head is at the origin.</summary>
     public static Mesh HangingHammer => ContentStore.Shared("mesh range gift", static () =>
     {
         var mesh = new MeshBuilder(315) { Variation = 0.03f };
@@ -191,7 +191,7 @@ internal static class Weapons
         return mesh.Build("range gift");
     });
 
-    /// <summary>Its head at the origin, striking along z.</summary>
+    /// <summary>Adds a hammer with its head at the origin, hitting along z.</summary>
     public static void AddHammer(MeshBuilder mesh)
     {
         mesh.Paint(Palette.Wood).Rod(new(0, 0, 0), new(0, 2.2f, 0), 0.07f, 8);

@@ -66,13 +66,13 @@ internal static class MainScene
         sun.Add<Light>().BecomeSun();
         levels.defaultDirectionalLightObject = sun;
 
-        var missions = ClinicWay.IsHere || parts.Bonus is not null ? null : MissionScreens.BuildManagers(s);
+        var missions = ClinicAccess.IsHere || parts.Bonus is not null ? null : MissionScreens.BuildManagers(s);
         BuildBoards(s, parts, common, upgrades, roster, missions);
         var bar = Ui.Canvas("Canvas-Dynamic", order: 15);
         TopBar.Build(bar, wallets, missions);
         TopBar.AddStore(bar);
-        if (ClinicWay.IsHere)
-            ClinicWay.MakeRoom(bar);
+        if (ClinicAccess.IsHere)
+            ClinicAccess.MakeRoom(bar);
     }
 
     private static void BuildBoards(
@@ -128,7 +128,7 @@ internal static class MainScene
         }
         else if (missions == null)
         {
-            ClinicWay.Build(boards, top);
+            ClinicAccess.Build(boards, top);
         }
         else
         {

@@ -40,7 +40,7 @@ internal abstract class ThrowPlace(string name)
     public abstract (float Distance, Daylight Light)[] Levels { get; }
 
     /// <summary>How many targets each level has, one after the other.</summary>
-    public virtual int Targets => 1;
+    public virtual int TargetCount => 1;
 
     /// <summary>Height of the ground where the character stands, in metres.</summary>
     public virtual float StartHeight => 24;
@@ -132,7 +132,7 @@ internal abstract class ThrowPlace(string name)
         if (PedestalHeight > 0 && s.Put("Pedestal", Stand, Paints.Matte, null, new Vector3(0, StartHeight, 0)) is var stand && StandDrops)
             stand.Add<DroppingStand>().dropRate = StandDropRate;
         AddOpening(s, new Vector3(0, StartHeight + PedestalHeight + 1.05f, -0.3f));
-        if (Targets == 1)
+        if (TargetCount == 1)
             AddGoal(s, null, levelVersion, 0);
         else
             AddGoals(s, levelVersion);
@@ -144,7 +144,7 @@ internal abstract class ThrowPlace(string name)
     private void AddGoals(SceneBuilder s, int levelVersion)
     {
         var variants = s.Object("Variants");
-        for (var i = 0; i < Targets; i++)
+        for (var i = 0; i < TargetCount; i++)
         {
             var variant = s.Object("Variant", variants);
             variant.SetActive(false);

@@ -41,7 +41,7 @@ internal static class Thrown
             {
                 Levels = (scene, levels) => FillLevels(scene, levels, game),
                 Vehicles = roster => FillCast(roster, game),
-                Bonus = ClinicWay.IsHere ? null : static (_, _) => { },
+                Bonus = ClinicAccess.IsHere ? null : static (_, _) => { },
                 MakeCamera = game.Eye,
                 StartText = hasNeedle ? "stop_in_green" : game.Start,
                 // Levels without a needle are started by a tap. A player who lifts the finger after it lets the character
@@ -114,7 +114,7 @@ internal static class Thrown
             progressBarScale = place.DistanceOf(pass * place.Levels.Length + i) / 500,
         }, character.Light.AddSun(s)))];
         levels.comingSoonSprite = LevelPictures.Unknown;
-        if (ClinicWay.IsHere)
-            levels.liveOpsSceneParameters = ClinicWay.Settings;
+        if (ClinicAccess.IsHere)
+            levels.liveOpsSceneParameters = ClinicAccess.Settings;
     }
 }

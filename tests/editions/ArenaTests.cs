@@ -118,9 +118,9 @@ public class ArenaTests
         var player = FighterController.FindPlayer()!;
         var opponent = player.targetOpponent!.fighterHealthController;
         opponent.currentHealth = 5;
-        Assert.True(run.StepUntil(() => DrawingBack.IsSeen(player.targetOpponent), 10));
+        Assert.True(run.StepUntil(() => HitWindUp.IsVisible(player.targetOpponent), 10));
         player.Button_DoABlockStart();
-        Assert.True(run.StepUntil(() => Search.First<Riposte>()!.IsOpen, 3));
+        Assert.True(run.StepUntil(() => Search.First<ReelingOpponent>()!.IsOpen, 3));
         player.Button_DoABlockEnd();
         run.Step(6);
         player.Button_DoAHit();
@@ -144,7 +144,7 @@ public class ArenaTests
             run.Step(36);
             return (
                 FighterController.FindPlayer()!.targetOpponent!.fighterHealthController.currentHealth,
-                Search.First<Riposte>()!.IsOpen
+                Search.First<ReelingOpponent>()!.IsOpen
             );
         }
     }
@@ -154,10 +154,10 @@ public class ArenaTests
         var player = FighterController.FindPlayer()!;
         while (GameManager.inGameplay)
         {
-            if (blocks && DrawingBack.IsSeen(player.targetOpponent))
+            if (blocks && HitWindUp.IsVisible(player.targetOpponent))
             {
                 player.Button_DoABlockStart();
-                Assert.True(run.StepUntil(() => !DrawingBack.IsSeen(player.targetOpponent), 2));
+                Assert.True(run.StepUntil(() => !HitWindUp.IsVisible(player.targetOpponent), 2));
                 run.Step(6);
                 player.Button_DoABlockEnd();
             }

@@ -182,7 +182,7 @@ public sealed partial class EditionTests
         // If there is a power needle, stop it in the middle.
         if (Search.First<PowerIndicator>() is { } needle)
             Assert.True(run.StepUntil(() => Math.Abs(needle.currentAngle) < 5, 5));
-        if (Search.First<Windup>() is { } rail)
+        if (Search.First<PowerScale>() is { } rail)
             Assert.True(run.StepUntil(() => rail.IsInGreen, 5));
         // If the player draws the ramp, use the suggested one.
         LineCreator.Instance?.RevertDefaultLines();

@@ -510,7 +510,7 @@ public class HandTests
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
         // Weapons hit hardest in the green part of the scale.
-        if (Search.First<Windup>() is { } scale)
+        if (Search.First<PowerScale>() is { } scale)
             Assert.True(run.StepUntil(() => scale.IsInGreen, seconds: 3));
         run.Pointer.Down(540, 1000);
         if (Search.First<KickAim>() is not null)

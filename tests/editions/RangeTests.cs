@@ -11,7 +11,7 @@ public class RangeTests
     public void Weapon_found_in_flight_hides_no_controls_and_is_used_from_then_on()
     {
         using var run = Start(static () => Levels.Choose(1));
-        var rail = Search.First<Windup>()!;
+        var rail = Search.First<PowerScale>()!;
         Assert.True(run.StepUntil(() => rail.IsInGreen, 5));
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
@@ -38,7 +38,7 @@ public class RangeTests
         float Throw(int colour)
         {
             using var run = Start();
-            var rail = Search.First<Windup>()!;
+            var rail = Search.First<PowerScale>()!;
             Assert.True(run.StepUntil(() => rail.Reading < 0.1f, 5));
             Assert.True(run.StepUntil(() => rail.Reading > colour * 0.26f, 5));
             run.Pointer.Down(540, 1000);
@@ -77,7 +77,7 @@ public class RangeTests
     public void Stopping_in_the_green_pays_coins(bool inGreen)
     {
         using var run = Start();
-        var rail = Search.First<Windup>()!;
+        var rail = Search.First<PowerScale>()!;
         Assert.True(run.StepUntil(() => rail.Reading < 0.1f, 5));
         Assert.True(run.StepUntil(() => rail.Reading > (inGreen ? 0.8f : 0.5f), 5));
         var coins = CoinsManager.Instance!.coinsValueFast;
@@ -124,7 +124,7 @@ public class RangeTests
             Preferences.Set("attemptsEndCounter", 9);
             Levels.Choose(level);
         });
-        var rail = Search.First<Windup>()!;
+        var rail = Search.First<PowerScale>()!;
         Assert.True(run.StepUntil(() => rail.Field == colour, 5));
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
@@ -159,7 +159,7 @@ public class RangeTests
     {
         // The first run pauses at each glove until the player taps.
         using var run = Start(static () => Preferences.Set("attemptsEndCounter", 1));
-        var rail = Search.First<Windup>()!;
+        var rail = Search.First<PowerScale>()!;
         Assert.True(run.StepUntil(() => rail.IsInGreen, 5));
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The room, from above.</summary>
+/// <summary>Meshes of the room, seen from above.</summary>
 internal static class ClinicArt
 {
     private static readonly Color Tile = Color.Hex("8ADBCB");
@@ -22,14 +22,14 @@ internal static class ClinicArt
         static Vector3 At(int x, int y) => new(x * size, y * size, 0);
     });
 
-    /// <summary>Long enough to leave the picture at both ends.</summary>
+    /// <summary>Long enough to reach beyond the frame at both ends.</summary>
     public static Mesh Bed => ContentStore.Shared("mesh clinic bed", static () =>
     {
         var mesh = new MeshBuilder(722) { Variation = 0.015f };
         mesh.Card(Palette.Steel, new(0, 0, 0.7f), new(11.4f, 36), 1, 0.8f, 0.2f);
         mesh.Card(SheetShade, new(0, 0, 0.1f), new(10.6f, 35), 1.2f, 1, 0.4f);
         mesh.Card(Sheet, default, new(10, 34.4f), 1, 1, 0.35f);
-        // Printed with little hearts.
+        // A pattern of small hearts.
         for (var row = -8; row <= 8; row++)
             for (var column = -2; column <= 2; column++)
                 if ((row + column) % 2 == 0)

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>The patient: a test dummy on its back, seen from above. Its head is toward +y.</summary>
+/// <summary>Meshes of the patient: a crash test dummy on its back, seen from above, with its head toward +y.</summary>
 internal static class DummyArt
 {
-    /// <summary>Where the chest has its surface.</summary>
+    /// <summary>The z coordinate of the chest's surface.</summary>
     public const float Skin = -1.5f;
 
     public static readonly Color Yellow = Color.Hex("F29A1F");
@@ -17,7 +17,7 @@ internal static class DummyArt
         new(-3, -6.2f), new(-3.7f, -5), new(-3.4f, -2), new(-4, 1.6f), new(-4.1f, 4.1f), new(-3.3f, 5.2f), new(-1.3f, 5.7f),
     ];
 
-    /// <summary>From head to foot, 8 units wide at the shoulders, the chest in the middle.</summary>
+    /// <summary>The whole body, 8 units wide at the shoulders, with the chest in the middle.</summary>
     public static Mesh Body => ContentStore.Shared("mesh dummy body", static () =>
     {
         var mesh = new MeshBuilder(711) { Variation = 0.025f };
@@ -65,7 +65,7 @@ internal static class DummyArt
         mesh.Paint(Palette.RailRed).Box(new(side * 2.5f, -20.2f, -0.2f), new(2.2f, 2.6f, 2.4f), 0.6f);
     }
 
-    /// <summary>The head alone, with sockets for eyes that move.</summary>
+    /// <summary>The head alone, with sockets for moving eyes.</summary>
     public static Mesh Head => ContentStore.Shared("mesh dummy head", static () =>
     {
         var mesh = new MeshBuilder(712) { Variation = 0.02f };
@@ -84,7 +84,7 @@ internal static class DummyArt
         return mesh.Build("dummy head");
     });
 
-    /// <summary>All of the face that does not move.</summary>
+    /// <summary>Adds the parts of the face that don't move.</summary>
     private static void AddFeatures(MeshBuilder mesh)
     {
         mesh.Paint(Yellow).Blob(default, HeadSize, 0, 3);
@@ -100,7 +100,7 @@ internal static class DummyArt
         mesh.Quarters(OnHead(0, 3.6f) - new Vector3(0, 0, 0.22f), 0.62f);
     }
 
-    /// <summary>The head with all that moves in it.</summary>
+    /// <summary>Adds the head with eyes and mouth.</summary>
     public static void AddPortrait(MeshBuilder mesh)
     {
         AddFeatures(mesh);
@@ -111,7 +111,7 @@ internal static class DummyArt
     public const float EyeX = 1.62f;
     public const float EyeY = 1;
 
-    /// <summary>Clenched teeth.</summary>
+    /// <summary>A mouth with clenched teeth.</summary>
     public static Mesh Pain => ContentStore.Shared("mesh dummy pain", static () =>
     {
         var mesh = new MeshBuilder(715) { Variation = 0.01f };
@@ -144,10 +144,10 @@ internal static class DummyArt
         }
     });
 
-    /// <summary>On the face of <see cref="Body"/>.</summary>
+    /// <summary>Place of the mouth on <see cref="Body"/>.</summary>
     public static readonly Vector3 BodyMouth = new(0, 8.25f, -2.3f);
 
-    /// <summary>The point of the face that lies there.</summary>
+    /// <summary>The point on the surface of the head at these coordinates.</summary>
     public static Vector3 OnHead(float x, float y) =>
         new(x, y, -HeadSize.Z * MathF.Sqrt(Math.Max(0, 1 - x * x / (HeadSize.X * HeadSize.X) - y * y / (HeadSize.Y * HeadSize.Y))));
 

@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>Flat shapes that face a viewer who looks along +z.</summary>
+/// <summary>Flat shapes that face a camera looking along +z.</summary>
 internal static class Flats
 {
     private const int Sides = 24;
 
-    /// <summary>Its face lies at the given point.</summary>
+    /// <summary>Adds a disc whose front is at the given point.</summary>
     public static MeshBuilder Disc(
         this MeshBuilder mesh,
         Color color,
@@ -46,7 +46,7 @@ internal static class Flats
         return outline;
     }
 
-    /// <summary>The quartered mark of test dummies.</summary>
+    /// <summary>Adds the mark of crash test dummies: a circle with four quarters.</summary>
     public static MeshBuilder Quarters(this MeshBuilder mesh, Vector3 at, float radius)
     {
         mesh.Disc(Palette.Dark, at, radius, 0.1f);

@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>The heart monitor: a wide case whose front hides what of the line is not on the screen.</summary>
+/// <summary>The heart monitor. Its case is wide, to hide the parts of the moving line that are not on the screen.</summary>
 internal static class MonitorArt
 {
-    /// <summary>Of a piece of the line, in pixels.</summary>
-    private const int Width = 220;
+    /// <summary>Width of one piece of the line, in pixels.</summary>
+    private const int PieceWidth = 220;
 
-    private const int Height = 200;
+    private const int PieceHeight = 200;
 
     private static readonly Color Case = Color.Hex("EEF2F8");
     private static readonly Color Beam = Color.Hex("5CFF9A");
 
-    // Left to right over a piece, up from its middle.
-    private static readonly Vector2[] Beat =
+    // Points of the line: x from left to right, y up from the middle.
+    private static readonly Vector2[] HeartbeatLine =
     [
         new(0, 0),
         new(60, 0),
@@ -27,25 +27,25 @@ internal static class MonitorArt
         new(220, 0),
     ];
 
-    private static readonly Vector2[] Flat = [new(0, 0), new(220, 0)];
+    private static readonly Vector2[] FlatLine = [new(0, 0), new(220, 0)];
 
-    public static Sprite LifeSignal => ContentStore.Shared("heart beat", static () => Draw("heart beat", Beat));
+    public static Sprite LifeSignal => ContentStore.Shared("heart beat", static () => Draw("heart beat", HeartbeatLine));
 
-    public static Sprite NoLifeSignal => ContentStore.Shared("heart rest", static () => Draw("heart rest", Flat));
+    public static Sprite NoLifeSignal => ContentStore.Shared("heart rest", static () => Draw("heart rest", FlatLine));
 
     private static Sprite Draw(string name, Vector2[] line)
     {
-        var picture = new Texture(Width, Height) { Name = name };
-        for (var y = 0; y < Height; y++)
+        var picture = new Texture(PieceWidth, PieceHeight) { Name = name };
+        for (var y = 0; y < PieceHeight; y++)
         {
-            for (var x = 0; x < Width; x++)
+            for (var x = 0; x < PieceWidth; x++)
             {
-                var away = float.MaxValue;
-                var at = new Vector2(x + 0.5f, y + 0.5f - Height / 2);
+                var distance = float.MaxValue;
+                var at = new Vector2(x + 0.5f, y + 0.5f - PieceHeight / 2);
                 for (var i = 0; i + 1 < line.Length; i++)
-                    away = Math.Min(away, Away(at, line[i], line[i + 1]));
-                var core = Maths.Clamp01(5.5f - away);
-                var glow = 0.4f * Maths.Clamp01(1 - away / 18);
+                    distance = Math.Min(distance, DistanceToLine(at, line[i], line[i + 1]));
+                var core = Maths.Clamp01(5.5f - distance);
+                var glow = 0.4f * Maths.Clamp01(1 - distance / 18);
                 picture.SetPixel(x, y, Color.Lerp(Beam, Color.White, core * 0.35f).WithAlpha(Math.Max(core, glow * glow * 2)));
             }
         }
@@ -53,14 +53,14 @@ internal static class MonitorArt
         return new Sprite(picture);
     }
 
-    private static float Away(Vector2 at, Vector2 from, Vector2 to)
+    private static float DistanceToLine(Vector2 at, Vector2 from, Vector2 to)
     {
-        var way = to - from;
-        var along = Maths.Clamp01(Vector2.Dot(at - from, way) / way.LengthSquared());
-        return Vector2.Distance(at, from + way * along);
+        var line = to - from;
+        var along = Maths.Clamp01(Vector2.Dot(at - from, line) / line.LengthSquared());
+        return Vector2.Distance(at, from + line * along);
     }
 
-    /// <summary>Behind the line.</summary>
+    /// <summary>The dark screen behind the line.</summary>
     public static Mesh Screen => ContentStore.Shared("mesh monitor screen", static () =>
     {
         var mesh = new MeshBuilder(731) { Variation = 0 };
@@ -73,7 +73,7 @@ internal static class MonitorArt
         return mesh.Build("monitor screen");
     });
 
-    /// <summary>In front of the line; the window is 5.4 by 2.4.</summary>
+    /// <summary>The case in front of the line, with a window of 5.4 by 2.4.</summary>
     public static Mesh Front => ContentStore.Shared("mesh monitor front", static () =>
     {
         var mesh = new MeshBuilder(732) { Variation = 0.01f };
@@ -85,7 +85,7 @@ internal static class MonitorArt
             mesh.Box(new(0, side * 1.47f, depth / 2), new(5.6f, 0.56f, depth), 0.05f);
         }
         mesh.Paint(Palette.SteelBlue).Box(new(0, -1.86f, 0.4f), new(14, 0.3f, 1), 0.1f);
-        // Knobs to the left, a speaker and lamps to the right.
+        // Knobs on the left, a speaker and lamps on the right.
         foreach (var y in (ReadOnlySpan<float>)[-0.65f, 0.65f])
         {
             mesh.Disc(Palette.Dark, new(-4, y, -0.35f), 0.46f, 0.4f, 0.52f);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A ring with a dark rim, to be tinted.</summary>
+/// <summary>A white ring with a dark edge, to be tinted.</summary>
 internal static class RingPicture
 {
     private const int Size = 256;
@@ -12,9 +12,9 @@ internal static class RingPicture
         {
             for (var x = 0; x < Size; x++)
             {
-                var away = Math.Abs(Vector2.Distance(new Vector2(x + 0.5f, y + 0.5f), new Vector2(Size / 2)) - 110);
-                var fill = Maths.Clamp01(10.5f - away);
-                picture.SetPixel(x, y, Color.Lerp(Palette.Navy, Color.White, fill).WithAlpha(Maths.Clamp01(16.5f - away)));
+                var distance = Math.Abs(Vector2.Distance(new Vector2(x + 0.5f, y + 0.5f), new Vector2(Size / 2)) - 110);
+                var fill = Maths.Clamp01(10.5f - distance);
+                picture.SetPixel(x, y, Color.Lerp(Palette.Navy, Color.White, fill).WithAlpha(Maths.Clamp01(16.5f - distance)));
             }
         }
         picture.Apply();

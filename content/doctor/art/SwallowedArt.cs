@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Things out of a car that ended up in a dummy. They lie flat, some two units long.</summary>
+/// <summary>Meshes of car parts that a dummy has swallowed. They lie flat and are about two units long.</summary>
 internal static class SwallowedArt
 {
     public static Mesh[] All => [Wheel, Spanner, Cone, Spring, Plug];

@@ -1,13 +1,15 @@
 namespace GameContent;
 
-/// <summary>What the doctor holds. The tip is the origin, the handle leads down to the hand; each comes in three grades.</summary>
+/// <summary>
+/// Meshes of the doctor's tools, each in three grades. The tip is at the origin, and the handle leads down to the hand.
+/// </summary>
 internal static class ToolArt
 {
     public const int Grades = 3;
 
     private static readonly Color[] GradeColors = [Palette.SteelBlue, Palette.RailRed, Palette.Gold];
 
-    /// <summary>Where the legs of the tweezers meet.</summary>
+    /// <summary>Where the two legs of the tweezers meet.</summary>
     public static readonly Vector3 TweezersJoint = new(1, -4.6f, -0.7f);
 
     private static Mesh Make(string name, int grade, Action<MeshBuilder, Color> build) => ContentStore.Shared($"mesh {name} {grade}", () =>
@@ -17,7 +19,7 @@ internal static class ToolArt
         return mesh.Build($"{name} {grade}");
     });
 
-    /// <summary>One leg, from the joint on.</summary>
+    /// <summary>One leg of the tweezers, starting at the joint.</summary>
     public static Mesh TweezersLeg(int grade, int side) => Make($"tweezers leg {side}", grade, (mesh, color) =>
     {
         var tip = -TweezersJoint + new Vector3(side * 0.07f, 0, 0);
@@ -50,7 +52,7 @@ internal static class ToolArt
             mesh.Disc(Color.Lerp(color, Palette.Navy, 0.45f), new(x, y, -0.83f), size, 0.06f);
     });
 
-    /// <summary>A horseshoe whose poles lie at the tip.</summary>
+    /// <summary>A horseshoe magnet with its poles at the tip.</summary>
     public static Mesh Magnet(int grade) => Make("magnet", grade, static (mesh, color) =>
     {
         const float radius = 0.85f;
@@ -85,7 +87,7 @@ internal static class ToolArt
         mesh.Rod(new(0.3f, -2.5f, -0.8f), new(0.8f, -5, -0.8f), 0.3f, 10, 0.38f);
     });
 
-    /// <summary>A paddle of the defibrillator, seen from its back.</summary>
+    /// <summary>A paddle of the defibrillator, seen from behind.</summary>
     public static Mesh Electrode => ContentStore.Shared("mesh electrode", static () =>
     {
         var mesh = new MeshBuilder(762) { Variation = 0.015f };
@@ -96,7 +98,7 @@ internal static class ToolArt
         return mesh.Build("electrode");
     });
 
-    /// <summary>A clamp of a jump lead, biting upward.</summary>
+    /// <summary>A clamp of a jump lead, pointing upward.</summary>
     public static Mesh Clamp(bool isRed) => ContentStore.Shared($"mesh clamp {isRed}", () =>
     {
         var color = isRed ? Palette.RailRed : Palette.Dark;
@@ -111,7 +113,6 @@ internal static class ToolArt
         return mesh.Build("clamp");
     });
 
-    /// <summary>A flash of lightning.</summary>
     public static Mesh Bolt => ContentStore.Shared("mesh flash", static () => MakeBolt(Palette.Yellow));
 
     public static Mesh DarkBolt => ContentStore.Shared("mesh dark flash", static () => MakeBolt(Color.Hex("C3CCDA")));
@@ -122,7 +123,7 @@ internal static class ToolArt
             .Plate([new(0.35f, 1.3f), new(-0.75f, -0.2f), new(-0.05f, -0.1f), new(-0.35f, -1.3f), new(0.75f, 0.3f), new(0.05f, 0.2f)], 0.2f)
             .Build("flash");
 
-    /// <summary>The case that electrodes hang on.</summary>
+    /// <summary>The case to which the electrodes are connected.</summary>
     public static Mesh Device => ContentStore.Shared("mesh defibrillator", static () =>
     {
         var mesh = new MeshBuilder(765) { Variation = 0.015f };

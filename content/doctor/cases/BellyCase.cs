@@ -3,21 +3,21 @@ namespace GameContent;
 /// <summary>A dummy that has swallowed half a car.</summary>
 internal static class BellyCase
 {
-    private const float BodySize = 1.16f;
+    private const float BodyScale = 1.16f;
 
-    private static readonly Vector3 HatchPlace = new(0, 0.4f, DummyArt.Skin * BodySize - 0.1f);
+    private static readonly Vector3 HatchPlace = new(0, 0.4f, DummyArt.Skin * BodyScale - 0.1f);
     private static readonly Vector2[] Places = [new(-1.6f, 1.9f), new(1.5f, 2.1f), new(-1.5f, -1), new(1.6f, -0.6f), new(0.1f, -2.4f)];
 
     public static MiniGameBase Build(SceneBuilder s, Clinic.Eye eye)
     {
         var treatment = new Treatment(s, eye, "Belly");
         var game = treatment.Game<DoctorMGSurgery>(patience: 14, work: 0.8f);
-        treatment.AddBody(game, new Vector3(0, 2.2f, 0), BodySize);
-        var hatch = s.Put("Hatch", HarmArt.Hatch, Paints.Matte, treatment.Root, HatchPlace, default, 0.88f);
+        treatment.AddBody(game, new Vector3(0, 2.2f, 0), BodyScale);
+        var hatch = s.Put("Hatch", InjuryArt.Hatch, Paints.Matte, treatment.Root, HatchPlace, default, 0.88f);
         s.Put("Tray", ClinicArt.Tray, Paints.Gloss, treatment.Root, new Vector3(0, -8, -2.1f));
         game.minPosStuff = s.Object("Tray begins", treatment.Root, new Vector3(-3.4f, -8.4f, 0)).Transform;
         game.maxPosStuff = s.Object("Tray ends", treatment.Root, new Vector3(3.4f, -7.6f, 0)).Transform;
-        var lid = s.Put("Lid", HarmArt.Lid, Paints.Matte, treatment.Root, HatchPlace + new Vector3(11, 0, -1.2f), default, 0.88f);
+        var lid = s.Put("Lid", InjuryArt.Lid, Paints.Matte, treatment.Root, HatchPlace + new Vector3(11, 0, -1.2f), default, 0.88f);
         game.moveOnWinTran = lid.Transform;
         game.moveOnWinOffset = new Vector3(-11, 0, 0);
 

@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>Hearts that have stopped: one gets electric shocks, the other a jump start.</summary>
+/// <summary>Hearts that have stopped. One gets electric shocks, the other a jump start.</summary>
 internal static class HeartCase
 {
-    private const float Size = 0.8f;
-    private const float OnSkin = DummyArt.Skin - 0.1f;
+    private const float BodyScale = 0.8f;
+    private const float SkinDepth = DummyArt.Skin - 0.1f;
 
     private static readonly Vector3 BodyPlace = new(0, -3.9f, 0);
     private static readonly Vector3 DevicePlace = new(0, -8.7f, -2);
 
-    // Where the slide of the device ends, as seen by what it hangs on.
+    // Where the device ends up after sliding in, relative to its rail.
     private static readonly Vector3 SlideEnd = new(0, -11.3f, 22.91998f);
 
     public static MiniGameBase BuildShocks(SceneBuilder s, Clinic.Eye eye)
@@ -23,7 +23,9 @@ internal static class HeartCase
         game.defDelay = 2;
         AddCharge(s, treatment, device);
         var start = game.defibrilattoStartPos = s.Object("Start", device, new Vector3(3.7f, 0.3f, -1)).Transform;
-        foreach (var place in (ReadOnlySpan<Vector3>)[new(-2.1f, 2.7f, OnSkin), new(2.1f, 0.5f, OnSkin), new(-1.7f, -2.2f, OnSkin)])
+        foreach (
+            var place in (ReadOnlySpan<Vector3>)[new(-2.1f, 2.7f, SkinDepth), new(2.1f, 0.5f, SkinDepth), new(-1.7f, -2.2f, SkinDepth)]
+        )
             AddElectrode(s, treatment, game, place, start, ToolArt.Electrode, Palette.SteelBlue);
         return game;
     }
@@ -34,7 +36,7 @@ internal static class HeartCase
         var game = treatment.Game<DoctorMiniGame>(patience: 12, work: 0.8f);
         game.isDefibrillator = true;
         var body = AddBody(s, treatment, game);
-        s.Put("Battery", HarmArt.Battery, Paints.Gloss, body, new Vector3(0, 0.4f, DummyArt.Skin));
+        s.Put("Battery", InjuryArt.Battery, Paints.Gloss, body, new Vector3(0, 0.4f, DummyArt.Skin));
         var device = s.Put("Booster", ToolArt.Device, Paints.Gloss, treatment.Root, DevicePlace);
         s.Put("Flash", ToolArt.Bolt, Paints.Matte, device, new Vector3(0, 0.1f, -0.2f), default, 1.05f);
         var start = game.defibrilattoStartPos = s.Object("Start", device, new Vector3(0, 1.6f, -1)).Transform;
@@ -43,7 +45,7 @@ internal static class HeartCase
                 s,
                 treatment,
                 game,
-                new Vector3(side * HarmArt.PoleX, 1.6f, OnSkin - 0.5f),
+                new Vector3(side * InjuryArt.PoleX, 1.6f, SkinDepth - 0.5f),
                 start,
                 ToolArt.Clamp(side < 0),
                 side < 0 ? Palette.RailRed : Palette.Dark
@@ -53,13 +55,13 @@ internal static class HeartCase
 
     private static SceneObject AddBody(SceneBuilder s, Treatment treatment, ElectrodeGame game)
     {
-        var body = treatment.AddBody(game, BodyPlace, Size);
-        // Asleep until the heart beats again.
+        var body = treatment.AddBody(game, BodyPlace, BodyScale);
+        // The eyes are closed until the heart beats again.
         var lids = s.Put("Lids", DummyArt.Eyelids, Paints.Matte, body, new Vector3(0, 10.1f, -2.5f), default, 0.62f);
         game.OnWinMGEvent.Bind(lids, static closed => closed.SetActive(false));
-        // Each shock makes it jump toward the viewer.
+        // Each shock makes the body jump toward the camera.
         var jolt = Treatment.Pulse(body, Curve.Lines((0, 1), (0.07f, 1.09f), (0.16f, 0.98f), (0.24f, 1.03f), (0.34f, 1)), 0.34f);
-        jolt.scaleCurveMultiplier = Size;
+        jolt.scaleCurveMultiplier = BodyScale;
         game.animatonsOnEndAction = [jolt];
         treatment.AddRing(game, new Vector3(0, 0, -6), 1.35f, treatment.Root);
         game.defibrilatorUseAudio = treatment.AddSound(ClinicSounds.Shock);
@@ -76,7 +78,7 @@ internal static class HeartCase
         var monitor = s.Object("Monitor", treatment.Root, new Vector3(0, 7.2f, -3.6f));
         s.Put("Front", MonitorArt.Front, Paints.Gloss, monitor);
         s.Put("Screen", MonitorArt.Screen, Paints.Matte, monitor, new Vector3(0, 0, 0.8f));
-        // The window lies between the places where pieces change and where they turn back.
+        // The window is narrower than the line, so that players don't see pieces change or start again.
         var line = s.Object("Line", monitor, new Vector3(-0.3f, -0.2f, 0.5f));
         game.defLifeSignal = MonitorArt.LifeSignal;
         game.defNoLifeSignal = MonitorArt.NoLifeSignal;
@@ -90,7 +92,7 @@ internal static class HeartCase
         }
     }
 
-    /// <summary>The better the device, the more flashes are lit.</summary>
+    /// <summary>Adds flashes on the device. A better one has more of them lit.</summary>
     private static void AddCharge(SceneBuilder s, Treatment treatment, SceneObject device)
     {
         var lit = new SceneObject[ToolArt.Grades];
@@ -107,9 +109,9 @@ internal static class HeartCase
         SceneBuilder s, Treatment treatment, ElectrodeGame game, Vector3 at, Transform start, Mesh mesh, Color cableColor)
     {
         var target = treatment.AddTarget(game, "Electrode", treatment.Root, default);
-        var spot = s.Put("Spot", HarmArt.Spot, Paints.Matte, target.Object, BodyPlace + at * Size, default, Size);
+        var spot = s.Put("Spot", InjuryArt.Spot, Paints.Matte, target.Object, BodyPlace + at * BodyScale, default, BodyScale);
         var pulse = Treatment.Pulse(spot, Curve.Lines((0, 1), (0.3f, 1.18f), (0.6f, 1)), 0.6f);
-        pulse.scaleCurveMultiplier = Size;
+        pulse.scaleCurveMultiplier = BodyScale;
         target.animationWhenActive = [pulse];
         target.target = spot.Transform;
         var electrode = s.Put("Thing", mesh, Paints.Gloss, target.Object, start.Position);
@@ -123,6 +125,6 @@ internal static class HeartCase
         line.EndWidth = 0.3f;
         line.StartColor = cableColor;
         line.EndColor = cableColor;
-        target.objectsToEnable = [treatment.AddSparkle(target.Object, BodyPlace + at * Size - new Vector3(0, 0, 2), 2.4f)];
+        target.objectsToEnable = [treatment.AddSparkle(target.Object, BodyPlace + at * BodyScale - new Vector3(0, 0, 2), 2.4f)];
     }
 }

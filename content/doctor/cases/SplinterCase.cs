@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A face full of splinters.</summary>
 internal static class SplinterCase
 {
-    // On the face, and which way the splinter leans.
+    // Places on the face, and the angle of each splinter in degrees.
     private static readonly (float X, float Y, float Lean)[] Places =
     [
         (-2.6f, 2.9f, 35),
@@ -48,14 +48,14 @@ internal static class SplinterCase
         var skin = s.Object("Skin", head, at - new Vector3(0, 0, 0.04f));
         skin.Transform.LocalRotation = Maths.FromTo(-Vector3.UnitZ, DummyArt.HeadNormal(at));
         var target = treatment.AddTarget(game, "Splinter", skin, default, new Vector3(0, 0, lean));
-        s.Put("Thing", HarmArt.Thorn(number), Paints.Gloss, target.Object);
+        s.Put("Thing", InjuryArt.Splinter(number), Paints.Gloss, target.Object);
         Treatment.AddClip(target, s.Shared("splinter comes out", static () => new AnimationClip("Anim")
             .Move("Thing", (0, default), (0.8f, new Vector3(0, 1, -1.1f)), (1, new Vector3(0, 3.4f, -3)))
             .Grow("Thing", (0, Vector3.One), (0.8f, Vector3.One * 1.1f), (1, Vector3.Zero))));
         target.animByProgress = true;
         target.disableAfterAnimationEnd = true;
-        target.marker = s.Put("Sore", HarmArt.SoreSpot, Paints.Matte, skin);
-        var plaster = s.Put("Plaster", HarmArt.Plaster, Paints.Matte, skin, new Vector3(0, 0, -0.12f), new Vector3(0, 0, lean + 60));
+        target.marker = s.Put("Sore", InjuryArt.SoreSpot, Paints.Matte, skin);
+        var plaster = s.Put("Plaster", InjuryArt.Plaster, Paints.Matte, skin, new Vector3(0, 0, -0.12f), new Vector3(0, 0, lean + 60));
         plaster.SetActive(false);
         target.objectsToEnable = [plaster, treatment.AddSparkle(skin, default, 1.3f)];
     }
@@ -75,7 +75,7 @@ internal static class SplinterCase
                     useLocRotation = true,
                     startLocRotation = Maths.FromEuler(0, 0, -side * open),
                     useAnimCurve = true,
-                    // Closed as soon as it has got hold of something.
+                    // The tweezers close as soon as they touch a splinter.
                     animCurve = Curve.Lines((0, 0), (0.12f, 1), (1, 1)),
                 });
             }

@@ -1,10 +1,10 @@
 namespace GameContent;
 
-/// <summary>What all treatments are built from: the tool with its ring, and things to treat.</summary>
+/// <summary>Helps to build a treatment: adds the tool with its ring, the patient, and the places to treat.</summary>
 internal sealed class Treatment
 {
-    /// <summary>The tool moves before everything else on the table.</summary>
-    private const float ToolPlane = -3;
+    /// <summary>The z at which the tool moves, in front of everything else on the table.</summary>
+    private const float ToolDepth = -3;
 
     private readonly SceneBuilder _s;
     private readonly Clinic.Eye _eye;
@@ -14,30 +14,30 @@ internal sealed class Treatment
         _s = s;
         _eye = eye;
         Root = s.Object(name);
-        // Until it is this patient's turn.
+        // Hidden until it is this patient's turn.
         Root.SetActive(false);
     }
 
     public SceneObject Root { get; }
 
     /// <param name="patience">Seconds, without upgrades.</param>
-    /// <param name="work">Seconds for a target, without upgrades.</param>
-    /// <param name="reach">Of the tool, without upgrades.</param>
+    /// <param name="work">Seconds that each place takes, without upgrades.</param>
+    /// <param name="reach">Radius of the tool, without upgrades.</param>
     public T Game<T>(float patience, float work, float reach = 1.3f) where T : MiniGameBase
     {
         const int mostUpgrades = 100;
         var game = Root.Add<T>();
         game.camera = _eye.Camera;
-        game.cursorDepth = _eye.Depth(ToolPlane);
+        game.cursorDepth = _eye.Depth(ToolDepth);
         game.fingerOffset = new Vector3(0, 2, 0);
         game.patienceCurve = Curve.Line(0, patience, mostUpgrades, patience * 1.5f);
         game.actionTime = Curve.Line(0, work, mostUpgrades, work * 0.6f);
         game.radiusCurve = Curve.Line(0, reach, mostUpgrades, reach * 1.5f);
-        game.tool = _s.Object("Tool", Root, new Vector3(3.6f, -7.5f, ToolPlane));
+        game.tool = _s.Object("Tool", Root, new Vector3(3.6f, -7.5f, ToolDepth));
         return game;
     }
 
-    /// <summary>Closes around the tool, or around what it works on.</summary>
+    /// <summary>Adds the ring that closes around the tool, or around the place it works on, to show progress.</summary>
     public void AddRing(MiniGameBase game, Vector3 at, float size, SceneObject? parent = null)
     {
         var ring = _s.Object("Ring", parent ?? game.tool, at, scale: new Vector3(size)).Add<SpriteRenderer>();
@@ -48,7 +48,7 @@ internal sealed class Treatment
         game.toolProgressBar = ring;
     }
 
-    /// <summary>One look for each grade of the tool; which one is seen is chosen before the game.</summary>
+    /// <summary>Adds a mesh for each grade of the tool. The player's choice decides which one is shown.</summary>
     public void AddGrades(MiniGameBase game, Func<SceneObject, int, SceneObject> build)
     {
         var looks = new SceneObject[ToolArt.Grades];
@@ -73,7 +73,7 @@ internal sealed class Treatment
         return target;
     }
 
-    /// <summary>Plays while the target is worked on, or when it is finished.</summary>
+    /// <summary>Adds a clip that plays during the work on a place, or when it is finished.</summary>
     public static void AddClip(DoctorMiniGameTarget target, AnimationClip clip)
     {
         var player = target.Object.Add<ClipPlayer>();
@@ -82,10 +82,10 @@ internal sealed class Treatment
         target.anims = [player];
     }
 
-    /// <summary>Shines up once when it is activated.</summary>
+    /// <summary>Adds a star that shines once when it is activated.</summary>
     public SceneObject AddSparkle(SceneObject parent, Vector3 at, float size = 1)
     {
-        var sparkle = _s.Put("Sparkle", HarmArt.Sparkle, Paints.Cloud, parent, at - new Vector3(0, 0, 1));
+        var sparkle = _s.Put("Sparkle", InjuryArt.Sparkle, Paints.Cloud, parent, at - new Vector3(0, 0, 1));
         sparkle.Get<MeshRenderer>()!.CastsShadow = false;
         var shine = Pulse(sparkle, Curve.Lines((0, 0), (0.18f, size), (0.5f, 0)), 0.5f);
         shine.showOnEnableDisable = true;
@@ -95,7 +95,7 @@ internal sealed class Treatment
         return sparkle;
     }
 
-    /// <summary>Grows and shrinks by the curve.</summary>
+    /// <summary>Makes an object grow and shrink by a curve.</summary>
     public static AnimatedObject Pulse(SceneObject thing, Curve size, float seconds)
     {
         var tween = thing.Add<AnimatedObject>();
@@ -105,7 +105,7 @@ internal sealed class Treatment
         return tween;
     }
 
-    /// <summary>The patient smiles when all is well.</summary>
+    /// <summary>Adds a mouth that changes from pain to a smile when the patient is cured.</summary>
     public void AddMouth(MiniGameBase game, SceneObject head, Vector3 at, float size = 1)
     {
         var pain = _s.Put("Pain", DummyArt.Pain, Paints.Matte, head, at, default, size);
@@ -115,7 +115,7 @@ internal sealed class Treatment
         game.OnWinMGEvent.Bind(smile, static mouth => mouth.SetActive(true));
     }
 
-    /// <summary>The whole dummy on its back.</summary>
+    /// <summary>Adds the whole dummy on its back.</summary>
     public SceneObject AddBody(MiniGameBase game, Vector3 at, float size)
     {
         var body = _s.Put("Dummy", DummyArt.Body, Paints.Matte, Root, at, default, size);

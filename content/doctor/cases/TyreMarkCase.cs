@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>Something has driven over the patient, twice.</summary>
+/// <summary>A patient with tyre marks from two tracks.</summary>
 internal static class TyreMarkCase
 {
     private const int Marks = 4;
 
-    // Where each track begins, and its way from mark to mark.
+    // Where each track begins, and the step from one mark to the next.
     private static readonly (Vector2 From, Vector2 Step)[] Tracks =
     [
         (new(-2.9f, 3.9f), new(0.42f, -1.85f)),
@@ -44,7 +44,7 @@ internal static class TyreMarkCase
     {
         var place = new Vector3(at, DummyArt.Skin - 0.03f);
         var target = treatment.AddTarget(game, "Mark", body, place, new Vector3(0, 0, turn));
-        s.Put("Thing", HarmArt.Track, Paints.Matte, target.Object);
+        s.Put("Thing", InjuryArt.TyreMark, Paints.Matte, target.Object);
         Treatment.AddClip(target, s.Shared("mark goes off", static () => new AnimationClip("Anim")
             .Grow("Thing", (0, Vector3.One), (0.25f, Vector3.Zero))));
         target.disableAfterAnimationEnd = true;

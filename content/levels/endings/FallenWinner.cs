@@ -102,8 +102,8 @@ internal sealed class FallenWinner : Winner
         if (giant != null)
         {
             striking = Striking;
-            strikes = BeatenGiant.Struck;
-            floor = giant.Top;
+            strikes = BeatenGiant.PunchTime;
+            floor = giant.HeadHeight;
             steady = 1;
         }
         // A character that was already flying in a pose takes the new pose without a transition.
@@ -113,6 +113,6 @@ internal sealed class FallenWinner : Winner
             if (giant != null)
                 figure.LetGo();
         }
-        return giant?.Blow ?? (feet, new Vector3(onward.X, jump, onward.Y));
+        return giant?.Punch ?? (feet, new Vector3(onward.X, jump, onward.Y));
     }
 }

@@ -98,7 +98,7 @@ internal sealed class TargetTitle : Component
     protected override void FrameStep()
     {
         // Curing a patient is not a hit.
-        if (GameManager.win && !(GameManager.liveOps && ClinicWay.IsHere))
+        if (GameManager.win && !(GameManager.liveOps && ClinicAccess.IsHere))
             Say(GoalEditions.HasCurrent ? "yorvane_video_completed" : "mission_completed");
         // The result screen has a title of its own. It would also still show a drift that has just ended.
         var isOver = BoardManager.Instance is { CurrentBoard: Board.resultPage };

@@ -17,10 +17,10 @@ internal static class PaintedArt
     /// <summary>Makes the picture glow a little, so that it can also be seen in the shade.</summary>
     private const float Glow = 0.55f;
 
-    private static readonly Color Gold = Color.Hex("FFC22E"),
-        Blue = Color.Hex("2456C8"),
-        Slate = Color.Hex("26335E"),
-        Throat = Color.Hex("8E1420");
+    private static readonly Color Gold = Color.Hex("FFC22E");
+    private static readonly Color Blue = Color.Hex("2456C8");
+    private static readonly Color Slate = Color.Hex("26335E");
+    private static readonly Color Throat = Color.Hex("8E1420");
 
     /// <summary>A film clapper with its striped arm open, and rings to aim at.</summary>
     public static Mesh Clapper(bool torn) => ContentStore.Shared($"mesh painted clapper {torn}", () =>

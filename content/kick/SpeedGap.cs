@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>A way between surfboards: who runs through it becomes faster, once.</summary>
-internal sealed class Gap : Component
+/// <summary>A gap between surfboards. Running through it makes the player faster, once.</summary>
+internal sealed class SpeedGap : Component
 {
-    /// <summary>Metres between those who only touch its edge.</summary>
+    /// <summary>Metres. Touching its edge is enough.</summary>
     private const float Width = 2;
 
     public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var gap = s.Object("Gap", parent, at);
         gap.AddZone(default, new Vector3(Width, 2, 0.4f));
-        gap.Add<Gap>();
+        gap.Add<SpeedGap>();
         return gap;
     }
 

@@ -1,11 +1,13 @@
 namespace GameContent;
 
-/// <summary>How a game with a clinic leads there: a button on the play menu, an offer now and then, and what a visit pays.</summary>
-internal static class ClinicWay
+/// <summary>
+/// Adds the clinic to a game as a bonus level: a button on the play menu, an offer now and then, and the result.
+/// </summary>
+internal static class ClinicAccess
 {
     private const int BonusLevelId = 100;
 
-    /// <summary>Until then the player learns to drive.</summary>
+    /// <summary>The clinic appears after this many runs, so that new players learn the game first.</summary>
     private const int FirstRuns = 3;
 
     public static bool IsHere => EditionSet.MiniGames.HasCurrent;
@@ -26,7 +28,7 @@ internal static class ClinicWay
         BuildOffer(popups);
     }
 
-    /// <summary>The clinic has a bar of its own at the top, and no levels.</summary>
+    /// <summary>Hides the usual top bar in the clinic, which has its own, and the level's name on its result.</summary>
     public static void MakeRoom(SceneObject topBar)
     {
         foreach (var element in topBar.AllBelow<CommonBoardElement>(inactive: true))
@@ -37,7 +39,7 @@ internal static class ClinicWay
         }
     }
 
-    /// <summary>Where other games have their missions.</summary>
+    /// <summary>Adds the clinic's button where other games have their missions.</summary>
     private static void AddButton(SceneObject screen, MiniGameManager manager)
     {
         var layout = screen.Below<MenuButtonsLayout>(inactive: true)!;
@@ -56,20 +58,20 @@ internal static class ClinicWay
     public static Sprite Patient => Portrait.Of("patient", new Vector3(-8, 14, 0), static mesh =>
     {
         DummyArt.AddPortrait(mesh);
-        mesh.Push().Move(DummyArt.OnHead(2.4f, 3) - new Vector3(0, 0, 0.3f)).Turn(0, 0, 40).Scale(1.5f).Add(HarmArt.Plaster).Pop();
+        mesh.Push().Move(DummyArt.OnHead(2.4f, 3) - new Vector3(0, 0, 0.3f)).Turn(0, 0, 40).Scale(1.5f).Add(InjuryArt.Plaster).Pop();
     }, scale: 2);
 
     private static void BuildResult(BoardAnim board)
     {
         var screen = board.Object;
-        // On the board, which is active from the start.
+        // On the board itself, which is active from the start.
         var page = screen.Add<BonusLevelResultPage>();
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 190, 1080, 220));
         page.boardAnim = ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up);
         var bad = ScreenLook.Text(sums, "Bad", Place.Fill(), "patient_gone", 110, outline: 14);
         var good = ScreenLook.Text(sums, "Good", Place.Fill(), "patient_well", 130, outline: 15);
         good.Color = bad.Color = ScreenLook.Sun;
-        good.Object.Add<InsteadOf>().other = bad.Object;
+        good.Object.Add<HidesOther>().other = bad.Object;
         good.Object.SetActive(false);
         page.winParticle = good.Object;
         BonusPayment.Build(screen, page, static p => p.ButtonVideoAd());

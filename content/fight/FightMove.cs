@@ -1,7 +1,7 @@
 namespace GameContent;
 
-/// <summary>A punch or kick: how it is drawn back, how it looks when it meets, and with what.</summary>
-internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Drawn, BodyPose Out)
+/// <summary>A punch or kick: its poses, its sound, and the limb that hits.</summary>
+internal sealed record FightMove(string Name, ClipType Sound, int Limb, BodyPose WindUpPose, BodyPose HitPose)
 {
     private const int LeftHand = 5;
     private const int LeftFoot = 8;
@@ -10,10 +10,10 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
 
     private static readonly BodyPose Guard = FightStance.Guard;
 
-    /// <summary>Drawn back so far that nobody overlooks it.</summary>
-    public BodyPose Announced => Limb switch
+    /// <summary>The wind-up of a slow hit, so clear that nobody overlooks it.</summary>
+    public BodyPose BigWindUpPose => Limb switch
     {
-        LeftHand => Drawn with
+        LeftHand => WindUpPose with
         {
             HipsForward = -0.24f,
             Hips = new(-6, -34, 0),
@@ -24,7 +24,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
             RightArm = new(-30, 0, -6),
             RightForeArm = new(-44, 0, 0),
         },
-        RightHand => Drawn with
+        RightHand => WindUpPose with
         {
             HipsForward = -0.24f,
             Hips = new(-6, 76, 0),
@@ -35,13 +35,13 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
             LeftArm = new(-30, 0, -6),
             LeftForeArm = new(-44, 0, 0),
         },
-        _ => Drawn with { HipsForward = -0.2f, Chest = new(-14, 0, 0) },
+        _ => WindUpPose with { HipsForward = -0.2f, Chest = new(-14, 0, 0) },
     };
 
-    /// <summary>Seconds from the begin of a quick one.</summary>
-    public float Meets => Limb is LeftFoot or RightFoot ? 0.32f : 0.24f;
+    /// <summary>Seconds from the start of a quick hit until it lands.</summary>
+    public float HitTime => Limb is LeftFoot or RightFoot ? 0.32f : 0.24f;
 
-    private static readonly BodyPose LeftBack = Guard with
+    private static readonly BodyPose LeftWindUp = Guard with
     {
         HipsForward = -0.06f,
         Hips = new(4, 12, 0),
@@ -50,7 +50,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
         LeftForeArm = new(-124, 0, 10),
     };
 
-    private static readonly BodyPose RightBack = Guard with
+    private static readonly BodyPose RightWindUp = Guard with
     {
         HipsForward = -0.06f,
         Hips = new(4, 58, 0),
@@ -60,7 +60,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
     };
 
     /// <summary>The right shoulder in front, the weight on the left foot.</summary>
-    private static readonly BodyPose RightTurned = Guard with
+    private static readonly BodyPose RightShoulderForward = Guard with
     {
         HipsForward = 0.3f,
         HipsDown = 0.08f,
@@ -76,8 +76,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
         RightFoot = new(24, 0, 0),
     };
 
-    /// <summary>The left shoulder in front.</summary>
-    private static readonly BodyPose LeftTurned = Guard with
+    private static readonly BodyPose LeftShoulderForward = Guard with
     {
         HipsForward = 0.28f,
         HipsDown = 0.08f,
@@ -93,16 +92,22 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
         RightFoot = new(20, 0, 0),
     };
 
-    /// <summary>Left and right in turn, as the player's button wants them.</summary>
-    public static readonly Blow[] Punches =
+    /// <summary>Left and right in turn, as the player's punch button needs them.</summary>
+    public static readonly FightMove[] Punches =
     [
-        new("jab", ClipType.slap, LeftHand, LeftBack, LeftTurned with { LeftArm = new(-94, -62, 0), LeftForeArm = new(-3, 0, 0) }),
+        new(
+            "jab",
+            ClipType.slap,
+            LeftHand,
+            LeftWindUp,
+            LeftShoulderForward with { LeftArm = new(-94, -62, 0), LeftForeArm = new(-3, 0, 0) }
+        ),
         new(
             "cross",
             ClipType.ragdollHit1,
             RightHand,
-            RightBack,
-            RightTurned with
+            RightWindUp,
+            RightShoulderForward with
             {
                 RightArm = new(-94, -46, 0),
                 RightForeArm = new(-3, 0, 0),
@@ -112,12 +117,12 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
             "left hook",
             ClipType.ragdollHit3,
             LeftHand,
-            LeftBack with
+            LeftWindUp with
             {
                 LeftArm = new(-70, -80, 0),
                 LeftForeArm = new(0, 0, 60),
             },
-            LeftTurned with
+            LeftShoulderForward with
             {
                 Hips = new(8, 66, 0),
                 Head = new(-8, -70, 0),
@@ -129,7 +134,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
             "uppercut",
             ClipType.ragdollHit2,
             RightHand,
-            RightBack with
+            RightWindUp with
             {
                 HipsDown = 0.2f,
                 Hips = new(16, 56, 0),
@@ -140,7 +145,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
                 RightLeg = new(-18, 0, -12),
                 RightTibia = new(74, 0, 0),
             },
-            RightTurned with
+            RightShoulderForward with
             {
                 HipsDown = -0.03f,
                 Chest = new(-8, -24, 0),
@@ -161,7 +166,7 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, BodyPose Draw
         LeftTibia = new(14, 0, 0),
     };
 
-    public static readonly Blow[] Kicks =
+    public static readonly FightMove[] Kicks =
     [
         new(
             "front kick",

@@ -1,7 +1,7 @@
 namespace GameContent;
 
-/// <summary>Takes the place of another object when it is shown.</summary>
-internal sealed class InsteadOf : Component
+/// <summary>Hides another object when this one is shown.</summary>
+internal sealed class HidesOther : Component
 {
     public SceneObject other = null!;
 

@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>What crashes leave in and on a dummy, and what heals it.</summary>
-internal static class HarmArt
+/// <summary>Meshes of injuries, and of what heals them.</summary>
+internal static class InjuryArt
 {
     private const int ThornKinds = 3;
 
     public static readonly Color Sore = Color.Hex("F0523C");
 
-    /// <summary>A twig, a pencil or a feather: it sticks out toward the viewer, its head leaning to +y.</summary>
-    public static Mesh Thorn(int kind) => ContentStore.Shared($"mesh thorn {kind % ThornKinds}", () =>
+    /// <summary>A twig, a pencil or a feather that sticks out toward the camera, leaning to +y.</summary>
+    public static Mesh Splinter(int kind) => ContentStore.Shared($"mesh thorn {kind % ThornKinds}", () =>
     {
         var mesh = new MeshBuilder(741) { Variation = 0.04f };
         var foot = new Vector3(0, -0.1f, 0.25f);
@@ -41,7 +41,7 @@ internal static class HarmArt
         return mesh.Build("thorn");
     });
 
-    /// <summary>Red skin around a thorn.</summary>
+    /// <summary>Red skin around a splinter.</summary>
     public static Mesh SoreSpot => ContentStore.Shared("mesh sore spot", static () =>
     {
         var mesh = new MeshBuilder(742) { Variation = 0 };
@@ -63,8 +63,8 @@ internal static class HarmArt
         return mesh.Build("plaster");
     });
 
-    /// <summary>A piece of the track of a tyre, along y.</summary>
-    public static Mesh Track => ContentStore.Shared("mesh tyre track", static () =>
+    /// <summary>A piece of a tyre mark, along y.</summary>
+    public static Mesh TyreMark => ContentStore.Shared("mesh tyre track", static () =>
     {
         var mesh = new MeshBuilder(744) { Variation = 0.03f };
         mesh.Paint("3A3532");
@@ -95,7 +95,7 @@ internal static class HarmArt
         return mesh.Build("crack");
     });
 
-    /// <summary>Four rays: something is clean and well.</summary>
+    /// <summary>A four-pointed star, shown when something is clean or healed.</summary>
     public static Mesh Sparkle => ContentStore.Shared("mesh sparkle", static () =>
     {
         var mesh = new MeshBuilder(746) { Variation = 0 };
@@ -109,7 +109,7 @@ internal static class HarmArt
         return mesh.Build("sparkle");
     });
 
-    /// <summary>Marks a spot on the chest: rings to aim at.</summary>
+    /// <summary>Rings that mark a spot on the chest.</summary>
     public static Mesh Spot => ContentStore.Shared("mesh chest spot", static () =>
     {
         var mesh = new MeshBuilder(747) { Variation = 0 };
@@ -120,7 +120,7 @@ internal static class HarmArt
         return mesh.Build("chest spot");
     });
 
-    /// <summary>The open belly, full of wires.</summary>
+    /// <summary>An opening in the belly, full of wires.</summary>
     public static Mesh Hatch => ContentStore.Shared("mesh belly hatch", static () =>
     {
         var mesh = new MeshBuilder(748) { Variation = 0.02f };
@@ -152,7 +152,7 @@ internal static class HarmArt
 
     public const float PoleX = 1.5f;
 
-    /// <summary>The heart of some dummies.</summary>
+    /// <summary>The battery that some dummies have as a heart.</summary>
     public static Mesh Battery => ContentStore.Shared("mesh dummy battery", static () =>
     {
         var mesh = new MeshBuilder(750) { Variation = 0.02f };

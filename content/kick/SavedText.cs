@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>Says why there is no goal.</summary>
-internal sealed class SavedCall : Component
+/// <summary>Shows "saved" when the keeper has the ball.</summary>
+internal sealed class SavedText : Component
 {
     public UiText text = null!;
 
     public static void Put(SceneObject canvas)
     {
-        var call = canvas.Add<SavedCall>();
+        var call = canvas.Add<SavedText>();
         call.text = ScreenLook.Text(canvas, "Saved", Place.Middle(0, 400, 900, 190), "saved", 150, outline: 18);
         call.text.Color = ScreenLook.Sun;
         call.text.Enabled = false;
@@ -15,6 +15,6 @@ internal sealed class SavedCall : Component
 
     public void Show() => text.Enabled = true;
 
-    /// <summary>The result has its own words.</summary>
+    /// <summary>Hides the text as the result opens, which has its own.</summary>
     protected override void FrameStep() => text.Enabled &= BoardManager.Instance!.CurrentBoardIs(Board.gamePlay);
 }

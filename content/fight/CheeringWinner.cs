@@ -1,0 +1,77 @@
+namespace GameContent;
+
+/// <summary>
+/// Lets the winner walk up behind the loser, and then cheer toward the swaying camera, which has this component.
+/// </summary>
+internal sealed class CheeringWinner : Component
+{
+    /// <summary>Seconds for the loser's fall.</summary>
+    private const float FallTime = 1.9f;
+
+    // Seconds until the winner starts to walk, and until he has full speed.
+    private const float StartDelay = 0.2f;
+    private const float SpeedUpTime = 0.7f;
+
+    /// <summary>From the loser to the winner's place.</summary>
+    private static readonly Vector3 BehindLoser = new(-0.95f, 0, -0.75f);
+
+    // Shares of the distance and of the turn that are covered per second.
+    private const float WalkRate = 4.5f;
+    private const float TurnRate = 3;
+
+    /// <summary>
+    /// Direction of the side without ropes, in degrees. From there nothing hides the winner, and the loser lies outside the
+    /// frame.
+    /// </summary>
+    private const float OpenSide = 90;
+
+    /// <summary>Degrees by which the camera sways to each side, once for each turn of its rig.</summary>
+    private const float SwayAngle = 20;
+
+    /// <summary>Metres from the winner to the camera.</summary>
+    private const float CameraDistance = 4.4f;
+
+    /// <summary>
+    /// The camera stays within this distance of the ring's middle, in front of the ropes at the sides. In metres.
+    /// </summary>
+    private const float MaxOffset = RingArt.HalfWidth - 0.5f;
+
+    private FighterController? _player;
+
+    /// <summary>Seconds since the end of the loser's fall, negative before.</summary>
+    public float SinceFall { get; private set; } = -FallTime;
+
+    /// <summary>How fast the winner walks, from 0 to 1.</summary>
+    public float WalkShare => Maths.Soften((SinceFall + FallTime - StartDelay) / SpeedUpTime);
+
+    /// <summary>The direction in which he cheers toward the camera.</summary>
+    public Quaternion FacingCamera { get; private set; } = Maths.FromEuler(0, OpenSide, 0);
+
+    public FighterController? Player => _player.OrNone() ?? (_player = FighterController.FindPlayer());
+
+    protected override void LateStep()
+    {
+        if (!GameManager.win || Player is not { targetOpponent: { } loser, Trans: var winner })
+            return;
+        SinceFall += Time.RealDelta;
+        if (SinceFall >= 0)
+        {
+            var sway = MathF.Sin(SwayAngle * MathF.Sin(Transform.Parent!.Euler.Y * Maths.ToRadians) * Maths.ToRadians);
+            var min = (winner.Position.Z - MaxOffset) / CameraDistance;
+            var max = (winner.Position.Z + MaxOffset) / CameraDistance;
+            FacingCamera = Maths.FromEuler(0, OpenSide + MathF.Asin(Maths.Clamp(sway, min, max)) * Maths.ToDegrees, 0);
+            winner.Rotation = Maths.Slerp(winner.Rotation, FacingCamera, Maths.Clamp01(TurnRate * Time.RealDelta));
+            return;
+        }
+        var blend = Maths.Clamp01(WalkRate * WalkShare * Time.RealDelta);
+        winner.Position = Maths.Lerp(
+            winner.Position,
+            (loser.ragdollMainRigid.Transform.Position + BehindLoser) with
+            {
+                Y = winner.Position.Y,
+            },
+            blend
+        );
+        winner.Rotation = Maths.Slerp(winner.Rotation, Maths.FromEuler(0, OpenSide, 0), blend);
+    }
+}

@@ -1,0 +1,13 @@
+namespace GameContent;
+
+/// <summary>The opponent's wind-up for a hit, during which the player can still block.</summary>
+internal static class HitWindUp
+{
+    /// <summary>Seconds from the start of the wind-up until the hit lands.</summary>
+    public const float WarningTime = 0.85f;
+
+    public static bool IsVisible(FighterController? opponent) =>
+        opponent.OrNone() is { state: FighterController.State.attacking, lastHitAnimInfo: { animClip: { } clip } blow } striker
+        && striker.IsCurrentAnimationProgressReached((blow.actionDelay - WarningTime) / clip.Length)
+        && !striker.IsCurrentAnimationProgressReached(blow.actionDelay / clip.Length);
+}

@@ -1,0 +1,105 @@
+namespace GameContent;
+
+/// <summary>
+/// Makes the opponent reel for a moment when the player blocks a hit in time, and not by holding the block all the time.
+/// Meanwhile he can't strike, and the first hit on him is a hard one.
+/// </summary>
+internal sealed class ReelingOpponent : Component
+{
+    /// <summary>Seconds.</summary>
+    private const double ReelTime = 1.7;
+
+    /// <summary>The hard hit takes as much health as this many usual ones, in addition to its own.</summary>
+    private const float HardHitBonus = 4;
+
+    /// <summary>The hard hit pushes him back as far as this many usual ones.</summary>
+    private const float HardHitPush = 3;
+
+    // Where a blocked hit flashes: a share of the distance to the opponent, and metres above the canvas.
+    private const float GloveShare = 0.42f;
+    private const float GloveHeight = 1.35f;
+
+    private FighterController _opponent = null!;
+
+    // Slow motion for the hard hit, and a flash for that and for a block.
+    private SlowMotionTrigger _impact = null!;
+    private ParticleSystem _flash = null!;
+
+    private readonly FighterController.AnimationInfo _reeling = new() { animClip = FighterClips.Reeling };
+    private float _opponentHealth;
+    private float _playerHealth;
+    private bool _isFirstHit;
+
+    /// <summary>Whether the player has stopped blocking since the last hit.</summary>
+    private bool _hasLoweredGuard;
+
+    private double _opensUntil;
+
+    public bool IsOpen => GameManager.inGameplay && Time.Now < _opensUntil;
+
+    /// <param name="fallen">The head of the ragdoll, which sees stars after a knock-out.</param>
+    public static void AddTo(SceneBuilder s, FighterController opponent, Transform head, Transform fallen)
+    {
+        var riposte = opponent.Object.Add<ReelingOpponent>();
+        var impact = s.Object("Impact");
+        riposte._opponent = opponent;
+        riposte._impact = impact.Add<SlowMotionTrigger>();
+        riposte._flash = EffectLooks.Impact(s.Object("Flash", impact), Palette.Yellow, 1.7f);
+        riposte._impact.useSlowMotionWithDuration = true;
+        riposte._impact.slowMotionDuration = 0.2f;
+        riposte._impact.initMinTimeScale = 0.25f;
+        DizzyStars.AddTo(s, opponent.Object, () => riposte.IsOpen ? head : GameManager.win ? fallen : null);
+    }
+
+    protected override void OnFirstFrame() => _opponent.anim.AddClip(_reeling.animClip!);
+
+    protected override void FrameStep()
+    {
+        if (!GameManager.inGameplay || _opponent.targetOpponent.OrNone() is not { } player)
+            return;
+        var blocks = player.IsBlocking();
+        _hasLoweredGuard |= !blocks;
+        var playerHealth = player.fighterHealthController.currentHealth;
+        var isHit = playerHealth < _playerHealth;
+        if (isHit && blocks && _hasLoweredGuard)
+        {
+            _flash.Transform.Position =
+                Vector3.Lerp(player.Trans.Position, _opponent.Trans.Position, GloveShare) + new Vector3(0, GloveHeight, 0);
+            _flash.Play();
+            Open();
+        }
+        else if (IsOpen)
+            KeepOpen(player);
+        else if (!_opponent.autoPlay)
+            _opponent.DoIdle();
+        _hasLoweredGuard &= !isHit;
+        _opponentHealth = _opponent.fighterHealthController.currentHealth;
+        _playerHealth = playerHealth;
+        // A reeling opponent doesn't strike.
+        _opponent.autoPlay = !IsOpen;
+    }
+
+    private void Open()
+    {
+        _opponent.Reel(_reeling);
+        _opponent.BackForceTranslate(1);
+        _opensUntil = Time.Now + ReelTime;
+        _isFirstHit = true;
+    }
+
+    private void KeepOpen(FighterController player)
+    {
+        if (_isFirstHit && _opponent.fighterHealthController.currentHealth < _opponentHealth)
+        {
+            _isFirstHit = false;
+            _impact.ForceSlowMotion();
+            if (player.lastHitAnimInfo?.actionPosition.OrNone() is { } marker)
+                _flash.Transform.Position = marker.Position;
+            _flash.Play();
+            _opponent.BackForceTranslate(HardHitPush);
+            _opponent.fighterHealthController.DecLife(HardHitBonus * player.fighterParameters!.HitPower);
+        }
+        if (GameManager.inGameplay && _opponent.state != FighterController.State.takingDamage)
+            _opponent.Reel(_reeling);
+    }
+}

@@ -1,0 +1,14 @@
+namespace GameContent;
+
+/// <summary>Keeps the star of a hit behind both fighters, as seen from the camera, so that it doesn't hide them.</summary>
+internal sealed class StarBehindFighters : Component
+{
+    /// <summary>Metres.</summary>
+    private const float Distance = 0.85f;
+
+    protected override void LateStep()
+    {
+        if (Camera.Main is { } eye)
+            Transform.Position = eye.Behind(Transform.Parent!.Position, Distance);
+    }
+}

@@ -1,0 +1,39 @@
+namespace GameContent;
+
+/// <summary>
+/// Moves the start button down to the place of the upgrade cards while there are none, and gives the fighters more of the
+/// screen.
+/// </summary>
+internal sealed class StartButtonMover : Component
+{
+    /// <summary>
+    /// Metres above the canvas that the camera looks at. Looking higher moves the fighters down with the button.
+    /// </summary>
+    private const float LookHeight = 0.68f;
+    private const float LookHeightWithoutCards = 1.05f;
+
+    private const float MoveRate = 4;
+
+    private static readonly Vector3 MoveDown = new(0, -UpgradeCards.Height, 0);
+
+    public GuiRectAnim button = null!;
+    public GuiRectAnim card = null!;
+
+    private bool _isMoved;
+
+    protected override void FrameStep()
+    {
+        var isMenu = BoardManager.Instance is { CurrentBoard: Board.playMenu };
+        if (isMenu && _isMoved == card.show)
+        {
+            _isMoved = !_isMoved;
+            button.EditPositions(_isMoved ? MoveDown : -MoveDown);
+        }
+        if (CameraMoveFightMode.Instance is { } eye)
+            eye.deltaLookAt.Y = Maths.Lerp(
+                eye.deltaLookAt.Y,
+                isMenu && _isMoved ? LookHeightWithoutCards : LookHeight,
+                Maths.Clamp01(MoveRate * Time.RealDelta)
+            );
+    }
+}

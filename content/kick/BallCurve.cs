@@ -1,0 +1,86 @@
+namespace GameContent;
+
+/// <summary>
+/// Curves the flying ball when the finger moves on after the kick: around a keeper who has already chosen a side.
+/// </summary>
+internal sealed class BallCurve : SidewaysMover
+{
+    /// <summary>Sideways acceleration with the finger as far out as it counts, in metres a second squared.</summary>
+    private const float MaxAcceleration = 11;
+
+    /// <summary>A slower ball, or one on the ground, can't be curved. In metres a second.</summary>
+    private const float MinSpeed = 7;
+
+    /// <summary>
+    /// In the first runs time almost stops until the player has curved the ball. Otherwise nobody would know about it.
+    /// </summary>
+    private const int Lessons = 2;
+
+    /// <summary>The player has curved the ball when the finger has moved by this share of the screen's width.</summary>
+    private const float MinFingerMove = 0.08f;
+
+    private SteeringHint _hint = null!;
+    private float _fingerMoved;
+    private bool _isHintShown;
+
+    private static Body? FlyingBall =>
+        GameManager.inGameplay
+        && !GameManager.win
+        && CameraController.Instance?.target.OrNone()?.Object.Get<Body>() is { Kinematic: false } ball
+        && ball.Velocity.Z > MinSpeed
+            ? ball
+            : null;
+
+    private bool NeedsLesson =>
+        Enabled && _fingerMoved <= MinFingerMove && FlyingBall is not null && GameManager.Instance is { AttemptsEndCounter: < Lessons };
+
+    public static void Put(SceneBuilder s)
+    {
+        var bend = s.Object("Bend").Add<BallCurve>();
+        bend.moveRangeMinMax = MaxAcceleration;
+        bend.viewportPercentToMaxPos = 0.25f;
+        bend._hint = SteeringHint.Build(Ui.Canvas("Canvas-Bend", order: 2));
+        // This class shows and hides the hint itself.
+        bend._hint.Enabled = false;
+        SlowLesson.AddTo(bend.Object, isNow: () => bend.NeedsLesson, isDone: () => bend._fingerMoved > MinFingerMove, Lessons);
+    }
+
+    protected override void OnCreated() => RagdollController.OnStartJumpEvent += Begin;
+
+    protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= Begin;
+
+    protected override void OnFirstFrame()
+    {
+        Enabled = false;
+        _hint.hand.HideImmediately();
+    }
+
+    /// <summary>Measures the finger's movement from where it is at the kick.</summary>
+    private void Begin()
+    {
+        Enabled = true;
+        if (PlayerInput.PointerHeld)
+            InputDown();
+    }
+
+    protected override void FrameStep()
+    {
+        if (PlayerInput.PointerHeld)
+            _fingerMoved += Math.Abs(PlayerInput.PointerMovement.X) / Screen.Width;
+        if (NeedsLesson != _isHintShown)
+        {
+            _isHintShown = !_isHintShown;
+            _hint.Show(_isHintShown);
+        }
+        if (!FollowPointer())
+            return;
+        DragTarget(1);
+        EndFrame();
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (PlayerInput.PointerHeld && FlyingBall is { } ball)
+            ball.Velocity += new Vector3(moveTarget * Time.Step, 0, 0);
+    }
+}

@@ -1,0 +1,19 @@
+namespace GameContent;
+
+/// <summary>Keeps the sharp part of the shadows at the ball.</summary>
+internal sealed class ShadowAtBall : Component
+{
+    /// <summary>
+    /// Shadow distance in metres. With a larger one the shadow map would be too coarse for the runner near the camera.
+    /// </summary>
+    private const float DistanceWithRunner = 30;
+
+    public bool hasRunner;
+
+    protected override void LateStep()
+    {
+        Scenes.Active.Lighting.ShadowFocus = CameraController.Instance?.target;
+        if (hasRunner)
+            Quality.ShadowDistance = DistanceWithRunner;
+    }
+}

@@ -1,0 +1,154 @@
+namespace GameContent;
+
+/// <summary>
+/// The power scale of the range. Its pointer moves up and down until the player taps, and the weapons move back and forth on
+/// a rail with it.
+/// </summary>
+internal sealed class PowerScale : Component
+{
+    /// <summary>Metres that the weapons move.</summary>
+    private const float RailLength = 0.55f;
+
+    /// <summary>Degrees. The weapons come from the right, so that they never hide the stuntman.</summary>
+    private const float RailAngle = -80;
+
+    /// <summary>Metres from the stuntman to the rail behind him.</summary>
+    private const float RailDistance = 0.5f;
+
+    /// <summary>Seconds from one end of the scale to the other, on each level.</summary>
+    private static readonly float[] SwingTimes = [1, 0.78f, 0.6f];
+
+    /// <summary>Seconds in which the weapons return to the front after the tap.</summary>
+    private const float ReturnTime = 0.16f;
+
+    /// <summary>Power at the lower end of the scale.</summary>
+    private const float LeastPower = 0.59f;
+
+    // The scale stands beside the weapons, below the menu's buttons, and is tilted up to the camera. In metres.
+    private const float Height = 2.9f;
+    private const float Width = 0.66f;
+    private const float BorderWidth = 0.12f;
+    private static readonly Vector3 ScalePlace = new(-1.05f, 0.55f, 0.5f);
+
+    // Makes the scale small enough to leave the villain visible.
+    private const float ScaleSize = 0.62f;
+    private static readonly Vector3 Lean = new(24, 0, 0);
+
+    // Seconds for which the stopped scale stays visible, and degrees a second at which it falls over then.
+    private const float StopTime = 0.45f;
+    private const float FallSpeed = 240;
+
+    /// <summary>The pointer grows by this share when it is stopped.</summary>
+    private const float PointerGrowth = 0.7f;
+
+    /// <summary>Pixels above the label with the coins for a perfect stop.</summary>
+    private const float BonusTop = 520;
+
+    private static readonly Color[] FieldColors = [Palette.RailRed, Palette.ConeOrange, Palette.Yellow, Color.Hex("3DBB4A")];
+
+    /// <summary>The scale. It falls over when the run starts, to be out of the way of the camera.</summary>
+    public SceneObject scale = null!;
+
+    public SceneObject pointer = null!;
+
+    /// <summary>A light over the green field while the pointer is in it.</summary>
+    public SceneObject lamp = null!;
+
+    private float _timeSinceStop;
+
+    /// <summary>Whether a stop now would give full power.</summary>
+    public bool IsInGreen => Field == FieldColors.Length - 1;
+
+    /// <summary>Where the pointer stands on the scale, from 0 to 1.</summary>
+    public float Reading => pointer.Transform.LocalPosition.Y / Height;
+
+    /// <summary>The field in which the pointer stands, from weak to strong.</summary>
+    public int Field => Math.Min((int)(Reading * FieldColors.Length), FieldColors.Length - 1);
+
+    /// <param name="floor">Where the rail lies.</param>
+    /// <returns>The object on which the weapons stand.</returns>
+    public static SceneObject Put(SceneBuilder s, Vector3 floor)
+    {
+        var scale = s.Put("Scale", s.Shared("mesh windup scale", Scale), Paints.Gloss, null, floor + ScalePlace, Lean, ScaleSize);
+        var sled = s.Object("Sled", s.Object("Rail", at: new Vector3(0, 0, RailDistance), euler: new Vector3(0, RailAngle, 0)));
+        var windup = sled.Add<PowerScale>();
+        windup.scale = scale;
+        windup.pointer = s.Put("Pointer", s.Shared("mesh windup pointer", Pointer), Paints.Gloss, scale);
+        windup.lamp = s.Put("Lamp", s.Shared("mesh windup lamp", Lamp), Paints.Shining, scale).WithoutShadow();
+        AddMeter(windup.pointer.Transform);
+        return sled;
+    }
+
+    private static void AddMeter(Transform pointer)
+    {
+        // Up and down, slowest at both ends.
+        var swing = Curve.Flat((0, 0), (1, 1));
+        swing.Ends = CurveEnd.PingPong;
+        var canvas = Ui.Canvas("Canvas-Power", order: 11);
+        var meter = Ui.Group(canvas, "Power", Place.Fill()).Add<PowerIndicator>();
+        meter.speed = 1 / SwingTimes[LevelSelectController.CurrentLevelIndex];
+        meter.indicator = pointer;
+        meter.changePosition = true;
+        meter.positionNormalizeCurve = swing;
+        meter.maxPos = new Vector3(0, Height, 0);
+        meter.powerFromCurve = true;
+        meter.powerCurve = swing;
+        meter.minPower = LeastPower;
+        // The whole green field gives full power.
+        meter.maxPower = LeastPower + (1 - LeastPower) * FieldColors.Length / (FieldColors.Length - 1);
+        PowerMeter.AddBonus(canvas, meter, BonusTop);
+    }
+
+    protected override void FrameStep()
+    {
+        if (!GameManager.inGameplay && _timeSinceStop == 0)
+        {
+            MoveTo(Reading);
+            if (IsInGreen && !lamp.Active)
+                SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
+            lamp.SetActive(IsInGreen);
+            return;
+        }
+        _timeSinceStop += Time.Delta;
+        // Only the weapons move on. The pointer stays where the player has stopped it.
+        MoveTo(Math.Max(0, Reading - _timeSinceStop / ReturnTime));
+        pointer.Transform.LocalScale = new Vector3(1 + PointerGrowth * Maths.Clamp01(1 - _timeSinceStop / StopTime));
+        scale.Transform.LocalRotation =
+            Maths.FromEuler(Lean.X + Maths.Clamp((_timeSinceStop - StopTime) * FallSpeed, 0, 90 - Lean.X), 0, 0);
+    }
+
+    private void MoveTo(float share) => Transform.LocalPosition = new Vector3(0, 0, -RailLength * share);
+
+    /// <summary>The coloured fields from bottom to top, in a frame.</summary>
+    private static Mesh Scale()
+    {
+        var mesh = new MeshBuilder(316) { Variation = 0 }
+            .Paint(Palette.White)
+            .Box(new(0, Height / 2, 0.06f), new(Width, Height + 2 * BorderWidth, 0.12f), 0.06f);
+        var field = Height / FieldColors.Length;
+        for (var i = 0; i < FieldColors.Length; i++)
+            mesh.Paint(FieldColors[i]).Box(new(0, (i + 0.5f) * field, -0.02f), new(Width - 2 * BorderWidth, field - 0.06f, 0.1f));
+        return mesh.Build("windup scale");
+    }
+
+    /// <summary>The green field, larger and lit.</summary>
+    private static Mesh Lamp()
+    {
+        var field = Height / FieldColors.Length;
+        return new MeshBuilder { Variation = 0 }
+            .Paint(Color.Hex("12B83A").WithAlpha(0))
+            .Box(new(0, Height - field / 2, -0.04f), new(Width + 0.3f, field + 0.3f, 0.12f))
+            .Build("windup lamp");
+    }
+
+    /// <summary>Two arrows that point at the scale from both sides.</summary>
+    private static Mesh Pointer()
+    {
+        var mesh = new MeshBuilder(317) { Variation = 0 }
+            .Paint(Palette.White)
+            .Box(new(0, 0, -0.16f), new(Width + 0.1f, 0.14f, 0.14f), 0.05f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Push().Move(side * (Width / 2 + 0.2f), 0, -0.16f).Turn(0, 0, side * 90).Cone(new(0, -0.1f, 0), 0.2f, 0.3f, 4).Pop();
+        return mesh.Build("windup pointer");
+    }
+}
