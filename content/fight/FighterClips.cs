@@ -205,57 +205,57 @@ internal static class FighterClips
         PoseClips.Make(name, ClipWrap.Once, (0, Guard), (0.07f, pose), (0.24f, pose), (0.55f, Guard));
 
     /// <summary>How a fighter reacts to a quick hit.</summary>
-    public static AnimationClip HitTaken(FightMove blow)
+    public static AnimationClip HitTaken(FightMove move)
     {
-        var pose = blow.Name switch { "uppercut" => HeadBack, "front kick" => BentOver, "jab" or "cross" => FlungOpen, _ => TurnedAside };
+        var pose = move.Name switch { "uppercut" => HeadBack, "front kick" => BentOver, "jab" or "cross" => FlungOpen, _ => TurnedAside };
         return PoseClips.Make(
-            $"{blow.Name} taken",
+            $"{move.Name} taken",
             ClipWrap.Once,
             (0, Guard),
-            (blow.HitTime - 0.02f, FightStance.Bounced),
-            (blow.HitTime + 0.07f, pose),
-            (blow.HitTime + 0.26f, pose),
-            (blow.HitTime + 0.46f, Guard)
+            (move.HitTime - 0.02f, FightStance.Bounced),
+            (move.HitTime + 0.07f, pose),
+            (move.HitTime + 0.26f, pose),
+            (move.HitTime + 0.46f, Guard)
         );
     }
 
     /// <summary>A quick hit. The fade from the previous clip is over when it lands.</summary>
-    public static AnimationClip QuickHit(FightMove blow) => MakeHit(blow, blow.Name, holdTime: 0.08f);
+    public static AnimationClip QuickHit(FightMove move) => MakeHit(move, move.Name, holdTime: 0.08f);
 
     /// <summary>
     /// A quick hit that is only shown off before the fight. The fist stays out until the other fighter has reacted.
     /// </summary>
-    public static AnimationClip ShownHit(FightMove blow) => MakeHit(blow, blow.Name + " shown", holdTime: 0.28f);
+    public static AnimationClip ShownHit(FightMove move) => MakeHit(move, move.Name + " shown", holdTime: 0.28f);
 
-    private static AnimationClip MakeHit(FightMove blow, string name, float holdTime) =>
+    private static AnimationClip MakeHit(FightMove move, string name, float holdTime) =>
         PoseClips.Make(
             name,
             ClipWrap.Once,
             (0, Guard),
-            (0.06f, blow.WindUpPose),
-            (blow.HitTime - 0.04f, blow.HitPose),
-            (blow.HitTime + holdTime, blow.HitPose),
-            (blow.HitTime + holdTime + 0.22f, Guard)
+            (0.06f, move.WindUpPose),
+            (move.HitTime - 0.04f, move.HitPose),
+            (move.HitTime + holdTime, move.HitPose),
+            (move.HitTime + holdTime + 0.22f, Guard)
         );
 
     /// <summary>
     /// A hit that can be seen coming, and blocked: the fighter waits, leans far back, and strikes. It lands before the first
     /// half of the clip is over, because until then no hit can interrupt him.
     /// </summary>
-    public static AnimationClip SlowHit(FightMove blow, float hitTime)
+    public static AnimationClip SlowHit(FightMove move, float hitTime)
     {
         var start = Math.Max(0, hitTime - HitWindUp.WarningTime);
         return PoseClips.Make(
-            $"{blow.Name} {hitTime}",
+            $"{move.Name} {hitTime}",
             ClipWrap.Once,
             (0, Guard),
             (start / 2, FightStance.Bounced),
             (start, Guard),
-            (start + 0.16f, blow.BigWindUpPose),
-            (start + 0.3f, blow.BigWindUpPose with { HipsDown = 0.12f }),
-            (hitTime - 0.14f, blow.BigWindUpPose),
-            (hitTime - 0.02f, blow.HitPose),
-            (hitTime + 0.12f, blow.HitPose),
+            (start + 0.16f, move.BigWindUpPose),
+            (start + 0.3f, move.BigWindUpPose with { HipsDown = 0.12f }),
+            (hitTime - 0.14f, move.BigWindUpPose),
+            (hitTime - 0.02f, move.HitPose),
+            (hitTime + 0.12f, move.HitPose),
             (hitTime + 0.45f, Guard),
             (2 * hitTime + 0.1f, Guard)
         );

@@ -51,7 +51,7 @@ internal static class Fighters
 
     private static void AddMoves(SceneBuilder s, FighterController fighter, Transform[] bones, Opponent? opponent)
     {
-        fighter.hitAnimInfo = Array.ConvertAll(opponent?.Blows ?? FightMove.Punches, Strike);
+        fighter.hitAnimInfo = Array.ConvertAll(opponent?.Moves ?? FightMove.Punches, Strike);
         fighter.hit2AnimInfo = Array.ConvertAll(FightMove.Kicks, Strike);
         fighter.dodgeAnimInfo = Array.ConvertAll(FighterClips.Dodges, Plain);
         fighter.damageAnimInfo = Array.ConvertAll(FighterClips.Damages, Plain);
@@ -64,12 +64,12 @@ internal static class Fighters
         fighter.hitShake1AnimClip = FighterClips.Flinch(isHigh: false);
         fighter.hitShake2AnimClip = FighterClips.Flinch(isHigh: true);
 
-        FighterController.AnimationInfo Strike(FightMove blow) => new()
+        FighterController.AnimationInfo Strike(FightMove move) => new()
         {
-            animClip = opponent is not null ? FighterClips.SlowHit(blow, opponent.WindUp) : FighterClips.QuickHit(blow),
-            actionDelay = opponent?.WindUp ?? blow.HitTime,
-            actionPosition = HitPointOf(bones[blow.Limb]),
-            sfxClip = GameSounds.Clip(blow.Sound),
+            animClip = opponent is not null ? FighterClips.SlowHit(move, opponent.WindUp) : FighterClips.QuickHit(move),
+            actionDelay = opponent?.WindUp ?? move.HitTime,
+            actionPosition = HitPointOf(bones[move.Limb]),
+            sfxClip = GameSounds.Clip(move.Sound),
             isAHit = true,
         };
 

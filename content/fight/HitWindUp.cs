@@ -7,7 +7,7 @@ internal static class HitWindUp
     public const float WarningTime = 0.85f;
 
     public static bool IsVisible(FighterController? opponent) =>
-        opponent.OrNone() is { state: FighterController.State.attacking, lastHitAnimInfo: { animClip: { } clip } blow } striker
-        && striker.IsCurrentAnimationProgressReached((blow.actionDelay - WarningTime) / clip.Length)
-        && !striker.IsCurrentAnimationProgressReached(blow.actionDelay / clip.Length);
+        opponent.OrNone() is { state: FighterController.State.attacking, lastHitAnimInfo: { animClip: { } clip } move } striker
+        && striker.IsCurrentAnimationProgressReached((move.actionDelay - WarningTime) / clip.Length)
+        && !striker.IsCurrentAnimationProgressReached(move.actionDelay / clip.Length);
 }

@@ -19,12 +19,12 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
 
     public static readonly Opponent[] All =
     [
-        new(FighterLook.Bruiser, 0.75f, 1.04f, 1.1f, 1300) { Blows = FightMove.Punches[..2] },
+        new(FighterLook.Bruiser, 0.75f, 1.04f, 1.1f, 1300) { Moves = FightMove.Punches[..2] },
         new(FighterLook.Masked, 1.7f, 1.1f, 1, 1800),
-        new(FighterLook.Giant, 2, 1.2f, 0.9f, 3000) { Blows = [.. FightMove.Punches, .. FightMove.Kicks], Light = Storm },
+        new(FighterLook.Giant, 2, 1.2f, 0.9f, 3000) { Moves = [.. FightMove.Punches, .. FightMove.Kicks], Light = Storm },
     ];
 
-    public FightMove[] Blows { get; init; } = FightMove.Punches;
+    public FightMove[] Moves { get; init; } = FightMove.Punches;
 
     public Daylight Light { get; init; } = Daylight.Noon;
 

@@ -41,12 +41,12 @@ internal static class Sparring
         fighter.idleWalkAnimInfo = Plain(FighterClips.Walk);
         return fighter;
 
-        OpponentController.AnimationInfo Strike(FightMove blow) => new()
+        OpponentController.AnimationInfo Strike(FightMove move) => new()
         {
-            animClip = FighterClips.QuickHit(blow),
-            sfxClip = GameSounds.Clip(blow.Sound),
-            actionDelay = blow.HitTime,
-            particle = EffectLooks.Impact(s.Object("Spark", bones[blow.Limb].Object, new Vector3(0, -0.1f, 0.08f)), Palette.Yellow),
+            animClip = FighterClips.QuickHit(move),
+            sfxClip = GameSounds.Clip(move.Sound),
+            actionDelay = move.HitTime,
+            particle = EffectLooks.Impact(s.Object("Spark", bones[move.Limb].Object, new Vector3(0, -0.1f, 0.08f)), Palette.Yellow),
         };
 
         static OpponentController.AnimationInfo Plain(AnimationClip clip) => new() { animClip = clip };

@@ -17,9 +17,10 @@ internal sealed class WaitingFighters : Component
     private const float FaceShare = 0.72f;
     private const float FaceHeight = 1.4f;
 
-    private static readonly FightMove[] ShownHits = [FightMove.Punches[1], FightMove.Kicks[1], FightMove.Punches[3], FightMove.Punches[2], FightMove.Kicks[0]];
+    private static readonly FightMove[] ShownHits =
+        [FightMove.Punches[1], FightMove.Kicks[1], FightMove.Punches[3], FightMove.Punches[2], FightMove.Kicks[0]];
 
-    private readonly AnimationClip[] _blows = Array.ConvertAll(ShownHits, FighterClips.ShownHit);
+    private readonly AnimationClip[] _moves = Array.ConvertAll(ShownHits, FighterClips.ShownHit);
     private readonly AnimationClip[] _taken = Array.ConvertAll(ShownHits, FighterClips.HitTaken);
     private readonly List<FighterController> _fighters = [];
     private FighterController? _striker;
@@ -32,7 +33,7 @@ internal sealed class WaitingFighters : Component
     {
         Search.All(_fighters);
         foreach (var fighter in _fighters)
-            foreach (var clip in (AnimationClip[])[.. _blows, .. _taken])
+            foreach (var clip in (AnimationClip[])[.. _moves, .. _taken])
                 fighter.anim.AddClip(clip);
     }
 
@@ -66,7 +67,7 @@ internal sealed class WaitingFighters : Component
         var turn = _fighters.FindIndex(static one => one.IsPlayer);
         _striker = _fighters[turn];
         _other = _fighters[1 - turn];
-        _striker.anim.CrossFade(_blows[kind].Name, FadeTime);
+        _striker.anim.CrossFade(_moves[kind].Name, FadeTime);
         _other.anim.CrossFade(_taken[kind].Name, FadeTime);
     }
 

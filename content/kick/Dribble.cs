@@ -216,11 +216,11 @@ internal sealed class Dribble : SidewaysMover
     /// <summary>
     /// Places the camera. During the run it shows the next gap on the other side, and later the goal straight ahead.
     /// </summary>
-    private void LookAhead(float aside)
+    private void LookAhead(float sideways)
     {
         if (CameraController.Instance is not { } view)
             return;
-        var across = _distance > LastRowPassed ? 0 : aside / MaxOffset;
+        var across = _distance > LastRowPassed ? 0 : sideways / MaxOffset;
         var toCrab = _distance > LastRowPassed ? TurnToCrab(view.Transform.Position) : 0;
         // The camera moves around the ball as it turns, so that ball and runner keep their place in the frame.
         view.ChangePositionTargetOffset(
@@ -257,8 +257,8 @@ internal sealed class Dribble : SidewaysMover
         if (_keeper.OrNone() is not { } crab)
             return 0;
         var way = crab.Transform.Position - eye;
-        var aside = MathF.Atan2(way.X, way.Z) * Maths.ToDegrees;
-        return Maths.Clamp(aside - Maths.Clamp(aside, MinCrabAngle, MaxCrabAngle), -MaxTurnToCrab, MaxTurnToCrab);
+        var sideways = MathF.Atan2(way.X, way.Z) * Maths.ToDegrees;
+        return Maths.Clamp(sideways - Maths.Clamp(sideways, MinCrabAngle, MaxCrabAngle), -MaxTurnToCrab, MaxTurnToCrab);
     }
 
     /// <summary>The speedometer can't measure a runner who is moved by hand.</summary>

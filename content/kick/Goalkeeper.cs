@@ -233,10 +233,10 @@ internal sealed class Goalkeeper : Component
         }
         if (_diveProgress == 0)
         {
-            var aside = ball.Position.X + ball.Velocity.X * way / pace - Transform.Position.X;
-            if (Math.Abs(aside) < DiveReach)
+            var sideways = ball.Position.X + ball.Velocity.X * way / pace - Transform.Position.X;
+            if (Math.Abs(sideways) < DiveReach)
                 return;
-            _diveOffset = aside - MathF.CopySign(DiveReach, aside);
+            _diveOffset = sideways - MathF.CopySign(DiveReach, sideways);
         }
         _diveProgress = Math.Min(_diveProgress + Time.Delta / DiveTime, 2);
         if (GameManager.win && beaten != null && _diveProgress > 1)
@@ -276,10 +276,10 @@ internal sealed class Goalkeeper : Component
         var pace = ball.Object.Get<Body>()?.Velocity ?? default;
         if (_reactionLeft > 0 || pace.Z < 1 || ball.Position.Z > place.Z)
             return;
-        var aside = ball.Position.X + pace.X * (place.Z - ball.Position.Z) / pace.Z;
+        var sideways = ball.Position.X + pace.X * (place.Z - ball.Position.Z) / pace.Z;
         var most = maxOffset * Transform.Parent!.Scale.X;
-        var step = Maths.Clamp(Maths.Clamp(aside, -most, most) - place.X, -_speed * Time.Delta, _speed * Time.Delta);
-        var toBall = pace.Z < WeakBallSpeed && Math.Abs(aside) < most ? Math.Min(FetchSpeed * Time.Delta, place.Z - ball.Position.Z) : 0;
+        var step = Maths.Clamp(Maths.Clamp(sideways, -most, most) - place.X, -_speed * Time.Delta, _speed * Time.Delta);
+        var toBall = pace.Z < WeakBallSpeed && Math.Abs(sideways) < most ? Math.Min(FetchSpeed * Time.Delta, place.Z - ball.Position.Z) : 0;
         Transform.Position = place with { X = place.X + step, Z = place.Z - toBall };
         Transform.LocalEuler = new Vector3(0, 0, -LeanAngle * Math.Sign(Maths.Round(step * 100)));
     }

@@ -28,14 +28,14 @@ internal sealed class Stadium() : Pitch("Stadium")
     /// </summary>
     protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
     {
-        var (count, aside) = level switch
+        var (count, sideways) = level switch
         {
             _ when target > 0 => (5, (level + target) % 2 == 0 ? -WallOffset : WallOffset),
             0 => (3, 0),
             1 => (4, -1),
             _ => (5, 1.1f),
         };
-        AddWall(s, parent, count, aside, WallDistance);
+        AddWall(s, parent, count, sideways, WallDistance);
     }
 
     private static readonly GroundCover GrassCover = new("turf", static pen =>

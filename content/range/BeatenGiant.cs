@@ -135,20 +135,20 @@ internal sealed class BeatenGiant : Component
     /// <summary>The frame with villain and winner, relative to the villain's place.</summary>
     public Shot Seen(PageFraming page)
     {
-        var blow = 1 - Maths.Soften(Maths.Clamp01((_time - PunchTime) / (SitTime - PunchTime)));
+        var punch = 1 - Maths.Soften(Maths.Clamp01((_time - PunchTime) / (SitTime - PunchTime)));
         var reach = Maths.Lerp(
             page.Toward(FrameHeight, FrameHeightWithButtons),
             PunchFrameHeight,
-            blow
+            punch
         ) / 2 / MathF.Tan(View / 2 * Maths.ToRadians);
         return new Shot(
             new(0, CameraHeight, reach),
-            new(0, Maths.Lerp(page.Toward(LookHeight, LookHeightWithButtons), PunchLookHeight, blow), 0),
+            new(0, Maths.Lerp(page.Toward(LookHeight, LookHeightWithButtons), PunchLookHeight, punch), 0),
             View,
             Tilt
         )
             .Turned(Maths.FromEuler(0, CameraAngle, 0))
-            .Moved(blow * PunchLookOffset * Vector3.UnitX)
+            .Moved(punch * PunchLookOffset * Vector3.UnitX)
             .Turned(Rotation);
     }
 }

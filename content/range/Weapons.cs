@@ -35,13 +35,13 @@ internal static class Weapons
     public static void Put(SceneBuilder s, Vector3 at)
     {
         var sled = PowerScale.Put(s, at with { Y = RangeLevel.PlatformHeight });
-        var blow = LaunchBurst.Put(s, at);
+        var burst = LaunchBurst.Put(s, at);
         // A glove that moves along the rail, and a leg and a hammer that swing.
-        Add(s, sled, blow, 0, at, Glove, new(0, 0, -0.5f), new(0, -7, -0.5f), new(0, 0, -0.75f), new(0, 0, 0.1f), default, default);
+        Add(s, sled, burst, 0, at, Glove, new(0, 0, -0.5f), new(0, -7, -0.5f), new(0, 0, -0.75f), new(0, 0, 0.1f), default, default);
         Add(
             s,
             sled,
-            blow,
+            burst,
             1,
             at + new Vector3(0, 4.6f * Scale, -0.3f),
             Leg,
@@ -55,7 +55,7 @@ internal static class Weapons
         Add(
             s,
             sled,
-            blow,
+            burst,
             Hammer,
             at + new Vector3(0, 4.6f * Scale, -0.3f),
             HammerOf(HammerScale),
@@ -71,7 +71,7 @@ internal static class Weapons
     private static void Add(
         SceneBuilder s,
         SceneObject sled,
-        ParticleSystem blow,
+        ParticleSystem burst,
         int index,
         Vector3 at,
         Mesh mesh,
@@ -114,7 +114,7 @@ internal static class Weapons
         {
             animSequence = [ShootClip],
             sfxSequence = [GameSounds.Clip(ClipType.gear1), GameSounds.Clip(ClipType.hitbyCar)],
-            particle = blow,
+            particle = burst,
             particleDelay = HitTime,
         };
 

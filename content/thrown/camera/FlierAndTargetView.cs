@@ -81,11 +81,11 @@ internal sealed class FlierAndTargetView : CameraOverride
         var top = target.Transform.Position + target.metres * Vector3.UnitY - _position;
         var far = Math.Max(top.Z, MinAimDistance);
         // Keeps what the character is steered to in the frame, and the target beside it.
-        var aside = Get<ThrownView>()?.aim is { } aim
+        var sideways = Get<ThrownView>()?.aim is { } aim
             ? (aim.X - _position.X) / Math.Max(aim.Z - _position.Z, MinAimDistance) - top.X / far
             : 0;
         _aimOffset =
-            Maths.Lerp(_aimOffset, aside - Maths.Clamp(aside, -aimRoomLeft, AimRoomRight), Maths.Clamp01(AimTurnRate * Time.Delta));
+            Maths.Lerp(_aimOffset, sideways - Maths.Clamp(sideways, -aimRoomLeft, AimRoomRight), Maths.Clamp01(AimTurnRate * Time.Delta));
         top.X += _aimOffset * far;
         var seen = (shot with { Half = shot.Half * (1 + BackOff * near) }).To(top, _floor.Height - _position.Y);
         if (target.heart.OrNone() is { Position: var place } && place - _position is var heart && CloseUpShare(heart) is > 0 and var share)

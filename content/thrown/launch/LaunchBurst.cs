@@ -26,10 +26,10 @@ internal sealed class LaunchBurst : Component
     /// <param name="back">The back of the character, where he is hit.</param>
     public static ParticleSystem Put(SceneBuilder s, Vector3 back)
     {
-        var blow = s.Object("Blow", at: back);
-        blow.Add<LaunchBurst>();
-        var star = EffectLooks.Impact(blow, Palette.Yellow, StarSize);
-        foreach (var part in blow.AllBelow<ParticleSystem>())
+        var holder = s.Object("Blow", at: back);
+        holder.Add<LaunchBurst>();
+        var star = EffectLooks.Impact(holder, Palette.Yellow, StarSize);
+        foreach (var part in holder.AllBelow<ParticleSystem>())
         {
             part.IsLocal = true;
             if (part.Look.Speed.To == 0)

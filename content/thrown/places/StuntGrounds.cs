@@ -189,9 +189,9 @@ internal static class StuntGrounds
         var (sin, cos) = MathF.SinCos(pen.Chance(0f, MathF.PI));
         var middle = new Vector3(at.X, 0.09f * size, at.Y);
         var half = new Vector3(sin, 0, cos) * (0.45f * size);
-        var aside = new Vector3(half.Z, 0, -half.X) * 0.22f;
+        var sideways = new Vector3(half.Z, 0, -half.X) * 0.22f;
         pen.Mesh.Paint(Bone).Rod(middle - half, middle + half, 0.07f * size, 5);
-        foreach (var end in (ReadOnlySpan<Vector3>)[half + aside, half - aside, aside - half, -half - aside])
+        foreach (var end in (ReadOnlySpan<Vector3>)[half + sideways, half - sideways, sideways - half, -half - sideways])
             pen.Mesh.Blob(middle + end, 0.13f * size, 0, 0);
     }
 

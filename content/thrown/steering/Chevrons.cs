@@ -12,11 +12,11 @@ internal static class Chevrons
         for (var i = 1; i + 2 < line.Length; i += 2)
         {
             var step = line[i + 1] - line[i];
-            var aside = Maths.Normalise(new Vector3(step.Z, 0, -step.X)) * halfWidth;
+            var sideways = Maths.Normalise(new Vector3(step.Z, 0, -step.X)) * halfWidth;
             var thick = step * Thickness;
             var tip = line[i] + step;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                mesh.Face(tip - 9 * Vector3.UnitY, tip, tip + thick, line[i] + side * aside + thick, line[i] + side * aside);
+                mesh.Face(tip - 9 * Vector3.UnitY, tip, tip + thick, line[i] + side * sideways + thick, line[i] + side * sideways);
         }
         return mesh;
     }
