@@ -27,7 +27,8 @@ internal sealed class RangeCamera : Component
     /// <summary>The camera stays this far above the platform, in metres.</summary>
     private const float PlatformClearance = 2;
 
-    private readonly CameraFloor _floor = new() { platformEnd = RangeLevel.PlatformEdge, platformHeight = RangeLevel.PlatformHeight + PlatformClearance };
+    private readonly CameraFloor _floor =
+        new() { platformEnd = RangeLevel.PlatformEdge, platformHeight = RangeLevel.PlatformHeight + PlatformClearance };
     private readonly PageFraming _page = new();
     private TargetHeight? _villain;
     private Vector3 _feet;
@@ -79,7 +80,10 @@ internal sealed class RangeCamera : Component
         var share = Maths.Soften(_toFlight);
         var shot = Waiting.Toward(AtHit, _toHit);
         var camera = Get<Camera>()!;
-        Transform.SetPose(Maths.Lerp(feet + shot.Position, Transform.Position, share), Maths.Slerp(shot.Rotation, Transform.Rotation, share));
+        Transform.SetPose(
+            Maths.Lerp(feet + shot.Position, Transform.Position, share),
+            Maths.Slerp(shot.Rotation, Transform.Rotation, share)
+        );
         camera.Zoom = Maths.Lerp(camera.ZoomTo(shot.View), camera.Zoom, share);
     }
 
