@@ -32,7 +32,7 @@ internal sealed class CoinArc : Component
 
     public Transform ring = null!;
 
-    private readonly Vector3[] _way = new Vector3[MostSteps];
+    private readonly Vector3[] _path = new Vector3[MostSteps];
     private Transform[] _coins = [];
     private float _speed;
 
@@ -77,12 +77,12 @@ internal sealed class CoinArc : Component
             var (sin, cos) = MathF.SinCos(angle * i / Parts * Maths.ToRadians);
             from += new Vector3(0, sin, cos) * DrawnRamp.Length;
         }
-        var count = DrawnFlight.Trace(_way, from, angle);
+        var count = DrawnFlight.Trace(_path, from, angle);
         var end = SceneTarget.Ins.OrNone()?.Transform.Position.Z - BeforeTarget ?? float.MaxValue;
         var top = from;
         for (var i = 0; i < _coins.Length; i++)
         {
-            var at = _way[i * StepsPerCoin];
+            var at = _path[i * StepsPerCoin];
             var isThere = i * StepsPerCoin < count && at.Z > from.Z + FromRamp && at.Z < end && at.Y > Lowest;
             _coins[i].Object.SetActive(isThere);
             _coins[i].Position = at;

@@ -39,16 +39,16 @@ internal sealed class DrawnFlight : Component
     /// <summary>Calculates the flight of a vehicle whose boost burns from the jump on, step by step.</summary>
     /// <param name="angle">Angle at which the vehicle leaves the ramp, in degrees. Its nose keeps that angle.</param>
     /// <returns>The number of steps above the ground.</returns>
-    public static int Trace(Span<Vector3> way, Vector3 from, float angle)
+    public static int Trace(Span<Vector3> points, Vector3 from, float angle)
     {
         var upgrades = CarParameterManager.Instance?.currentParameters;
         var left = upgrades?.flyingBoostTime ?? 0;
         var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
         var ahead = new Vector3(0, sin, cos);
         var velocity = ahead * Speed;
-        for (var i = 0; i < way.Length; i++)
+        for (var i = 0; i < points.Length; i++)
         {
-            way[i] = from;
+            points[i] = from;
             if (from.Y < 0)
                 return i;
             var push = left > 0 ? ahead * (upgrades?.flyingBoost ?? 0) : Vector3.Zero;
@@ -57,7 +57,7 @@ internal sealed class DrawnFlight : Component
             velocity += change;
             left -= Step;
         }
-        return way.Length;
+        return points.Length;
     }
 
     /// <summary>Ends the speed limit, which is only for the ramp: in the air, the boost may add speed.</summary>

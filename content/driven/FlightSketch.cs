@@ -11,7 +11,7 @@ internal sealed class FlightSketch : Component
 
     public DrawnFlight flight = null!;
 
-    private readonly Vector3[] _way = new Vector3[DotCount];
+    private readonly Vector3[] _path = new Vector3[DotCount];
     private MeshRenderer[] _dots = [];
     private bool _reaches;
 
@@ -39,7 +39,7 @@ internal sealed class FlightSketch : Component
     {
         var (end, angle, parts) = flight.Ramp;
         var isFlown = NewCarCounterManager.Instance?.CarScript is { afterJump: true };
-        var count = parts == 0 || isFlown ? 0 : DrawnFlight.Trace(_way, end, angle);
+        var count = parts == 0 || isFlown ? 0 : DrawnFlight.Trace(_path, end, angle);
         if (LeadsToTarget(count) != _reaches)
         {
             _reaches = !_reaches;
@@ -51,7 +51,7 @@ internal sealed class FlightSketch : Component
             _dots[i].Object.SetActive(i < count);
             // Dots get larger with distance, so that the far ones are visible, too. The last one marks the landing.
             var size = (0.8f + i * 0.05f) * (GameManager.inGameplay ? 1 : DrawingScale) * (i == count - 1 ? LandingScale : 1);
-            _dots[i].Transform.Position = _way[i];
+            _dots[i].Transform.Position = _path[i];
             _dots[i].Transform.LocalScale = new Vector3(size);
         }
         Enabled = !isFlown;
@@ -61,7 +61,7 @@ internal sealed class FlightSketch : Component
     {
         if (SceneTarget.Ins.OrNone()?.Transform is not { } target)
             return false;
-        foreach (var at in _way.AsSpan(0, count))
+        foreach (var at in _path.AsSpan(0, count))
             if (at.Z > target.Position.Z)
                 return at.Y > Bullseye.Reach * target.LocalScale.Y;
         return false;

@@ -15,8 +15,8 @@ internal sealed class HandsAtWheel : Component
     // In the late step, after the wheel's usual turn, which only shows left or right.
     protected override void LateStep()
     {
-        var aside = NewCarCounterManager.Instance?.CarScript?.Rigid.Velocity.X ?? 0;
-        _turn = Maths.Lerp(_turn, Maths.Clamp(-aside * AnglePerSpeed, -LargestAngle, LargestAngle), FollowRate * Time.Delta);
+        var sideSpeed = NewCarCounterManager.Instance?.CarScript?.Rigid.Velocity.X ?? 0;
+        _turn = Maths.Lerp(_turn, Maths.Clamp(-sideSpeed * AnglePerSpeed, -LargestAngle, LargestAngle), FollowRate * Time.Delta);
         Transform.LocalRotation = Maths.FromEuler(0, 0, _turn);
     }
 }

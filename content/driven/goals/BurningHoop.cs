@@ -49,21 +49,21 @@ internal static class BurningHoop
     /// <param name="flicker">How fast the flames run, in radians per second.</param>
     public static void AddFlames(SceneBuilder s, SceneObject hoop, float radius, float flicker)
     {
-        foreach (var way in (ReadOnlySpan<int>)[-1, 1])
+        foreach (var direction in (ReadOnlySpan<int>)[-1, 1])
         {
             var flames = s.Put(
                     "Flames",
-                    Tongues(way),
-                    NightThings.Neon(way > 0 ? Tip : Ember),
+                    Tongues(direction),
+                    NightThings.Neon(direction > 0 ? Tip : Ember),
                     hoop,
-                    new Vector3(0, 0, way * 0.2f),
+                    new Vector3(0, 0, direction * 0.2f),
                     default,
                     radius / RimRadius
                 )
                 .WithoutShadow()
                 .Add<RotateConstant>();
             flames.axis1 = Vector3.UnitZ;
-            flames.angleSpeed = way * flicker;
+            flames.angleSpeed = direction * flicker;
         }
     }
 
@@ -101,16 +101,16 @@ internal static class BurningHoop
         );
 
     /// <summary>A ring of flames that lean in the direction they run.</summary>
-    private static Mesh Tongues(int way) => ContentStore.Shared($"mesh hoop flames {way}", () =>
+    private static Mesh Tongues(int direction) => ContentStore.Shared($"mesh hoop flames {direction}", () =>
     {
         var mesh = new MeshBuilder(1631) { Variation = 0 };
         for (var i = 0; i < Flames; i++)
         {
             var high = i % 3 == 0 ? 1.9f : i % 3 == 1 ? 1.1f : 1.5f;
             mesh.Push()
-                .Turn(0, 0, (i + way * 0.25f) * 360f / Flames)
+                .Turn(0, 0, (i + direction * 0.25f) * 360f / Flames)
                 .Move(0, RimRadius, 0)
-                .Plate([new(-0.7f, -0.1f), new(0.7f, -0.1f), new(-way * 0.5f, high)], 0.2f)
+                .Plate([new(-0.7f, -0.1f), new(0.7f, -0.1f), new(-direction * 0.5f, high)], 0.2f)
                 .Pop();
         }
         return mesh.Build("hoop flames");

@@ -145,7 +145,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     private SceneObject? _cone;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Speed that an arrow adds, in metres per second.</summary>
     private const float ArrowSpeed = 4.5f;
 
     /// <summary>
@@ -162,7 +162,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     private const float RampBehind = 13;
     private const float HeapBehind = 29;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Upward speed from the small ramp, in metres per second.</summary>
     private const float HopSpeed = 6;
 
     /// <summary>
@@ -329,9 +329,9 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
             );
         Dressing.Birds(s, scenery, (-24, 12, 120, 30), (-28, 10, 300, 34));
 
-        void PutOnLand(string name, Mesh mesh, Material paint, float aside, float z, float turn, float size)
+        void PutOnLand(string name, Mesh mesh, Material paint, float offset, float z, float turn, float size)
         {
-            var x = MiddleAt(z) + aside;
+            var x = MiddleAt(z) + offset;
             s.Put(name, mesh, paint, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, turn, 0), size);
         }
     }

@@ -279,11 +279,11 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         {
             var side = i % 2 * 2 - 1;
             var z = i / 2 * 46f - 70;
-            foreach (var (aside, turn, y) in (ReadOnlySpan<(float, float, float)>)[(44, 12, 0.05f), (92, -20, 0.09f)])
+            foreach (var (offset, turn, y) in (ReadOnlySpan<(float, float, float)>)[(44, 12, 0.05f), (92, -20, 0.09f)])
                 mesh.Push()
-                    .Move(side * aside, y, z + i * 17 % 23)
+                    .Move(side * offset, y, z + i * 17 % 23)
                     .Turn(0, side * turn + i * 31 % 40, 0)
-                    .Paint(colors[(i + (int)aside) % colors.Length])
+                    .Paint(colors[(i + (int)offset) % colors.Length])
                     .Box(default, new(26, 0.06f, 36))
                     .Pop();
         }

@@ -177,12 +177,12 @@ internal static class Doodles
     /// <summary>Draws a line. It is a little longer than needed, so that bends have no gaps.</summary>
     private static void Line(GroundPen pen, Color color, Vector2 at, float size, Vector2 from, Vector2 to, float width = 0.09f)
     {
-        var way = (to - from) * size;
+        var stroke = (to - from) * size;
         pen.Bar(
             color,
             at + (from + to) / 2 * size,
-            new Vector2(width * size, way.Length() + width * size * 0.7f),
-            MathF.Atan2(way.X, way.Y) * Maths.ToDegrees,
+            new Vector2(width * size, stroke.Length() + width * size * 0.7f),
+            MathF.Atan2(stroke.X, stroke.Y) * Maths.ToDegrees,
             4.5f
         );
     }

@@ -69,12 +69,12 @@ internal static class DuneCarpet
 
         void Figure(float x, float z, float size, Color color, int layer)
         {
-            var aside = FigureHalfWidth * size;
+            var across = FigureHalfWidth * size;
             var along = FigureHalfLength * size;
             var lift = Height + layer * LayerHeight;
             mesh.Paint(color)
-                .Quad(at(x - aside, z, lift), at(x, z + along, lift), at(x, z, lift), at(x, z - along, lift))
-                .Quad(at(x, z, lift), at(x, z + along, lift), at(x + aside, z, lift), at(x, z - along, lift));
+                .Quad(at(x - across, z, lift), at(x, z + along, lift), at(x, z, lift), at(x, z - along, lift))
+                .Quad(at(x, z, lift), at(x, z + along, lift), at(x + across, z, lift), at(x, z - along, lift));
         }
     }
 }

@@ -85,7 +85,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     private static void RollOut(RampPen pen)
     {
         const float piece = 1.5f;
-        DuneCarpet.Lay(pen.Mesh, 0, pen.Pieces * piece, (x, way, lift) => pen.On(x, way / piece, lift));
+        DuneCarpet.Lay(pen.Mesh, 0, pen.Pieces * piece, (x, along, lift) => pen.On(x, along / piece, lift));
     }
 
     protected override Landscape Land =>
@@ -154,8 +154,8 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         var waves = Waves(x, z);
         if (z > -DuneEnd)
             return waves;
-        var aside = Maths.Clamp01((Math.Abs(x) - DuneHalfWidth) / 55);
-        return Maths.Lerp(SlopeAbove(z) - DuneDepth, waves, Maths.Soften(aside));
+        var outward = Maths.Clamp01((Math.Abs(x) - DuneHalfWidth) / 55);
+        return Maths.Lerp(SlopeAbove(z) - DuneDepth, waves, Maths.Soften(outward));
     }
 
     /// <summary>Long dunes with sharp crests, at an angle to the course.</summary>

@@ -56,17 +56,17 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     /// <summary>The dune whose downward side is there, valley included; -1 for none.</summary>
     public int SlideAt(float z)
     {
-        var way = (z - From) / Pitch - ValleyEnd;
-        return way > 0 && (way + ValleyEnd) % 1 is var share && (share > CrestAt || share < ValleyEnd) ? (int)way : -1;
+        var position = (z - From) / Pitch - ValleyEnd;
+        return position > 0 && (position + ValleyEnd) % 1 is var share && (share > CrestAt || share < ValleyEnd) ? (int)position : -1;
     }
 
     public float HeightAt(float x, float z)
     {
-        var way = (z - From + CrestCurve * MathF.Sin(x * 0.16f + z * 0.01f) * Maths.Clamp01((End - Pitch - z) / 10)) / Pitch;
-        if (way <= 0 || way >= Count)
+        var position = (z - From + CrestCurve * MathF.Sin(x * 0.16f + z * 0.01f) * Maths.Clamp01((End - Pitch - z) / 10)) / Pitch;
+        if (position <= 0 || position >= Count)
             return 0;
-        var dune = (int)way;
-        var share = way - dune;
+        var dune = (int)position;
+        var share = position - dune;
         share = share < CrestAt ? MathF.Pow(share / CrestAt, 1.7f) : MathF.Pow((1 - share) / (1 - CrestAt), 1.5f);
         return HeightOf(dune) * share * Maths.Clamp01((HalfWidth + Margin - Math.Abs(x)) / Margin);
     }
@@ -107,10 +107,10 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     }
 
     /// <summary>Puts a pair of banners beside the course. Players judge their speed by what passes close by.</summary>
-    /// <param name="way">Position on the dune, as a share of its length.</param>
-    private void PutBanner(SceneBuilder s, SceneObject dunes, int dune, float way)
+    /// <param name="position">Position on the dune, as a share of its length.</param>
+    private void PutBanner(SceneBuilder s, SceneObject dunes, int dune, float position)
     {
-        var z = From + (dune + way) * Pitch;
+        var z = From + (dune + position) * Pitch;
         foreach (var edge in (ReadOnlySpan<int>)[-1, 1])
             s.Put(
                 "Banner",
@@ -150,7 +150,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
     /// <summary>Arrows that lead down from the crest on both sides of the course.</summary>
     private Mesh Slide(int dune, Color color)
     {
-        const float aside = 8.6f;
+        const float offset = 8.6f;
         const float half = 3.2f;
         const float arrow = 2.6f;
         const float gap = 6.2f;
@@ -168,7 +168,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
         Vector3 At(int side, float x, float z)
         {
             z += point * (1 - Math.Abs(x) / half);
-            x += side * aside;
+            x += side * offset;
             return new(x, HeightAt(x, z) + 0.14f, z);
         }
     }

@@ -82,13 +82,13 @@ internal static class FinishField
                                     const float step = 0.55f,
                                         wide = 0.14f;
                                     var at = new Vector3(chance.Range(-PaperReach, PaperReach), 0.01f, chance.Range(0, PaperLength));
-                                    var way = chance.Range(0, MathF.Tau);
+                                    var heading = chance.Range(0, MathF.Tau);
                                     // Leave out the last colour: orange streamers would look like a driver lying on the ground.
                                     mesh.Paint(ConfettiColors[i % (ConfettiColors.Length - 1)]);
                                     for (var j = 0; j < 9; j++)
                                     {
-                                        way += 1.1f * MathF.Sin(j * 1.3f + i);
-                                        var (sin, cos) = MathF.SinCos(way);
+                                        heading += 1.1f * MathF.Sin(j * 1.3f + i);
+                                        var (sin, cos) = MathF.SinCos(heading);
                                         var next = at + new Vector3(sin, 0, cos) * step;
                                         var side = new Vector3(cos, 0, -sin) * wide;
                                         mesh.Quad(at - side, next - side, next + side, at + side);

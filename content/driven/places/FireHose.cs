@@ -162,8 +162,8 @@ internal sealed class FireHose : Component
 
     private static Vector3 TowardIdol(Vector3 nozzle, SceneTarget idol)
     {
-        var way = Bullseye.MiddleOf(idol) - nozzle;
-        return nozzle + Maths.Normalise(way) * Math.Min(way.Length(), Farthest);
+        var toTarget = Bullseye.MiddleOf(idol) - nozzle;
+        return nozzle + Maths.Normalise(toTarget) * Math.Min(toTarget.Length(), Farthest);
     }
 
     /// <summary>Where the water goes if it is aimed at no fire.</summary>

@@ -217,7 +217,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         var hose = FireHose.Build(s);
         LayOnSlope(s, hose);
         var target = Targets[LevelVersion];
-        var way = FlightWay.Begin(s, target);
+        var flight = FlightWay.Begin(s, target);
         var lane = Chance.Range(0, 2) * 2 - 1;
         var inAir = new List<LavaBomb>();
         for (var (z, i) = (RocksInAir.From, 0); z < target - RocksInAir.End; z += RocksInAir.Pitch + ExtraSpacing, i++)
@@ -227,7 +227,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
                 inAir.Add(
                     LavaBomb.Put(
                         s,
-                        way.AddStop(
+                        flight.AddStop(
                             s,
                             new Vector3(
                                 (i % 2 == 0 ? lane * RocksInAir.Aside : 0) + (j - (RocksPerGroup - 1) / 2f) * RockGap,

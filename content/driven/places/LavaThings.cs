@@ -39,8 +39,8 @@ internal static class LavaThings
             var up = 1 - (i + 0.5f) / 6;
             var turn = i * 2.4f;
             var flat = MathF.Sqrt(1 - up * up);
-            var way = new Vector3(MathF.Sin(turn) * flat, up, MathF.Cos(turn) * flat);
-            mesh.Paint(i % 3 == 0 && isHot ? Glow : Rock).Blob(way * 0.68f, source.Range(0.3f, 0.44f), 0.2f);
+            var direction = new Vector3(MathF.Sin(turn) * flat, up, MathF.Cos(turn) * flat);
+            mesh.Paint(i % 3 == 0 && isHot ? Glow : Rock).Blob(direction * 0.68f, source.Range(0.3f, 0.44f), 0.2f);
         }
         return mesh.Build($"lava bomb {isHot}");
     });

@@ -181,9 +181,9 @@ internal sealed class LightRoad : Component
         var passes = vehicle.Get<AirSteering>()?.PassesAt(at.Z + fall.Z) ?? at.X;
         _rampStart = (at + fall) with { X = passes - Math.Sign(passes) * RampOffset };
         _rampEnd = At(Math.Min(_rampStart.Z + RampLength, end)) with { Z = _rampStart.Z + RampLength };
-        var way = _rampEnd - _rampStart;
+        var direction = _rampEnd - _rampStart;
         ramp.Transform.Position = _rampStart;
-        ramp.Transform.Rotation = Maths.LookRotation(Maths.Normalise(way), Vector3.UnitY);
+        ramp.Transform.Rotation = Maths.LookRotation(Maths.Normalise(direction), Vector3.UnitY);
         ramp.SetActive(true);
         SfxManager.Instance?.PlaySound(ClipType.upgrade);
         // Players who still see the steering hint get the message there; others get it once on the screen.
@@ -247,7 +247,7 @@ internal sealed class LightRoad : Component
         AddSigns(mesh);
         return mesh.Build("light road");
 
-        Vector3 On(float z, float aside) => At(z) + new Vector3(aside, 0.08f, 0);
+        Vector3 On(float z, float offset) => At(z) + new Vector3(offset, 0.08f, 0);
     }
 
     /// <summary>Arrows that stand where the road turns away, and point along it.</summary>
@@ -261,18 +261,18 @@ internal sealed class LightRoad : Component
         mesh.Paint(NeonThings.Yellow);
         for (var (turn, i) = (straightLength, 0); turn < end - EndStraight; turn = straightLength + bendLength / 4 + i++ * bendLength / 2)
         {
-            var way = Math.Sign(At(turn + bendLength / 8).X - At(turn).X);
+            var direction = Math.Sign(At(turn + bendLength / 8).X - At(turn).X);
             for (var sign = 0; sign < signs; sign++)
             {
                 var z = turn + bendLength / 12 + sign * pitch;
-                var middle = At(z) + new Vector3(-way * (HalfAt(z) + size), high, 0);
+                var middle = At(z) + new Vector3(-direction * (HalfAt(z) + size), high, 0);
                 foreach (var half in (ReadOnlySpan<int>)[-1, 1])
                     mesh.Face(
                         middle + Vector3.UnitZ,
-                        middle + new Vector3(way * size, 0, 0),
-                        middle + new Vector3(way * (size - thick), 0, 0),
-                        middle + new Vector3(-way * size, half * size, 0),
-                        middle + new Vector3(-way * (size - thick), half * size, 0)
+                        middle + new Vector3(direction * size, 0, 0),
+                        middle + new Vector3(direction * (size - thick), 0, 0),
+                        middle + new Vector3(-direction * size, half * size, 0),
+                        middle + new Vector3(-direction * (size - thick), half * size, 0)
                     );
             }
         }

@@ -93,9 +93,9 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     {
         if (z < SlopeStart)
             return 0;
-        var way = Maths.Clamp01((z - SlopeStart) / (SlopeEnd - SlopeStart));
+        var share = Maths.Clamp01((z - SlopeStart) / (SlopeEnd - SlopeStart));
         // As steep as the flight of a vehicle that lands there.
-        return SlopeHeight * (1 - Maths.Soften(way));
+        return SlopeHeight * (1 - Maths.Soften(share));
     }
 
     /// <summary>The parent for coins on the road. It hides coins close to the camera, which would fill the frame.</summary>
@@ -121,15 +121,15 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
         if (z > -MountainEnd)
             return valley;
         var road = SlopeAbove(z) - GroundBelowRamp;
-        var aside = Maths.Clamp01((Math.Abs(x) - MountainHalfWidth) / 60);
-        return Maths.Lerp(road, valley, aside * aside) + 4 * Relief.Rough(x * 0.03f, z * 0.03f, 124) * Maths.Clamp01(aside * 4);
+        var outward = Maths.Clamp01((Math.Abs(x) - MountainHalfWidth) / 60);
+        return Maths.Lerp(road, valley, outward * outward) + 4 * Relief.Rough(x * 0.03f, z * 0.03f, 124) * Maths.Clamp01(outward * 4);
     }
 
     /// <summary>Height of the land beyond the mountain: an embankment under the road, and hills beside it.</summary>
     private float Valley(float x, float z)
     {
-        var aside = Maths.Clamp01((Math.Abs(x - MiddleAt(z)) - RoadWidth / 2 - 3) / 26);
-        return Maths.Lerp(RoadAt(z) - RoadThickness, LandBesideRoad(x, z), aside) + Rise(z);
+        var outward = Maths.Clamp01((Math.Abs(x - MiddleAt(z)) - RoadWidth / 2 - 3) / 26);
+        return Maths.Lerp(RoadAt(z) - RoadThickness, LandBesideRoad(x, z), outward) + Rise(z);
     }
 
     /// <summary>Height of the land beside the road.</summary>

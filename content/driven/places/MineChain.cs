@@ -18,13 +18,13 @@ internal static class MineChain
     public static SceneObject Put(SceneBuilder s, SceneObject parent, float z, float gap, float half, float drift)
     {
         var chain = s.Object("Chain", parent, new Vector3(0, gap, z));
-        foreach (var way in (ReadOnlySpan<int>)[-1, 1])
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var turn = new Vector3(0, 0, way < 0 ? 180 : 0);
-            s.Put(Links, ReefThings.Chain(ChainEnd), Paints.Matte, chain, new Vector3(0, way * half, 0), turn)
+            var turn = new Vector3(0, 0, side < 0 ? 180 : 0);
+            s.Put(Links, ReefThings.Chain(ChainEnd), Paints.Matte, chain, new Vector3(0, side * half, 0), turn)
                 .WithoutShadow();
-            for (var y = way * half; gap + y is > 0.5f and < HighestMine; y += way * MineSpacing)
-                SeaMine.Put(s, s.Object("Place", chain, new Vector3(0, y, 0)), isFirst: y == way * half);
+            for (var y = side * half; gap + y is > 0.5f and < HighestMine; y += side * MineSpacing)
+                SeaMine.Put(s, s.Object("Place", chain, new Vector3(0, y, 0)), isFirst: y == side * half);
         }
         if (drift == 0)
             return chain;

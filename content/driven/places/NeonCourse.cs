@@ -254,10 +254,10 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         trail.lineSegmentSize = 2;
         trail.maxVisibleSegments = 24;
         trail.matNormalColor = Color.White.WithAlpha(0.8f);
-        var way = new List<Vector3>();
+        var line = new List<Vector3>();
         for (var z = 1f; z < road.end; z += pitch)
-            way.Add(road.At(z) - lift * Vector3.UnitY);
-        trail.Initialize(way);
+            line.Add(road.At(z) - lift * Vector3.UnitY);
+        trail.Initialize(line);
     }
 
     private static void AddHoop(SceneBuilder s, SceneObject lights, Vector3 at, int number) =>

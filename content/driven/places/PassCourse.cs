@@ -276,11 +276,11 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     private Mesh Edge(int side)
     {
-        const float aside = 7.9f;
+        const float offset = 7.9f;
         const float wide = 0.5f;
         var line = new List<Vector3>();
         for (var z = SlopeStart; z < FarEnd - 30; z += 5)
-            line.Add(new Vector3(MiddleAt(z) + side * aside, RoadAt(z) + Rise(z) + 0.25f, z));
+            line.Add(new Vector3(MiddleAt(z) + side * offset, RoadAt(z) + Rise(z) + 0.25f, z));
         return new MeshBuilder { Variation = 0 }.Ribbon([.. line], wide).Build($"pass edge {side}");
     }
 

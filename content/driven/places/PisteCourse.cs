@@ -297,9 +297,9 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     {
         var target = Targets[LevelVersion];
         var side = -1;
-        var way = FlightWay.Begin(s, target);
+        var flight = FlightWay.Begin(s, target);
         foreach (var z in (ReadOnlySpan<float>)[0.3f * target, 0.6f * target, target - CalmBeforeTarget - Gust.Length])
-            Gust.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, z)), side = -side, WindStrength);
+            Gust.Put(s, flight.AddStop(s, new Vector3(0, Line.Lip, z)), side = -side, WindStrength);
     }
 
     /// <summary>Puts racks of snowmen on the slope, on changing sides.</summary>
@@ -311,15 +311,18 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         {
             var side = sides[number % sides.Length];
             var at = Array.FindIndex(SlopePoints, point => point.Z > z);
-            var way = SlopePoints[at] - SlopePoints[at - 1];
-            var slope = -MathF.Atan2(way.Y, way.Z) / Maths.ToRadians;
+            var direction = SlopePoints[at] - SlopePoints[at - 1];
+            var slope = -MathF.Atan2(direction.Y, direction.Z) / Maths.ToRadians;
             var offset = side * (Aim == Skiing ? SkiersOffset : SnowmenOffset);
             var rack = PinRack.Put(s, scenery, SlopePoints[at] + new Vector3(offset, 0, 0), slope);
             if (Aim == Skiing)
                 rack.Ski(s, number);
             // Few walls, so that players have time to steer from one gap to the next.
             if (Aim == Gaps && number > 0 && number % 3 == 0)
-                AddIce(s, s.Object("Ice", scenery, SlopePoints[at] - Maths.Normalise(way) * GapToSnowmen, new Vector3(slope, 0, 0)), side);
+            {
+                var place = SlopePoints[at] - Maths.Normalise(direction) * GapToSnowmen;
+                AddIce(s, s.Object("Ice", scenery, place, new Vector3(slope, 0, 0)), side);
+            }
         }
     }
 

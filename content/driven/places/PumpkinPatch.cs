@@ -45,13 +45,13 @@ internal sealed class PumpkinPatch : Component
     /// </param>
     public static void Build(SceneBuilder s, SceneObject parent, int rows, float kept, bool crosses, bool isFirst)
     {
-        var way = s.Object("Patch", parent, new Vector3(0, 0, LastRow(rows) / 2));
-        way.AddZone(
+        var zone = s.Object("Patch", parent, new Vector3(0, 0, LastRow(rows) / 2));
+        zone.AddZone(
             new Vector3(0, (SafeFrom + SafeTo) / 2, 0),
             new Vector3(2 * ColumnSpacing + 4 * PumpkinRadius, SafeTo - SafeFrom, LastRow(rows) + 2 * PumpkinRadius)
         );
-        way.Add<UndestroyTrigger>();
-        var patch = way.Add<PumpkinPatch>();
+        zone.Add<UndestroyTrigger>();
+        var patch = zone.Add<PumpkinPatch>();
         patch.rows = rows;
         var coins = s.Object("Coins", parent);
         coins.Add<ClearView>().near = 9;

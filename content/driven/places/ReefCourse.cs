@@ -151,8 +151,8 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     /// <summary>Height of the rock on which the ramp lies.</summary>
     private float RockAt(float x, float z)
     {
-        var aside = Maths.Clamp01((Math.Abs(x) - 5) / (11 + 5 * Relief.At(x * 0.05f, z * 0.05f, 125)));
-        return (SlopeAbove(z) - 1.4f) * (1 - aside * aside) * Maths.Clamp01((-4 - z) / 7);
+        var outward = Maths.Clamp01((Math.Abs(x) - 5) / (11 + 5 * Relief.At(x * 0.05f, z * 0.05f, 125)));
+        return (SlopeAbove(z) - 1.4f) * (1 - outward * outward) * Maths.Clamp01((-4 - z) / 7);
     }
 
     private static Color Ground(Vector3 at) => at.Y < 2.5f ? Relief.At(at.X * 0.06f, at.Z * 0.06f, 123) > 0.2f ? Shade : Sand : Rocks(at);
@@ -296,7 +296,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     /// </summary>
     private void AddMines(SceneBuilder s, float target, Sonar sonar)
     {
-        var way = FlightWay.Begin(s, target).Object;
+        var flight = FlightWay.Begin(s, target).Object;
         var gap = Line.Lip + GapChange;
         var (deep, drift) = HasTunnels ? (TunnelLength, 0) : (0, LevelVersion);
         for (var z = LevelVersion == 0 ? FirstMinesFrom : MinesFrom; z < target - MinesEnd; z += deep + MineSpacing)
@@ -305,7 +305,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
             {
                 var ring = GapRing.Put(
                     s,
-                    MineChain.Put(s, way, chain, gap, GapHalfHeight, drift),
+                    MineChain.Put(s, flight, chain, gap, GapHalfHeight, drift),
                     HasTunnels ? RingStrength / 2 : RingStrength,
                     chain < z + deep ? TunnelLength : 0
                 );
@@ -321,7 +321,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
                 var share = (i + 0.5f) / Pearls;
                 AirCoins.Add(
                     s,
-                    way,
+                    flight,
                     new Vector3(0, Maths.Lerp(gap, next, Maths.Soften(share)), z + deep + MineSpacing * share),
                     AirCoins.Reach,
                     8,

@@ -438,11 +438,11 @@ internal static class ReefThings
                             // Spread the horns evenly.
                             var y = 1 - (i + 0.5f) / 7;
                             var (sin, cos) = MathF.SinCos(i * 2.4f);
-                            var way = new Vector3(cos * MathF.Sqrt(1 - y * y), y, sin * MathF.Sqrt(1 - y * y));
+                            var direction = new Vector3(cos * MathF.Sqrt(1 - y * y), y, sin * MathF.Sqrt(1 - y * y));
                             mesh.Paint(isNear ? Color.Hex("565D78") : hull)
-                                .Rod(way * 0.75f, way, 0.1f, 5)
+                                .Rod(direction * 0.75f, direction, 0.1f, 5)
                                 .Paint(tip)
-                                .Blob(way, 0.13f, 0, 0);
+                                .Blob(direction, 0.13f, 0, 0);
                         }
                     }
                 )

@@ -143,11 +143,11 @@ internal sealed class RoadSteering : Component
     private static void TurnAhead(RearWheelDrive vehicle)
     {
         var ahead = vehicle.Transform.Forward;
-        var way = vehicle.Rigid.Velocity;
+        var velocity = vehicle.Rigid.Velocity;
         var spin = vehicle.Rigid.Spin;
-        var aside = MathF.IEEERemainder(MathF.Atan2(way.X, way.Z) - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
-        if (way.Z > LeastSpeed)
-            vehicle.Rigid.Spin = spin with { Y = spin.Y + (aside * RightingStrength - spin.Y * SpinDamping) * Time.Delta };
+        var angle = MathF.IEEERemainder(MathF.Atan2(velocity.X, velocity.Z) - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
+        if (velocity.Z > LeastSpeed)
+            vehicle.Rigid.Spin = spin with { Y = spin.Y + (angle * RightingStrength - spin.Y * SpinDamping) * Time.Delta };
     }
 
     private float GravelFor(float speed) => speed < slowBelow ? SlowGravel : gravel;

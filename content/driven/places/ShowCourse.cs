@@ -238,12 +238,12 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     private void AddHoops(SceneBuilder s, float target)
     {
         var flips = StuntFlips.Put(s);
-        var way = FlightWay.Begin(s, target);
+        var flight = FlightWay.Begin(s, target);
         var pauses = CurrentAct.Pauses;
         var speed = FlightWay.SpeedTo(target);
         var z = FirstPause * pauses[0] * speed;
         for (var number = 0; z < target - LastHoop; z += pauses[++number % pauses.Length] * speed)
-            flips.Add(FireHoop.Put(s, way.AddStop(s, new Vector3(0, Line.Lip, z)), number), pauses[number % pauses.Length]);
+            flips.Add(FireHoop.Put(s, flight.AddStop(s, new Vector3(0, Line.Lip, z)), number), pauses[number % pauses.Length]);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

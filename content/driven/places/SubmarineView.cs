@@ -48,10 +48,11 @@ internal sealed class SubmarineView : LeaningView
     {
         get
         {
-            var way = (SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - rig.target!.Position : FarAhead) - BoatMiddle;
-            var atShell = Maths.InverseLerp(ShellViewFrom, ShellViewTo, way.Z);
+            var fromBoat = SceneTarget.Ins.OrNone() is { } target ? Bullseye.MiddleOf(target) - rig.target!.Position : FarAhead;
+            var toTarget = fromBoat - BoatMiddle;
+            var atShell = Maths.InverseLerp(ShellViewFrom, ShellViewTo, toTarget.Z);
             var seen = Waiting.Toward(SettingOut, _start).Toward(Diving, _dive).Toward(AtShell, atShell);
-            return seen.Of(way, rig.Cam.Aspect, StopTurningAt).Turned(Lean).Moved(BoatMiddle);
+            return seen.Of(toTarget, rig.Cam.Aspect, StopTurningAt).Turned(Lean).Moved(BoatMiddle);
         }
     }
 
