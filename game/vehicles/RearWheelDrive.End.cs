@@ -18,7 +18,7 @@ public sealed partial class RearWheelDrive
             return;
         _isEnded = true;
         _allowInputBoost = false;
-        DisableBoost();
+        DisableBoost(BoostEnd.RunOver);
         _flying = false;
         if (stopEngineSoundOnEndGame)
             SfxManager.Instance?.StopSound(engineClipType);
@@ -217,7 +217,7 @@ public sealed partial class RearWheelDrive
         hasReseted = true;
         SfxManager.Instance?.StopSound(flyLoopClip);
         _allowInputBoost = false;
-        DisableBoost();
+        DisableBoost(BoostEnd.RunOver);
         _allowBoost = false;
         braking = true;
         flyParticles.OrNone()?.SetActive(false);

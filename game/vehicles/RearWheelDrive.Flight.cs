@@ -250,14 +250,14 @@ public sealed partial class RearWheelDrive
             var canThrust = allWheelsInAir || !_useWheelTrans || itsAirplane || itsHelicopter || canUseBoostOnGround;
             if (FinishTarget.IsDone || !canThrust)
             {
-                DisableBoost();
+                DisableBoost(FinishTarget.IsDone ? BoostEnd.TargetHit : BoostEnd.OnGround);
                 return;
             }
             if (starts && hasReserve)
                 EnableBoost();
         }
         if (PlayerInput.PointerUp && afterJump)
-            DisableBoost();
+            DisableBoost(BoostEnd.FingerLifted);
     }
 
     private void BoostByTouch()
@@ -266,7 +266,7 @@ public sealed partial class RearWheelDrive
             return;
         if (FinishTarget.IsDone)
         {
-            DisableBoost();
+            DisableBoost(BoostEnd.TargetHit);
             return;
         }
         if (!PlayerInput.PointerDown || !afterJump)
@@ -283,7 +283,7 @@ public sealed partial class RearWheelDrive
     {
         if (!PlayerInput.PointerUp || !afterJump)
             return;
-        DisableBoost();
+        DisableBoost(BoostEnd.FingerLifted);
         if (_currentFlyingBoostTime <= 0 && VehicleEditions.BoostEndsOnRelease.HasCurrent)
             EndBoost(letRiderGo: true);
     }
@@ -322,11 +322,12 @@ public sealed partial class RearWheelDrive
         sounds.StopSound(flyLoopClip);
     }
 
-    public void DisableBoost()
+    public void DisableBoost(BoostEnd reason)
     {
         if (!addFlyingBoost)
             return;
         addFlyingBoost = false;
+        EventLines.Write("boost.ended", ("reason", reason), ("left", boostTimeNormalized));
         SetEmission(boostParticles, false);
         SetEmission(boostParticlesOnVehicle, false);
         if (CameraMove.Instance is { } camera)
@@ -361,7 +362,7 @@ public sealed partial class RearWheelDrive
         SetBoostParticles(1);
         if (_currentFlyingBoostTime > 0)
             return;
-        DisableBoost();
+        DisableBoost(BoostEnd.Empty);
         EndBoost(letRiderGo: !VehicleEditions.RiderIsCargo.HasCurrent);
     }
 

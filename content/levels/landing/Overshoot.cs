@@ -44,7 +44,7 @@ internal sealed class Overshoot : Component
         _passed = true;
         if (!_isTold && left < -Behind)
             Tell(vehicle);
-        vehicle.DisableBoost();
+        vehicle.DisableBoost(BoostEnd.TargetPassed);
         var (drag, sinking) = rider == null && vehicle.afterFirstHit ? (GroundDrag, 0) : (AirDrag, Sinking);
         flier.Velocity = flier.Velocity * MathF.Exp(-drag * Time.Delta) - new Vector3(0, sinking * Time.Delta, 0);
     }

@@ -45,7 +45,7 @@ internal sealed class Splashdown : Component
     {
         if (_swimmer == null)
             return;
-        _swimmer.DisableBoost();
+        _swimmer.DisableBoost(BoostEnd.InWater);
         if ((_swum += Time.Delta) < Swims)
             return;
         Enabled = false;

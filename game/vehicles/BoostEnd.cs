@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Why the air boost of a vehicle stops.</summary>
+public enum BoostEnd
+{
+    Empty,
+    FingerLifted,
+    OnGround,
+    TargetHit,
+    TargetPassed,
+    InWater,
+    RunOver,
+}
