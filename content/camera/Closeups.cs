@@ -45,19 +45,21 @@ internal sealed class Closeups : CameraControl
     private const float LeastLight = 0.05f;
     private const float LightRate = 9;
 
-    /// <summary>Metres between the driver's eyes and the target, at least.</summary>
+    /// <summary>View from the driver's seat: metres between the driver's eyes and the target, at least.</summary>
     private const float LeastToTarget = 2.2f;
 
     // Length of the bonnet, in metres, and how far the nose may point above the view for the driver to rise, as a sine.
     private const float BonnetLength = 2.3f;
     private const float MostSeatRise = 0.7f;
 
-    // Share of the vehicle's climb or fall by which the driver looks up or down, and how fast that changes, per second.
+    // Share of the vehicle's climb or fall by which the driver looks up or down, and how fast that share changes, per second.
     private const float ClimbShareInFlight = 0.5f;
     private const float ClimbShareOnRamp = 1.5f;
     private const float ClimbRate = 5;
 
-    /// <summary>Looks up by this much for each radian per second by which the nose rises, and how fast that changes.</summary>
+    /// <summary>
+    /// The driver looks up by this much for each radian per second by which the nose rises. The second value is how fast that changes.
+    /// </summary>
     private const float LookUpByBend = 0.75f;
     private const float BendRate = 12;
 

@@ -11,28 +11,28 @@ internal abstract class EditionView : CameraControl
     private float _blend;
     private bool _wasInterrupted;
 
-    /// <summary>Where the camera stands, from what the rig follows.</summary>
+    /// <summary>The shot to show, relative to what the rig follows.</summary>
     protected abstract Shot Seen { get; }
 
     /// <summary>Whether this view is shown at the moment.</summary>
     protected abstract bool IsNow { get; }
 
-    /// <summary>Cuts to this view. A blend would lead the camera through the vehicle.</summary>
+    /// <summary>True to cut to this view where a blend would lead the camera through the vehicle.</summary>
     protected virtual bool IsCut => false;
 
-    /// <summary>Cuts back to the usual view, too.</summary>
+    /// <summary>True to cut back to the usual view, too.</summary>
     protected virtual bool IsCutBack => false;
 
-    /// <summary>Leaves the jump and misses to the usual closeups. The frame cuts to them and back.</summary>
+    /// <summary>True to leave the jump and misses to <see cref="Closeups"/>. The frame cuts to them and back.</summary>
     protected virtual bool LeavesCloseups => false;
 
-    /// <summary>Leaves the way down the ramp to the usual closeup.</summary>
+    /// <summary>True to leave the ramp to <see cref="Closeups"/>.</summary>
     protected virtual bool LeavesSlope => LeavesCloseups;
 
-    /// <summary>Leaves a landing short of the target to the usual closeups.</summary>
+    /// <summary>True to leave landings short of the target to <see cref="Closeups"/>.</summary>
     protected virtual bool LeavesSpinOut => false;
 
-    /// <summary>Keeps this view right before the target, too.</summary>
+    /// <summary>True to keep this view right before the target, too.</summary>
     protected virtual bool HoldsStrike => false;
 
     public static void AddTo<T>(SceneBuilder s, Camera camera)

@@ -38,7 +38,7 @@ internal sealed class JumpView(CameraMove rig, RunView view)
     /// <summary>Half the height of the visible area, one metre from the camera. The higher the ramp, the wider the view.</summary>
     private static readonly (float Least, float Most) LensRange = (0.44f, 0.9f);
 
-    /// <summary>In metres.</summary>
+    /// <summary>Half the height of a vehicle, in metres.</summary>
     private const float HalfVehicleHeight = 0.65f;
 
     /// <summary>From the vehicle's start to the board of the gate behind it.</summary>

@@ -104,7 +104,7 @@ internal sealed class RunView : Component
     private const float UsualLag = 1.6f;
     private const float LagShare = 0.7f;
 
-    /// <summary>In metres.</summary>
+    /// <summary>Length of a usual car, in metres.</summary>
     private const float CarLength = 4.6f;
 
     public CameraMove rig = null!;

@@ -69,7 +69,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// </summary>
     private const float LowerByLength = 2.5f;
 
-    /// <summary>A winner without a vehicle is small, and would be hidden behind the target's lower edge.</summary>
+    /// <summary>Higher, for a winner without a vehicle: he is small and would be hidden behind the target's lower edge.</summary>
     private static readonly Shot WinOnFoot = Win with { Position = Win.Position + Vector3.UnitY * 2.8f, Look = new(0, 0.9f, 0) };
 
     /// <summary>Metres by which a winner appears lower until he has landed, because the title is above him.</summary>
@@ -78,7 +78,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Degrees around a winner who lands on his feet.</summary>
     private const float AngleOnFeet = 27;
 
-    /// <summary>With room ahead of the vehicle for the driver who is thrown out.</summary>
+    /// <summary>Leaves room ahead of the vehicle for the driver who is thrown out.</summary>
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
     /// <summary>
@@ -95,7 +95,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>The same above waves.</summary>
     private static readonly Shot RestAfloat = Rest with { Position = Rest.Position + Vector3.UnitY };
 
-    /// <summary>Along the wall of pads, with the spectators behind.</summary>
+    /// <summary>Looks along the wall of pads, with the spectators behind.</summary>
     private static readonly Shot AtPads = new(new(8.2f, 0.9f, 0.4f), new(0, 1.9f, 0), 52, 4);
 
     /// <summary>For a target straight ahead. The camera turns toward other ones.</summary>
@@ -112,19 +112,20 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private static readonly Shot Away = new(new(2.4f, 0.3f, -10), new(0, 0.9f, 0), 50, 3);
 
     /// <summary>
-    /// Metres ahead at which the target counts at least. If it is right above the vehicle, the camera would lose the vehicle.
+    /// Targets count as at least this many metres ahead. Otherwise the camera would lose a vehicle right below its target.
     /// </summary>
     private const float LeastTargetDistance = 14;
 
     /// <summary>
-    /// Degrees by which the camera looks from the vehicle toward the target. Both are on screen, and the vehicle is whole.
+    /// Degrees by which the camera turns from the vehicle toward the target at most, so that both are on screen and the vehicle is whole.
     /// </summary>
     private const float MostTurnToTarget = 6.5f;
 
     /// <summary>Editions with a vehicle so tall that it would hide the lower half of the target. The target stands beside it.</summary>
     private static readonly EditionSet EditionsWithTallVehicle = MultiProjectTypeEnum.Gorvatch;
 
-    // Degrees between the vehicle and the target behind it up to which both fit on screen, and from which on only one does.
+    // Degrees between vehicle and target, as seen by the camera: up to the first value both fit on screen, from the second on only the
+    // vehicle does.
     private const float BothBelowAngle = 24;
     private const float OneAboveAngle = 40;
 
@@ -132,7 +133,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float TargetTopAt = 0.235f;
     private const float WheelsAtOnGround = 0.785f;
 
-    /// <summary>How much lower the wheels may stand.</summary>
+    /// <summary>How much lower the wheels may appear if there is too little room.</summary>
     private const float MostLower = 0.01f;
 
     /// <summary>The wheels' height in water. Things that float in front must be above the numbers, too.</summary>
@@ -159,7 +160,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>The target's radius with the margin beside it, as a multiple.</summary>
     private const float TargetMargin = 1.2f;
 
-    /// <summary>Share of half the screen's width by which the vehicle may stand aside, next to the target.</summary>
+    /// <summary>Share of half the screen's width by which the vehicle may move sideways to make room for the target.</summary>
     private const float MostVehicleAside = 0.16f;
 
     /// <summary>Steps of the search. View angle and distance depend on each other.</summary>
@@ -181,7 +182,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>How many times farther away the camera goes from a target that is too near.</summary>
     private const float MostFartherFromTarget = 1.25f;
 
-    /// <summary>Degrees toward a target that is right above the vehicle.</summary>
+    /// <summary>The same for a target that is right above the vehicle.</summary>
     private const float MostTurnToTargetAbove = 11;
 
     // Angles to try, in degrees, when something blocks the view: toward the rear in a crash, and to both sides of a vehicle at rest.
@@ -202,7 +203,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>The same after a win, where no target has to be visible.</summary>
     private const float ExtraForWinner = 0.32f;
 
-    /// <summary>Sine of the angle from the front up to which a vehicle looks short.</summary>
+    /// <summary>Sine of the angle from the front up to which a vehicle isn't long on screen.</summary>
     private const float ShortBelowSine = 0.55f;
 
     /// <summary>Metres from the course's middle up to which the camera may go.</summary>
@@ -230,7 +231,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float LeastFromWreck = 4;
 
     private readonly FrontSide _front = new(around);
-    private readonly JumpView _leap = new(rig, view);
+    private readonly JumpView _jumpView = new(rig, view);
     private readonly PageFraming _page = new();
     private bool _isSlow;
     private float _detour;
@@ -269,7 +270,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return moment switch
         {
             Moment.Drawing => FromRear(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
-            Moment.Jump => _leap.Of(middle, JumpSide, watch.JumpProgress),
+            Moment.Jump => _jumpView.Of(middle, JumpSide, watch.JumpProgress),
             Moment.Burst => FollowIntoTarget(now, middle),
             Moment.Strike => BesideTarget(OrbitShot.Of(Near(Strike)), middle),
             // Behind the target, the vehicle may turn around as it comes to rest.

@@ -149,7 +149,10 @@ public sealed class RaceSceneTests : IDisposable
         _run.Step(240);
         var cameraPosition = CameraFollow.Instance!.mainCamera!.Transform.Position;
         var sight = Race.CurrentCar!.WorldPosition + Vector3.UnitY - cameraPosition;
-        Assert.DoesNotContain(Search.All<MeshRenderer>(), thing => thing.Name == "Ground" && Sightline.Crosses(thing, cameraPosition, sight));
+        Assert.DoesNotContain(
+            Search.All<MeshRenderer>(),
+            thing => thing.Name == "Ground" && Sightline.Crosses(thing, cameraPosition, sight)
+        );
     }
 
     [Fact]
