@@ -6,61 +6,68 @@ namespace GameContent;
 /// </summary>
 internal static class Bullseye
 {
-    private const int Across = 11;
+    private const int TilesAcross = 11;
     public const float Tile = 1.35f;
-    public const float Size = Across * Tile;
+    public const float Size = TilesAcross * Tile;
     private const float Depth = 0.4f;
 
-    /// <summary>Metres, most of them behind the disc: a fast rider covers more than two in a physics step.</summary>
+    /// <summary>
+    /// Depth of the trigger zones in metres, most of it behind the disc. A fast vehicle moves more than two metres per physics
+    /// step and could skip a thinner zone.
+    /// </summary>
     private const float ZoneDepth = 3;
 
     private const float TileMass = 6;
 
-    // Both balloons together are narrower than the disc: there is room for them between the gauges and the buttons.
+    // The pair of balloons is narrower than the disc, so that it fits between the gauges and the buttons.
     private const float BalloonScale = 0.52f;
-    private const float BalloonAside = 3.6f;
+    private const float BalloonOffset = 3.6f;
     private const float BalloonHeight = 7;
     private const float BalloonTop = 10.8f;
-    private const float BalloonsHalf = 6.4f;
+    private const float BalloonsHalfWidth = 6.4f;
 
-    /// <summary>More than a vehicle on the ground is high.</summary>
+    /// <summary>Height of the disc's lower edge, in metres. A vehicle on the ground passes below it.</summary>
     public const float Foot = 4.5f;
 
     public const float Middle = Foot + Size / 2;
 
-    private const float HalfVehicle = 0.8f;
+    private const float HalfVehicleHeight = 0.8f;
 
     /// <summary>
-    /// Whose middle is higher than that touches it. What is lower is held by the wall: nobody slips through between them.
+    /// A vehicle whose middle is higher than this touches the disc. The wall below stops lower ones, so that nothing slips
+    /// through between the two.
     /// </summary>
-    public const float Reach = Foot - HalfVehicle;
+    public const float Reach = Foot - HalfVehicleHeight;
 
-    // Tiles from the middle to the next colour.
-    private const float Cross = 1.1f;
-    private const float Heart = 1.6f;
-    private const float Core = 2.5f;
-    private const float Ring = 3.7f;
-    private const float Field = 4.6f;
+    // Outer radius of each coloured ring, in tiles.
+    private const float CrossRadius = 1.1f;
+    private const float HeartRadius = 1.6f;
+    private const float CoreRadius = 2.5f;
+    private const float RingRadius = 3.7f;
+    private const float FieldRadius = 4.6f;
 
-    // Metres by which a part of the face stands out from its lowest one: it is a stepped dish with a rim.
-    private const float RimHigh = 0.3f;
-    private const float RingHigh = 0.12f;
-    private const float CoreHigh = 0.24f;
-    private const float HeartHigh = 0.38f;
-    private const float CrossHigh = 0.52f;
+    // How far each ring stands out from the flattest one, in metres: the face is a stepped dish with a rim.
+    private const float RimHeight = 0.3f;
+    private const float RingHeight = 0.12f;
+    private const float CoreHeight = 0.24f;
+    private const float HeartHeight = 0.38f;
+    private const float CrossHeight = 0.52f;
 
-    /// <summary>From the middle of its tiles to just before the highest one.</summary>
-    public const float Front = Depth / 2 + CrossHigh + 0.06f;
+    /// <summary>Distance from the centre plane of the tiles to just in front of the ring that stands out most.</summary>
+    public const float Front = Depth / 2 + CrossHeight + 0.06f;
 
-    /// <summary>One on each tile of the rim.</summary>
-    private static readonly Color Lamp = Color.Hex("FFF6CE");
+    /// <summary>Colour of the lamps. Each tile of the rim has one.</summary>
+    private static readonly Color LampColor = Color.Hex("FFF6CE");
 
-    /// <summary>Metres from the middle at which a vehicle touches the heart.</summary>
-    public const float HeartReach = Heart * Tile;
+    /// <summary>Radius of the yellow middle, in metres.</summary>
+    public const float HeartReach = HeartRadius * Tile;
 
     public static Vector3 MiddleOf(SceneTarget target) => target.Transform.ToWorld(new Vector3(0, Middle, 0));
 
-    /// <summary>Metres to the right or up from the disc's edge, whichever is more, of who passes it at a place.</summary>
+    /// <summary>
+    /// How far a vehicle at this place misses the disc, in metres from its edge: to the right or upward, whichever is more. The
+    /// other value is 0.
+    /// </summary>
     public static Vector2 MissOf(Transform target, Vector3 place)
     {
         const float half = Size / 2;
@@ -74,7 +81,7 @@ internal static class Bullseye
     }
 
     /// <summary>
-    /// Metres from the middle at which a vehicle comes to the disc, by the way that it falls now; nothing once it is past it.
+    /// Predicts where a vehicle in free fall meets the disc, in metres from the disc's middle. Null once it has passed the disc.
     /// </summary>
     public static Vector2? HitBy(Body vehicle, SceneTarget target)
     {
@@ -84,13 +91,13 @@ internal static class Bullseye
         return time > 0 ? new Vector2(off.X, off.Y) : null;
     }
 
-    /// <param name="thing">Hit in place of the disc.</param>
+    /// <param name="thing">A landmark that replaces the disc and its balloons.</param>
     public static SceneObject Build(SceneBuilder s, CourseLook? look = null, Landmark? thing = null)
     {
         var target = s.Object("Target");
         AddZones(target);
         var scene = target.Add<SceneTarget>();
-        // The tiles are the disc: they stand still until the hit.
+        // The tiles are what players see, so the scene target must not hide them before the hit.
         scene.dontDisableShatterParent = true;
         scene.dontDisableSceneObject = true;
         var pieces = thing?.Build(s, target, scene) ?? AddTiles(s, target, look);
@@ -110,7 +117,9 @@ internal static class Bullseye
         scene.OnHitEvent.Bind(rising, static r => r.Enabled = true);
         var afar = target.Add<SeenFromAfar>();
         var disc = AddDisc(s, target, look ?? CourseLook.Bright);
-        (afar.disc, afar.parts, afar.tiles) = (disc.Get<Renderer>()!, [disc.Transform, rising.Transform], pieces.Get<ClearView>()!);
+        afar.disc = disc.Get<Renderer>()!;
+        afar.parts = [disc.Transform, rising.Transform];
+        afar.tiles = pieces.Get<ClearView>()!;
         afar.tiles.isReplaced = true;
         if (Levels.IsProduct)
         {
@@ -120,12 +129,14 @@ internal static class Bullseye
         return target;
     }
 
-    /// <summary>Just where its tiles are: who is seen to pass below or beside it has not hit it.</summary>
+    /// <summary>
+    /// Covers exactly the tiles with trigger zones: a vehicle that visibly passes below or beside the disc doesn't hit it.
+    /// </summary>
     private static void AddZones(SceneObject target)
     {
-        for (var (high, last) = (Across / 2, 0); last < Across / 2; high--)
+        for (var (high, last) = (TilesAcross / 2, 0); last < TilesAcross / 2; high--)
         {
-            last = (int)MathF.Sqrt(Across * Across / 4f - high * high);
+            last = (int)MathF.Sqrt(TilesAcross * TilesAcross / 4f - high * high);
             target.AddZone(
                 new Vector3(0, Middle, (ZoneDepth - 1) / 2),
                 new Vector3((2 * last + 1) * Tile, (2 * high + 1) * Tile, ZoneDepth)
@@ -133,13 +144,16 @@ internal static class Bullseye
         }
     }
 
-    /// <summary>The disc, above the parent's origin.</summary>
+    /// <summary>Builds the disc from tiles, above the parent's origin.</summary>
     public static SceneObject AddTiles(SceneBuilder s, SceneObject parent, CourseLook? look = null)
     {
         var pieces = s.Object("Tiles", parent);
-        for (var i = 0; i < Across * Across; i++)
-            AddTile(s, pieces, new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f), look ?? CourseLook.Bright);
-        // Those of a far target are larger than a vehicle.
+        for (var i = 0; i < TilesAcross * TilesAcross; i++)
+        {
+            var place = new Vector2(i % TilesAcross, i / TilesAcross) - new Vector2((TilesAcross - 1) / 2f);
+            AddTile(s, pieces, place, look ?? CourseLook.Bright);
+        }
+        // Tiles of a large, distant target are bigger than a vehicle, so the camera needs more room around them.
         var view = pieces.Add<ClearView>();
         view.bySize = view.makesHole = true;
         return pieces;
@@ -154,36 +168,37 @@ internal static class Bullseye
                 new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0),
                 color,
                 look,
-                HighAt(place),
-                place.Length() > Field
+                HeightAt(place),
+                place.Length() > FieldRadius
             );
     }
 
-    /// <param name="place">In tiles from the middle.</param>
+    /// <param name="place">Distance from the disc's middle, in tiles.</param>
     private static Color? ColorAt(Vector2 place, CourseLook look) => place.Length() switch
     {
-        > Across / 2f => null,
-        // Vehicles are mostly red, and come to the middle: they must stand out from it.
-        < Cross => look.Heart,
-        < Heart => Color.Lerp(look.Heart, Color.White, 0.5f),
-        < Core => look.RailLight,
-        < Ring => look.Rail,
-        < Field => look.RailLight,
+        > TilesAcross / 2f => null,
+        // Most vehicles are red and hit the middle, so the middle must contrast with them.
+        < CrossRadius => look.Heart,
+        < HeartRadius => Color.Lerp(look.Heart, Color.White, 0.5f),
+        < CoreRadius => look.RailLight,
+        < RingRadius => look.Rail,
+        < FieldRadius => look.RailLight,
         _ => look.Rail,
     };
 
-    private static float HighAt(Vector2 place) => place.Length() switch
+    private static float HeightAt(Vector2 place) => place.Length() switch
     {
-        < Cross => CrossHigh,
-        < Heart => HeartHigh,
-        < Core => CoreHigh,
-        < Ring => RingHigh,
-        < Field => 0,
-        _ => RimHigh,
+        < CrossRadius => CrossHeight,
+        < HeartRadius => HeartHeight,
+        < CoreRadius => CoreHeight,
+        < RingRadius => RingHeight,
+        < FieldRadius => 0,
+        _ => RimHeight,
     };
 
-    /// <summary>It stands still until the target lets it go.</summary>
-    /// <param name="high">Metres by which it is seen to stand out toward the vehicle: what is hit is flat.</param>
+    /// <summary>Adds one tile. It stays in place until the target bursts.</summary>
+    /// <param name="high">How far the tile stands out toward the vehicle, in metres. Only its look changes: the collider stays
+    /// flat.</param>
     public static void AddTile(
         SceneBuilder s,
         SceneObject parent,
@@ -204,7 +219,7 @@ internal static class Bullseye
         {
             mesh.Paint(color).Box(new Vector3(0, 0, -high / 2), new Vector3(Tile * 0.98f, Tile * 0.98f, Depth + high), 0.09f);
             if (hasLamp)
-                mesh.Paint(Lamp.WithAlpha(paint == Paints.Shining ? 0 : 1))
+                mesh.Paint(LampColor.WithAlpha(paint == Paints.Shining ? 0 : 1))
                     .Blob(new Vector3(0, 0, -high - Depth / 2), new Vector3(0.24f, 0.24f, 0.16f), 0, 0);
         }));
         var tile = s.Put("Tile", mesh, paint, parent, at);
@@ -215,18 +230,21 @@ internal static class Bullseye
         tile.Add<Body>().Mass = TileMass;
     }
 
-    /// <summary>By night it shines, so that it is seen from the ramp on. Red would turn pink by as much as yellow and white need.</summary>
+    /// <summary>
+    /// Makes a colour glow at night, so that the target is visible from the ramp. Red glows less than yellow and white, because
+    /// it would turn pink.
+    /// </summary>
     private static Color Lit(Color color) => color.WithAlpha(0.35f + 0.45f * Math.Min(color.R, color.G));
 
-    /// <summary>The whole disc in one piece, as it is seen from afar: no haze takes its colours.</summary>
+    /// <summary>Adds the single mesh that replaces the tiles from a distance. Haze doesn't fade its colours.</summary>
     private static SceneObject AddDisc(SceneBuilder s, SceneObject target, CourseLook look)
     {
         var isLit = Daylight.IsNight && !look.Shines;
         var mesh = s.Shared($"disc {look.Rail} {look.RailLight} {look.Heart} {isLit}", () => new MeshBuilder().Build("disc", mesh =>
         {
-            for (var i = 0; i < Across * Across; i++)
+            for (var i = 0; i < TilesAcross * TilesAcross; i++)
             {
-                var place = new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f);
+                var place = new Vector2(i % TilesAcross, i / TilesAcross) - new Vector2((TilesAcross - 1) / 2f);
                 if (ColorAt(place, look) is { } color)
                     mesh.Paint(isLit ? Lit(color) : color)
                         .Box(new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0), new Vector3(Tile, Tile, 2 * Depth));
@@ -244,9 +262,9 @@ internal static class Bullseye
                     "clear disc",
                     mesh =>
                     {
-                        for (var i = 0; i < Across * Across; i++)
+                        for (var i = 0; i < TilesAcross * TilesAcross; i++)
                         {
-                            var place = new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f);
+                            var place = new Vector2(i % TilesAcross, i / TilesAcross) - new Vector2((TilesAcross - 1) / 2f);
                             if (ColorAt(place, look) is not { } color)
                                 continue;
                             var low = (place - new Vector2(0.5f)) * Tile;
@@ -263,7 +281,7 @@ internal static class Bullseye
         static Vector3 At(float x, float y) => new(x, y + Middle, -Depth);
     }
 
-    /// <summary>They fly away when they are let go.</summary>
+    /// <summary>Adds the balloons and ropes that hold the target. They fly away when the returned component is enabled.</summary>
     public static Rising AddBalloons(SceneBuilder s, SceneObject target, CourseLook? look = null)
     {
         var all = s.Object("Balloons", target);
@@ -273,11 +291,11 @@ internal static class Bullseye
             var low = balloons.Add<LowBalloons>();
             low.from = Foot + Size;
             low.to = Foot + Size + BalloonTop;
-            low.half = BalloonsHalf;
+            low.halfWidth = BalloonsHalfWidth;
         }
         for (var kind = 0; kind < 2; kind++)
         {
-            var x = (kind * 2 - 1) * BalloonAside;
+            var x = (kind * 2 - 1) * BalloonOffset;
             var balloon = s.Put(
                 "Balloon",
                 (look ?? CourseLook.Bright).Float(kind),
@@ -298,7 +316,7 @@ internal static class Bullseye
     private static Mesh Ropes()
     {
         var mesh = new MeshBuilder().Paint(Palette.Wood);
-        foreach (var x in new[] { -BalloonAside, BalloonAside })
+        foreach (var x in new[] { -BalloonOffset, BalloonOffset })
             foreach (var end in new[] { 0.35f, 0.9f })
                 mesh.Rod(
                     new Vector3(x, Foot + Size + 1.2f, 0),

@@ -1,12 +1,14 @@
 namespace GameContent;
 
-/// <summary>The yellow middle of a target. Who hits it is paid extra, with a burst of light.</summary>
+/// <summary>The yellow middle of a target. Hitting it pays extra and sets off a burst of light.</summary>
 internal sealed class BullseyeHeart : Component
 {
-    /// <summary>Metres before the disc: it has not burst yet.</summary>
-    private const float Before = 0.6f;
+    /// <summary>
+    /// Distance from the disc to this zone in front of it, in metres, so that the hit counts before the disc bursts.
+    /// </summary>
+    private const float DistanceBeforeDisc = 0.6f;
 
-    /// <summary>Metres from the foot of a vehicle to its middle.</summary>
+    /// <summary>Height of a vehicle's middle above its wheels, in metres.</summary>
     public const float HalfVehicle = 0.65f;
 
     public int worth;
@@ -17,19 +19,22 @@ internal sealed class BullseyeHeart : Component
 
     public static void Put(SceneBuilder s, SceneObject target, int worth)
     {
-        var heart = s.Object("Heart", target, new Vector3(0, Bullseye.Middle, -Before));
+        var heart = s.Object("Heart", target, new Vector3(0, Bullseye.Middle, -DistanceBeforeDisc));
         heart.AddZone(new Vector3(2 * Bullseye.HeartReach, 2 * Bullseye.HeartReach, 0.8f));
         var hit = heart.Add<BullseyeHeart>();
         hit.worth = worth;
         var light = PartyLooks.Starburst(s.Object("Light", heart), Palette.Gold);
-        // Who flies into it is seen from behind, through its rays.
+        // The camera is behind the vehicle and looks through the rays, so they are thin.
         if (Levels.IsProduct)
             light.Look = light.Look with { Size = (0.04f, 0.09f) };
         hit._light = light.Object.Add<ParticlesEnabler>();
     }
 
-    /// <summary>Whose roof only grazes it breaks the white tiles below.</summary>
-    private bool IsMet(Vector3 middle)
+    /// <summary>
+    /// Whether the vehicle's middle is inside the heart. A vehicle that only touches it with its roof breaks the white tiles
+    /// below instead.
+    /// </summary>
+    private bool IsInside(Vector3 middle)
     {
         var off = Vector3.Abs(middle - Transform.Position) / Transform.Scale.Y;
         return Math.Max(off.X, off.Y) < Bullseye.HeartReach;
@@ -41,7 +46,7 @@ internal sealed class BullseyeHeart : Component
             IsHit
             || !GameManager.inGameplay
             || other.Above<RearWheelDrive>() is not { } vehicle
-            || !IsMet(vehicle.Rigid.Position + Vector3.UnitY * HalfVehicle)
+            || !IsInside(vehicle.Rigid.Position + Vector3.UnitY * HalfVehicle)
         )
             return;
         IsHit = true;

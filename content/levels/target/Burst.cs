@@ -3,37 +3,39 @@ namespace GameContent;
 /// <summary>Throws the pieces of a target apart, out of the way of the vehicle and of the camera behind it.</summary>
 internal sealed class Burst : Component
 {
-    private const float Outwards = 13;
+    private const float OutwardSpeed = 13;
 
-    private static readonly Vector3 Along = new(0, 3, 9);
+    private static readonly Vector3 SharedVelocity = new(0, 3, 9);
 
-    // Where a vehicle breaks it, in metres a second: time is slow then, and the blow is to be seen at once. What is farther off
-    // than so many metres hardly flies, and falls.
-    private const float Least = 9;
-    private const float Most = 20;
-    private const float Near = 4;
+    // Speeds of the pieces when a vehicle breaks the target, in metres per second: high, because slow motion must still show the
+    // hit at once. The extra speed fades with the distance from the vehicle, over FadeDistance metres.
+    private const float BaseSpeed = 9;
+    private const float ExtraSpeed = 20;
+    private const float FadeDistance = 4;
 
-    /// <summary>Of that, how much they fly on with the vehicle.</summary>
-    private const float With = 0.8f;
+    /// <summary>Share of its sideways speed that a piece also gets in the vehicle's direction.</summary>
+    private const float ForwardShare = 0.8f;
 
-    /// <summary>Radians a second for each metre a second.</summary>
-    private const float Tumble = 0.5f;
+    /// <summary>Spin in radians per second, for each metre per second of speed.</summary>
+    private const float SpinPerSpeed = 0.5f;
 
-    // Of that speed, and what leads from piece to piece all over the range between.
-    private const float Slowest = 0.25f;
-    private const float Golden = 0.618f;
+    // Pieces get between this share of their speed and all of it. Steps of the golden ratio spread the shares evenly.
+    private const float LeastSpeedShare = 0.25f;
+    private const float GoldenRatio = 0.618f;
 
-    private const int Sparks = 45;
-    private const int Chunks = 50;
-    private const int Puffs = 16;
+    private const int SparkCount = 45;
+    private const int ChunkCount = 50;
+    private const int PuffCount = 16;
 
-    /// <summary>Each of its children has a body.</summary>
+    /// <summary>Parent of the pieces. Each child has a body.</summary>
     public Transform pieces = null!;
 
-    /// <summary>Where the blow lands, above the target's foot.</summary>
+    /// <summary>Height of the point from which the pieces fly apart, in metres above the target's foot.</summary>
     public float height = 1;
 
-    /// <summary>What breaks off where a vehicle hits it; none: it always bursts from its middle.</summary>
+    /// <summary>
+    /// Debris at the point where a vehicle hits the target. Without it the target always bursts from its middle.
+    /// </summary>
     public ParticleSystem? chunks;
     public ParticleSystem? dust;
     public ParticleSystem? sparks;
@@ -59,7 +61,7 @@ internal sealed class Burst : Component
         foreach (var piece in pieces.Children)
         {
             var away = Maths.Normalise((piece.Position - centre) with { Z = 0 });
-            piece.Get<Body>()?.AddForce(away * Outwards + Along, ForceMode.VelocityChange);
+            piece.Get<Body>()?.AddForce(away * OutwardSpeed + SharedVelocity, ForceMode.VelocityChange);
         }
     }
 
@@ -71,19 +73,19 @@ internal sealed class Burst : Component
         {
             if (piece.Get<Body>() is not { } body)
                 continue;
-            // No two neighbours fly alike: some are still there when the vehicle has come out of them.
-            part = (part + Golden) % 1;
+            // Neighbours get different speeds, so that some pieces are still in view after the vehicle has passed through.
+            part = (part + GoldenRatio) % 1;
             var off = (piece.Position - at) with { Z = 0 };
-            var speed = (Least + Most * MathF.Exp(-off.Length() / Near)) * Maths.Lerp(Slowest, 1, part);
+            var speed = (BaseSpeed + ExtraSpeed * MathF.Exp(-off.Length() / FadeDistance)) * Maths.Lerp(LeastSpeedShare, 1, part);
             var away = Maths.Normalise(off) * speed;
-            body.AddForce(away + Along + Vector3.UnitZ * (speed * With), ForceMode.VelocityChange);
-            body.Spin += Vector3.Cross(Vector3.UnitZ, away) * Tumble;
+            body.AddForce(away + SharedVelocity + Vector3.UnitZ * (speed * ForwardShare), ForceMode.VelocityChange);
+            body.Spin += Vector3.Cross(Vector3.UnitZ, away) * SpinPerSpeed;
         }
-        Show(broken, at, Chunks);
+        Show(broken, at, ChunkCount);
         if (dust.OrNone() is { } puffs)
-            Show(puffs, at, Puffs);
+            Show(puffs, at, PuffCount);
         if (sparks.OrNone() is { } light)
-            Show(light, at, Sparks);
+            Show(light, at, SparkCount);
 
         static void Show(ParticleSystem system, Vector3 at, int count)
         {

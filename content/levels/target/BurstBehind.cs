@@ -1,53 +1,54 @@
 namespace GameContent;
 
 /// <summary>
-/// A winner is seen as he comes out of what he has hit: it stands whole behind him, with its face to the eye, and flies apart. What
-/// really lies about is not seen any more: from near by and from behind nobody would know it, and it would roll behind his head.
+/// Shows the winner in front of the bursting target. A copy of the target appears whole behind him, facing the camera, and flies
+/// apart. The real pieces are hidden: from this close they would be hard to recognise and would roll behind his head.
 /// </summary>
 internal sealed class BurstBehind : Component
 {
-    /// <summary>Seconds of game time, which is slow at first.</summary>
-    private const float Seconds = 3;
+    /// <summary>How long the copy is shown, in seconds of game time (which starts in slow motion).</summary>
+    private const float Duration = 3;
 
-    // Metres a second: away from its middle, and of that upward for all.
-    private const float Outwards = 10, Upwards = 2.5f;
+    // Speeds of the pieces, in metres per second.
+    private const float OutwardSpeed = 10;
+    private const float UpwardSpeed = 2.5f;
 
-    /// <summary>Of the winner's speed that they fly on with.</summary>
-    private const float Carried = 0.55f;
+    /// <summary>Share of the winner's speed with which the copy follows him.</summary>
+    private const float SpeedShare = 0.55f;
 
     /// <summary>
-    /// Of the picture's height, from below: its middle is between the title and the winner, whatever he has come with and
-    /// wherever the eye still goes.
+    /// Height of the copy's middle in the frame, as a share from the bottom: between the title and the winner, for every vehicle
+    /// and camera position.
     /// </summary>
-    private const float InPicture = 0.63f;
+    private const float HeightInFrame = 0.63f;
 
-    /// <summary>Seconds in which it keeps that, however he bounces or falls.</summary>
-    private const float Held = 0.3f;
+    /// <summary>How long the copy stays at that height in the frame, in seconds, even if the winner bounces or falls.</summary>
+    private const float HoldTime = 0.3f;
 
-    /// <summary>Degrees a second, for each metre from its middle.</summary>
-    private const float Tumble = 25;
+    /// <summary>Spin of a piece in degrees per second, for each metre from the middle.</summary>
+    private const float SpinPerMetre = 25;
 
-    /// <summary>Metres behind the winner where it is seen how the target bursts.</summary>
+    /// <summary>Distance of the light effects behind the winner, in metres.</summary>
     private const float LightBehind = 5;
 
-    /// <summary>Metres behind the winner as the eye sees him.</summary>
-    private const float Behind = 8;
+    /// <summary>Distance of the copy behind the winner, in metres, seen from the camera.</summary>
+    private const float DistanceBehind = 8;
 
-    /// <summary>The pieces that are thrown, and what is seen in their place.</summary>
+    /// <summary>The real pieces, and the copy that is shown instead.</summary>
     public ClearView thrown = null!;
     public SceneObject seen = null!;
 
-    /// <summary>Breaks out between the two, if that of the target's heart does not.</summary>
+    /// <summary>Light between the winner and the copy. Not played after a hit in the heart, which has its own.</summary>
     public ParticleSystem light = null!;
 
-    /// <summary>What held it.</summary>
+    /// <summary>What held the target up. Hidden together with the pieces.</summary>
     public SceneObject? stand;
 
     private (Transform Look, Vector3 Place, Quaternion Turn)[] _pieces = [];
     private Vector3 _speed;
     private float _time;
 
-    /// <param name="size">Of what is seen, as a share of what was hit.</param>
+    /// <param name="size">Size of the copy, as a share of the target's size.</param>
     public static void Put(SceneBuilder s, SceneObject target, float size = 0.5f)
     {
         var hit = target.Get<SceneTarget>()!;
@@ -59,7 +60,7 @@ internal sealed class BurstBehind : Component
         foreach (var piece in pieces.Children)
             if (piece.Get<MeshRenderer>() is { Mesh: { } mesh } look)
                 s.Put(piece.Object.Name, mesh, look.SharedMaterial!, made.seen, piece.LocalPosition, piece.LocalEuler).WithoutShadow();
-        // In his midst it would hide him.
+        // Moves the effects behind the winner, because they would hide him.
         foreach (var burst in target.AllBelow<ParticleSystem>(inactive: true))
             burst.Look = burst.Look with { Behind = LightBehind };
         made.light = PartyLooks.Starburst(s.Object("Light", target), Palette.Gold);
@@ -69,7 +70,7 @@ internal sealed class BurstBehind : Component
         hit.OnHitEvent.Bind(made, static b => b.Enabled = true);
     }
 
-    // After the camera, which is cut to the winner's face.
+    // A late step, because the camera must have cut to the winner's face before.
     protected override void LateStep()
     {
         if (!seen.ActiveSelf && !Begin())
@@ -77,15 +78,15 @@ internal sealed class BurstBehind : Component
         _time += Time.Delta;
         foreach (var (look, start, turn) in _pieces)
         {
-            var away = Maths.Normalise(start with { Z = 0 }) * Outwards + Upwards * Vector3.UnitY;
+            var away = Maths.Normalise(start with { Z = 0 }) * OutwardSpeed + UpwardSpeed * Vector3.UnitY;
             look.LocalPosition = start + (away * _time + PhysicsWorld.Gravity * (_time * _time / 2)) / seen.Transform.LocalScale.X;
-            look.LocalRotation = Maths.FromEuler(start.Y * Tumble * _time, start.X * Tumble * _time, 0) * turn;
+            look.LocalRotation = Maths.FromEuler(start.Y * SpinPerMetre * _time, start.X * SpinPerMetre * _time, 0) * turn;
         }
-        if (_time < Held && NewCarCounterManager.Instance?.CarScript is { Rigid: var winner } && Camera.Main is { } eye)
+        if (_time < HoldTime && NewCarCounterManager.Instance?.CarScript is { Rigid: var winner } && Camera.Main is { } eye)
             Place(eye, winner.Position);
         else
             seen.Transform.Position += _speed * Time.Delta;
-        if (_time < Seconds)
+        if (_time < Duration)
             return;
         seen.SetActive(false);
         Enabled = false;
@@ -102,7 +103,7 @@ internal sealed class BurstBehind : Component
         stand.OrNone()?.SetActive(false);
         seen.SetActive(true);
         Place(eye, body.Position);
-        _speed = body.Velocity with { Y = 0 } * Carried;
+        _speed = body.Velocity with { Y = 0 } * SpeedShare;
         _pieces = [.. seen.Transform.Children.Select(static look => (look, look.LocalPosition, look.LocalRotation))];
         if (Object.AllBelow<BullseyeHeart>().Any(static heart => heart.IsHit))
             return true;
@@ -115,9 +116,9 @@ internal sealed class BurstBehind : Component
     private void Place(Camera eye, Vector3 winner)
     {
         var from = eye.Transform.Position;
-        var ray = Vector3.Transform(new Vector3(0, (2 * InPicture - 1) * eye.HalfHeight(), 1), eye.Transform.Rotation);
+        var ray = Vector3.Transform(new Vector3(0, (2 * HeightInFrame - 1) * eye.HalfHeight(), 1), eye.Transform.Rotation);
         ray /= new Vector2(ray.X, ray.Z).Length();
-        var away = new Vector2(winner.X - from.X, winner.Z - from.Z).Length() + Behind;
+        var away = new Vector2(winner.X - from.X, winner.Z - from.Z).Length() + DistanceBehind;
         seen.Transform.SetPose(from + ray * away, Maths.LookRotation(ray with { Y = 0 }));
     }
 }

@@ -1,22 +1,23 @@
 namespace GameContent;
 
 /// <summary>
-/// Keeps the disc of a target in sight: a second one, which one sees through a little, stands just ahead of the vehicle and
-/// covers the first exactly. Coins, rings and gates between the two are faint before the disc, and whole once they come near.
+/// Keeps the target's disc visible behind coins, rings and gates. A slightly transparent copy stands just ahead of the vehicle
+/// and covers the disc exactly, so that whatever is between the two looks faint until the vehicle comes near.
 /// </summary>
 internal sealed class ClearDisc : Component
 {
-    /// <summary>Metres ahead of the vehicle, within which nothing is faint.</summary>
-    private const float Ahead = 10;
+    /// <summary>Distance of the copy ahead of the vehicle, in metres. Things closer than this look normal.</summary>
+    private const float DistanceAhead = 10;
 
-    /// <summary>How much of what is behind it is covered.</summary>
-    private const float Cover = 0.8f;
+    /// <summary>Opacity of the copy.</summary>
+    private const float Opacity = 0.8f;
 
-    // Metres from the eye to the target: nearer there is hardly anything between them, and its tiles are to be seen.
-    private const float Gone = 45;
-    private const float Whole = 70;
+    // Distances from the camera to the target, in metres, at which the copy is gone and fully visible. From close up hardly
+    // anything hides the target, and its real tiles should show.
+    private const float GoneWithin = 45;
+    private const float FullBeyond = 70;
 
-    /// <summary>The one that is covered.</summary>
+    /// <summary>The target's own disc.</summary>
     public Transform disc = null!;
 
     public MeshRenderer glass = null!;
@@ -25,17 +26,17 @@ internal sealed class ClearDisc : Component
 
     protected override void OnCreated() => (_paint, glass.Enabled) = (glass.Material!, false);
 
-    /// <param name="eye">Where it stands in this picture.</param>
-    /// <param name="vehicle">None: nobody is on the way.</param>
+    /// <param name="eye">The camera's position in this frame.</param>
+    /// <param name="vehicle">Null while no vehicle is on its way to the target.</param>
     public void Show(Vector3 eye, Transform? vehicle)
     {
         var far = Vector3.Distance(eye, disc.ToWorld(new Vector3(0, Bullseye.Middle, 0)));
-        glass.Enabled = vehicle != null && far > Gone;
+        glass.Enabled = vehicle != null && far > GoneWithin;
         if (!glass.Enabled)
             return;
-        var part = (Vector3.Distance(eye, vehicle!.Position) + Ahead) / far;
+        var part = (Vector3.Distance(eye, vehicle!.Position) + DistanceAhead) / far;
         var place = glass.Transform;
         (place.Position, place.Rotation, place.LocalScale) = (Vector3.Lerp(eye, disc.Position, part), disc.Rotation, disc.Scale * part);
-        _paint.Color = Color.White.WithAlpha(Cover * Maths.Clamp01((far - Gone) / (Whole - Gone)));
+        _paint.Color = Color.White.WithAlpha(Opacity * Maths.Clamp01((far - GoneWithin) / (FullBeyond - GoneWithin)));
     }
 }

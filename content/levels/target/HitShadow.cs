@@ -1,17 +1,17 @@
 namespace GameContent;
 
 /// <summary>
-/// A vehicle's shadow on the disc ahead of it: it lies where he is going to hit, which the eye beside him can't tell, and
-/// grows darker as he comes near.
+/// The vehicle's shadow on the target's disc. It lies where the vehicle is going to hit, which is hard to judge from the camera's
+/// angle, and darkens as the vehicle comes near.
 /// </summary>
 internal sealed class HitShadow : Component
 {
-    /// <summary>Metres before the disc.</summary>
-    private const float From = 100;
+    /// <summary>Distance from the disc at which the shadow appears, in metres.</summary>
+    private const float VisibleWithin = 100;
 
-    private const float Dark = 0.65f;
+    private const float Darkness = 0.65f;
 
-    /// <summary>Of a vehicle from behind, in metres.</summary>
+    /// <summary>Width and height of the shadow in metres, about those of a vehicle from behind.</summary>
     private static readonly Vector2 Size = new(3.4f, 2.6f);
 
     private SceneTarget _target = null!;
@@ -37,17 +37,17 @@ internal sealed class HitShadow : Component
         _spot.Enabled =
             !GameManager.win
             && NewCarCounterManager.Instance?.CarScript is { afterJump: true, afterFirstHit: false } vehicle
-            && Lie(vehicle.Rigid);
+            && Place(vehicle.Rigid);
 
-    /// <returns>Whether he is near enough, and on his way to the disc.</returns>
-    private bool Lie(Body vehicle)
+    /// <returns>Whether the shadow is visible: the vehicle is near and is going to hit the disc.</returns>
+    private bool Place(Body vehicle)
     {
-        var far = (Transform.Position.Z - vehicle.Position.Z) / From;
+        var far = (Transform.Position.Z - vehicle.Position.Z) / VisibleWithin;
         if (far >= 1 || Bullseye.HitBy(vehicle, _target) is not { } foot)
             return false;
         var hit = foot + new Vector2(0, BullseyeHeart.HalfVehicle);
         var size = Transform.Scale.Y;
-        _paint.Color = Color.Black.WithAlpha(Dark * (1 - far * far));
+        _paint.Color = Color.Black.WithAlpha(Darkness * (1 - far * far));
         _spot.Transform.LocalPosition = new Vector3(hit / size, -Bullseye.Front) + new Vector3(0, Bullseye.Middle, 0);
         _spot.Transform.LocalScale = new Vector3(Size.X, 1, Size.Y) / size;
         return hit.Length() < Bullseye.Size / 2 * size;

@@ -1,21 +1,26 @@
 namespace GameContent;
 
-/// <summary>What a place has for a target in place of a disc on balloons: as large, and in pieces that fly apart.</summary>
-/// <param name="AddPieces">Around the middle, each with <see cref="Put"/>.</param>
+/// <summary>
+/// A target that belongs to its place, such as a building, instead of a disc on balloons. It is as large as the disc and bursts
+/// into pieces.
+/// </summary>
+/// <param name="AddPieces">Adds the pieces around the target's middle, each with <see cref="Put"/>.</param>
 internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
 {
     private const float PieceMass = 6;
 
-    /// <summary>Of what flies out of it.</summary>
+    /// <summary>Name of the scene object that holds the particles of <see cref="Inside"/>.</summary>
     public const string InsideName = "Inside";
 
-    /// <summary>Of what holds it.</summary>
+    /// <summary>Name of the scene object that holds the <see cref="Stand"/>.</summary>
     public const string HolderName = "Holder";
 
-    /// <summary>What holds them, seen from the target's foot. It stays, and is in nobody's way.</summary>
+    /// <summary>
+    /// What the pieces stand on, with the target's foot as its origin. It stays after the hit and has no collider.
+    /// </summary>
     public Mesh? Stand { get; init; }
 
-    /// <summary>It grows with what it holds.</summary>
+    /// <summary>Whether the stand is enlarged from a distance together with the pieces.</summary>
     public bool StandGrows { get; init; }
 
     /// <summary>The text that is called out when it is hit.</summary>
@@ -23,13 +28,13 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
 
     public ClipType Sound { get; init; } = ClipType.wallCement;
 
-    /// <summary>What flies out of it.</summary>
+    /// <summary>Makes the particles that fly out when the landmark is hit.</summary>
     public Func<SceneObject, ParticleSystem>? Inside { get; init; }
 
-    /// <summary>From afar it is seen larger than it is: a glance finds it.</summary>
+    /// <summary>Whether the landmark is drawn larger from a distance, so that players find it at a glance.</summary>
     public bool GrowsAfar { get; init; } = true;
 
-    /// <summary>Metres within which it has its true size then.</summary>
+    /// <summary>Distance from the camera within which the landmark has its true size, in metres.</summary>
     public float TrueWithin { get; init; } = LargeFromAfar.Near;
 
     /// <summary>See <see cref="LargeFromAfar.raised"/>.</summary>
@@ -66,8 +71,8 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
             holder.Add<LargeFromAfar>().near = TrueWithin;
     }
 
-    /// <summary>It stands still until the target lets it go.</summary>
-    /// <param name="mesh">Around its own middle.</param>
+    /// <summary>Adds one piece. It stays in place until the target bursts.</summary>
+    /// <param name="mesh">The piece's mesh, with its own middle as the origin.</param>
     public static void Put(SceneBuilder s, SceneObject pieces, Mesh mesh, Vector3 at, Vector3 euler = default, Material? paint = null)
     {
         var piece = s.Put(mesh.Name, mesh, paint ?? Paints.Matte, pieces, at, euler);

@@ -1,27 +1,32 @@
 namespace GameContent;
 
-/// <summary>Is seen larger the farther off it is, up from its foot, as a painter would do it: a glance finds it.</summary>
+/// <summary>
+/// Draws a thing larger the farther away the camera is, so that players find it at a glance. The thing grows upward from its
+/// foot.
+/// </summary>
 internal sealed class LargeFromAfar : Component
 {
-    /// <summary>Metres from the eye within which things have their true size, unless they are very large.</summary>
+    /// <summary>Distance from the camera within which most things have their true size, in metres.</summary>
     public const float Near = 120;
 
     /// <summary>See <see cref="Growth"/>.</summary>
-    private const float Held = 0.5f;
+    private const float ShrinkingUndone = 0.5f;
 
-    /// <summary>Metres from the eye within which this one has its true size.</summary>
+    /// <summary>Distance from the camera within which this thing has its true size, in metres.</summary>
     public float near = Near;
 
     /// <summary>
-    /// Metres by which it is seen higher before a run begins, over what hides it from who waits. It comes down as he runs up to
-    /// the edge.
+    /// Raises the thing before a run, in metres, so that nothing in front of the start hides it. It sinks to its real place while
+    /// the vehicle rolls to the edge of the ramp.
     /// </summary>
     public float raised;
 
-    /// <summary>For it stands what has this size and can be hit, as soon as that is near.</summary>
+    /// <summary>
+    /// The real pieces, which have their true size and can be hit. They replace this thing when the camera comes near.
+    /// </summary>
     public ClearView? real;
 
-    /// <summary>In place of the pieces of a target, as long as nobody is near them.</summary>
+    /// <summary>Adds an enlarged copy of a target's pieces, which is shown instead of them from a distance.</summary>
     public static void PutFor(SceneBuilder s, SceneObject target, SceneObject pieces, float near, float raised)
     {
         var foot = new Vector3(0, Bullseye.Foot, 0);
@@ -43,10 +48,11 @@ internal sealed class LargeFromAfar : Component
         (large.real = pieces.Get<ClearView>()!).isReplaced = true;
     }
 
-    /// <summary>Times its true size.</summary>
-    /// <param name="off">Metres from the eye.</param>
-    /// <param name="near">Those within which it does not grow.</param>
-    /// <param name="held">0: it shrinks with the distance as all things do; 1: it looks the same from everywhere.</param>
+    /// <summary>How many times its true size a thing is drawn.</summary>
+    /// <param name="off">Distance from the camera, in metres.</param>
+    /// <param name="near">Distance within which the thing keeps its true size, in metres.</param>
+    /// <param name="held">How much of the usual shrinking with distance is undone: 0 is none; at 1 the thing looks equally large
+    /// from everywhere.</param>
     public static float Growth(float off, float near, float held) => MathF.Pow(Math.Max(off / near, 1), held);
 
     private Vector3 _place;
@@ -69,7 +75,7 @@ internal sealed class LargeFromAfar : Component
         if (Camera.Main is not { } camera)
             return;
         var off = Vector3.Distance(camera.Transform.Position, Transform.Position);
-        Transform.LocalScale = new Vector3(Growth(off, near, Held));
+        Transform.LocalScale = new Vector3(Growth(off, near, ShrinkingUndone));
         if (off <= near && real.OrNone() is { } pieces)
             Object.SetActive(pieces.TakeOver());
     }

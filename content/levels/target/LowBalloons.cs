@@ -1,32 +1,33 @@
 namespace GameContent;
 
 /// <summary>
-/// Balloons that hold a target. In a crash the eye looks up at them from near by, and on the way there they stand before it, high in
-/// the picture: they come down to the target, and get smaller, so that the upper edge does not cut them, and no gauge or button
-/// covers them.
+/// Lowers and shrinks the balloons above a target when they would reach the top of the frame, so that the frame's edge doesn't
+/// cut them and no gauge or button covers them.
 /// </summary>
 internal sealed class LowBalloons : Component
 {
-    /// <summary>The lower edge of the gauges, as a share of the picture's height.</summary>
-    private const float Gauges = 0.845f;
+    /// <summary>Height of the gauges' lower edge, as a share of the frame's height.</summary>
+    private const float GaugesBottom = 0.845f;
 
-    /// <summary>The same of the way out, at the right.</summary>
-    private const float Button = 0.85f;
+    /// <summary>Height of the exit button's lower edge, at the right of the frame.</summary>
+    private const float ButtonBottom = 0.85f;
 
-    // Between the two the sky is free, as shares of the picture's width, and in how much of it they get out of the way.
-    private const float Left = 0.3f;
-    private const float Right = 0.76f;
-    private const float Soft = 0.06f;
+    // Between these shares of the frame's width nothing covers the sky. Balloons shrink gradually within EdgeWidth of either
+    // side.
+    private const float FreeSkyLeft = 0.3f;
+    private const float FreeSkyRight = 0.76f;
+    private const float EdgeWidth = 0.06f;
 
-    private const float Smallest = 0.34f;
+    private const float LeastSize = 0.34f;
 
-    private const float Rate = 12;
+    private const float ResizeRate = 12;
 
-    /// <summary>Of the target, and of the balloons, in metres above the target's foot.</summary>
-    public float from, to;
+    /// <summary>Heights of the target's and the balloons' upper edges, in metres above the target's foot.</summary>
+    public float from;
+    public float to;
 
-    /// <summary>Metres to each side.</summary>
-    public float half;
+    /// <summary>Half the width of all balloons, in metres.</summary>
+    public float halfWidth;
 
     private Closeups? _closeups;
     private float _size = 1;
@@ -40,16 +41,16 @@ internal sealed class LowBalloons : Component
             return;
         var low = At(0, from).Y;
         var high = At(0, to).Y;
-        var wanted = Fitting(Gauges);
+        var wanted = Fitting(GaugesBottom);
         if (!isCrash)
             wanted = Math.Min(
-                Maths.Lerp(1, wanted, (Left + Soft - At(-half, to).X) / Soft),
-                Maths.Lerp(1, Fitting(Button), (At(half, to).X - Right + Soft) / Soft));
-        _size = Maths.Lerp(_size, wanted, Rate * Time.RealDelta);
+                Maths.Lerp(1, wanted, (FreeSkyLeft + EdgeWidth - At(-halfWidth, to).X) / EdgeWidth),
+                Maths.Lerp(1, Fitting(ButtonBottom), (At(halfWidth, to).X - FreeSkyRight + EdgeWidth) / EdgeWidth));
+        _size = Maths.Lerp(_size, wanted, ResizeRate * Time.RealDelta);
         Transform.LocalScale = new Vector3(_size);
         Transform.LocalPosition = new Vector3(0, from * (1 - _size), 0);
 
-        float Fitting(float edge) => Maths.Clamp((edge - low) / Math.Max(high - low, 0.01f), Smallest, 1);
+        float Fitting(float edge) => Maths.Clamp((edge - low) / Math.Max(high - low, 0.01f), LeastSize, 1);
         Vector3 At(float aside, float metres) => camera.WorldToViewport(Transform.Parent!.ToWorld(new Vector3(aside, metres, 0)));
     }
 }

@@ -1,45 +1,51 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes a target larger for the eye the farther off it is, as a painter would: a glance finds it from the ramp on. Only
-/// what is seen grows; from near the disc is as large as what has to be hit.
+/// Draws a disc target larger the farther away the camera is, so that players find it at a glance from the ramp. Only its look
+/// grows; from close up it is as large as the area that counts as a hit.
 /// </summary>
 internal sealed class SeenFromAfar : Component
 {
     /// <summary>See <see cref="LargeFromAfar.Growth"/>.</summary>
-    private const float Held = 0.6f;
+    private const float ShrinkingUndone = 0.6f;
 
-    /// <summary>Times its true size, at least: in the menu a near one would be lost among all that stands around it.</summary>
+    /// <summary>Least size in the menu, as a factor. Without it, a near target would be lost among its surroundings.</summary>
     private const float LeastInMenu = 1.75f;
 
-    /// <summary>The same on the way down, where all eyes are on it. While the leap is seen from the front it shrinks unseen.</summary>
+    /// <summary>
+    /// Least size while the vehicle rolls down the ramp, as a factor. The target shrinks back during the jump, which is filmed
+    /// from the front, so nobody sees it shrink.
+    /// </summary>
     private const float LeastOnSlope = 2.3f;
-    private const float HeldOnSlope = 0.76f;
-    private const float Leaping = 0.5f;
+    private const float ShrinkingUndoneOnSlope = 0.76f;
+    private const float JumpTime = 0.5f;
 
     /// <summary>
-    /// Of its way to each side, what is seen in the menu: it stays before the sky, between what stands beside the course.
+    /// Share of its sideways movement that a moving target shows in the menu. It stays in front of the sky, clear of what stands
+    /// beside the course.
     /// </summary>
-    private const float InMenu = 0.7f;
+    private const float SwayShareInMenu = 0.7f;
 
-    /// <summary>Seconds from the start of a run until it is seen where it is.</summary>
-    private const float Settling = 3;
+    /// <summary>Seconds from the start of a run until the target is drawn at its real place.</summary>
+    private const float SettleTime = 3;
 
-    /// <summary>Stands for the tiles as long as they are too small.</summary>
+    /// <summary>The single mesh that replaces the tiles from a distance.</summary>
     public Renderer disc = null!;
 
     public ClearView tiles = null!;
 
-    /// <summary>What grows, up from the target's foot. Each stands in the target's place.</summary>
+    /// <summary>
+    /// The objects that are enlarged, upward from the target's foot. Each has the target's place as its origin.
+    /// </summary>
     public Transform[] parts = [];
 
-    /// <summary>To and fro in the wind.</summary>
+    /// <summary>Whether the target sways in the wind.</summary>
     public bool isMoving;
 
-    /// <summary>Times its true size.</summary>
+    /// <summary>How many times its true size the target is drawn now.</summary>
     public float Grown { get; private set; } = 1;
 
-    /// <summary>For what belongs to the target.</summary>
+    /// <summary>Adds an object that is enlarged together with the target.</summary>
     public SceneObject AddPart(SceneBuilder s, string name)
     {
         var part = s.Object(name, Object);
@@ -47,13 +53,13 @@ internal sealed class SeenFromAfar : Component
         return part;
     }
 
-    /// <summary>Times its true size, however near it is.</summary>
-    private float _least = 1;
+    /// <summary>Least size at the moment, as a factor.</summary>
+    private float _leastSize = 1;
 
-    private float _held = Held;
+    private float _shrinkingUndone = ShrinkingUndone;
 
-    /// <summary>Of its place beside the middle, how much is seen.</summary>
-    private float _aside;
+    /// <summary>Share of the target's distance from the course's middle that is shown now.</summary>
+    private float _sidewaysShare;
 
     protected override void LateStep()
     {
@@ -62,27 +68,29 @@ internal sealed class SeenFromAfar : Component
         var place = Transform.Position;
         var off = Vector3.Distance(camera.Transform.Position, place);
         var isOnSlope = GameManager.wasInGameplay && SlopeView.IsHere && NewCarCounterManager.Instance?.CarScript is { afterJump: false };
-        _held = Maths.MoveTowards(
-            _held,
-            isOnSlope ? HeldOnSlope : Held,
-            (HeldOnSlope - Held) / (isOnSlope ? Settling / 2 : Leaping) * Time.Delta
+        _shrinkingUndone = Maths.MoveTowards(
+            _shrinkingUndone,
+            isOnSlope ? ShrinkingUndoneOnSlope : ShrinkingUndone,
+            (ShrinkingUndoneOnSlope - ShrinkingUndone) / (isOnSlope ? SettleTime / 2 : JumpTime) * Time.Delta
         );
-        _least = !GameManager.wasInGameplay ? LeastInMenu
-            : isOnSlope ? Maths.MoveTowards(_least, LeastOnSlope, (LeastOnSlope - LeastInMenu) / Settling * Time.Delta)
-            : Maths.MoveTowards(_least, 1, (LeastOnSlope - 1) / Leaping * Time.Delta);
-        // From the ramp, which ends at z 0, it would grow into the gauges at the top of the picture.
-        Grown = Math.Max(LargeFromAfar.Growth(Math.Min(off, place.Z), LargeFromAfar.Near, _held), off < LargeFromAfar.Near ? 1 : _least);
-        // One that sways in the wind does so for the eye, too: all others stand in the middle until a run begins.
+        _leastSize = !GameManager.wasInGameplay ? LeastInMenu
+            : isOnSlope ? Maths.MoveTowards(_leastSize, LeastOnSlope, (LeastOnSlope - LeastInMenu) / SettleTime * Time.Delta)
+            : Maths.MoveTowards(_leastSize, 1, (LeastOnSlope - 1) / JumpTime * Time.Delta);
+        // Counts only the distance from the ramp's end (z = 0), because a target that grew further would cover the gauges at the
+        // top of the frame.
+        var growth = LargeFromAfar.Growth(Math.Min(off, place.Z), LargeFromAfar.Near, _shrinkingUndone);
+        Grown = Math.Max(growth, off < LargeFromAfar.Near ? 1 : _leastSize);
+        // Before a run, only swaying targets are drawn beside the middle.
         if (!GameManager.wasInGameplay)
-            _aside = isMoving ? InMenu : 0;
-        _aside = Maths.MoveTowards(_aside, 1, Time.Delta / Settling);
-        var aside = place.X * (Grown * _aside - 1) / Transform.Scale.X;
+            _sidewaysShare = isMoving ? SwayShareInMenu : 0;
+        _sidewaysShare = Maths.MoveTowards(_sidewaysShare, 1, Time.Delta / SettleTime);
+        var aside = place.X * (Grown * _sidewaysShare - 1) / Transform.Scale.X;
         foreach (var part in parts)
         {
             part.LocalScale = new Vector3(Grown);
             part.LocalPosition = new Vector3(aside, Bullseye.Foot * (1 - Grown), 0);
         }
-        // Whoever has come near knows how large it is, and may have broken it.
+        // Shows the real tiles from close up for the rest of the run, because they may be broken from now on.
         if (off < LargeFromAfar.Near)
             disc.Enabled = Enabled = tiles.TakeOver();
     }

@@ -1,16 +1,16 @@
 namespace GameContent;
 
-/// <summary>The edge of the target's disc, as it is seen.</summary>
+/// <summary>The round outline of the target's disc as the camera sees it.</summary>
 internal static class TargetOutline
 {
-    /// <summary>Where it is seen, which is not where it hangs.</summary>
+    /// <summary>Middle and radius of the disc as it is drawn, which can differ from its real place and size.</summary>
     public static (Vector3 Middle, float Radius)? InWorld =>
         SceneTarget.Ins.OrNone()?.Get<SeenFromAfar>() is { disc.Transform: var disc }
             ? (disc.ToWorld(new Vector3(0, Bullseye.Middle, 0)), Bullseye.Size / 2 * disc.Scale.Y)
             : null;
 
-    /// <returns>Its middle as a share of the picture, and its radius in metres a metre from the eye; nothing once it is behind
-    /// the eye.</returns>
+    /// <returns>The disc's middle as shares of the frame, and its radius in metres at a distance of one metre from the camera.
+    /// Null when the disc is behind the camera.</returns>
     public static (Vector2 Middle, float Radius)? InPicture(Camera camera)
     {
         if (InWorld is not { } disc)
@@ -19,16 +19,17 @@ internal static class TargetOutline
         return middle.Z > 0 ? (new Vector2(middle.X, middle.Y), disc.Radius / middle.Z) : null;
     }
 
-    /// <summary>Whether something round reaches over it in the picture.</summary>
+    /// <summary>Whether a ball of this radius would cover part of the disc in the frame.</summary>
     public static bool Touches(Vector3 middle, float radius) => RoomAt(middle) < radius;
 
-    /// <returns>Metres that something round there may reach to each side before it touches the disc in the picture.</returns>
+    /// <returns>The largest radius, in metres, that a ball at this place can have without touching the disc in the
+    /// frame.</returns>
     public static float RoomAt(Vector3 middle)
     {
         if (Camera.Main is not { } camera || InPicture(camera) is not { } target)
             return float.PositiveInfinity;
         var at = camera.WorldToViewport(middle);
-        // Of the picture's height, a metre from the eye.
+        // Height of the frame in metres, at a distance of one metre from the camera.
         var high = 2 * camera.HalfHeight();
         return at.Z > 0
             ? (new Vector2((at.X - target.Middle.X) * camera.Aspect, at.Y - target.Middle.Y).Length() * high - target.Radius) * at.Z

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A hit pays more than whatever else one can run into.</summary>
+/// <summary>Pays the reward for hitting the target, which is higher than for anything else.</summary>
 internal sealed class TargetPrize : Component
 {
     public int worth;

@@ -1,38 +1,48 @@
 namespace GameContent;
 
-/// <summary>What a target slides along from side to side: the eye follows it, and without that it would seem to stand still.</summary>
+/// <summary>
+/// The rail along which a target slides from side to side. The camera follows the target, so without the rail it would seem to
+/// stand still.
+/// </summary>
 internal sealed class TargetRail : Component
 {
-    /// <summary>Metres from the target's foot up to its middle, and behind the disc: the wall before that does not hide it.</summary>
-    private const float Above = 1.9f, Behind = 1.2f;
+    // Place of the rail in metres, above the disc's lower edge and behind the disc, where the wall in front doesn't hide it.
+    private const float HeightAboveFoot = 1.9f;
+    private const float DistanceBehind = 1.2f;
 
-    private const float Thick = 2;
+    private const float Thickness = 2;
 
-    /// <summary>Pieces of its length.</summary>
-    private const int Marks = 10;
+    /// <summary>Number of coloured sections along the rail.</summary>
+    private const int SectionCount = 10;
 
-    /// <summary>Metres from the disc to the arrow that tells where it goes, and seconds in which it goes so far.</summary>
-    private const float Beside = 3.4f, Soon = 0.25f;
+    /// <summary>Gap between the disc and the arrow that shows its direction, in metres.</summary>
+    private const float ArrowGap = 3.4f;
+
+    /// <summary>The arrow shows the movement of the next moment, in seconds.</summary>
+    private const float LookAheadTime = 0.25f;
 
     public SeenFromAfar target = null!;
     public Swaying wind = null!;
 
-    /// <summary>Beside the disc, as large as that is fast.</summary>
+    /// <summary>Arrow beside the disc. It is larger the faster the disc moves.</summary>
     public Transform arrow = null!;
 
-    /// <summary>Metres that the target goes to each side, however large it is.</summary>
+    /// <summary>How far the target slides to each side, in metres.</summary>
     public float reach;
 
-    /// <summary>Of its length as it is built.</summary>
-    public float half;
+    /// <summary>Half the length of the rail's mesh.</summary>
+    public float halfLength;
 
-    /// <param name="reach">Metres that the target goes to each side.</param>
-    /// <param name="size">Of the target.</param>
+    /// <param name="reach">How far the target slides to each side, in metres.</param>
+    /// <param name="size">Scale of the target.</param>
     public static void Put(SceneBuilder s, SceneObject target, float reach, float size)
     {
         var half = reach / size + Bullseye.Size / 2;
         var rail = s.Put("Rail", s.Shared($"mesh target rail {half}", () => Build(half)), Paints.Shining).WithoutShadow().Add<TargetRail>();
-        (rail.target, rail.wind, rail.reach, rail.half) = (target.Get<SeenFromAfar>()!, target.Get<Swaying>()!, reach, half);
+        rail.target = target.Get<SeenFromAfar>()!;
+        rail.wind = target.Get<Swaying>()!;
+        rail.reach = reach;
+        rail.halfLength = half;
         rail.arrow = s.Put(
                 "Arrow",
                 s.Shared(
@@ -55,15 +65,15 @@ internal sealed class TargetRail : Component
 
     private static Mesh Build(float half)
     {
-        const float high = Bullseye.Foot + Above;
+        const float high = Bullseye.Foot + HeightAboveFoot;
         var mesh = new MeshBuilder { Variation = 0 };
-        for (var i = 0; i < Marks; i++)
+        for (var i = 0; i < SectionCount; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Navy)
-                .Box(new((2 * i + 1 - Marks) * half / Marks, high, Behind), new(2 * half / Marks, Thick, Thick));
+                .Box(new((2 * i + 1 - SectionCount) * half / SectionCount, high, DistanceBehind), new(2 * half / SectionCount, Thickness, Thickness));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             // Arrows that point outward, on posts.
-            mesh.Paint(Palette.Navy).Beam(new(side * half, high, Behind + 0.4f), new(side * half, -Bullseye.Foot, Behind + 0.4f), 0.7f);
+            mesh.Paint(Palette.Navy).Beam(new(side * half, high, DistanceBehind + 0.4f), new(side * half, -Bullseye.Foot, DistanceBehind + 0.4f), 0.7f);
             mesh.Paint(Palette.Yellow)
                 .Plate(
                     side > 0
@@ -75,19 +85,19 @@ internal sealed class TargetRail : Component
         return mesh.Build("target rail");
     }
 
-    // As large as the target is seen, from the same foot on.
+    // Draws the rail at the size at which the target is drawn, from the same foot.
     protected override void LateStep()
     {
         var place = target.Transform.Position;
         var size = target.Transform.Scale.Y;
         Transform.Position = new Vector3(0, place.Y + size * Bullseye.Foot * (1 - target.Grown), place.Z);
-        // A smaller one goes as far.
-        var length = (reach / size + Bullseye.Size / 2) / half;
+        // A target that has shrunk still slides as far, so its rail is longer in proportion.
+        var length = (reach / size + Bullseye.Size / 2) / halfLength;
         Transform.LocalScale = new Vector3(length, 1, 1) * (size * target.Grown);
-        var pace = wind.MovementIn(Soon).X / (wind.reach.X * MathF.Tau * Soon / wind.period);
+        var pace = wind.MovementIn(LookAheadTime).X / (wind.reach.X * MathF.Tau * LookAheadTime / wind.period);
         var side = MathF.Sign(pace);
         arrow.LocalPosition = new Vector3(
-            (target.disc.Transform.Position.X / (size * target.Grown) + side * (Bullseye.Size / 2 + Beside)) / length,
+            (target.disc.Transform.Position.X / (size * target.Grown) + side * (Bullseye.Size / 2 + ArrowGap)) / length,
             Bullseye.Middle,
             0
         );

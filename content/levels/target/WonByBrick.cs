@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Whoever has only touched a brick before the target has won as well: it bursts for him, and pays.</summary>
+/// <summary>Bursts the target, and pays for it, when a vehicle won by touching only a brick in front of it.</summary>
 internal sealed class WonByBrick : Component
 {
     protected override void FrameStep()
