@@ -1,33 +1,37 @@
 namespace GameContent;
 
 /// <summary>
-/// Heaps that a flight passes over go behind the number that counts its metres, and not through under it: each as a whole, or what is
-/// left of it would hang in the air. Up to the leap, when the picture is cut, they leave the numbers free that are painted on the
-/// ground. Stands after the <see cref="ClearView"/> of the same things.
+/// Hides heaps that would cover a distance number. During the flight these are heaps that pass behind the metre counter at the
+/// bottom of the frame; before the jump, heaps in front of the numbers painted on the ground. A heap is always hidden as a whole,
+/// because its upper parts would seem to hang in the air. Must be added after the <see cref="ClearView"/> of the same things,
+/// which would show them again.
 /// </summary>
 internal sealed class ClearNumber : Component
 {
-    // Shares of the picture, from its middle and from below.
-    private const float HalfWidth = 0.38f;
-    private const float Top = 0.2f;
+    // Area of the metre counter, as shares of the frame: half its width, and its upper edge from below.
+    private const float CounterHalfWidth = 0.38f;
+    private const float CounterTop = 0.2f;
 
-    /// <summary>Metres above the ground. Lower, he comes down on them.</summary>
-    private const float Low = 5;
+    /// <summary>
+    /// Height above the ground in metres. Below it nothing is hidden, because the vehicle is about to land on the heaps.
+    /// </summary>
+    private const float LeastFlightHeight = 5;
 
-    /// <summary>Metres ahead of the eye: what is farther off stands higher in the picture.</summary>
-    private const float Far = 70;
+    /// <summary>How far ahead of the camera heaps are hidden, in metres. Those farther away appear above the counter.</summary>
+    private const float HiddenWithin = 70;
 
-    // Metres between painted numbers, and what each needs: from its line on, before and behind its middle, and to each side. Heaps
-    // before it hide more than the ground they stand on.
-    private const float Pitch = 50;
-    private const float Middle = 5;
-    private const float Long = 9;
-    private const float Wide = 7;
+    // Spacing of the painted numbers in metres, the offset of each number from its distance line, and the space that must stay
+    // free before, behind and beside its middle. The space is larger than the number, because heaps also hide the ground behind
+    // them.
+    private const float NumberSpacing = 50;
+    private const float NumberOffset = 5;
+    private const float FreeLength = 9;
+    private const float FreeHalfWidth = 7;
 
     private MeshRenderer[] _parts = [];
     private MeshRenderer[] _onNumbers = [];
 
-    /// <summary>The first part of the same heap, for each.</summary>
+    /// <summary>For each part, the index of the first part of the same heap.</summary>
     private int[] _heaps = [];
 
     private bool[] _isBehind = [];
@@ -40,14 +44,16 @@ internal sealed class ClearNumber : Component
         _isBehind = new bool[_parts.Length];
         var onNumbers = _parts
             .Where(static part =>
-                part.Transform.Position is var at && Math.Abs(at.X) < Wide && Math.Abs(MathF.IEEERemainder(at.Z - Middle, Pitch)) < Long
+                part.Transform.Position is var at
+                && Math.Abs(at.X) < FreeHalfWidth
+                && Math.Abs(MathF.IEEERemainder(at.Z - NumberOffset, NumberSpacing)) < FreeLength
             )
             .Select(HeapOf)
             .ToHashSet();
         _onNumbers = Array.FindAll(_parts, part => onNumbers.Contains(HeapOf(part)));
     }
 
-    /// <summary>What stands in the field by itself, however many parts it has below each other.</summary>
+    /// <summary>The topmost object above this part that belongs to a single heap.</summary>
     private Transform HeapOf(MeshRenderer part)
     {
         var heap = part.Transform;
@@ -67,15 +73,15 @@ internal sealed class ClearNumber : Component
         }
         if (
             state is not (CameraMove.State.jump or CameraMove.State.flying)
-            || RearWheelDrive.WorldPos.Y < Low
+            || RearWheelDrive.WorldPos.Y < LeastFlightHeight
             || Camera.Main is not { } camera
         )
             return;
         var eye = camera.Transform.Position.Z;
         Array.Clear(_isBehind);
         for (var i = 0; i < _parts.Length; i++)
-            if (_parts[i] is var part && part != null && part.Transform.Position is var at && at.Z > eye && at.Z < eye + Far
-                && camera.WorldToViewport(at) is { Z: > 0, Y: < Top } seen && Math.Abs(seen.X - 0.5f) < HalfWidth)
+            if (_parts[i] is var part && part != null && part.Transform.Position is var at && at.Z > eye && at.Z < eye + HiddenWithin
+                && camera.WorldToViewport(at) is { Z: > 0, Y: < CounterTop } seen && Math.Abs(seen.X - 0.5f) < CounterHalfWidth)
                 _isBehind[_heaps[i]] = true;
         for (var i = 0; i < _parts.Length; i++)
             if (_isBehind[_heaps[i]])

@@ -1,8 +1,8 @@
 namespace GameContent;
 
-/// <summary>What a heap is made of, each thing as large as it is in the heap.</summary>
-/// <param name="Look">By a number, for heaps of many colours.</param>
-/// <param name="Size">In metres.</param>
+/// <summary>A kind of thing that is piled up in heaps: its look, size, weight and sounds.</summary>
+/// <param name="Look">Returns the mesh for a number, so that things in a heap can differ.</param>
+/// <param name="Size">Size of one thing in the heap, in metres.</param>
 internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
 {
     public static readonly Heap Crates = new(static _ => Things.Crate, new(0.9f), 14) { Scale = 0.9f, Pieces = PropKit.Wood };
@@ -41,23 +41,23 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     };
     public static readonly Heap Suds = new(PileThings.Suds, new(1.9f, 1.4f, 1.7f), 2) { Foot = 0 };
 
-    /// <summary>Of crates that have burst.</summary>
+    /// <summary>Loose sides of burst crates.</summary>
     public static readonly Heap Sides = new(static _ => Things.CrateSide, new(1), 3);
 
-    /// <summary>Size of the mesh, as a factor.</summary>
+    /// <summary>Factor by which the mesh is scaled.</summary>
     public float Scale { get; init; } = 1;
 
-    /// <summary>From the ground to the mesh's origin, as a share of the height.</summary>
+    /// <summary>Height of the mesh's origin above the ground, as a share of the thing's height.</summary>
     public float Foot { get; init; } = 0.5f;
 
-    /// <summary>The colours of what flies from it; none: sparks.</summary>
+    /// <summary>Colours of the fragments when the thing is hit. Null gives sparks.</summary>
     public Color[]? Pieces { get; init; }
 
-    /// <summary>None: wood.</summary>
+    /// <summary>Sounds of a hit. Null gives those of wood.</summary>
     public List<ClipType>? Sounds { get; init; }
 
-    /// <summary>One of its things alone, with its foot on its origin.</summary>
-    /// <returns>Its longest side is a metre.</returns>
+    /// <summary>Adds a single thing without physics, which stands on its object's origin.</summary>
+    /// <returns>The thing, scaled so that its longest side is one metre.</returns>
     public SceneObject PutOne(SceneBuilder s, SceneObject parent, int number)
     {
         var share = 1 / Math.Max(Size.X, Math.Max(Size.Y, Size.Z));
@@ -66,7 +66,7 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
         return thing;
     }
 
-    /// <summary>By night it is in the light of the lamps.</summary>
+    /// <summary>Paint of things that are thrown about. It is brighter at night, as if lit by the vehicle's lamps.</summary>
     public static Material PaintThrown =>
         Daylight.IsNight
             ? ContentStore.Shared(

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Far off, what is to be smashed would be specks of colour: from the ramp one sees the way and the target at its end. It
-/// is there from the leap on, which is seen from the front.
+/// Hides the heaps until the jump: from the ramp they would only be specks of colour, and players should see the course and the
+/// target at its end.
 /// </summary>
 internal sealed class OpenWay : Component
 {

@@ -1,25 +1,29 @@
 namespace GameContent;
 
-/// <summary>Heaps of things in the vehicle's way. They stand still until it comes, and a little differently in each run.</summary>
+/// <summary>
+/// Places heaps of things that vehicles crash into. They stand still until something hits them, and their places vary a little
+/// from run to run.
+/// </summary>
 internal sealed class PropField
 {
     private const float ConeMass = 4;
 
-    /// <summary>Metres by which a heap may stand beside its place.</summary>
-    private const float Stray = 0.12f;
+    /// <summary>Largest random offset of a heap from its place, in metres.</summary>
+    private const float MostOffset = 0.12f;
 
-    // From row to row on the way: the better the flight, the more there is to smash.
-    private const float FirstPitch = 13;
-    private const float LastPitch = 4.5f;
+    // Distance between rows in metres, at the start and at the end of a stretch. Rows get denser, so that longer flights smash
+    // more.
+    private const float FirstSpacing = 13;
+    private const float LastSpacing = 4.5f;
 
-    // Before them.
-    private const float PilePitch = 33;
+    // For the scattered piles in front of the rows: metres per pile, and the largest number of piles.
+    private const float PileSpacing = 33;
     private const int MostPiles = 4;
 
-    /// <summary>The share of its speed that a vehicle leaves in each thing on the way to a target.</summary>
+    /// <summary>Share of its speed that a vehicle loses with each thing that it hits.</summary>
     private const float Drag = 0.05f;
 
-    // Whoever comes farther finds what he has not smashed before.
+    // The usual heaps from the start of a stretch to its end. Longer flights reach new kinds.
     public static readonly Heap[] OnTheWay = [Heap.Tyres, Heap.Barrels, Heap.Bales, Heap.Crates, Heap.Balls];
 
     private readonly SceneBuilder _scene;
@@ -40,8 +44,8 @@ internal sealed class PropField
         _drag = drag;
     }
 
-    /// <param name="at">The middle of the side that the vehicle comes to.</param>
-    /// <param name="rows">From the first to the last.</param>
+    /// <param name="at">Middle of the field's front edge.</param>
+    /// <param name="rows">Number of rows.</param>
     public static void Build(SceneBuilder s, SceneObject parent, Vector3 at, int rows, PropKit? kit = null)
     {
         kit ??= PropKit.Yard;
@@ -60,8 +64,10 @@ internal sealed class PropField
             }
     }
 
-    /// <summary>Rows all along a stretch of the way. Each takes some of the vehicle's speed: a longer flight ends farther on.</summary>
-    /// <param name="heaps">What they are of, from one end to the other.</param>
+    /// <summary>
+    /// Places rows of heaps along a stretch of the course. Each heap slows the vehicle down, so longer flights end farther on.
+    /// </summary>
+    /// <param name="heaps">Kinds of heaps, in order from the start of the stretch to its end.</param>
     public static void Lay(SceneBuilder s, SceneObject parent, float from, float to, Heap[]? heaps = null, PropKit? kit = null)
     {
         heaps ??= OnTheWay;
@@ -71,22 +77,24 @@ internal sealed class PropField
             var way = (z - from) / (to - from);
             var heap = heaps[(int)(way * heaps.Length)];
             var aside = Chance.Range(-0.8f, 0.8f);
-            // The largest stands in the middle.
+            // Moves the largest heap to the middle.
             Span<int> widths = [Chance.Range(2, 4), Chance.Range(2, 4), Chance.Range(2, 4)];
             widths.Sort();
             (widths[1], widths[2]) = (widths[2], widths[1]);
             for (var column = 0; column < widths.Length; column++)
                 field.AddHeap(heap, new Vector3((column - 1) * 4.6f + aside, 0, z), widths[column]);
-            z += Maths.Lerp(FirstPitch, LastPitch, way);
+            z += Maths.Lerp(FirstSpacing, LastSpacing, way);
         }
     }
 
-    /// <summary>A row across a road. Whoever misses its gap leaves speed there, and is not paid for that.</summary>
-    /// <param name="gap">-1, 0 or 1: from left to right; another number: it has none.</param>
+    /// <summary>
+    /// Places a row of heaps across a road, with a gap to steer through. Heaps slow the vehicle down and pay nothing.
+    /// </summary>
+    /// <param name="gap">Column of the gap: -1 is left, 0 the middle and 1 right. Any other number leaves no gap.</param>
     public static void Bar(SceneBuilder s, SceneObject parent, Vector3 middle, int gap, PropKit kit)
     {
         var field = new PropField(s, parent, middle, kit, Drag);
-        // A metre more room for a truck that goes through it.
+        // Moves the other heaps a metre away from the gap, so that a truck fits through.
         var isOpen = gap is >= -1 and <= 1;
         for (var column = -1; column <= 1; column++)
             if (column != gap)
@@ -99,16 +107,17 @@ internal sealed class PropField
             prop.Object.Tag = HitTags.HitPointAdded;
     }
 
-    /// <summary>One heap beside the middle of a way.</summary>
+    /// <summary>Places a single heap.</summary>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Heap heap, PropKit kit) =>
         new PropField(s, parent, at, kit).AddHeap(heap, default, 3);
 
     /// <summary>
-    /// A few large piles with free ground between them, so that whoever comes down there hits something. They hold nobody up.
+    /// Places a few large piles with free ground between them, so that vehicles that land early hit something too. These piles
+    /// don't slow vehicles down.
     /// </summary>
     public static void Scatter(SceneBuilder s, SceneObject parent, float from, float to, Heap[] heaps, PropKit? kit = null)
     {
-        var piles = Math.Min((int)MathF.Round((to - from) / PilePitch), MostPiles);
+        var piles = Math.Min((int)MathF.Round((to - from) / PileSpacing), MostPiles);
         if (piles <= 0)
             return;
         var field = new PropField(s, parent, default, kit ?? PropKit.Yard);
@@ -116,7 +125,7 @@ internal sealed class PropField
             for (var column = -1; column <= 1; column++)
                 field.AddHeap(
                     heaps[(pile + column * column) % heaps.Length],
-                    // Some drive far to the side.
+                    // The outer columns are for vehicles that drift far to the side.
                     new Vector3(
                         (pile % 2 * 2 - 1) * 2.2f + column * 4.6f,
                         0,
@@ -126,10 +135,13 @@ internal sealed class PropField
                 );
     }
 
-    /// <summary>An upright pyramid across the way, of one colour: many small colours would hide where to fly.</summary>
+    /// <summary>
+    /// Builds a flat pyramid across the course. All its things have the same colour, because many small colours would distract
+    /// from the target.
+    /// </summary>
     private void AddHeap(Heap heap, Vector3 at, int width)
     {
-        at += new Vector3(Chance.Range(-Stray, Stray), 0, Chance.Range(-Stray, Stray));
+        at += new Vector3(Chance.Range(-MostOffset, MostOffset), 0, Chance.Range(-MostOffset, MostOffset));
         var number = Chance.Range(0, 3);
         var all = _scene.Object("Heap", _field);
         var below = new List<KinematicRigid>();
@@ -140,7 +152,7 @@ internal sealed class PropField
             {
                 var place = at + new Vector3((i - (width - level - 1) / 2f) * heap.Size.X * 1.06f, level * heap.Size.Y, 0);
                 var prop = AddProp(all, heap, place, number);
-                // What lies on top is thrown less far, and comes down with what held it.
+                // Upper things are thrown less far, and fall when one of the two below is hit.
                 prop.addCarVelocityMultiplier = 0.7f - 0.18f * level;
                 if (level > 0)
                     foreach (var holder in (KinematicRigid[])[below[i], below[i + 1]])

@@ -1,8 +1,6 @@
 namespace GameContent;
 
-/// <summary>
-/// What a prop sounds like when something strikes it, by what it is made of. Wood is what props are made of by themselves.
-/// </summary>
+/// <summary>Sounds of props that are hit, by material. Props without a sound of their own sound like wood.</summary>
 internal static class PropSounds
 {
     public static List<ClipType> Steel => [ClipType.hitmetal];

@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Stand on the deck of a ramp, and fly before whoever drives down through them. They are only seen: nobody gets slower by them,
-/// or goes another way.
+/// Small things that stand on a ramp or a road and fly off when a vehicle drives through them. They are only for show: they never
+/// slow a vehicle down or turn it.
 /// </summary>
 internal sealed class Skittles : Component
 {
@@ -14,121 +14,132 @@ internal sealed class Skittles : Component
         public float Time;
         public float Age;
 
-        /// <summary>The share of its size that is left.</summary>
+        /// <summary>Size left while the thing shrinks away, from 1 to 0.</summary>
         public float Size;
     }
 
-    // Pieces of the deck: from its end to the last ones, from one pair of rows, or one that stands alone, to the next, and from
-    // the start to the first.
-    private const int Last = 10;
-    private const int Pitch = 9;
-    private const int Alone = 6;
-    private const int First = 13;
+    // Places along the ramp, counted in sections of its deck: from the ramp's end to the last row, between pairs of rows, between
+    // rows of a single thing, and from the ramp's start to the first row.
+    private const int LastRow = 10;
+    private const int PairSpacing = 9;
+    private const int SingleSpacing = 6;
+    private const int FirstRow = 13;
 
-    // Metres from the middle of a vehicle to what it throws: ahead, behind, and to each side.
-    private const float Ahead = 2.6f;
-    private const float Behind = 1;
-    private const float Aside = 2.8f;
-    private const float Middle = 0.6f;
+    // Area around a vehicle's middle in which it hits things, in metres: ahead, behind, and to each side. Things farther to the
+    // right than MiddleWidth fly to the right, all others to the left.
+    private const float HitAhead = 2.6f;
+    private const float HitBehind = 1;
+    private const float HitSideways = 2.8f;
+    private const float MiddleWidth = 0.6f;
 
-    /// <summary>Metres from the deck to a vehicle's wheels: whoever is higher passes over them.</summary>
-    private const float Over = 1;
+    /// <summary>Height above the deck, in metres, from which a vehicle passes over the things.</summary>
+    private const float PassingHeight = 1;
 
-    /// <summary>Metres a second, beyond the speed of the vehicle: they fly on before it.</summary>
+    /// <summary>
+    /// Range of the forward speed beyond that of the vehicle, in metres per second, so that things fly ahead of it.
+    /// </summary>
     private static readonly Vector2 Onward = new(3, 8);
 
     /// <summary>
-    /// Metres from its middle to where they fly beside it: out of its way and off its roof at once, and then in the picture for
-    /// long.
+    /// Range of the distance beside the vehicle at which things fly along, in metres: clear of its path and its roof, but in the
+    /// frame for long.
     /// </summary>
     private static readonly Vector2 Outward = new(2.3f, 4);
 
-    /// <summary>How soon they are there, in shares a second.</summary>
-    private const float Parting = 5;
+    /// <summary>How fast things reach that distance, per second.</summary>
+    private const float SidewaysRate = 5;
 
-    /// <summary>Times: the eye is on the right, and what flies there would be large, and cut off by the picture's edge.</summary>
-    private const float Rightward = 1.8f;
+    /// <summary>
+    /// Factor for the distance on the right. The camera is on that side, and things close to it would look huge and be cut off by
+    /// the frame's edge.
+    /// </summary>
+    private const float RightFactor = 1.8f;
 
     private static readonly Vector2 Upward = new(9, 16);
 
-    /// <summary>Metres. Over a vehicle that is higher they fly higher, so many metres a second for each metre.</summary>
-    private const float Low = 1.5f;
-    private const float UpwardByHeight = 5;
+    /// <summary>
+    /// Vehicles taller than TallFrom metres throw things higher, by this many metres per second for each further metre.
+    /// </summary>
+    private const float TallFrom = 1.5f;
+    private const float UpwardPerMetre = 5;
 
     private const float Gravity = 17;
 
-    /// <summary>Of their speed, when they come down on the deck.</summary>
+    /// <summary>Share of the speed that is left after a bounce on the deck.</summary>
     private const float Bounce = 0.45f;
 
-    /// <summary>Radians a second.</summary>
+    /// <summary>Range of the spin, in radians per second.</summary>
     private static readonly Vector2 Spins = new(5, 13);
 
-    /// <summary>Radians to each side, of what does not tumble.</summary>
-    private const float Lean = 0.8f;
+    /// <summary>How far things that don't tumble rock to each side, in radians.</summary>
+    private const float RockingAngle = 0.8f;
 
-    /// <summary>Seconds from one blow to the next.</summary>
-    private const float Pause = 0.4f;
+    /// <summary>Least time between two hits on the same thing, in seconds.</summary>
+    private const float HitInterval = 0.4f;
 
-    /// <summary>Pieces that burst from one.</summary>
-    private const int Burst = 14;
+    /// <summary>Number of fragments from each hit.</summary>
+    private const int FragmentCount = 14;
 
-    // In the picture, the corner that the gauges fill, and the share of itself by which a thing may be beyond an edge. Then it goes,
-    // so much of its size a second.
+    // The corner of the frame that the gauges fill, and how much of a thing may be outside the frame before it shrinks away.
+    // ShrinkRate is in sizes per second.
     private static readonly Vector2 Gauges = new(0.3f, 0.825f);
-    private const float Cut = 0.2f;
-    private const float Going = 9;
+    private const float MostOutside = 0.2f;
+    private const float ShrinkRate = 9;
 
-    /// <summary>Seconds in which one flies off the bumper. Later none is to be seen around the head of who drives, nor on a roof.</summary>
-    private const float OffBumper = 0.2f;
+    /// <summary>
+    /// Time in seconds in which a thing may still be seen in front of the vehicle. Later it must keep clear of the driver's head
+    /// and the roof.
+    /// </summary>
+    private const float InFrontTime = 0.2f;
 
-    // Metres above the roof, and around that point, which stay free.
-    private const float OverRoof = 0.4f;
-    private const float AroundHead = 0.5f;
+    // The space that stays free for the driver's head, in metres: height of its middle above the roof, and its radius.
+    private const float HeadAboveRoof = 0.4f;
+    private const float HeadRadius = 0.5f;
 
-    /// <summary>Metres below the deck, where nobody sees them any more.</summary>
-    private const float Deep = 9;
+    /// <summary>Depth below the deck at which things are removed, in metres.</summary>
+    private const float RemovalDepth = 9;
 
-    /// <summary>What bursts from one at each blow.</summary>
+    /// <summary>Fragments that fly from a thing at each hit.</summary>
     public ParticleSystem? pieces;
 
     public ClipType sound;
     public bool tumbles;
 
-    /// <summary>Metres: they turn as they fly.</summary>
+    /// <summary>Longest side of a thing in metres, which counts in all directions because things turn.</summary>
     public float longest;
 
-    /// <summary>Metres farther aside than others.</summary>
-    public float beyond;
+    /// <summary>Extra distance to the side at which these things fly, in metres.</summary>
+    public float extraSideways;
 
-    /// <summary>Of the deck.</summary>
+    /// <summary>Points along the middle of the ramp or road.</summary>
     public Vector3[] line = [];
 
-    /// <summary>Of its width.</summary>
-    public float half;
+    /// <summary>Half the width of the ramp or road.</summary>
+    public float halfWidth;
 
-    /// <summary>Whoever has leapt comes down among them, and rolls on.</summary>
+    /// <summary>Whether the things stand on a road where vehicles land after the jump, and not on the ramp.</summary>
     public bool isOnRoad;
 
-    /// <summary>Its own: the run is the same without them.</summary>
+    /// <summary>A random source of its own, so that the things don't change the rest of a seeded run.</summary>
     private readonly ChanceSource _chance = new(951);
 
     private Transform[] _pieces = [];
     private Flight[] _flights = [];
-    private float _heard;
-    private Vector3 _last;
+    private float _soundPause;
+    private Vector3 _lastPlace;
     private Closeups? _closeups;
     private RunView? _view;
 
-    /// <summary>In the picture, and the distance from the eye.</summary>
+    /// <summary>Place of the driver's head in the frame. Z is its distance from the camera.</summary>
     private Vector3 _head;
 
-    /// <summary>In rows that are offset to each other, two by two, between the coins.</summary>
+    /// <summary>Puts things on a ramp, in pairs of staggered rows between the coins.</summary>
     public static void Put(SceneBuilder s, SceneObject parent, RampLine line, Skittle kind)
     {
         var skittles = Begin(s, parent, line.Points(), line.Width / 2, kind);
         var across = (int)(line.Width / kind.Spacing);
         var number = 0;
-        for (var at = Last; at < skittles.line.Length - line.PadPieces - First; at += across > 1 ? Pitch : Alone)
+        for (var at = LastRow; at < skittles.line.Length - line.PadPieces - FirstRow; at += across > 1 ? PairSpacing : SingleSpacing)
             for (var row = 0; row < 2; row++)
                 for (var i = 0; i < across - row; i++, number++)
                     Stand(
@@ -137,27 +148,34 @@ internal sealed class Skittles : Component
                         number);
     }
 
-    /// <summary>On a road below a ramp.</summary>
-    /// <param name="line">Its middle.</param>
-    /// <param name="half">Of its width.</param>
-    public static void PutOnRoad(SceneBuilder s, SceneObject parent, Vector3[] line, float half, Skittle kind, IEnumerable<Vector3> places)
+    /// <summary>Puts things on a road behind the ramp's end.</summary>
+    /// <param name="line">Points along the middle of the road.</param>
+    /// <param name="halfWidth">Half the width of the road.</param>
+    public static void PutOnRoad(
+        SceneBuilder s,
+        SceneObject parent,
+        Vector3[] line,
+        float halfWidth,
+        Skittle kind,
+        IEnumerable<Vector3> places
+    )
     {
-        var skittles = Begin(s, parent, line, half, kind);
+        var skittles = Begin(s, parent, line, halfWidth, kind);
         var number = 0;
         skittles.isOnRoad = true;
         foreach (var place in places)
             Stand(s, skittles, kind, place, number++);
     }
 
-    private static Skittles Begin(SceneBuilder s, SceneObject parent, Vector3[] line, float half, Skittle kind)
+    private static Skittles Begin(SceneBuilder s, SceneObject parent, Vector3[] line, float halfWidth, Skittle kind)
     {
         var skittles = s.Object("Skittles", parent).Add<Skittles>();
         skittles.sound = kind.Sound;
         skittles.tumbles = kind.Tumbles;
         skittles.longest = kind.Longest;
-        skittles.beyond = kind.ExtraSideways;
+        skittles.extraSideways = kind.ExtraSideways;
         skittles.line = line;
-        skittles.half = half;
+        skittles.halfWidth = halfWidth;
         if (kind.Pieces is { } colors)
             skittles.pieces = DebrisLooks.Chunks(s.Object("Pieces", parent), colors);
         return skittles;
@@ -185,23 +203,23 @@ internal sealed class Skittles : Component
     {
         if (!GameManager.inGameplay || Time.Delta <= 0 || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
-        // Whoever runs is moved, and has no speed of his own.
+        // A running driver is moved without physics, so his speed follows from his last place.
         var runner = RagdollController.Ins is { isRunningStage: true } one ? one.Transform : null;
         var place = runner?.Position ?? vehicle.Rigid.Position;
-        var speed = runner is null ? vehicle.Rigid.Velocity : (place - _last) / Time.Delta;
-        _last = place;
-        _heard -= Time.Delta;
-        // On a road they are seen from beside a long vehicle, too: its nose throws them.
-        var ahead = isOnRoad && _view.OrNone() is { Shape.Max.Z: var nose } ? Math.Max(nose, Ahead) : Ahead;
-        // Nothing flies between the vehicle and the eye then, and the ramp behind it is clean.
+        var speed = runner is null ? vehicle.Rigid.Velocity : (place - _lastPlace) / Time.Delta;
+        _lastPlace = place;
+        _soundPause -= Time.Delta;
+        // The camera stands beside vehicles on a road, so a long vehicle must hit things with its nose.
+        var ahead = isOnRoad && _view.OrNone() is { Shape.Max.Z: var nose } ? Math.Max(nose, HitAhead) : HitAhead;
+        // The jump is filmed from the front, where flying things would hide the vehicle.
         if (_closeups.OrNone()?.Now == Moment.Jump && !isOnRoad)
         {
             Object.SetActive(false);
             return;
         }
         if (Camera.Main is { } camera && _view.OrNone() is { } view)
-            _head = camera.WorldToViewport(vehicle.Transform.ToWorld(view.Seen.Center with { Y = view.Seen.Max.Y + OverRoof }));
-        var touches = (runner != null || vehicle.afterJump == isOnRoad) && place.Y < DeckAt(place.Z).Y + Over;
+            _head = camera.WorldToViewport(vehicle.Transform.ToWorld(view.Seen.Center with { Y = view.Seen.Max.Y + HeadAboveRoof }));
+        var touches = (runner != null || vehicle.afterJump == isOnRoad) && place.Y < DeckAt(place.Z).Y + PassingHeight;
         for (var i = 0; i < _pieces.Length; i++)
         {
             var piece = _pieces[i];
@@ -209,7 +227,7 @@ internal sealed class Skittles : Component
                 continue;
             ref var flight = ref _flights[i];
             var way = piece.Position - place;
-            if (touches && way.Z > -Behind && way.Z < ahead && Math.Abs(way.X) < Aside && way.Y < Aside && flight.Time <= 0)
+            if (touches && way.Z > -HitBehind && way.Z < ahead && Math.Abs(way.X) < HitSideways && way.Y < HitSideways && flight.Time <= 0)
                 Throw(piece, ref flight, way, speed);
             if (flight.Spin == 0)
                 continue;
@@ -221,18 +239,18 @@ internal sealed class Skittles : Component
 
     private void Throw(Transform piece, ref Flight flight, Vector3 way, Vector3 speed)
     {
-        // The target stands to the right of the vehicle in the picture.
-        var side = way.X > Middle ? 1 : -1;
-        // Over a tall vehicle, too.
-        var high = UpwardByHeight * Math.Max((_view.OrNone()?.Shape.Max.Y ?? 0) - Low, 0);
+        // Things in the middle fly to the left, because the target is to the right of the vehicle in the frame.
+        var side = way.X > MiddleWidth ? 1 : -1;
+        // Tall vehicles need a higher throw.
+        var high = UpwardPerMetre * Math.Max((_view.OrNone()?.Shape.Max.Y ?? 0) - TallFrom, 0);
         flight.Velocity =
             speed
             + new Vector3(
-                ((Between(Outward) + beyond) * (side > 0 ? Rightward : side) - way.X) * Parting,
+                ((Between(Outward) + extraSideways) * (side > 0 ? RightFactor : side) - way.X) * SidewaysRate,
                 Between(Upward) + high,
                 Between(Onward)
             );
-        flight.Time = Pause;
+        flight.Time = HitInterval;
         if (flight.Spin == 0)
         {
             flight.Size = 1;
@@ -243,11 +261,11 @@ internal sealed class Skittles : Component
         {
             burst.Transform.Position = piece.Position;
             burst.Carried = speed;
-            burst.Emit(Burst);
+            burst.Emit(FragmentCount);
         }
-        if (_heard > 0)
+        if (_soundPause > 0)
             return;
-        _heard = Pause / 2;
+        _soundPause = HitInterval / 2;
         SfxManager.Instance?.PlaySound(sound);
     }
 
@@ -256,10 +274,10 @@ internal sealed class Skittles : Component
     private void Fly(Transform piece, ref Flight flight)
     {
         flight.Velocity.Y -= Gravity * Time.Delta;
-        flight.Velocity.X *= MathF.Exp(-Parting * Time.Delta);
+        flight.Velocity.X *= MathF.Exp(-SidewaysRate * Time.Delta);
         var at = piece.Position + flight.Velocity * Time.Delta;
         var deck = DeckAt(at.Z);
-        if (Math.Abs(at.X - deck.X) < half && at.Z < line[^1].Z && at.Y < deck.Y)
+        if (Math.Abs(at.X - deck.X) < halfWidth && at.Z < line[^1].Z && at.Y < deck.Y)
         {
             at.Y = deck.Y;
             var slope = (DeckAt(at.Z + 1).Y - deck.Y) * flight.Velocity.Z;
@@ -273,32 +291,35 @@ internal sealed class Skittles : Component
         var turned = Turned(flight);
         flight.Age += Time.Delta;
         piece.Rotation = Quaternion.CreateFromAxisAngle(flight.Axis, Turned(flight) - turned) * piece.Rotation;
-        if (at.Y < deck.Y - Deep)
+        if (at.Y < deck.Y - RemovalDepth)
             piece.Object.SetActive(false);
     }
 
-    /// <summary>Before the edge of the picture cuts it, or it comes behind the gauges or over a head.</summary>
+    /// <summary>
+    /// Shrinks a thing away before the frame's edge cuts it off, or before it covers the gauges or the driver's head.
+    /// </summary>
     private void Leave(Transform piece, ref Flight flight)
     {
         if (Camera.Main is not { } camera || camera.WorldToViewport(piece.Position) is not { Z: > 0 } at)
             return;
         var half = longest / 2 / (2 * camera.HalfHeight() * at.Z);
         var aside = half / camera.Aspect;
-        var isCut = Math.Min(at.X, 1 - at.X) < aside * (1 - 2 * Cut);
+        var isCut = Math.Min(at.X, 1 - at.X) < aside * (1 - 2 * MostOutside);
         var toHead = new Vector2((at.X - _head.X) * camera.Aspect, at.Y - _head.Y);
-        var isOverHead = flight.Age > OffBumper && _head.Z > 0 && toHead.Length() < half + AroundHead / (2 * camera.HalfHeight() * _head.Z);
+        var isOverHead =
+            flight.Age > InFrontTime && _head.Z > 0 && toHead.Length() < half + HeadRadius / (2 * camera.HalfHeight() * _head.Z);
         if (flight.Size == 1 && !isCut && !isOverHead && (at.X - aside > Gauges.X || at.Y + half < Gauges.Y))
             return;
-        flight.Size -= Going * Time.RealDelta;
+        flight.Size -= ShrinkRate * Time.RealDelta;
         piece.LocalScale = new Vector3(Math.Max(flight.Size, 0));
         if (flight.Size <= 0)
             piece.Object.SetActive(false);
     }
 
-    /// <summary>Radians since it stood.</summary>
-    private float Turned(in Flight flight) => tumbles ? flight.Spin * flight.Age : MathF.Sin(flight.Spin * flight.Age) * Lean;
+    /// <summary>How far the thing has turned since it was hit, in radians.</summary>
+    private float Turned(in Flight flight) => tumbles ? flight.Spin * flight.Age : MathF.Sin(flight.Spin * flight.Age) * RockingAngle;
 
-    /// <summary>The middle of what they lie on.</summary>
+    /// <summary>Middle of the deck's surface at this distance.</summary>
     private Vector3 DeckAt(float z)
     {
         const float thick = 0.4f;

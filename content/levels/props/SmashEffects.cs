@@ -1,21 +1,24 @@
 namespace GameContent;
 
-/// <summary>What flies from a group of props, by their material. Those of one material share it.</summary>
+/// <summary>Fragments, sparks and dust for a group of props. Props of the same material share one particle system.</summary>
 internal sealed class SmashEffects(SceneBuilder s, SceneObject group)
 {
     private readonly Dictionary<Color[], ParticleSystem> _pieces = [];
     private readonly ParticleSystem _dust = EffectLooks.Dust(s.Object("Dust", group));
-    private readonly ParticleSystem _sparks = OfBarrels(s.Object("Sparks", group));
+    private readonly ParticleSystem _sparks = BarrelSparks(s.Object("Sparks", group));
 
-    /// <summary>None of them near the eye: before a bright sky they would be white scratches.</summary>
-    private static ParticleSystem OfBarrels(SceneObject owner)
+    /// <summary>
+    /// Makes the sparks of steel barrels. They are kept away from the camera, where they would look like white scratches on a
+    /// bright sky.
+    /// </summary>
+    private static ParticleSystem BarrelSparks(SceneObject owner)
     {
         var sparks = EffectLooks.Sparks(owner);
         sparks.Look = sparks.Look with { Clear = EffectLooks.BeforeVehicle };
         return sparks;
     }
 
-    /// <param name="pieces">Their colours; none: sparks.</param>
+    /// <param name="pieces">Colours of the fragments. Null gives sparks.</param>
     public Smashing AddTo(KinematicRigid prop, Color[]? pieces)
     {
         var smashing = prop.Object.Add<Smashing>();

@@ -1,62 +1,75 @@
 namespace GameContent;
 
-/// <summary>What a prop does beside falling when it is hit: pieces of it fly, dust rises, and it is thrown up and aside.</summary>
+/// <summary>
+/// Adds effects to a prop that is hit: fragments fly, dust rises, the prop is thrown up and sideways, and the vehicle loses some
+/// speed.
+/// </summary>
 internal sealed class Smashing : Component
 {
-    // Metres a second, so that props fly beside the vehicle: not under it, and not before what it flies to.
+    // Range of the speeds at which props are thrown, in metres per second: far enough to the side that they don't get under the
+    // vehicle or hide what is ahead of it.
     private const float LeastUpward = 1.5f;
     private const float MostUpward = 5;
-    private const float LeastAside = 3;
-    private const float MostAside = 9;
+    private const float LeastSideways = 3;
+    private const float MostSideways = 9;
 
-    private const int Puffs = 2;
+    private const int PuffCount = 2;
 
-    /// <summary>Metres above the ground on which pieces lie.</summary>
-    private const float Lying = 0.05f;
+    /// <summary>Height at which fragments come to rest, in metres above the ground.</summary>
+    private const float RestHeight = 0.05f;
 
-    /// <summary>The share of the vehicle's speed with which pieces fly on, or they would be left behind unseen.</summary>
-    private const float Along = 0.8f;
+    /// <summary>
+    /// Share of the vehicle's speed that fragments get. Without it, they would fall behind at once, out of the frame.
+    /// </summary>
+    private const float SpeedShare = 0.8f;
 
-    /// <summary>Kilograms. A heavier vehicle ploughs on, a lighter one is stopped sooner.</summary>
-    private const float UsualMass = 1000;
+    /// <summary>
+    /// Weight in kilograms at which <see cref="drag"/> applies as it is. Heavier vehicles lose less speed, lighter ones more.
+    /// </summary>
+    private const float ReferenceMass = 1000;
 
-    /// <summary>Metres a second. Who is slower leaves as much as at that speed, and comes to rest among what he smashes.</summary>
-    private const float LeastPace = 45;
+    /// <summary>
+    /// Below this speed, in metres per second, vehicles lose as much as at this speed, so that they come to rest among the heaps.
+    /// </summary>
+    private const float LeastDragSpeed = 45;
 
-    /// <summary>Metres a second. Who is slower slides to a halt, nearly at once.</summary>
-    private const float Crawl = 7;
+    /// <summary>Below this speed, in metres per second, a vehicle stops almost at once.</summary>
+    private const float StoppingSpeed = 7;
 
-    /// <summary>The share of such a speed that one more thing leaves.</summary>
-    private const float LastShare = 0.7f;
+    /// <summary>Share of its speed that such a slow vehicle keeps with each further hit.</summary>
+    private const float KeptWhenSlow = 0.7f;
 
-    /// <summary>Radians a second by which the vehicle turns then toward what it has met.</summary>
-    private const float LastTurn = 1.1f;
+    /// <summary>Spin that a slow vehicle gets toward the prop that it has hit, in radians per second.</summary>
+    private const float SpinWhenSlow = 1.1f;
 
-    /// <summary>Metres a second upward. Who comes down hard would bounce over all that stands there.</summary>
-    private const float MostHop = 0.8f;
+    /// <summary>
+    /// Upward speed that a vehicle may keep after a hit, in metres per second. Otherwise it would bounce over all the other
+    /// heaps.
+    /// </summary>
+    private const float MostUpwardAfterHit = 0.8f;
 
     public ParticleSystem pieces = null!;
     public ParticleSystem dust = null!;
     public int pieceCount;
 
-    /// <summary>The share of its speed that the vehicle leaves here.</summary>
+    /// <summary>Share of its speed that the vehicle loses with this prop.</summary>
     public float drag;
 
-    /// <summary>Dark on the ground where it stood; none below what stands on others.</summary>
+    /// <summary>The soft shadow under the prop, which is hidden after the hit. Null for props that stand on others.</summary>
     public SceneObject? shade;
 
     public void Smash()
     {
         shade.OrNone()?.SetActive(false);
         var place = Transform.Position;
-        var along = (NewCarCounterManager.Instance?.CarScript.OrNone()?.Rigid.Velocity ?? Vector3.Zero) with { Y = 0 } * Along;
-        pieces.Floor = pieces.Transform.Parent!.Position.Y + Lying;
+        var along = (NewCarCounterManager.Instance?.CarScript.OrNone()?.Rigid.Velocity ?? Vector3.Zero) with { Y = 0 } * SpeedShare;
+        pieces.Floor = pieces.Transform.Parent!.Position.Y + RestHeight;
         Show(pieces, place, along, pieceCount);
-        Show(dust, place, along, Puffs);
+        Show(dust, place, along, PuffCount);
         SlowDown();
         if (Get<Body>() is { } body)
             body.Velocity += new Vector3(
-                Math.Sign(place.X - RearWheelDrive.WorldPos.X) * Chance.Range(LeastAside, MostAside),
+                Math.Sign(place.X - RearWheelDrive.WorldPos.X) * Chance.Range(LeastSideways, MostSideways),
                 Chance.Range(LeastUpward, MostUpward),
                 0
             );
@@ -68,14 +81,14 @@ internal sealed class Smashing : Component
             return;
         var body = vehicle.Rigid;
         var speed = body.Velocity.Length();
-        var after = speed - drag * Math.Max(speed, LeastPace) * UsualMass / body.Mass;
-        if (after < Crawl)
+        var after = speed - drag * Math.Max(speed, LeastDragSpeed) * ReferenceMass / body.Mass;
+        if (after < StoppingSpeed)
         {
-            after = Math.Min(speed, Crawl) * LastShare;
-            body.Spin += new Vector3(0, Math.Sign(Transform.Position.X - body.Position.X) * LastTurn, 0);
+            after = Math.Min(speed, StoppingSpeed) * KeptWhenSlow;
+            body.Spin += new Vector3(0, Math.Sign(Transform.Position.X - body.Position.X) * SpinWhenSlow, 0);
         }
         var left = after / Math.Max(speed, 0.01f);
-        body.Velocity = new Vector3(body.Velocity.X * left, Math.Min(body.Velocity.Y, MostHop), body.Velocity.Z * left);
+        body.Velocity = new Vector3(body.Velocity.X * left, Math.Min(body.Velocity.Y, MostUpwardAfterHit), body.Velocity.Z * left);
     }
 
     private static void Show(ParticleSystem system, Vector3 at, Vector3 along, int count)

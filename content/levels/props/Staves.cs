@@ -1,18 +1,18 @@
 namespace GameContent;
 
-/// <summary>What is round and hollow, in pieces that fall apart like those of a barrel.</summary>
-/// <param name="Low">Height and radius of its lower edge.</param>
-/// <param name="High">The same of its upper edge.</param>
-/// <param name="Colors">Of the pieces, in turn.</param>
+/// <summary>A round, hollow wall of separate pieces, like the staves of a barrel, which can fall apart.</summary>
+/// <param name="Low">Height (X) and radius (Y) of the lower edge.</param>
+/// <param name="High">Height (X) and radius (Y) of the upper edge.</param>
+/// <param name="Colors">Colours of the pieces, in turn.</param>
 internal sealed record Staves(Vector2 Low, Vector2 High, params Color[] Colors)
 {
     private const int Count = 12;
 
-    /// <summary>Of the radius, where a piece ends inside.</summary>
-    private const float Hollow = 0.8f;
+    /// <summary>Inner radius, as a share of the outer one.</summary>
+    private const float InnerRadius = 0.8f;
 
-    /// <param name="name">Of the landmark.</param>
-    /// <param name="middle">Where its axis meets the height 0.</param>
+    /// <param name="name">Name of the landmark, used to name the meshes.</param>
+    /// <param name="middle">Point on the axis at height 0.</param>
     public void Put(SceneBuilder s, SceneObject pieces, string name, Vector3 middle, Material? paint = null)
     {
         var at = new Vector3(0, (Low.X + High.X) / 2, -(Low.Y + High.Y) / 2);
@@ -30,13 +30,13 @@ internal sealed record Staves(Vector2 Low, Vector2 High, params Color[] Colors)
 
     private void Add(MeshBuilder mesh)
     {
-        var inside = new Vector3(0, (Low.X + High.X) / 2, -(Low.Y + High.Y) / 2 * (1 + Hollow) / 2);
+        var inside = new Vector3(0, (Low.X + High.X) / 2, -(Low.Y + High.Y) / 2 * (1 + InnerRadius) / 2);
         mesh.Face(inside, At(Low, -1, 1), At(High, -1, 1), At(High, 1, 1), At(Low, 1, 1));
-        mesh.Face(inside, At(Low, -1, Hollow), At(High, -1, Hollow), At(High, 1, Hollow), At(Low, 1, Hollow));
+        mesh.Face(inside, At(Low, -1, InnerRadius), At(High, -1, InnerRadius), At(High, 1, InnerRadius), At(Low, 1, InnerRadius));
         foreach (var edge in (ReadOnlySpan<Vector2>)[Low, High])
-            mesh.Face(inside, At(edge, -1, Hollow), At(edge, -1, 1), At(edge, 1, 1), At(edge, 1, Hollow));
+            mesh.Face(inside, At(edge, -1, InnerRadius), At(edge, -1, 1), At(edge, 1, 1), At(edge, 1, InnerRadius));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Face(inside, At(Low, side, Hollow), At(High, side, Hollow), At(High, side, 1), At(Low, side, 1));
+            mesh.Face(inside, At(Low, side, InnerRadius), At(High, side, InnerRadius), At(High, side, 1), At(Low, side, 1));
 
         static Vector3 At(Vector2 edge, int side, float part)
         {

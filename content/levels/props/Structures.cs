@@ -1,12 +1,14 @@
 namespace GameContent;
 
-/// <summary>Towers and walls of blocks: a vehicle breaks through at the foot, and what stood on that comes down.</summary>
+/// <summary>Towers and walls of blocks. A vehicle breaks through at the bottom, and the blocks above come down.</summary>
 internal sealed class Structures
 {
     private const float Block = 1.5f;
     private const float BlockMass = 24;
 
-    /// <summary>A vehicle that is faster cuts its way; the rest falls.</summary>
+    /// <summary>
+    /// From this speed on (metres per second), a vehicle removes the blocks that it hits instead of pushing them.
+    /// </summary>
     private const float CuttingSpeed = 44;
 
     private readonly SceneBuilder _scene;
@@ -20,8 +22,9 @@ internal sealed class Structures
         _group.Add<ClearView>().bySize = true;
     }
 
-    /// <param name="towers">Their middles, with the number of storeys.</param>
-    /// <param name="walls">Their middles, with the number of blocks side by side. Low, so that the target is seen over them.</param>
+    /// <param name="towers">Middle and number of storeys of each tower.</param>
+    /// <param name="walls">Middle and width in blocks of each wall. Walls are low, so that the target is visible above
+    /// them.</param>
     public static void Build(
         SceneBuilder s,
         SceneObject parent,
@@ -50,7 +53,7 @@ internal sealed class Structures
             var x = i % wide;
             var z = i / wide % deep;
             var place = at + new Vector3(x - (wide - 1) / 2f, storey + 0.5f, z - (deep - 1) / 2f) * Block;
-            // A wall is a row of houses.
+            // In a wall the colours alternate from house to house, in a tower from storey to storey.
             var kind = (deep == 1 ? x : storey) & 1;
             var part = AddBlock(place, storey == storeys - 1 ? Roof(kind) : Wall(kind));
             part.isGrounded = storey == 0;
@@ -60,7 +63,7 @@ internal sealed class Structures
         }
     }
 
-    /// <summary>How much of it is down, below the other gauges, from the first block on.</summary>
+    /// <summary>Adds the gauge that shows how much of the structure is destroyed, below the other gauges.</summary>
     private static void AddCounter(ShutterPartsConfig config)
     {
         var canvas = Ui.Canvas("Canvas-Structure");
@@ -85,7 +88,7 @@ internal sealed class Structures
         body.Mass = BlockMass;
         body.Interpolation = Interpolation.Interpolate;
         var part = block.Add<ShutterPart>();
-        // Every attempt finds it whole.
+        // The block is back in the next attempt.
         part.permanentDisable = false;
         part.showTriggerEnterParticles = true;
         part.triggerEnterParticles = ParticleController.Type.explosionWall;
@@ -102,7 +105,7 @@ internal sealed class Structures
     private static Mesh Roof(int kind) => ContentStore.Shared($"tower roof {kind}", () =>
         new MeshBuilder(42) { Variation = 0.04f }.Build($"tower roof {kind}", mesh =>
         {
-            // In none of the colours of vehicles and targets, which stand out before it.
+            // Roofs avoid the colours of vehicles and targets, which must stand out in front of them.
             mesh.Paint(ColorOf(kind)).Box(new Vector3(0, -Block * 0.2f, 0), new Vector3(Block * 0.99f, Block * 0.6f, Block * 0.99f));
             mesh.Paint(Palette.White).Box(new Vector3(0, Block * 0.15f, 0), new Vector3(Block, Block * 0.1f, Block));
             mesh.Paint(Color.Hex("1F8F94"))
@@ -115,13 +118,13 @@ internal sealed class Structures
 
     private static Color ColorOf(int kind) => kind == 0 ? Palette.Sand : Palette.ConeOrange;
 
-    /// <param name="top">Height of their upper edges.</param>
+    /// <param name="top">Height of the windows' upper edges.</param>
     private static void AddWindows(MeshBuilder mesh, float top)
     {
         mesh.Paint(Palette.Navy);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            // Whoever is far away comes from this side.
+            // From a distance only the front is visible.
             if (mesh.Coarse && side > 0)
                 continue;
             var face = side * (Block / 2 + 0.01f);

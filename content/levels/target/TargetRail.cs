@@ -69,11 +69,15 @@ internal sealed class TargetRail : Component
         var mesh = new MeshBuilder { Variation = 0 };
         for (var i = 0; i < SectionCount; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Navy)
-                .Box(new((2 * i + 1 - SectionCount) * half / SectionCount, high, DistanceBehind), new(2 * half / SectionCount, Thickness, Thickness));
+                .Box(
+                    new((2 * i + 1 - SectionCount) * half / SectionCount, high, DistanceBehind),
+                    new(2 * half / SectionCount, Thickness, Thickness)
+                );
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             // Arrows that point outward, on posts.
-            mesh.Paint(Palette.Navy).Beam(new(side * half, high, DistanceBehind + 0.4f), new(side * half, -Bullseye.Foot, DistanceBehind + 0.4f), 0.7f);
+            const float postZ = DistanceBehind + 0.4f;
+            mesh.Paint(Palette.Navy).Beam(new(side * half, high, postZ), new(side * half, -Bullseye.Foot, postZ), 0.7f);
             mesh.Paint(Palette.Yellow)
                 .Plate(
                     side > 0
