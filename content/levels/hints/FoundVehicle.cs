@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Tells on the menu that the vehicle that stands there is new. Nothing takes its place before it was driven.</summary>
+/// <summary>Announces a newly found vehicle on the menu. The vehicle stays selected until it has been driven.</summary>
 internal sealed class FoundVehicle : Component
 {
     public int id;
@@ -10,7 +10,7 @@ internal sealed class FoundVehicle : Component
         if (Get<NewCarCounterManager>() is not { } roster || roster.SelectedCarID != id)
             return;
         roster.ShowUnlockedCarNotification(id, false);
-        // The first gift is a vehicle, too, which is driven at once.
+        // Hides the mystery box: its first gift is also a vehicle, and would replace this one at once.
         MysteryBox.Instance?.Get<CommonBoardElement>()?.showOnBoards.Clear();
     }
 }

@@ -1,11 +1,11 @@
 namespace GameContent;
 
 /// <summary>
-/// What a level has that no other has. The menu says it, and so do the first runs there, if they have nothing else to tell.
+/// Tells players what is special about a level: on the menu, and during the first runs if there is nothing else to tell.
 /// </summary>
 internal sealed class LevelAim : Component
 {
-    /// <summary>The text that tells it.</summary>
+    /// <summary>Key of the text.</summary>
     public string key = "";
 
     protected override void OnFirstFrame()

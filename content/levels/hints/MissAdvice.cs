@@ -3,8 +3,8 @@ using Palvane.Localization;
 namespace GameContent;
 
 /// <summary>
-/// Tells who came too short or too low what to do in the next run. How far to steer helps only who steered for what he has
-/// missed: all others are told what lifts them.
+/// After a run that ended too short or too low, tells the player what to do better. Players who tried to steer for what they
+/// missed learn how far to steer; all others learn what would lift them.
 /// </summary>
 internal sealed class MissAdvice : BoardListener
 {
@@ -14,7 +14,7 @@ internal sealed class MissAdvice : BoardListener
     {
         if (board != Board.resultPage)
             return;
-        // Who came by beside the target reads on which side.
+        // A vehicle that passed beside the target gets another message, which names the side.
         var isShort = !GameManager.win && SceneTarget.Ins.OrNone() is not { MissedBy: { X: not 0, Y: >= 0 } };
         Object.SetActive(isShort);
         if (!isShort)
@@ -22,28 +22,33 @@ internal sealed class MissAdvice : BoardListener
         text.LocalizedStringKey =
             CanBuy ? "upgrades_carry"
             : Search.First<RingJump>() is { HasJumped: false } ? "aim_door"
-            : MissedMost is [var missed, ..] all ? HowFar(all) ?? missed.advice
+            : MissedThrows is [var missed, ..] all ? SteeringAdvice(all) ?? missed.advice
             : "speed_lifts";
     }
 
-    /// <summary>The player had the coins for an upgrade and kept them. The same upgrades fly the same way again.</summary>
+    /// <summary>
+    /// Whether the player has enough coins for an upgrade. With the same upgrades the next flight would be as short.
+    /// </summary>
     private static bool CanBuy =>
         CarParameterManager.Instance is { } upgrades && CoinsManager.Instance?.CoinsValue >= upgrades.GetCurrentMinUpgradePrice();
 
-    private static string? HowFar(AirThrow[] missed)
+    private static string? SteeringAdvice(AirThrow[] missed)
     {
         var near = missed.Count(static one => one.WasSteeredFor);
         var outside = missed.Count(static one => one.WasPassedOutside);
         return near == 0 ? null : 2 * outside > near ? "move_less" : "move_farther";
     }
 
-    /// <summary>What throws on and was missed, for who did not catch most of what he came by: no upgrade does as much.</summary>
-    private static AirThrow[] MissedMost
+    /// <summary>
+    /// The missed things that would have thrown the vehicle on. Empty if the player caught most of those that he passed. They
+    /// help more than any upgrade.
+    /// </summary>
+    private static AirThrow[] MissedThrows
     {
         get
         {
             var flown = Search.First<FlightWay>()?.FlownTo ?? 0;
-            // Of those that hang side by side nobody catches more than one.
+            // Things side by side count as one row, because a vehicle can catch only one of them.
             var rows = Search.All<AirThrow>(inactive: true)
                 .Where(one => one.Transform.Position.Z < flown)
                 .GroupBy(static one => MathF.Round(one.Transform.Position.Z))

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What was bought.</summary>
+/// <summary>The player's current upgrade levels.</summary>
 internal static class NewUpgrades
 {
     public static (int Engine, int Boost) Now =>

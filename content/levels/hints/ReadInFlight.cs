@@ -1,23 +1,22 @@
 namespace GameContent;
 
 /// <summary>
-/// Numbers painted on the ground are read from above. Each shrinks away before it comes behind the one that counts the
-/// metres, and where the vehicle would hide a figure of it. Around a vehicle that has come down they would be bare white fields,
-/// and are gone.
+/// Distance numbers painted on the ground, which are read from the air. Each shrinks away before the metre counter or the vehicle
+/// covers it. After the landing all are hidden, because from close up they are only white patches.
 /// </summary>
 internal sealed class ReadInFlight : Component
 {
-    /// <summary>Of the picture, from below: there the metres are counted.</summary>
-    private const float Top = 0.25f;
+    /// <summary>Upper edge of the metre counter, as a share of the frame's height from below.</summary>
+    private const float CounterTop = 0.25f;
 
-    /// <summary>Metres from the middle of a number to the edge that is nearer.</summary>
-    private const float Half = 4.2f;
+    /// <summary>Distance from a number's middle to its near edge, in metres.</summary>
+    private const float HalfLength = 4.2f;
 
-    /// <summary>Of the box around a vehicle, what it fills.</summary>
-    private const float Filled = 0.9f;
+    /// <summary>Share of its bounding box that a vehicle fills.</summary>
+    private const float FilledShare = 0.9f;
 
-    /// <summary>Of its size, a second.</summary>
-    private const float Rate = 6;
+    /// <summary>How fast a number shrinks and grows, in sizes per second.</summary>
+    private const float ResizeRate = 6;
 
     private MeshRenderer[] _parts = [];
     private Vector3[] _middles = [];
@@ -41,24 +40,24 @@ internal sealed class ReadInFlight : Component
             flies && Camera.Main is { } camera && _view.OrNone() is { Drives: true } view
                 ? VehicleOutline.InPicture(camera, vehicle!.Transform, view.Seen)
                 : default;
-        // The first are the lines across the way.
+        // The first part holds the lines across the course, which always stay.
         for (var i = 0; i < _parts.Length; i++)
         {
             if (i > 0 && (flies || _sizes[i] < 1))
-                Resize(i, flies && (IsLow(_middles[i]) || IsCut(_parts[i].Mesh!.Bounds, hidden)) ? 0 : 1);
+                Resize(i, flies && (IsBehindCounter(_middles[i]) || IsBehindVehicle(_parts[i].Mesh!.Bounds, hidden)) ? 0 : 1);
             _parts[i].Enabled = isRead && _sizes[i] > 0;
         }
     }
 
-    private bool IsLow(Vector3 middle) =>
+    private bool IsBehindCounter(Vector3 middle) =>
         Camera.Main is { } camera
-        && camera.WorldToViewport(Transform.ToWorld(middle - new Vector3(0, 0, Half))) is var seen
-        && (seen.Z <= 0 || seen.Y < Top);
+        && camera.WorldToViewport(Transform.ToWorld(middle - new Vector3(0, 0, HalfLength))) is var seen
+        && (seen.Z <= 0 || seen.Y < CounterTop);
 
-    private bool IsCut(Bounds number, (Vector2 Low, Vector2 High) vehicle)
+    private bool IsBehindVehicle(Bounds number, (Vector2 Low, Vector2 High) vehicle)
     {
         var middle = (vehicle.Low + vehicle.High) / 2;
-        var half = (vehicle.High - vehicle.Low) / 2 * Filled;
+        var half = (vehicle.High - vehicle.Low) / 2 * FilledShare;
         if (half.X <= 0 || Camera.Main is not { } camera)
             return false;
         var low = new Vector2(float.MaxValue);
@@ -78,7 +77,7 @@ internal sealed class ReadInFlight : Component
 
     private void Resize(int number, float wanted)
     {
-        var size = Maths.MoveTowards(_sizes[number], wanted, Rate * Time.Delta);
+        var size = Maths.MoveTowards(_sizes[number], wanted, ResizeRate * Time.Delta);
         if (size == _sizes[number])
             return;
         _sizes[number] = size;

@@ -4,8 +4,7 @@ using Utils.Localizations;
 namespace GameContent;
 
 /// <summary>
-/// Where the way to the target is made by doing one thing well, whoever falls short reads what that is, and how often he has done
-/// it.
+/// In levels that depend on one skill, tells players who fell short what that skill is and how often they managed it.
 /// </summary>
 internal sealed class SkillAdvice : BoardListener
 {

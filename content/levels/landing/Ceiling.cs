@@ -1,12 +1,14 @@
 namespace GameContent;
 
 /// <summary>
-/// Pulls a vehicle, or a rider who has left it, down to the target's middle when the flight would lead over it: more
-/// upgrades never lose a level. Lower flights aren't changed.
+/// Pulls a vehicle, or a rider who has left it, down to the target's middle when it would fly over the target. Without this,
+/// buying more upgrades could lose a level. Lower flights aren't changed.
 /// </summary>
 internal sealed class Ceiling : Component
 {
-    /// <summary>Seconds. Closer to the target the pull doesn't grow any more.</summary>
+    /// <summary>
+    /// Least flight time that the pull assumes, in seconds, so that it doesn't grow without limit close to the target.
+    /// </summary>
     private const float LeastTime = 0.25f;
 
     protected override void FrameStep()

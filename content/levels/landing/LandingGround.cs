@@ -1,33 +1,35 @@
 namespace GameContent;
 
 /// <summary>
-/// Ground on the way that a leap may lead over twice: who comes down there stays on his wheels, and his flight goes on from its
-/// end.
+/// Ground between the ramp and the target where a vehicle may land and drive on. The vehicle is kept on its wheels and keeps its
+/// speed, and flies on from the end of the ground.
 /// </summary>
 internal sealed class LandingGround : Component
 {
-    // Radians a second each second, toward standing upright.
-    private const float Righting = 60;
-    private const float Calm = 6;
+    // Turn a vehicle upright: the pull toward upright (radians per second squared) and the damping of its spin (per second).
+    private const float UprightPull = 60;
+    private const float SpinDamping = 6;
 
-    /// <summary>The share of his speed that somebody loses there in a second at most, however he comes down.</summary>
-    private const float Loss = 0.03f;
+    /// <summary>Largest share of its speed that a vehicle loses per second, however hard it lands.</summary>
+    private const float MostSpeedLoss = 0.03f;
 
-    /// <summary>Above it, and to each side.</summary>
-    private const float Room = 9;
+    /// <summary>Extra height and width of the zone around the ground, in metres.</summary>
+    private const float ZoneMargin = 9;
 
-    /// <summary>Metres a second squared: the fast ones are to come down there, too, and not to fly over it.</summary>
-    private const float Pull = 18;
+    /// <summary>
+    /// Extra gravity above the ground, in metres per second squared, so that fast vehicles land too instead of flying over it.
+    /// </summary>
+    private const float ExtraGravity = 18;
 
-    /// <summary>Metres a second ahead.</summary>
-    public float most;
+    /// <summary>Top speed on this ground, in metres per second.</summary>
+    public float topSpeed;
 
-    /// <summary>The share of his speed that everybody loses there in a second, in the air, too.</summary>
+    /// <summary>Share of its speed that every vehicle loses per second here, even in the air.</summary>
     public float drag;
 
-    private float _pace;
+    private float _speed;
 
-    /// <param name="solid">As physics sees it.</param>
+    /// <param name="solid">The mesh for collisions.</param>
     public static LandingGround Put(
         SceneBuilder s,
         SceneObject ground,
@@ -36,20 +38,20 @@ internal sealed class LandingGround : Component
         float to,
         float width,
         float top,
-        float most = float.PositiveInfinity
+        float topSpeed = float.PositiveInfinity
     )
     {
         ground.Add<MeshCollider>().Mesh = solid;
-        var zone = s.Object("Soft", ground, new Vector3(0, (top + Room) / 2, (from + to) / 2));
-        zone.AddZone(new Vector3(width + Room, top + Room, to - from));
+        var zone = s.Object("Soft", ground, new Vector3(0, (top + ZoneMargin) / 2, (from + to) / 2));
+        zone.AddZone(new Vector3(width + ZoneMargin, top + ZoneMargin, to - from));
         zone.Add<UndestroyTrigger>();
         var soft = zone.Add<LandingGround>();
-        soft.most = most;
+        soft.topSpeed = topSpeed;
         return soft;
     }
 
-    /// <summary>Somebody has driven over what costs him that share of his speed.</summary>
-    public void Slow(float share) => _pace *= 1 - share;
+    /// <summary>Takes this share of the vehicle's speed, after it has driven over an obstacle.</summary>
+    public void Slow(float share) => _speed *= 1 - share;
 
     protected override void PhysicsStep()
     {
@@ -58,9 +60,9 @@ internal sealed class LandingGround : Component
             is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle
         )
             return;
-        ProudLanding.Right(vehicle, Righting, Calm);
+        ProudLanding.Right(vehicle, UprightPull, SpinDamping);
         var speed = vehicle.Rigid.Velocity;
-        _pace = Math.Min(Math.Max(speed.Z, _pace * (1 - Loss * Time.Delta)) * (1 - drag * Time.Delta), most);
-        vehicle.Rigid.Velocity = new Vector3(speed.X, speed.Y - (vehicle.IsGrounded() ? 0 : Pull * Time.Delta), _pace);
+        _speed = Math.Min(Math.Max(speed.Z, _speed * (1 - MostSpeedLoss * Time.Delta)) * (1 - drag * Time.Delta), topSpeed);
+        vehicle.Rigid.Velocity = new Vector3(speed.X, speed.Y - (vehicle.IsGrounded() ? 0 : ExtraGravity * Time.Delta), _speed);
     }
 }

@@ -1,22 +1,24 @@
 namespace GameContent;
 
-/// <summary>Who has flown past the target comes down soon behind it, and to rest: he has lost.</summary>
+/// <summary>
+/// Brings a vehicle that has missed the target down soon behind it and lets it come to rest, because the run is lost.
+/// </summary>
 internal sealed class Overshoot : Component
 {
-    /// <summary>Metres a second squared, beside what everything falls by.</summary>
-    private const float Sinking = 14;
+    /// <summary>Extra gravity behind the target, in metres per second squared.</summary>
+    private const float ExtraGravity = 14;
 
-    // How soon speed is lost, in the air and on the ground.
+    // Share of the speed that is lost per second, in the air and on the ground.
     private const float AirDrag = 0.5f;
     private const float GroundDrag = 1.6f;
 
-    /// <summary>Metres before the target: who ends there came too low for it, not too short.</summary>
-    private const float Under = 10;
+    /// <summary>A vehicle that lands less than this many metres before a hanging target was too low, not too short.</summary>
+    private const float TooLowWithin = 10;
 
-    /// <summary>Metres behind it, from which on nobody hits it any more.</summary>
-    private const float Behind = 4;
+    /// <summary>Distance behind the target, in metres, from which a hit is no longer possible.</summary>
+    private const float MissedBehind = 4;
 
-    /// <summary>The target hangs in the air.</summary>
+    /// <summary>Whether the target hangs in the air.</summary>
     public bool hangs;
 
     private bool _passed;
@@ -26,15 +28,15 @@ internal sealed class Overshoot : Component
     {
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
-        // Who has leapt off his motorbike matters more than it does.
+        // A rider who has jumped off his motorbike counts instead of the motorbike.
         var rider =
             EditionSet.Motorbikes.HasCurrent && vehicle.ragdollController.OrNone() is { IsSteered: true } free ? free.Get<Body>() : null;
         var flier = rider ?? vehicle.Rigid;
         var left = Transform.Position.Z - flier.Position.Z;
-        // Of a driver who flies by himself his empty vehicle tells nothing.
+        // Where drivers fly on without their vehicle, the empty vehicle doesn't say how they missed.
         if (
             !_passed
-            && (left <= 0 || hangs && left < Under && vehicle.afterFirstHit)
+            && (left <= 0 || hangs && left < TooLowWithin && vehicle.afterFirstHit)
             && !EditionSet.Divers.HasCurrent
             && Get<SceneTarget>() is { } target
         )
@@ -42,14 +44,14 @@ internal sealed class Overshoot : Component
         if (left > 0)
             return;
         _passed = true;
-        if (!_isTold && left < -Behind)
+        if (!_isTold && left < -MissedBehind)
             Tell(vehicle);
         vehicle.DisableBoost(BoostEnd.TargetPassed);
-        var (drag, sinking) = rider == null && vehicle.afterFirstHit ? (GroundDrag, 0) : (AirDrag, Sinking);
+        var (drag, sinking) = rider == null && vehicle.afterFirstHit ? (GroundDrag, 0) : (AirDrag, ExtraGravity);
         flier.Velocity = flier.Velocity * MathF.Exp(-drag * Time.Delta) - new Vector3(0, sinking * Time.Delta, 0);
     }
 
-    /// <summary>He still has a long way to fly, and is not to wait for the result to know that he has missed it.</summary>
+    /// <summary>Tells the player at once how the target was missed, because the flight may still go on for a while.</summary>
     private void Tell(RearWheelDrive vehicle)
     {
         _isTold = true;

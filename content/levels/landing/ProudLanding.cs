@@ -1,87 +1,90 @@
 namespace GameContent;
 
-/// <summary>Who has hit the target comes down on his wheels: nobody wants to see a winner from below.</summary>
+/// <summary>Lands a winning vehicle on its wheels, and turns it so that the camera sees its face and not its underside.</summary>
 internal sealed class ProudLanding : Component
 {
-    // Radians a second each second, toward standing upright.
-    private const float Righting = 45;
-    private const float Calm = 5;
+    // Turn a vehicle upright: the pull toward upright (radians per second squared) and the damping of its spin (per second).
+    private const float UprightPull = 45;
+    private const float SpinDamping = 5;
 
     /// <summary>
-    /// Of the roof toward the eye, as a share of its height: over the bonnet one sees into the vehicle, and not under it.
+    /// How far the roof leans toward the camera, as a share of its height, so that the camera looks over the bonnet into the
+    /// vehicle and not under it.
     /// </summary>
-    private const float Lean = 0.4f;
+    private const float LeanToCamera = 0.4f;
 
-    /// <summary>The same to one side, for those who come out of a landmark.</summary>
-    private const float Aslant = 0.3f;
+    /// <summary>How far the roof leans to one side for vehicles that come out of a landmark, as a share of its height.</summary>
+    private const float LeanToSide = 0.3f;
 
-    /// <summary>Metres: lower he comes down, and that is for his wheels.</summary>
-    private const float High = 5;
+    /// <summary>Height in metres below which the vehicle is only turned upright, for its landing.</summary>
+    private const float LeastHeight = 5;
 
-    // In the slow picture of the hit he turns as fast as ever, but for so much: a share of time, and radians a second.
-    private const float Steady = 0.5f;
-    private const float Most = 7;
+    // In the slow motion of the hit the vehicle turns faster, up to this share of the speed that it would have in real time. Its
+    // spin is limited to MostSpin radians per second of game time at full speed.
+    private const float RealTimeShare = 0.5f;
+    private const float MostSpin = 7;
 
-    /// <summary>He does not swing to and fro before the eye.</summary>
-    private const float Firm = 11;
+    /// <summary>Stronger damping in front of the camera, so that the vehicle doesn't swing to and fro.</summary>
+    private const float CameraSpinDamping = 11;
 
-    // Who flies into it with his nose up shows his face at once, while the picture changes: degrees that are left to the way above,
-    // and radians a second.
-    private const float AtOnce = 12;
-    private const float Flip = 40;
+    // A vehicle that hits with its nose up is turned to the camera at once: it may differ from the wanted direction by MostTilt
+    // degrees, and turns by LevellingSpeed radians per second.
+    private const float MostTilt = 12;
+    private const float LevellingSpeed = 40;
 
     /// <summary>
-    /// Metres behind the target from which on he is slowed down, and how soon: the fastest would roll away over the hills.
+    /// Distance behind the target, in metres, from which the vehicle is slowed down, and the rate per second. The fastest would
+    /// otherwise roll away over the hills.
     /// </summary>
-    private const float Outrun = 60;
+    private const float FreeRollDistance = 60;
     private const float Drag = 1.5f;
 
-    /// <summary>The editions in which one flies into what stands on the ground, and comes out of it high above that.</summary>
-    private static readonly EditionSet HighUp = new(MultiProjectTypeEnum.Sorvello, MultiProjectTypeEnum.Tavrinel);
+    /// <summary>Editions in which vehicles hit something on the ground and come out high above it.</summary>
+    private static readonly EditionSet ComesOutHigh = new(MultiProjectTypeEnum.Sorvello, MultiProjectTypeEnum.Tavrinel);
 
-    private static bool ShowsFace => Levels.IsProduct || HighUp.HasCurrent;
+    private static bool ShowsFace => Levels.IsProduct || ComesOutHigh.HasCurrent;
 
     protected override void PhysicsStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { Rigid.Kinematic: false } vehicle)
             return;
-        if (ShowsFace && vehicle.Rigid.Position.Y > High && Camera.Main is { } camera)
+        if (ShowsFace && vehicle.Rigid.Position.Y > LeastHeight && Camera.Main is { } camera)
             ShowFace(vehicle, camera.Transform.Position);
         else
-            Right(vehicle, Righting, Calm);
-        if (vehicle.Rigid.Position.Z > Transform.Position.Z + Outrun)
+            Right(vehicle, UprightPull, SpinDamping);
+        if (vehicle.Rigid.Position.Z > Transform.Position.Z + FreeRollDistance)
             Slow(vehicle.Rigid, MathF.Exp(-Drag * Time.Delta));
     }
 
-    /// <summary>He still falls as fast as ever, or he would hang in the air.</summary>
+    /// <summary>Slows a vehicle down, but not its fall, or it would seem to hang in the air.</summary>
     private static void Slow(Body body, float left) => body.Velocity *= new Vector3(left, 1, left);
 
-    /// <summary>He flies on with his nose ahead, and leans to whoever looks.</summary>
+    /// <summary>Turns the vehicle's nose forward and leans its roof toward the camera.</summary>
     private static void ShowFace(RearWheelDrive vehicle, Vector3 eye)
     {
         var body = vehicle.Rigid;
         var ahead = vehicle.Transform.Forward;
-        var hurry = Math.Max(1, Steady / Time.Scale);
-        body.MaxSpin = Most * hurry;
+        var hurry = Math.Max(1, RealTimeShare / Time.Scale);
+        body.MaxSpin = MostSpin * hurry;
         var way = Maths.Normalise((eye - body.Position) with { Y = 0 });
-        // It is still behind him, and soon looks from ahead.
+        // The camera is still behind the vehicle, but is about to cut to its front.
         if (Levels.IsProduct && way.Z < 0)
             way = Standpoints.DirectionToWinner(body.Position);
-        var up = Maths.Normalise(Vector3.UnitY + way * Lean + Vector3.Cross(way, Vector3.UnitY) * (Levels.IsProduct ? 0 : Aslant));
-        Turn(vehicle, up, Righting * hurry * hurry, Firm * hurry);
-        if (Levelled(vehicle, up, AtOnce, Flip * hurry * Time.Delta) is { IsIdentity: false } level)
+        var up = Maths.Normalise(Vector3.UnitY + way * LeanToCamera + Vector3.Cross(way, Vector3.UnitY) * (Levels.IsProduct ? 0 : LeanToSide));
+        Turn(vehicle, up, UprightPull * hurry * hurry, CameraSpinDamping * hurry);
+        if (Levelled(vehicle, up, MostTilt, LevellingSpeed * hurry * Time.Delta) is { IsIdentity: false } level)
             body.Turn(level * body.Rotation);
         var aside = MathF.Atan2(ahead.X, ahead.Z);
-        body.Spin -= Vector3.UnitY * ((aside * Righting * hurry + body.Spin.Y * Firm) * hurry * Time.Delta);
+        body.Spin -= Vector3.UnitY * ((aside * UprightPull * hurry + body.Spin.Y * CameraSpinDamping) * hurry * Time.Delta);
     }
 
-    /// <summary>Turns a vehicle toward standing upright.</summary>
+    /// <summary>Turns a vehicle upright, step by step.</summary>
     public static void Right(RearWheelDrive vehicle, float righting, float calm) => Turn(vehicle, Vector3.UnitY, righting, calm);
 
     /// <param name="up">Where its roof is to look.</param>
-    /// <param name="most">Degrees by which it may look elsewhere.</param>
-    /// <param name="step">Radians.</param>
-    /// <returns>What it turns by, if it is farther off.</returns>
+    /// <param name="most">Allowed difference from that direction, in degrees.</param>
+    /// <param name="step">Largest turn in this step, in radians.</param>
+    /// <returns>The turn that is needed to come within the allowed difference. Identity if none is.</returns>
     public static Quaternion Levelled(RearWheelDrive vehicle, Vector3 up, float most, float step)
     {
         var roof = vehicle.Transform.Up;

@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>Ballast or sand: a <see cref="WreckRest"/> rolls on only a little there.</summary>
+/// <summary>Ballast or sand, on which a crashed vehicle (see <see cref="WreckRest"/>) soon comes to rest.</summary>
 internal sealed class SoftGround : Component
 {
-    /// <summary>The share of the speed that is lost in a second.</summary>
+    /// <summary>Share of the speed that is lost per second.</summary>
     public float drag = 0.9f;
 
-    /// <summary>Metres. Higher vehicles roll on something else.</summary>
+    /// <summary>Height up to which the ground counts, in metres. Higher vehicles stand on something else.</summary>
     public float top = 2.2f;
 
     public float DragAt(float height) => height > top ? 0 : drag;

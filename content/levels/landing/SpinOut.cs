@@ -1,37 +1,42 @@
 namespace GameContent;
 
-/// <summary>Whoever comes down without a win spins round as he comes to a halt: what he has missed stands behind his lamps.</summary>
+/// <summary>
+/// Spins a vehicle round as it comes to a halt after a miss, so that the camera sees its lamps with the missed target behind
+/// them.
+/// </summary>
 internal sealed class SpinOut : Component
 {
-    /// <summary>Radians to the right of the way to the target.</summary>
-    private const float End = 2.58f;
-    private const float Near = 0.12f;
+    /// <summary>
+    /// Direction in which the vehicle ends up, in radians to the right of the target, and how close is close enough.
+    /// </summary>
+    private const float EndAngle = 2.58f;
+    private const float CloseEnough = 0.12f;
 
-    // Radians a second, how soon that is reached, and how soon it is over near the end.
-    private const float Most = 10;
-    private const float Push = 300;
-    private const float Ease = 9;
+    // The spin: its top speed (radians per second), how fast it speeds up (radians per second squared), and how early it slows
+    // down near the end (per second).
+    private const float MostSpin = 10;
+    private const float SpinAcceleration = 300;
+    private const float SlowDownRate = 9;
 
-    /// <summary>The share of that in real time, however slow the picture is.</summary>
-    private const float Steady = 0.5f;
+    /// <summary>Least share of that speed in real time, however slow the slow motion is.</summary>
+    private const float LeastRealTimeShare = 0.5f;
 
-    /// <summary>Seconds after which a vehicle that something holds is left as it stands.</summary>
-    private const float Longest = 1.6f;
+    /// <summary>Seconds after which a vehicle that is stuck is left as it stands.</summary>
+    private const float MostTime = 1.6f;
 
-    /// <summary>Height of the upward way: who rolls over is left to it.</summary>
+    /// <summary>Below this height of the roof's direction (1 is upright) a vehicle is rolling over and isn't turned.</summary>
     private const float Upright = 0.5f;
 
-    // Radians a second each second, toward standing on its wheels.
-    private const float Righting = 90;
-    private const float Calm = 9;
+    // Turn a vehicle upright: the pull toward upright (radians per second squared) and the damping of its spin (per second).
+    private const float UprightPull = 90;
+    private const float SpinDamping = 9;
 
-    // Metres a second, of who comes out of the air and of who goes on: who is faster may still get somewhere.
-    private const float Fastest = 125;
-    private const float Rolling = 9;
+    // Top speeds for the spin in metres per second: after a flight, and where vehicles roll on. A faster vehicle may still get
+    // somewhere.
+    private const float MostSpeed = 125;
+    private const float MostRollingSpeed = 9;
 
-    /// <summary>
-    /// Editions in which a vehicle on wheels crashes below what it is to hit. Whoever sits on a bike has left it by then.
-    /// </summary>
+    /// <summary>Editions in which vehicles with wheels crash below the target. Riders have left their bikes by then.</summary>
     private static readonly EditionSet Driven = new(
         MultiProjectTypeEnum.Abrelo,
         MultiProjectTypeEnum.Bexhal,
@@ -45,29 +50,37 @@ internal sealed class SpinOut : Component
         MultiProjectTypeEnum.Tavrinel,
         MultiProjectTypeEnum.Wendral);
 
-    /// <summary>Those of them in which it hops or rolls on after it has come down.</summary>
+    /// <summary>Editions among them in which the vehicle hops or rolls on after landing.</summary>
     private static readonly EditionSet GoesOn = new(
         MultiProjectTypeEnum.Gorvatch,
         MultiProjectTypeEnum.Ithrane,
         MultiProjectTypeEnum.Pellamar
     );
 
-    /// <summary>Those of them in which it slides on backward: one sees its lamps, and not a flat tail.</summary>
+    /// <summary>
+    /// Editions among them in which the vehicle slides on backward, so that the camera sees its lamps instead of its flat tail.
+    /// </summary>
     private static readonly EditionSet SlidesOn = MultiProjectTypeEnum.Gorvatch;
 
-    // It comes down turned round, so that its lamps are seen with the blow: seconds before that, and radians, at most and a second.
-    private const float Lead = 0.3f;
-    private const float MostAskew = 2.3f;
-    private const float Drift = 11;
+    // A falling vehicle already turns round before it hits the ground, so that its lamps are in view at the impact: seconds
+    // before the impact, the largest turn (radians) and its speed (radians per second).
+    private const float TurnAheadTime = 0.3f;
+    private const float MostEarlyTurn = 2.3f;
+    private const float EarlyTurnSpeed = 11;
 
-    /// <summary>Of the target's half: whoever may still hit that flies straight on.</summary>
-    private const float Rim = 1.3f;
+    /// <summary>
+    /// Size of the area around the target, as a share of its radius. A vehicle that may still hit it isn't turned.
+    /// </summary>
+    private const float TargetMargin = 1.3f;
 
-    /// <summary>Metres: closer to the target nobody turns for a heap. His side would reach what he flies past below.</summary>
+    /// <summary>
+    /// Closer to the target than this, in metres, a vehicle doesn't turn before it hits a heap: sideways it would touch heaps
+    /// that it would otherwise pass over.
+    /// </summary>
     private const float NearTarget = 45;
 
-    // Of the roof, toward the nose and to the right, as shares of its height: no two levels in a row show the same blow. With its
-    // nose up one would see its underside and its bonnet, and no windscreen.
+    // How far the roof leans after the impact, toward the nose and to the right, as shares of its height. Levels take turns, so
+    // that no two in a row look the same. The nose never points up much, or the camera would see the underside and no windscreen.
     private static readonly (float Ahead, float Aside)[] Leans =
     [
         (0.25f, -0.2f),
@@ -77,46 +90,50 @@ internal sealed class SpinOut : Component
         (0.05f, 0.35f),
     ];
 
-    // Degrees by which the roof may lean: from farther on one sees nothing else of it, and of a deep vehicle only its inside.
+    // Largest lean of the roof in degrees. With more, the camera would see only the roof, or only the inside of a deep vehicle.
     private const float MostLean = 18;
     private const float MostDeepLean = 8;
 
-    /// <summary>Radians a second in which whoever comes down aslant is levelled.</summary>
-    private const float Levelling = 6;
+    /// <summary>How fast a tilted vehicle is levelled before the impact, in radians per second.</summary>
+    private const float LevellingSpeed = 6;
 
-    // Metres a second upward, radians a second for each share of it, and the seconds until he settles.
+    // The impact throws the vehicle up (metres per second) and tilts it (radians per second, for each share of the lean). It
+    // settles for SettleTime seconds, until TiltedUntil seconds after the impact.
     private const float Hop = 5;
     private const float HopInWater = 2;
-    private const float Kick = 12;
-    private const float Reeling = 0.5f;
-    private const float Settling = 0.25f;
+    private const float TiltPerLean = 12;
+    private const float TiltedUntil = 0.5f;
+    private const float SettleTime = 0.25f;
 
-    // The picture of a blow all but stands still, and so would he: pace of time below which he is seen to turn on, and radians a second
-    // in real time, there and back. What he really does follows.
-    private const float SlowPicture = 0.5f;
-    private const float SeenTurn = 9;
-    private const float SeenBack = 3;
+    // In the slow motion of an impact, the vehicle is drawn as if it turned faster than it really does. The time scale below
+    // which this happens, and the speeds of the drawn turn there and back, in radians per second of real time. The real turn
+    // follows.
+    private const float SlowTimeScale = 0.5f;
+    private const float DrawnTurnSpeed = 9;
+    private const float DrawnReturnSpeed = 3;
 
-    // In the same way he reels at once, unless he lies on his roof: shares a second in real time, there and back, and the metres
-    // by which he is seen higher then.
-    private const float SeenReel = 11;
-    private const float SeenUpright = 3;
-    private const float SeenHop = 0.45f;
+    // The vehicle is also drawn tilted at once, unless it lies on its roof: speeds there and back, in shares per second of real
+    // time, and how much higher it is drawn, in metres.
+    private const float DrawnTiltSpeed = 11;
+    private const float DrawnUprightSpeed = 3;
+    private const float DrawnHop = 0.45f;
 
-    /// <summary>Radians by which a deep vehicle is seen to turn less: from its nose one would not know what it is.</summary>
-    private const float DeepLess = 0.15f;
+    /// <summary>
+    /// A deep vehicle is drawn turned less by this many radians, because it is hard to recognise from the front.
+    /// </summary>
+    private const float DeepVehicleTurn = 0.15f;
 
-    private readonly Surroundings _around = new();
-    private WreckRest? _hold;
-    private float _seenAhead;
-    private float _seenReel;
+    private readonly Surroundings _surroundings = new();
+    private WreckRest? _wreckRest;
+    private float _drawnTurn;
+    private float _drawnTilt;
     private bool _isThrown;
-    private float _askew;
+    private float _earlyTurn;
     private float _time;
 
     public static bool IsHere => Levels.IsProduct || Driven.HasCurrent;
 
-    /// <summary>Whoever comes down stays there.</summary>
+    /// <summary>Whether vehicles stay where they land.</summary>
     public static bool IsLast => IsHere && !GoesOn.HasCurrent;
 
     protected override void PhysicsStep()
@@ -127,48 +144,55 @@ internal sealed class SpinOut : Component
         {
             var isFalling =
                 vehicle.undestroyableSemafor == 0
-                && !MomentWatch.HitsTarget(body, Rim)
-                && _around.FallsSoon(body, Lead, heaps: Transform.Position.Z - body.Position.Z > NearTarget);
-            TurnAskew(body, isFalling ? MostAskew : 0, isFalling ? Levelled(vehicle, 1) : Quaternion.Identity);
+                && !MomentWatch.HitsTarget(body, TargetMargin)
+                && _surroundings.FallsSoon(body, TurnAheadTime, heaps: Transform.Position.Z - body.Position.Z > NearTarget);
+            TurnEarly(body, isFalling ? MostEarlyTurn : 0, isFalling ? Levelled(vehicle, 1) : Quaternion.Identity);
         }
-        if (!(vehicle.braking || vehicle.isOnWaterHit) || body.Velocity.Length() > (GoesOn.HasCurrent ? Rolling : Fastest))
+        if (!(vehicle.braking || vehicle.isOnWaterHit) || body.Velocity.Length() > (GoesOn.HasCurrent ? MostRollingSpeed : MostSpeed))
             return;
-        if (_hold == null)
-            _hold = vehicle.Get<WreckRest>();
-        // In the air it may not turn, and only the ground ends that.
+        if (_wreckRest == null)
+            _wreckRest = vehicle.Get<WreckRest>();
+        // Vehicles can't turn in the air. Only a landing on the ground lifts this, so it must be lifted here for water.
         if (vehicle.isOnWaterHit)
             body.Constraints = 0;
-        // On a road some are kept straight.
+        // Some vehicles are kept straight on a road.
         else if (GoesOn.HasCurrent)
             body.Constraints &= ~Freeze.RotationY;
         var left = LeftToTurn(vehicle);
         _time += Time.Delta;
         var isUpright = !GameManager.win && vehicle.Transform.Up.Y > Upright;
-        _hold.OrNone()?.IsSpinning = isUpright && _time < Longest && Math.Abs(left) > Near;
-        // The blow is seen in slow motion, and his lamps are not to wait for its end.
-        var hurry = Math.Max(1 / MathF.Sqrt(Time.Scale), Steady / Time.Scale);
-        var most = body.MaxSpin = Most * hurry;
+        _wreckRest.OrNone()?.IsSpinning = isUpright && _time < MostTime && Math.Abs(left) > CloseEnough;
+        // Turns faster in slow motion, so that the lamps come into view before it ends.
+        var hurry = Math.Max(1 / MathF.Sqrt(Time.Scale), LeastRealTimeShare / Time.Scale);
+        var most = body.MaxSpin = MostSpin * hurry;
         if (Levels.IsProduct && !GameManager.win)
         {
             ProudLanding.Turn(
                 vehicle,
-                vehicle.isOnWaterHit ? Vector3.UnitY : Reel(vehicle),
-                Righting * hurry * MathF.Sqrt(hurry),
-                Calm * hurry
+                vehicle.isOnWaterHit ? Vector3.UnitY : ThrowUp(vehicle),
+                UprightPull * hurry * MathF.Sqrt(hurry),
+                SpinDamping * hurry
             );
             if (Levelled(vehicle, hurry) is { IsIdentity: false } level)
                 body.Turn(level * body.Rotation);
         }
-        if (_time > Longest)
+        if (_time > MostTime)
             StandStill();
         else if (isUpright)
             body.Spin = body.Spin with
             {
-                Y = Maths.MoveTowards(body.Spin.Y, Maths.Clamp(left * Ease * hurry, -most, most), Push * hurry * Time.Delta),
+                Y = Maths.MoveTowards(
+                    body.Spin.Y,
+                    Maths.Clamp(left * SlowDownRate * hurry, -most, most),
+                    SpinAcceleration * hurry * Time.Delta
+                ),
             };
     }
 
-    /// <summary>In a late step, before the eye makes room for him.</summary>
+    /// <summary>
+    /// Draws the vehicle turned further than it really is. Must be called in a late step, before the camera adjusts its distance
+    /// to the vehicle.
+    /// </summary>
     public void ShowTurned()
     {
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
@@ -177,52 +201,53 @@ internal sealed class SpinOut : Component
             ShowSliding(vehicle);
         if (!Enabled || _time == 0 || !Levels.IsProduct)
             return;
-        var left = vehicle.Transform.Up.Y > Upright ? LeftToTurn(vehicle) - (vehicle.Get<DeepVehicle>() is null ? 0 : DeepLess) : 0;
-        var isSlow = Time.Scale < SlowPicture;
-        _seenAhead = Maths.MoveTowards(_seenAhead, isSlow ? left : 0, (isSlow ? SeenTurn : SeenBack) * Time.RealDelta);
-        _seenAhead = Maths.Clamp(_seenAhead, Math.Min(left, 0), Math.Max(left, 0));
-        _seenReel = Maths.MoveTowards(
-            _seenReel,
+        var left = vehicle.Transform.Up.Y > Upright ? LeftToTurn(vehicle) - (vehicle.Get<DeepVehicle>() is null ? 0 : DeepVehicleTurn) : 0;
+        var isSlow = Time.Scale < SlowTimeScale;
+        _drawnTurn = Maths.MoveTowards(_drawnTurn, isSlow ? left : 0, (isSlow ? DrawnTurnSpeed : DrawnReturnSpeed) * Time.RealDelta);
+        _drawnTurn = Maths.Clamp(_drawnTurn, Math.Min(left, 0), Math.Max(left, 0));
+        _drawnTilt = Maths.MoveTowards(
+            _drawnTilt,
             isSlow && !vehicle.isOnWaterHit && vehicle.Transform.Up.Y > 0 ? 1 : 0,
-            (isSlow ? SeenReel : SeenUpright) * Time.RealDelta
+            (isSlow ? DrawnTiltSpeed : DrawnUprightSpeed) * Time.RealDelta
         );
-        if (_seenAhead == 0 && _seenReel == 0)
+        if (_drawnTurn == 0 && _drawnTilt == 0)
             return;
-        var part = Maths.Soften(_seenReel);
+        var part = Maths.Soften(_drawnTilt);
         var reel = Quaternion.Slerp(
             Quaternion.Identity,
-            Maths.FromTo(vehicle.Transform.Up, RoofReeling(vehicle, MathF.Tan(MostLeanOf(vehicle) * Maths.ToRadians))),
+            Maths.FromTo(vehicle.Transform.Up, TiltedRoof(vehicle, MathF.Tan(MostLeanOf(vehicle) * Maths.ToRadians))),
             part
         );
         vehicle.Transform.ShowAt(
-            vehicle.Transform.LocalPosition + Vector3.UnitY * (SeenHop * part),
-            Quaternion.CreateFromAxisAngle(Vector3.UnitY, _seenAhead) * reel * vehicle.Transform.LocalRotation);
+            vehicle.Transform.LocalPosition + Vector3.UnitY * (DrawnHop * part),
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, _drawnTurn) * reel * vehicle.Transform.LocalRotation);
     }
 
-    /// <summary>As it will stand when it has come to rest.</summary>
+    /// <summary>Draws a sliding vehicle already in the direction in which it will come to rest.</summary>
     private void ShowSliding(RearWheelDrive vehicle)
     {
         var left = LeftToTurn(vehicle);
-        _seenAhead = Maths.Clamp(Maths.MoveTowards(_seenAhead, left, SeenTurn * Time.RealDelta), Math.Min(left, 0), Math.Max(left, 0));
+        _drawnTurn = Maths.MoveTowards(_drawnTurn, left, DrawnTurnSpeed * Time.RealDelta);
+        _drawnTurn = Maths.Clamp(_drawnTurn, Math.Min(left, 0), Math.Max(left, 0));
         vehicle.Transform.ShowAt(
             vehicle.Transform.LocalPosition,
-            Quaternion.CreateFromAxisAngle(Vector3.UnitY, _seenAhead) * vehicle.Transform.LocalRotation
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, _drawnTurn) * vehicle.Transform.LocalRotation
         );
     }
 
-    /// <returns>Radians to the right.</returns>
+    /// <returns>The turn that is left, in radians to the right.</returns>
     private float LeftToTurn(RearWheelDrive vehicle)
     {
         var ahead = vehicle.Transform.Forward;
         var way = Transform.Position - vehicle.Rigid.Position;
-        // Who has flown past it still looks back.
+        // A vehicle that has passed the target still turns its back to it.
         var aside = way.Z > 0 ? MathF.Atan2(way.X, way.Z) : 0;
-        return MathF.IEEERemainder(End + aside - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
+        return MathF.IEEERemainder(EndAngle + aside - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
     }
 
-    /// <summary>The blow throws him up, and he comes down on his wheels.</summary>
-    /// <returns>Where his roof looks.</returns>
-    private Vector3 Reel(RearWheelDrive vehicle)
+    /// <summary>Throws the vehicle up at the impact, tilted, so that it lands on its wheels.</summary>
+    /// <returns>The direction in which the roof should point.</returns>
+    private Vector3 ThrowUp(RearWheelDrive vehicle)
     {
         var lean = LeanOf(vehicle);
         var body = vehicle.Rigid;
@@ -230,14 +255,14 @@ internal sealed class SpinOut : Component
         {
             _isThrown = true;
             body.Velocity = body.Velocity with { Y = Search.First<Wading>()?.Holds(body.Position) == true ? HopInWater : Hop };
-            body.Spin += Vector3.Cross(vehicle.Transform.Up, lean) * Kick;
+            body.Spin += Vector3.Cross(vehicle.Transform.Up, lean) * TiltPerLean;
         }
-        return RoofReeling(vehicle, 1);
+        return TiltedRoof(vehicle, 1);
     }
 
-    /// <param name="most">Of its height, by which it leans.</param>
-    private Vector3 RoofReeling(RearWheelDrive vehicle, float most) =>
-        Maths.Normalise(Vector3.UnitY + Maths.ClampLength(LeanOf(vehicle), most) * Maths.Clamp01((Reeling - _time) / Settling));
+    /// <param name="most">Largest lean, as a share of the roof's height.</param>
+    private Vector3 TiltedRoof(RearWheelDrive vehicle, float most) =>
+        Maths.Normalise(Vector3.UnitY + Maths.ClampLength(LeanOf(vehicle), most) * Maths.Clamp01((TiltedUntil - _time) / SettleTime));
 
     private static float MostLeanOf(RearWheelDrive vehicle) => vehicle.Get<DeepVehicle>() is null ? MostLean : MostDeepLean;
 
@@ -247,23 +272,23 @@ internal sealed class SpinOut : Component
         return vehicle.Transform.Forward * ahead + vehicle.Transform.Right * aside;
     }
 
-    /// <summary>Nobody stands on his nose in the picture of the blow. Who lies on his side is left to it.</summary>
-    /// <returns>What he turns by in this step.</returns>
+    /// <summary>Keeps the vehicle from standing on its nose at the impact. One that lies on its side is left as it is.</summary>
+    /// <returns>The turn for this step.</returns>
     private static Quaternion Levelled(RearWheelDrive vehicle, float hurry) => vehicle.Transform.Up.Y < 0
         ? Quaternion.Identity
-        : ProudLanding.Levelled(vehicle, Vector3.UnitY, MostLeanOf(vehicle), Levelling * hurry * Time.Delta);
+        : ProudLanding.Levelled(vehicle, Vector3.UnitY, MostLeanOf(vehicle), LevellingSpeed * hurry * Time.Delta);
 
-    /// <summary>Whoever only passes close over something flies straight on.</summary>
-    private void TurnAskew(Body body, float wanted, Quaternion level)
+    /// <summary>Turns a falling vehicle sideways, and back if it only passes close over something.</summary>
+    private void TurnEarly(Body body, float wanted, Quaternion level)
     {
-        var turn = Maths.MoveTowards(_askew, wanted, Drift * Time.Delta) - _askew;
+        var turn = Maths.MoveTowards(_earlyTurn, wanted, EarlyTurnSpeed * Time.Delta) - _earlyTurn;
         if (turn == 0 && level.IsIdentity)
             return;
-        _askew += turn;
+        _earlyTurn += turn;
         body.Turn(Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn) * level * body.Rotation);
     }
 
-    /// <summary>Who stands aslant does not drift.</summary>
+    /// <summary>Ends the spin. It must not count as a drift.</summary>
     private void StandStill()
     {
         Enabled = false;
