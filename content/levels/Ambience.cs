@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What a place sounds like without the vehicle.</summary>
+/// <summary>The background sounds of a place.</summary>
 internal static class Ambience
 {
     private static readonly Recording CrowdSound = new(VoiceSounds.Crowd) { Channels = 2 };
@@ -31,12 +31,15 @@ internal static class Ambience
         new(
             MultiProjectTypeEnum.Abrelo,
             MultiProjectTypeEnum.Brisolt,
-            // Inside the helmet.
+            // This one sounds like the inside of a helmet.
             MultiProjectTypeEnum.Lemvorit,
             MultiProjectTypeEnum.Varnoque
         );
 
-    /// <summary>The quiet sound of the edition's place. It never stops, so the menu, a flight and the result are not silent.</summary>
+    /// <summary>
+    /// Adds the edition's quiet background sound. It never stops, so that the menu, a flight and the result screen are not
+    /// silent.
+    /// </summary>
     public static void AddBed(SceneBuilder s)
     {
         var (clip, volume) =
@@ -47,7 +50,7 @@ internal static class Ambience
         PlaySteadily(s.Object("Ambience"), clip, volume);
     }
 
-    /// <summary>Heard the louder the nearer one comes.</summary>
+    /// <summary>Adds a crowd that gets louder as the vehicle comes closer.</summary>
     public static void Crowd(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var crowd = Play(s.Object("Crowd", parent, at), GameSounds.Clip("crowd", CrowdSound), 0.8f).audioSource!;
@@ -56,7 +59,7 @@ internal static class Ambience
         crowd.MaxDistance = 190;
     }
 
-    /// <summary>All around. When the run has begun there is more to hear.</summary>
+    /// <summary>Adds the sound of the sea all around. It gets quieter when a run begins, to make room for other sounds.</summary>
     public static void Surf(SceneBuilder s, SceneObject parent)
     {
         var surf = Play(s.Object("Surf", parent), GameSounds.Clip("surf", SurfSound), 0.7f);
@@ -64,7 +67,7 @@ internal static class Ambience
         surf.decreaseVolumeFactor = 0.08f;
     }
 
-    /// <summary>The quiet of the first ramp.</summary>
+    /// <summary>Adds the quiet sounds of a meadow, which get even quieter when a run begins.</summary>
     public static void Meadow(SceneBuilder s, SceneObject parent)
     {
         var meadow = PlaySteadily(s.Object("Meadow", parent), GameSounds.Clip("meadow", MeadowSound), 1);

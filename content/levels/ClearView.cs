@@ -1,95 +1,118 @@
 namespace GameContent;
 
-/// <summary>Keeps its parts out of the camera's sight of the vehicle: what is loose is pushed aside, the rest is hidden.</summary>
+/// <summary>
+/// Keeps the things below its object from hiding the vehicle: loose things are pushed out of the camera's line of sight, all
+/// others are hidden.
+/// </summary>
 internal sealed class ClearView : Component
 {
     /// <summary>
-    /// The last share of the way to the vehicle, where things may cover it: that is the crash. What is wide has its edge nearer
-    /// to the eye.
+    /// Last share of the distance from the camera to the vehicle, in which things may cover the vehicle: they are part of the
+    /// crash.
     /// </summary>
-    private const float Crash = 0.24f;
+    private const float CrashShare = 0.24f;
 
-    // Loose things make way that soon, in metres a second squared, and so far from the line of sight.
-    private const float Push = 45;
-    private const float Way = 2.1f;
-
-    /// <summary>Metres above the line of sight.</summary>
-    private const float High = 9;
-
-    // Half of a crate, in metres, and how far off a thing is to be for each metre of its half.
-    private const float Crate = 0.6f;
-    private const float NearBySize = 8;
-
-    /// <summary>Half of what would cover a vehicle altogether: a bale of straw.</summary>
-    private const float Large = 0.65f;
-
-    // The same of what may not lie before a crash, and metres before the vehicle's middle from which on it does.
-    private const float Small = 0.3f;
-    private const float BeforeNose = 1.3f;
-
-    /// <summary>Metres behind the vehicle's middle up to which they would cut off its tail.</summary>
-    private const float Tail = 1.8f;
-
-    /// <summary>The same of what would cover the sky above its roof.</summary>
-    private const float Above = 6;
-
-    /// <summary>Metres around the vehicle's middle where things are seen, up to a container.</summary>
-    private const float Beside = 2.5f;
-
-    /// <summary>Half of what reaches to the eye when its middle is still far off: a container.</summary>
-    private const float Huge = 1.2f;
-
-    /// <summary>What is nearer to the eye would fill the picture.</summary>
-    public float near = 5;
-
-    /// <summary>Around the line of sight.</summary>
-    public float room = 1.7f;
-
-    /// <summary>The same when all is over, for what is wide: on the way it is what one comes down on.</summary>
-    public float roomAtRest;
-
-    /// <summary>Middle of each part above its origin, in metres.</summary>
-    public float middle;
-
-    /// <summary>What the vehicle has passed is gone: nearer to the eye it would be a huge piece at the picture's edge.</summary>
-    public bool untilPassed;
-
-    /// <summary>What is larger than a crate is in the way from farther off.</summary>
-    public bool bySize;
-
-    /// <summary>Who has broken through it flies in a hole of it: a red vehicle would be lost before red pieces.</summary>
-    public bool makesHole;
-
-    /// <summary>Something else is seen in its place.</summary>
-    public bool isReplaced;
-
-    /// <summary>It is seen altogether or not at all: of a car that is too near nobody wants to see the wheels alone.</summary>
-    public bool isWhole;
-
-    /// <summary>Metres to each side of the middle of a vehicle that has hit something: nothing loose stands before it.</summary>
-    private const float HalfVehicle = 2.4f;
-
-    /// <summary>The share of the way to the target on which things may cover its heart.</summary>
-    private const float BeforeTarget = 0.2f;
-
-    // Metres behind the vehicle's middle, and aside of it: what it has just flown through is still seen around it.
-    private const float Passed = 1;
-    private const float Through = 3;
+    // Loose things closer than PushDistance (metres) to the line of sight are pushed away with this acceleration (metres per
+    // second squared).
+    private const float PushAcceleration = 45;
+    private const float PushDistance = 2.1f;
 
     /// <summary>
-    /// A target of few large parts is seen altogether until it bursts: without one of them who comes would fly into a hole.
+    /// Things up to this height above the line of sight, in metres, count as covering the sky above the vehicle.
+    /// </summary>
+    private const float SkyHeight = 9;
+
+    // Half the size of a crate in metres, and the least distance from the camera for each metre of a thing's half size.
+    private const float CrateHalfSize = 0.6f;
+    private const float DistancePerSize = 8;
+
+    /// <summary>From this half size on (metres), a thing such as a bale of straw can hide a whole vehicle.</summary>
+    private const float LargeHalfSize = 0.65f;
+
+    // From this half size on, things in front of a crashed vehicle are hidden, up to NoseDistance metres before its middle.
+    private const float SmallHalfSize = 0.3f;
+    private const float NoseDistance = 1.3f;
+
+    /// <summary>
+    /// Distance behind a crashed vehicle's middle, in metres, up to which large things are hidden, because they would hide its
+    /// tail.
+    /// </summary>
+    private const float TailDistance = 1.8f;
+
+    /// <summary>
+    /// Distance behind the vehicle's middle, in metres, up to which things are hidden that cover the sky above its roof.
+    /// </summary>
+    private const float SkyDistance = 6;
+
+    /// <summary>Things this close to the vehicle's middle, in metres, aren't hidden for their size.</summary>
+    private const float KeptDistance = 2.5f;
+
+    /// <summary>
+    /// From this half size on (metres), a thing such as a container reaches the camera while its middle is still far away.
+    /// </summary>
+    private const float HugeHalfSize = 1.2f;
+
+    /// <summary>Least distance from the camera in metres. Closer things would fill the frame.</summary>
+    public float near = 5;
+
+    /// <summary>Radius around the line of sight that stays free, in metres.</summary>
+    public float room = 1.7f;
+
+    /// <summary>The free radius once the vehicle has come to rest, for wide things that the vehicle may land on before.</summary>
+    public float roomAtRest;
+
+    /// <summary>Height of each part's middle above its origin, in metres.</summary>
+    public float middle;
+
+    /// <summary>
+    /// Whether parts are hidden once the vehicle has passed them. They would come close to the camera and look huge at the
+    /// frame's edge.
+    /// </summary>
+    public bool untilPassed;
+
+    /// <summary>Whether larger parts need more distance from the camera and the line of sight.</summary>
+    public bool bySize;
+
+    /// <summary>
+    /// Whether a vehicle that breaks through leaves a hole. Without it, a red vehicle would be hard to see in front of red
+    /// pieces.
+    /// </summary>
+    public bool makesHole;
+
+    /// <summary>Whether something else is shown instead, so that all parts are hidden.</summary>
+    public bool isReplaced;
+
+    /// <summary>
+    /// Whether all parts are hidden as soon as one is, so that a car doesn't lose its body but keep its wheels.
+    /// </summary>
+    public bool isWhole;
+
+    /// <summary>Half the width that loose things leave free in front of a crashed vehicle, in metres.</summary>
+    private const float VehicleHalfWidth = 2.4f;
+
+    /// <summary>Last share of the distance to the target in which things may cover its yellow middle.</summary>
+    private const float TargetShare = 0.2f;
+
+    // For <see cref="untilPassed"/>: distance behind the vehicle's middle and beside the line of sight, in metres, from which
+    // parts are hidden. What the vehicle has just flown through stays visible around it.
+    private const float PassedDistance = 1;
+    private const float FlownThroughRadius = 3;
+
+    /// <summary>
+    /// Whether all parts of a target stay visible until it is hit. With few large parts, a hidden one would leave a gap ahead of
+    /// the vehicle.
     /// </summary>
     public bool isWholeUntilHit;
 
-    // Of the hole that a vehicle breaks into it, as it is seen from behind: metres around it, and ahead of it.
-    private const float Hole = 1.7f;
-    private const float HoleAhead = 3;
+    // The hole that a vehicle breaks into a target: its radius, and its depth ahead of the vehicle, in metres.
+    private const float HoleRadius = 1.7f;
+    private const float HoleDepth = 3;
 
     private SlowMotionCamera? _recorder;
     private CameraMoveSimple? _simple;
     private Closeups? _closeups;
     private Renderer[] _parts = [];
-    private float[] _halves = [];
+    private float[] _halfSizes = [];
     private Body?[] _bodies = [];
 
     protected override void OnFirstFrame()
@@ -97,13 +120,13 @@ internal sealed class ClearView : Component
         _recorder = SlowMotionCamera.Instance;
         _simple = CameraMove.Instance?.Get<CameraMoveSimple>();
         _closeups = CameraMove.Instance?.Get<Closeups>();
-        // Particles keep away from the eye by themselves.
+        // Particles have their own rule for keeping away from the camera.
         _parts = [.. AllBelow<Renderer>().Where(static part => part is not ParticleSystem)];
-        _halves = Array.ConvertAll(_parts, part => bySize ? Vector3.Dot(part.Bounds.Extents, Vector3.One) / 3 : 0);
+        _halfSizes = Array.ConvertAll(_parts, part => bySize ? Vector3.Dot(part.Bounds.Extents, Vector3.One) / 3 : 0);
         _bodies = Array.ConvertAll(_parts, BodyOf);
     }
 
-    /// <summary>Its own, or that of the thing of which it is the whole look.</summary>
+    /// <summary>The part's own body, or that of the thing above it if this part is the thing's only renderer.</summary>
     private Body? BodyOf(Renderer part) =>
         part.Get<Body>()
         ?? (
@@ -124,7 +147,7 @@ internal sealed class ClearView : Component
         }
         if (!(GameManager.inGameplay || GameManager.wasInGameplay) || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
             return;
-        // Nothing is between a driver and what he drives at.
+        // The view from the driver's seat has nothing in front of the vehicle to hide.
         if (_closeups.OrNone() is { IsSeated: true } || isWholeUntilHit && !GameManager.win)
         {
             foreach (var part in _parts)
@@ -132,19 +155,19 @@ internal sealed class ClearView : Component
             return;
         }
         var eye = camera.Transform.Position;
-        // Who was thrown off his bike is what one looks at, and who flies on without a vehicle.
+        // The camera looks at a rider who was thrown off, or a driver who flies on without his vehicle.
         var flier = RagdollController.Ins is { IsSteered: true } or { isAloft: true } ? RagdollController.Ins : null;
         var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
         var sight = (winner?.Place ?? _simple.OrNone()?.Followed?.Position ?? flier?.position ?? RearWheelDrive.WorldPos) - eye;
         var way = sight.Length();
         sight /= Math.Max(way, 0.01f);
-        // What a vehicle throws up flies over it, but would ride on somebody without one.
+        // Things that are thrown up pass over a vehicle, but would seem to sit on a person.
         var isPerson = CameraMove.Instance?.targetRigid.OrNone() is { } followed && followed.Get<RearWheelDrive>() is null;
         var across = Maths.Normalise(Vector3.Cross(Vector3.UnitY, sight));
-        // When all is over, the vehicle matters more than what it broke.
+        // After the run the vehicle matters more than the things that it broke.
         var isAtRest = CameraMove.Instance is { cameraState: CameraMove.State.finish };
         var isOver = GameManager.win || isAtRest;
-        var covered = isOver ? Crash / 2 : Crash;
+        var covered = isOver ? CrashShare / 2 : CrashShare;
         var isCrash = bySize && (GameManager.win || NewCarCounterManager.Instance?.CarScript is { afterFirstHit: true });
         var target = isCrash && !GameManager.win ? SceneTarget.Ins.OrNone() : null;
         var heart = target == null ? default : Bullseye.MiddleOf(target) - eye;
@@ -160,46 +183,51 @@ internal sealed class ClearView : Component
             var aside = to - sight * ahead;
             if (isBroken)
             {
-                // All others are seen as they fly out of it.
-                part.Enabled = ahead > way + HoleAhead || aside.Length() > (Hole + _halves[i]) * Math.Min(ahead / way, 1);
+                // Pieces outside the hole stay visible as they fly away.
+                part.Enabled = ahead > way + HoleDepth || aside.Length() > (HoleRadius + _halfSizes[i]) * Math.Min(ahead / way, 1);
                 continue;
             }
-            var own = (isAtRest ? Math.Max(room, roomAtRest) : room) + Math.Max(_halves[i] - Crate, 0);
-            // What is large or comes down last is not to hang over the vehicle: nobody would see what it stands on.
-            var isAbove = (isAtRest || _halves[i] > Large) && aside.Y is > 0 and < High;
-            // In a crash the sky above it is for its driver, and for the target.
-            var coversSky = isAbove || isCrash && aside.Y is > 0 and < High;
+            var own = (isAtRest ? Math.Max(room, roomAtRest) : room) + Math.Max(_halfSizes[i] - CrateHalfSize, 0);
+            // Large things, and any thing once the vehicle is at rest, must not hang over the vehicle: what is below them would
+            // be hidden, so they would seem to float.
+            var isAbove = (isAtRest || _halfSizes[i] > LargeHalfSize) && aside.Y is > 0 and < SkyHeight;
+            // In a crash the sky above the vehicle stays free for the thrown driver and the target.
+            var coversSky = isAbove || isCrash && aside.Y is > 0 and < SkyHeight;
             var off = coversSky ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();
             var seenFrom =
-                isCrash && coversSky || GameManager.win && makesHole ? way + (Levels.IsProduct ? HoleAhead : Above)
-                : _halves[i] > Large ? way + (isCrash ? Tail : 0)
+                isCrash && coversSky || GameManager.win && makesHole ? way + (Levels.IsProduct ? HoleDepth : SkyDistance)
+                : _halfSizes[i] > LargeHalfSize ? way + (isCrash ? TailDistance : 0)
                 : way * (1 - covered) + own;
             if (isCrash && ahead > 0)
-                own = Math.Max(own, HalfVehicle * Math.Min(ahead / way, 1) + _halves[i]);
+                own = Math.Max(own, VehicleHalfWidth * Math.Min(ahead / way, 1) + _halfSizes[i]);
             part.Enabled =
-                to.Length() > Math.Max(near + (_halves[i] > Huge ? 2 * _halves[i] : 0), Math.Min(_halves[i] * NearBySize, way - Beside))
+                to.Length()
+                    > Math.Max(
+                        near + (_halfSizes[i] > HugeHalfSize ? 2 * _halfSizes[i] : 0),
+                        Math.Min(_halfSizes[i] * DistancePerSize, way - KeptDistance)
+                    )
                 && (ahead > seenFrom || ahead < -own || off > own)
-                && !(untilPassed && ahead < way - Passed && off > Through)
-                // At an edge of the picture it would be a huge one.
-                && !(isCrash && _halves[i] > Small && ahead < way - (_halves[i] > Large ? 0 : BeforeNose));
-            if (heartSize > 0 && CoversHeart(to, _halves[i], heart, heartSize))
+                && !(untilPassed && ahead < way - PassedDistance && off > FlownThroughRadius)
+                // Things in front of a crash would look huge at the frame's edge.
+                && !(isCrash && _halfSizes[i] > SmallHalfSize && ahead < way - (_halfSizes[i] > LargeHalfSize ? 0 : NoseDistance));
+            if (heartSize > 0 && CoversHeart(to, _halfSizes[i], heart, heartSize))
                 part.Enabled = false;
             var isAside = isAbove || isPerson;
-            var wide = isAside ? _halves[i] : 0;
-            if (ahead > 0 && ahead < way + wide && off < Way + wide && _bodies[i].OrNone() is { Kinematic: false } body)
+            var wide = isAside ? _halfSizes[i] : 0;
+            if (ahead > 0 && ahead < way + wide && off < PushDistance + wide && _bodies[i].OrNone() is { Kinematic: false } body)
                 body.Velocity +=
                     (
                         isAside
                             ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1)
                             : Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) })
-                    ) * (Push * Time.Delta);
+                    ) * (PushAcceleration * Time.Delta);
         }
         if (isWhole && IsPartHidden())
             HideAll();
     }
 
-    /// <summary>From now on it is seen itself.</summary>
-    /// <returns>Only from the next frame on: until then what is seen in its place stays.</returns>
+    /// <summary>Shows the parts again, instead of their replacement.</summary>
+    /// <returns>Whether the replacement must stay for this frame, because the parts only appear in the next one.</returns>
     public bool TakeOver()
     {
         var isNotSeenYet = isReplaced;
@@ -207,7 +235,7 @@ internal sealed class ClearView : Component
         return isNotSeenYet;
     }
 
-    /// <summary>A wheel that it has lost is no part of it any more.</summary>
+    /// <summary>Whether any part is hidden. Wheels that have come off don't count.</summary>
     private bool IsPartHidden()
     {
         foreach (var part in _parts)
@@ -222,11 +250,11 @@ internal sealed class ClearView : Component
             part.OrNone()?.Enabled = false;
     }
 
-    /// <param name="to">From the eye, as the heart.</param>
-    /// <param name="size">Of the heart, a metre from the eye.</param>
+    /// <param name="to">Vector from the camera to the thing. The heart is also given from the camera.</param>
+    /// <param name="size">Radius of the heart at a distance of one metre from the camera.</param>
     private static bool CoversHeart(Vector3 to, float half, Vector3 heart, float size)
     {
         var ahead = Vector3.Dot(to, heart) / heart.LengthSquared();
-        return ahead is > 0 and < 1 - BeforeTarget && (to - heart * ahead).Length() < size * ahead * heart.Length() + half;
+        return ahead is > 0 and < 1 - TargetShare && (to - heart * ahead).Length() < size * ahead * heart.Length() + half;
     }
 }

@@ -1,25 +1,28 @@
 namespace GameContent;
 
-// The target, what holds it, and what stands before it.
+// This part builds the target, the wall below it, and the things in front of it.
 internal abstract partial class Course
 {
-    /// <summary>Metres of the way.</summary>
-    private const float MostHeaps = 115;
+    /// <summary>Longest stretch of dense heaps before the target, in metres.</summary>
+    private const float HeapsLength = 115;
 
-    /// <summary>Metres between the heaps and a target's wall: who has come through them all meets the wall, too.</summary>
-    private const float BeforeWallFree = 12;
+    /// <summary>
+    /// Free space between the heaps and the target's wall, in metres, so that vehicles that get through the heaps also hit the
+    /// wall.
+    /// </summary>
+    private const float FreeBeforeWall = 12;
 
     private const float LeastWallDepth = 12;
 
-    /// <summary>Degrees, to the side where a target has gone that hangs and sways.</summary>
-    private const float Lean = 13;
+    /// <summary>How far a hanging target tilts as it sways, in degrees.</summary>
+    private const float SwayTilt = 13;
 
-    /// <summary>What grows and shrinks with it.</summary>
+    /// <summary>Adds decorations that change their size together with the target.</summary>
     protected virtual void DressTarget(SceneBuilder s, SceneObject target)
     {
     }
 
-    /// <summary>Upgrades show in how far the wall gives way, too.</summary>
+    /// <summary>Whether the wall gives way further for better upgrades.</summary>
     protected virtual bool IsWallForUpgrades => false;
 
     private void AddGoal(SceneBuilder s, SceneObject goal)
@@ -34,7 +37,7 @@ internal abstract partial class Course
             target.Add<SpinOut>();
         AddPrize(s, target);
         AddStars(s, target);
-        // A large disc takes more speed, so that what stands behind it is not flown over.
+        // A large target slows vehicles down more, so that they don't fly over the things behind it.
         var disc = target.Get<SceneTarget>()!;
         disc.clampRigidVelocity = true;
         disc.clampVelocityFactor = new Vector3(1, 1, 1 / TargetScale(Targets[LevelVersion]));
@@ -55,14 +58,14 @@ internal abstract partial class Course
         AddExtremeSize(s, target);
         if (Gifts.Length == 0)
             return;
-        // A driver who flies by himself is thrown as far as he needs: no ring throws him beyond that.
+        // Drivers who fly without their vehicle are thrown far enough to reach the target, so they need no rings.
         if (EditionSet.Divers.HasCurrent)
             HungShirt.Hang(s, Line.Lip, Targets[LevelVersion], LevelSelectController.CurrentLevelIndex);
         else
             FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow, GiftSide, TargetAside);
     }
 
-    /// <summary>What celebrates behind the target does so for who came through it, not for who flew past.</summary>
+    /// <summary>The finish behind the target only celebrates a hit, not a flight past the target.</summary>
     private static void LetOnlyHitsFinish(SceneObject goal, SceneTarget target)
     {
         foreach (var finish in goal.AllBelow<FinishTrigger>())
@@ -72,12 +75,12 @@ internal abstract partial class Course
         }
     }
 
-    /// <summary>From side to side: one has to look where it will be.</summary>
+    /// <summary>Makes the target move from side to side, so that players must aim at where it will be.</summary>
     private void Sway(SceneBuilder s, SceneObject target, float reach)
     {
         var wind = target.Add<Swaying>();
         wind.GoAcross(reach);
-        wind.turn = new Vector3(0, 0, IsOnGround ? 0 : -Lean);
+        wind.turn = new Vector3(0, 0, IsOnGround ? 0 : -SwayTilt);
         if (LevelSelectController.Instance is not { MovingTarget: true } || target.Get<SeenFromAfar>() is not { } seen)
             return;
         seen.isMoving = true;
@@ -85,7 +88,7 @@ internal abstract partial class Course
             TargetRail.Put(s, target, reach, TargetScale(Targets[LevelVersion]));
     }
 
-    /// <summary>In extreme mode the target is smaller. Comes after the version has placed it.</summary>
+    /// <summary>Makes the target smaller in extreme mode. Must be added after the level version has placed the target.</summary>
     private void AddExtremeSize(SceneBuilder s, SceneObject target)
     {
         const float smaller = 0.6f;
@@ -96,7 +99,7 @@ internal abstract partial class Course
         var z = Targets[LevelVersion];
         foreach (var size in (ReadOnlySpan<float>)[1, smaller])
         {
-            // Its foot stays where it is.
+            // The smaller target keeps the height of its foot.
             var pose = s.Object(
                 "Pose",
                 sizes.Object,
@@ -107,24 +110,32 @@ internal abstract partial class Course
         }
     }
 
-    /// <summary>For what stands before the wall. Its z is seen from a target without one.</summary>
+    /// <summary>
+    /// Adds a group for things in front of the wall. Distances in it count from the wall's front, as they would from a target
+    /// without a wall.
+    /// </summary>
     protected SceneObject BeforeWall(SceneBuilder s, SceneObject goal) => s.Object("BeforeWall", goal, new Vector3(0, 0, -WallDepth));
 
-    /// <summary>Heaps before the target, where those come down who nearly reach it, and a few things where weaker vehicles do.</summary>
-    /// <param name="free">From there on nothing else stands in the way.</param>
-    /// <param name="to">Seen from the target; 0: up to its wall.</param>
+    /// <summary>
+    /// Places dense heaps shortly before the target, where vehicles land that nearly reach it, and a few piles farther back for
+    /// weaker ones.
+    /// </summary>
+    /// <param name="free">Distance from the ramp's end from which the course is free of other things.</param>
+    /// <param name="to">Where the heaps end, relative to the target. 0 means at its wall.</param>
     protected void LayHeaps(SceneBuilder s, SceneObject goal, float free, float to = 0)
     {
-        to = to == 0 ? Backstop.Back - WallDepth - BeforeWallFree : to;
+        to = to == 0 ? Backstop.Back - WallDepth - FreeBeforeWall : to;
         free -= Targets[LevelVersion];
-        var from = Math.Max(free, to - MostHeaps);
+        var from = Math.Max(free, to - HeapsLength);
         var heaps = SeasonNow?.Heaps(Heaps) ?? Heaps;
         PropField.Lay(s, goal, from, to, heaps, Props);
         PropField.Scatter(s, goal, free, from, heaps, Props);
     }
 
-    /// <summary>Stands on the left, from there to the target: a crash is seen from the right, against them.</summary>
-    /// <param name="to">Seen from the target, as where they end.</param>
+    /// <summary>
+    /// Places stands along the left side, up to the target. Crashes are filmed from the right, with the stands behind them.
+    /// </summary>
+    /// <param name="to">Where the stands end, relative to the target.</param>
     protected void SeatOnlookers(SceneBuilder s, SceneObject goal, float from, float to = -Stands.Length / 2)
     {
         const float pitch = Stands.Length + 3;
@@ -133,7 +144,7 @@ internal abstract partial class Course
             Stands.Put(s, goal, new Vector3(-ClearWay - 2, 0, z), -90, number++, isClosed: true, cloths: Awnings, isDim: HasDimStands);
     }
 
-    /// <summary>Whoever flies into it by himself, without a vehicle, leaves them where he hit.</summary>
+    /// <summary>Adds the stars that appear where a driver without a vehicle hits the target.</summary>
     private static void AddStars(SceneBuilder s, SceneObject target)
     {
         var hit = target.Add<VillainTrigger>();
@@ -141,10 +152,12 @@ internal abstract partial class Course
         hit.hitParticles = [ContentStore.Load<SceneObject>(VillainArt.Hit)!];
     }
 
-    /// <summary>A hit pays more than any crash before it: about what the long way there would.</summary>
+    /// <summary>
+    /// Adds the reward for a hit, which is higher than for any crash before the target: about as much as the flight there pays.
+    /// </summary>
     private void AddPrize(SceneBuilder s, SceneObject target)
     {
-        // On a long way each target is a smaller part of it.
+        // With many levels, each target pays a smaller share.
         var worth = (int)(Targets[LevelVersion] * (Levels.IsProduct ? 1.2f : 3));
         var points = s.Object("Prize", target, new Vector3(0, Bullseye.Middle, 0)).Add<CoinsTriggerAdd>();
         points.pointsToAdd = new PointsRange(worth, worth);
@@ -152,10 +165,10 @@ internal abstract partial class Course
         BullseyeHeart.Put(s, target, worth * 3 / 5);
     }
 
-    /// <summary>Between the front of the wall and what holds it: longer flights differ by more metres.</summary>
+    /// <summary>Depth of the yielding wall in metres. It grows with the distance, because longer flights differ more.</summary>
     protected virtual float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.055f, LeastWallDepth, 26);
 
-    /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
+    /// <summary>Adds the wall from the ground up to the target's foot, so that only a jump reaches the target.</summary>
     private SceneObject AddWall(SceneBuilder s, float depth)
     {
         var size = TargetScale(Targets[LevelVersion]);
@@ -167,7 +180,7 @@ internal abstract partial class Course
         yielding.sound = Backstop.Sound;
         yielding.toss = Backstop.Toss;
         yielding.isForUpgrades = IsWallForUpgrades;
-        // The wall is as high as the target is large; what it is made of keeps its size.
+        // The wall's height follows the target's size, but the things that it is made of keep their own size.
         var place = s.Object("Face", wall, scale: new Vector3(1, 1 / size, 1));
         yielding.face = Backstop.Build(s, place, LookNow, yielding.front, Bullseye.Foot * size);
         yielding.face.front = yielding.front;
@@ -183,7 +196,7 @@ internal abstract partial class Course
             );
             yielding.last.front = below;
         }
-        // Who flies by himself comes down behind all that, and is to see what ends his flight.
+        // Drivers who fly without their vehicle land behind the wall, and the pads show what stops them.
         if (EditionSet.Divers.HasCurrent || EditionSet.Heroes.HasCurrent)
             s.Put("Pads", Signs.PadWall(Backstop.Width, Bullseye.Foot, LookNow), LookNow.Paint, wall, new Vector3(0, 0, Backstop.Back));
         var blow = s.Object("Blow", wall).Add<SlowMotionTrigger>();
@@ -197,7 +210,7 @@ internal abstract partial class Course
         return wall;
     }
 
-    /// <summary>Long jumps differ more: their targets are larger.</summary>
+    /// <summary>Size of a target as a factor. Farther targets are larger, because longer jumps vary more.</summary>
     protected static float TargetScale(float distance) => Maths.Clamp(distance / 165, 1, 1.7f);
 
     private LevelVersionController.LevelVersionObject Versions(

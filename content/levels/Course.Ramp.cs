@@ -1,12 +1,12 @@
 namespace GameContent;
 
-// From the start of the ramp to the leap.
+// This part builds the ramp, from the start to the jump.
 internal abstract partial class Course
 {
-    /// <summary>Those who come by the same places in an edition of their own.</summary>
+    /// <summary>Another edition that uses the same places.</summary>
     private static readonly EditionSet Guests = MultiProjectTypeEnum.Jastreva;
 
-    /// <summary>Something stands on the deck that flies aside.</summary>
+    /// <summary>Whether small things stand on the ramp and fly off when they are hit.</summary>
     protected virtual bool HasSkittles => Levels.IsProduct || Guests.HasCurrent;
 
     private void AddRamp(SceneBuilder s, Landscape land)
@@ -58,7 +58,7 @@ internal abstract partial class Course
                 Catapult.Put(s, track, ramp, colours, line);
         }
         var points = line.Points();
-        // So far apart that each is seen from behind the vehicle.
+        // The spacing keeps each coin visible from behind the vehicle.
         for (var i = 0; i < RampCoins; i++)
             AirCoins.Add(s, track, points[^(line.Reach > 0 ? 4 + i * 4 : 5 + i * 6)] + new Vector3(-line.Reach * 0.7f, 1, 0), 2, 8, i);
         AddVolume<SetParametersTrigger>(s, BeginsOnPad ? ramp.Push : points[(int)(line.Pad / 1.5f) + 1]);
@@ -67,25 +67,25 @@ internal abstract partial class Course
         SceneEffects.AddRampConfetti(s, points[^1], line.Width, Greeting);
     }
 
-    /// <summary>What two cannons shoot as a vehicle leaps; none: confetti.</summary>
+    /// <summary>What two cannons shoot at the jump. Null gives confetti.</summary>
     protected virtual Func<SceneObject, ParticleSystem>? Greeting => null;
 
-    /// <summary>Metres from where he stands elsewhere.</summary>
+    /// <summary>Offset of the person with the starting flag from the usual place, in metres.</summary>
     protected virtual Vector3 StarterAside => default;
 
-    /// <summary>What stands where vehicles wait: the first that a player sees.</summary>
-    /// <param name="look">Names the ramp's meshes.</param>
+    /// <summary>Decorates the start, which is the first thing that players see.</summary>
+    /// <param name="look">Name of the ramp's look, from which its meshes get their names.</param>
     protected virtual void DressStart(SceneBuilder s, SceneObject track, RampArt ramp, string look)
     {
         s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look, BesideStart)), RampLookNow.DeckPaint, track);
         Starter.Put(s, track, ramp.StarterPlace + StarterAside);
     }
 
-    /// <summary>What makes a drive a flight.</summary>
+    /// <summary>Adds the trigger at the ramp's end that starts the jump.</summary>
     protected virtual void AddRampEnd(SceneBuilder s, Vector3 lip)
     {
         var jump = AddVolume<JumpTrigger>(s, lip);
-        // Nobody leaves a wide one beside it, and rolls on for ever.
+        // The trigger covers the whole width of a wide ramp. A vehicle that missed it would roll on for ever.
         var end = jump.Get<BoxCollider>()!;
         end.Size = end.Size with { X = Math.Max(end.Size.X, Line.Width + 4) };
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
@@ -96,7 +96,8 @@ internal abstract partial class Course
             (leap.angle, leap.rise) = Levels.IsProduct ? (Levels.LeapAngle, 0) : (Line.KickerAngle, LeapRise);
             jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
         }
-        // The kick comes once a frame. It is over before there are more of them, or they would make the leap uneven.
+        // The ramp's kick is applied once per frame. The slow motion starts only after it, because more frames during the kick
+        // would make the jump uneven.
         var slow = AddSlowMotion(s, null, lip + (LeapRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));
         slow.useSlowMotionWithDuration = true;
         slow.initMinTimeScale = 0.4f;

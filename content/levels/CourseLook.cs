@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The colours of a ramp, its target and the wall before that, and what the target hangs on.</summary>
+/// <summary>The colours of a ramp, of the target and of the wall below it, and the balloons that hold the target.</summary>
 internal sealed record CourseLook
 {
     public static readonly CourseLook Bright = new();
@@ -9,34 +9,34 @@ internal sealed record CourseLook
     public Color DeckLight { get; init; } = Palette.RampLight;
     public Color Arrow { get; init; } = Palette.Arrow;
 
-    /// <summary>Rails, pads and rings are in this colour and the next one, in turn.</summary>
+    /// <summary>Rails, pads and rings alternate between this colour and <see cref="RailLight"/>.</summary>
     public Color Rail { get; init; } = Palette.RailRed;
 
     public Color RailLight { get; init; } = Palette.White;
     public Color Post { get; init; } = Palette.Steel;
     public Color Brace { get; init; } = Palette.SteelBlue;
 
-    /// <summary>At the ramp's end, in turn with the next one.</summary>
+    /// <summary>Colour of the ramp's end, which alternates with <see cref="LipGap"/>.</summary>
     public Color Lip { get; init; } = Palette.Yellow;
     public Color LipGap { get; init; } = Palette.Dark;
 
-    /// <summary>Of the stage before the ramp's end, on which people cheer. It stands out from the deck.</summary>
+    /// <summary>Colour of the stage below the ramp's end, where people cheer. It should stand out from the deck.</summary>
     public Color Stage { get; init; } = Color.Hex("2B59C3");
 
     public RampDress Dress { get; init; } = RampDress.Stunt;
 
-    /// <summary>The middle of the target.</summary>
+    /// <summary>Colour of the target's middle.</summary>
     public Color Heart { get; init; } = Palette.Yellow;
 
-    /// <summary>What is painted without alpha.</summary>
+    /// <summary>Whether everything that is painted with an alpha of 0 glows.</summary>
     public bool Shines { get; init; }
 
     public Material Paint => Shines ? Paints.Shining : Paints.Matte;
 
-    /// <summary>Of the ramp, which is in the light of its lanterns by night.</summary>
+    /// <summary>Paint of the ramp, which is lit by lanterns at night.</summary>
     public Material DeckPaint => Shines ? Paints.Shining : Daylight.IsNight ? Paints.NightDeck : Paints.Matte;
 
-    /// <summary>Of the ramp, too: its marks and kerbs are seen from afar by night.</summary>
+    /// <summary>The look for the ramp. At night its colours glow, so that marks and kerbs are visible from a distance.</summary>
     public CourseLook OfDeck => Shines || !Daylight.IsNight ? this : this with
     {
         Deck = Deck.WithAlpha(0.45f),
@@ -48,6 +48,6 @@ internal sealed record CourseLook
         Brace = Brace.WithAlpha(0.45f),
     };
 
-    /// <summary>One on the left and one on the right, about 12 across.</summary>
+    /// <summary>Mesh of the balloons that hold the target, about 12 metres wide. 0 is the left one, 1 the right one.</summary>
     public Func<int, Mesh> Float { get; init; } = SkyThings.Balloon;
 }

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The places that other screens and editions know, too.</summary>
+/// <summary>The courses that other screens and editions also use.</summary>
 internal static class Courses
 {
     public static readonly Course Yard = new YardCourse();

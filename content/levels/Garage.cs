@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GameContent;
 
-/// <summary>Some levels of the long road bring a vehicle: who comes there first is driving it, and keeps it.</summary>
+/// <summary>The vehicles that players find in certain levels. A found vehicle is driven in that level and can be kept.</summary>
 internal static class Garage
 {
     private static readonly (int Level, string Vehicle)[] Finds =
@@ -15,14 +15,15 @@ internal static class Garage
         (13, "Brute"),
     ];
 
-    /// <summary>The last one that was found on the way to a level.</summary>
+    /// <summary>The vehicle that was found last before or in this level.</summary>
     public static string VehicleOf(int level) => Array.FindLast(Finds, find => find.Level <= level).Vehicle;
 
     public static void Fill(NewCarCounterManager roster)
     {
         Vehicles.Fill(roster);
         roster.useDefaultWithForcedVehicles = true;
-        // Vehicles are numbered in the order of their levels. Who has this one already may have chosen a better one.
+        // Vehicles are numbered in the order in which they are found. A player who already owns this one may have chosen a better
+        // one.
         var find = Array.FindIndex(Finds, static find => find.Level == Levels.Index);
         if (find <= 0 || Preferences.Get(string.Create(CultureInfo.InvariantCulture, $"cu{find}"), 0) != 0)
             return;

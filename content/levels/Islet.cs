@@ -1,7 +1,10 @@
 namespace GameContent;
 
-/// <summary>What the picture of a level shows besides its ramp and its target: a small island with things of the place.</summary>
-/// <param name="Things">The island is 2 wide; the ramp stands in its middle, along x.</param>
+/// <summary>
+/// The small island with typical things of the place in a level's picture. The ramp and the target are added to it.
+/// </summary>
+/// <param name="Things">Meshes with their places and sizes. The island is 2 units wide, and the ramp stands in its middle, along
+/// the x axis.</param>
 internal sealed record Islet(Color Ground, Color Rim, params (Mesh Thing, Vector3 At, float Size)[] Things)
 {
     public float RampHeight { get; init; } = 0.95f;

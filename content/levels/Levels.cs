@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GameContent;
 
-/// <summary>The levels in play order: a new place is a line here.</summary>
+/// <summary>The levels in play order. To add a place, add a line to one of the two lists.</summary>
 internal static class Levels
 {
     public const float LengthUnit = 500;
@@ -14,18 +14,19 @@ internal static class Levels
     public static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
 
     /// <summary>
-    /// The share of the way after which the camera has turned to the target. Long before that it would lose it in a slow flight.
+    /// Share of the distance to the target after which the camera has turned to it. Turning much earlier would lose the target
+    /// from view in a slow flight.
     /// </summary>
     private const float TurnedAt = 0.33f;
 
-    /// <summary>There the target sways in the wind. On later ways through all levels every third one does.</summary>
+    /// <summary>Index of the level whose target sways in the wind. In later rounds this is every third level.</summary>
     private const int Moving = 7;
 
-    /// <summary>Who comes by a road again begins in another place, so many levels on.</summary>
+    /// <summary>Each further round starts this many levels later in the list.</summary>
     private const int Shift = 3;
 
-    // A place that comes twice has its target farther out the second time. The last number is the angle at which its ramp
-    // throws, in degrees: a steeper one makes a level easier.
+    // The levels of the first round. A place that comes twice has a farther target the second time. The last number is the angle
+    // of the jump in degrees: a steeper one makes the level easier.
     private static readonly (Course Course, int Version, float Angle)[] Road =
     [
         (Courses.Yard, 0, 18),
@@ -39,14 +40,14 @@ internal static class Levels
         (new StudioCourse(), 0, 17.7f),
         (new SlingCourse(), 0, 17.7f),
         (Courses.Bay, 1, 20.2f),
-        // One comes here in a faster vehicle than elsewhere.
+        // Players have a faster vehicle here, so the targets are farther away.
         (new SplashCourse { First = 455 }, 0, 17.3f),
         (new GirdersCourse { First = 475 }, 0, 16.2f),
         (new ConvoyCourse(), 0, 17.8f),
         (new CastleCourse(), 0, 20),
     ];
 
-    // Who has come through all of those finds something new in every other level.
+    // The levels after the first round. Every other one is a new place.
     private static readonly (Course Course, int Version, float Angle)[] Beyond =
     [
         (new SweetsCourse(), 0, 10.4f),
@@ -66,14 +67,14 @@ internal static class Levels
         (new PlayroomCourse(), 0, 19),
     ];
 
-    /// <summary>Farther out.</summary>
+    /// <summary>A level of the first list, with a farther target.</summary>
     private static (Course Course, int Version, float Angle) Again(int level, float angle)
     {
         var (course, first, _) = Road[level];
         return (course, course.VersionAt(first, Road.Count(one => one.Course == course), 1), angle);
     }
 
-    /// <summary>Numbers of the levels that have a place, or a distance, of their own.</summary>
+    /// <summary>Numbers of the levels that differ from all earlier ones in their place or distance.</summary>
     public static IEnumerable<int> Places =>
         Enumerable
             .Range(0, Road.Length + Beyond.Length)
@@ -82,12 +83,12 @@ internal static class Levels
     /// <summary>A level of the product is played. False in other editions and in scenes without levels, such as the gallery.</summary>
     public static bool IsProduct => HasRoad.HasCurrent && LevelSelectController.Instance is { levelParameters.Length: > 0 };
 
-    /// <summary>The player has been in the place of the current level before.</summary>
+    /// <summary>Whether the player has been in the place of the current level before.</summary>
     public static bool IsLaterVisit => IsProduct && IsKnown(LevelSelectController.CurrentLevelIndex, Round);
 
     private static bool IsKnown(int index, int round) => At(index, round).Course.FirstRound < round;
 
-    /// <summary>The first road lies right behind the player. For main scenes, too.</summary>
+    /// <summary>Whether the player has just finished the first round. Also works in main scenes.</summary>
     public static bool EndsRoad => HasRoad.HasCurrent && IsAtFirst && Preferences.Get(Rounds, 0) == 1;
 
     public static Sprite[] RoadPictures => Array.ConvertAll(Road, static level => LevelPictures.Of(level.Course, level.Version));
@@ -97,24 +98,24 @@ internal static class Levels
 
     private static int Round => LevelSelectController.Instance?.TotalLoopCount ?? 0;
 
-    /// <summary>Degrees at which the current level's ramp throws.</summary>
+    /// <summary>Angle of the jump in the current level, in degrees.</summary>
     public static float LeapAngle => At(LevelSelectController.CurrentLevelIndex, Round).Angle;
 
-    /// <summary>Runs of the current level that were lost in a row.</summary>
+    /// <summary>Number of runs in a row that were lost in the current level.</summary>
     public static int LostTries => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
 
     /// <summary>
-    /// What the tries that were lost give for the next one, a little at first: no two are alike, and nobody stays in a level for
-    /// ever.
+    /// Help for the next run, from 0 to 1. It grows with each lost run, slowly at first, so that no two runs are alike and nobody
+    /// is stuck in a level for ever.
     /// </summary>
-    /// <param name="enough">So many give all, which is 1.</param>
+    /// <param name="enough">Number of lost runs that give the full help, 1.</param>
     public static float Practice(int enough)
     {
         var share = Math.Min((GameManager.Instance?.AttemptsPerLevel ?? 0) / (float)enough, 1);
         return share * share;
     }
 
-    /// <summary>The two roads take turns.</summary>
+    /// <summary>The level at this place in a round. The two lists take turns.</summary>
     private static (Course Course, int Version, float Angle) At(int index, int round)
     {
         var road = round % 2 == 0 ? Road : Beyond;
@@ -129,7 +130,7 @@ internal static class Levels
 
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
-        // The second road has been through the next distances of the first one.
+        // Repeated places in the second list already have their next distance, so the number of passes grows more slowly there.
         var pass = levels.TotalLoopCount % 2 == 0 ? levels.TotalLoopCount : levels.TotalLoopCount / 2;
         Fill(
             s,
@@ -153,8 +154,8 @@ internal static class Levels
     public static void Fill(SceneBuilder s, LevelSelectController levels, params (Course Course, int Version)[] all) =>
         Fill(s, levels, levels.TotalLoopCount, all);
 
-    /// <summary>Saves know levels by their places in the list.</summary>
-    /// <param name="pass">How often the same levels have been played before.</param>
+    /// <summary>Sets up the levels. Their order must not change, because saved games refer to levels by their index.</summary>
+    /// <param name="pass">How often the player has finished these levels before.</param>
     private static void Fill(SceneBuilder s, LevelSelectController levels, int pass, (Course Course, int Version)[] all)
     {
         var suns = new Dictionary<Daylight, SceneObject>();
@@ -184,21 +185,25 @@ internal static class Levels
         levels.liveOpsSceneParameters = ClinicAccess.IsHere ? ClinicAccess.Settings : MissionScene.Settings(s);
     }
 
-    /// <summary>Of the current level, for main scenes: they are built before they know their levels.</summary>
+    /// <summary>
+    /// Index of the current level, read from the saved preferences: main scenes are built before the level is known.
+    /// </summary>
     public static int Index => Math.Max(Preferences.Get(Current, 1) - 1, 0);
 
     public static bool IsAtFirst => Index == 0;
 
     /// <summary>
-    /// The same on the first way through all of them: who comes by again has learned what there is to do. For main scenes, too.
+    /// Whether the player is at the start of the first round. Players in later rounds already know what to do. Also works in main
+    /// scenes.
     /// </summary>
     public static bool IsBeginning => IsAtFirst && Preferences.Get(Rounds, 0) == 0;
 
-    /// <summary>The number of the current level, or race, counted on through all rounds. For main scenes, too.</summary>
+    /// <summary>Number of the current level or race, counted on through all rounds. Also works in main scenes.</summary>
     public static int Reached => Math.Max(Preferences.Get(Total, 1), Preferences.Get(CarTypeController.LevelKey, 0) + 1);
 
     /// <summary>
-    /// Unlocks a level and makes it the current one, before the game begins. After the last one of a way through all they go on.
+    /// Unlocks a level and makes it the current one, before the game begins. An index past the last level leads into the next
+    /// round.
     /// </summary>
     public static void Choose(int index)
     {
@@ -211,7 +216,7 @@ internal static class Levels
         if (index < Road.Length)
             return;
         Preferences.Set(Rounds, index / Road.Length);
-        // Nobody is congratulated who has only chosen it.
+        // Prevents the congratulation for finishing all levels, because this level was only chosen.
         Preferences.Set("RSLN_WSOLS", 1);
     }
 }

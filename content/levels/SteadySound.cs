@@ -1,8 +1,8 @@
 namespace GameContent;
 
 /// <summary>
-/// Lets the source beside it begin with the scene. No chance is drawn for it, so seeded runs do not hang on what a place sounds
-/// like.
+/// Starts the audio source on the same object as soon as the scene starts. It draws no random numbers, so that sounds don't
+/// change seeded runs.
 /// </summary>
 internal sealed class SteadySound : Component
 {
