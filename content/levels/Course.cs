@@ -1,60 +1,63 @@
 namespace GameContent;
 
 /// <summary>
-/// A place to jump: a ramp that ends at the origin's z, ground or water to come down on, and a target far out. The
-/// target and what stands around it have a distance for each version of the level.
+/// The place of a level: a ramp that ends at z = 0, ground or water to land on, and a target far ahead. Each version of the level
+/// has its own distance to the target.
 /// </summary>
 internal abstract partial class Course(string name)
 {
     public const float EarthGravity = -9.81f;
 
-    /// <summary>To each side of the middle, without anything that stands.</summary>
+    /// <summary>Half the width of the course that is free of solid scenery, in metres.</summary>
     protected const float ClearWay = 17;
 
-    /// <summary>Behind the target, as far as those are seen who hit it.</summary>
-    private const float Outrun = 60;
+    /// <summary>Length of the course behind the target, in metres, as far as winners are filmed.</summary>
+    private const float LengthBehindTarget = 60;
 
-    /// <summary>More than the heart and half a vehicle reach.</summary>
-    private const float HeartAside = 3.8f;
+    /// <summary>
+    /// Distance of the target from the course's middle, in metres. A vehicle that flies straight on just misses the yellow
+    /// middle.
+    /// </summary>
+    private const float TargetOffset = 3.8f;
 
-    /// <summary>From there on the ground rises.</summary>
+    /// <summary>Distance from the ramp's end from which the ground rises, in metres.</summary>
     protected const float LevelEnd = 725;
 
-    /// <summary>Where the ground ends; before that it rises, and whoever rolls so far comes to rest.</summary>
+    /// <summary>Distance at which the ground ends, in metres. It rises before that, so that vehicles come to rest.</summary>
     protected const float FarEnd = 862.5f;
 
     public string Name => name;
 
-    /// <summary>How far from the ramp's end the target is, for each version of the level.</summary>
+    /// <summary>Distance from the ramp's end to the target in metres, for each version of the level.</summary>
     public abstract float[] Targets { get; }
 
     public virtual Daylight Light => Daylight.Noon;
 
-    /// <summary>Metres a second, each second.</summary>
+    /// <summary>Gravity in metres per second squared.</summary>
     public virtual float Gravity => EarthGravity;
 
-    /// <summary>On the buttons of the level.</summary>
+    /// <summary>The island in the picture on the level's button.</summary>
     public virtual Islet Islet => new(Palette.Grass, Palette.GrassDark);
 
-    /// <summary>The same for a later version of the level.</summary>
+    /// <summary>The island for a later version of the level.</summary>
     public virtual Islet IsletOf(int version) => Islet;
 
     public virtual CourseLook Look => OtherLook ?? OtherSeason?.Look ?? CourseLook.Bright;
 
     private CourseLook LookNow => SeasonNow?.Look ?? Look;
 
-    /// <summary>Of the ramp alone.</summary>
+    /// <summary>Look of the ramp, if it differs from the rest.</summary>
     protected virtual CourseLook RampLook => Look;
 
-    /// <summary>The text that tells what is to be done here and nowhere else; empty: nothing.</summary>
+    /// <summary>Key of the text that says what is special about this level. Empty if nothing is.</summary>
     protected virtual string Aim => "";
 
-    /// <summary>Other editions have other things to do in the same places.</summary>
+    /// <summary>Whether <see cref="Aim"/> is shown. Other editions use the same places for other tasks.</summary>
     protected virtual bool TellsAim => Levels.IsProduct;
 
     private string AimNow => LevelSelectController.Instance!.MovingTarget ? "aim_moving" : Levels.IsLaterVisit ? "" : Aim;
 
-    /// <summary>In another edition or season the same ramp has other colours.</summary>
+    /// <summary>Look of the ramp with the colours of the current edition and season.</summary>
     protected CourseLook RampLookNow =>
         ((SeasonNow?.Look ?? OtherLook) is { } other ? other with { Dress = RampLook.Dress } : RampLook).OfDeck;
 
@@ -64,7 +67,7 @@ internal abstract partial class Course(string name)
     /// <summary>Light of the same place in another edition.</summary>
     public Daylight? OtherLight { get; init; }
 
-    /// <summary>All that makes the same place another one in another edition.</summary>
+    /// <summary>Season that changes the place for another edition.</summary>
     public Season? OtherSeason { get; init; }
 
     protected Season? SeasonNow => Seasons.Now ?? OtherSeason;
@@ -72,139 +75,157 @@ internal abstract partial class Course(string name)
     protected abstract Landscape Land { get; }
 
     /// <summary>
-    /// The target reaches down to where vehicles come on their wheels, or fall into something before it. Otherwise it hangs
-    /// behind a wall.
+    /// Whether the target stands on the ground, where vehicles drive into it. Otherwise it hangs in the air behind a wall.
     /// </summary>
     protected virtual bool IsOnGround => false;
 
-    /// <summary>What belongs here and is hit in place of a disc.</summary>
+    /// <summary>The landmark that is the target here. Null gives the usual disc.</summary>
     protected virtual Landmark? Landmark => null;
 
-    /// <summary>Metres before the target, as large as it is, in which time is slow.</summary>
+    /// <summary>Distance before the target in which time runs slowly, in metres. It is scaled with the target.</summary>
     protected virtual float SlowWay => 14;
 
-    /// <summary>Metres to each side that the target goes, as some do in the wind.</summary>
+    /// <summary>How far the target moves to each side, in metres. 0 if it stands still.</summary>
     protected virtual float TargetSwing => LevelSelectController.Instance is { MovingTarget: true } ? SwayReach : 0;
 
-    /// <summary>Metres to each side that a target goes in it. Who does not look where it is meets its edge, or nothing.</summary>
+    /// <summary>
+    /// How far a moving target swings to each side, in metres. Players who don't aim at it hit its edge or miss it.
+    /// </summary>
     protected const float SwayReach = 9;
 
     /// <summary>
-    /// Metres, left on one level and right on the next: who flies straight on still hits the rim, but the heart is for those
-    /// who steer. What one steers for first hangs on the other side. The first target is met by everybody who comes far enough.
+    /// Distance of the target from the course's middle in metres: left and right in turn, on the other side from the first rings.
+    /// A vehicle that flies straight on still hits the rim, but only players who steer hit the middle. The first level's target
+    /// is straight ahead.
     /// </summary>
     protected float TargetAside =>
         Levels.IsProduct && !IsOnGround && TargetSwing == 0 && LevelSelectController.CurrentLevelIndex is > 0 and var index
-            ? HeartAside * (1 - index % 2 * 2)
+            ? TargetOffset * (1 - index % 2 * 2)
             : 0;
 
     protected virtual RampLine Line => new();
 
-    /// <summary>From behind and a little aside: the target stays in the picture.</summary>
+    /// <summary>
+    /// Angle of the camera during the flight: from behind and a little to the side, so that the target stays in view.
+    /// </summary>
     protected virtual Vector3 AirView => CameraRig.FlightEuler;
 
-    /// <summary>Radians a second that the ramp's end gives the vehicle.</summary>
+    /// <summary>Spin that the vehicle gets at the ramp's end, in radians per second.</summary>
     protected virtual Vector3 LeapSpin => Vector3.Zero;
 
-    /// <summary>What the ramp's end adds to an even leap, by the vehicle's kick; 0: its springs decide how it leaves.</summary>
+    /// <summary>
+    /// Upward speed that the ramp's end adds, for the square of the vehicle's kick. 0 leaves the jump to the vehicle's springs.
+    /// </summary>
     protected virtual float LeapRise => 0;
 
-    /// <summary>Vehicles start on the usual pad; otherwise the course has a start of its own.</summary>
+    /// <summary>Whether vehicles start on the usual pad. Otherwise the course builds its own start.</summary>
     protected virtual bool BeginsOnPad => true;
 
-    /// <summary>Small things all over the ground, from one z to another.</summary>
+    /// <summary>Ground covers such as grass, each with the distances at which it starts and ends.</summary>
     protected virtual (GroundCover Cover, float From, float To)[] Covers => [];
 
-    /// <summary>How many lie in a row on the ramp; on a wide one beside the middle, for who steers there.</summary>
+    /// <summary>
+    /// Number of coins in a row on the ramp. On a wide ramp the row is beside the middle, so that players must steer to it.
+    /// </summary>
     protected virtual int RampCoins => 0;
 
-    /// <summary>What hangs left and right of the way to the target, to be steered for.</summary>
+    /// <summary>
+    /// Rings and other things in the air, left and right of the straight line to the target, that reward steering.
+    /// </summary>
     protected virtual Gift[] Gifts => [];
 
-    // Whoever comes by again has other things to steer for. One after the other, from level to level.
+    // Gifts for players who have been here before. Levels take them in turn.
     private static readonly Gift[][] LaterGifts =
     [
         [Gift.Stairs, Gift.Gold, Gift.Jet], [Gift.Swing, Gift.Snake, Gift.Twins], [Gift.Row, Gift.Crates, Gift.Gold],
         [Gift.Bow, Gift.Swing, Gift.Stairs], [Gift.Twins, Gift.Jet, Gift.Snake], [Gift.Gold, Gift.Bow, Gift.Row],
     ];
 
-    /// <summary>The way through all levels in which somebody comes here first.</summary>
+    /// <summary>The first round in which this place appears.</summary>
     public virtual int FirstRound => 0;
 
     private Gift[] GiftsNow => Levels.IsLaterVisit
         ? LaterGifts[(LevelSelectController.CurrentLevelIndex + LevelSelectController.Instance!.TotalLoopCount) % LaterGifts.Length]
         : Gifts;
 
-    /// <summary>The side of the first of them: 1 is the right one. On the long road it is another one than in the level before.</summary>
+    /// <summary>
+    /// Side of the first gift: 1 is right, -1 is left. In the game's own levels it alternates from level to level.
+    /// </summary>
     protected virtual int GiftSide => Levels.IsProduct ? LevelSelectController.CurrentLevelIndex % 2 * 2 - 1 : Chance.Range(0, 2) * 2 - 1;
 
-    /// <summary>Before that the place has something of its own in the air.</summary>
+    /// <summary>
+    /// Distance from which gifts are placed, in metres. The course may have something else in the air before that.
+    /// </summary>
     protected virtual float GiftsFrom => 0;
 
-    /// <summary>What lies about.</summary>
+    /// <summary>Meshes and colours of the things that vehicles crash into.</summary>
     protected virtual PropKit Props => PropKit.Yard;
 
-    /// <summary>Before the target, from the first to the last.</summary>
+    /// <summary>Heaps before the target, in order of distance.</summary>
     protected virtual Heap[] Heaps => PropField.OnTheWay;
 
-    /// <summary>Behind the target, seen around whoever has hit it.</summary>
+    /// <summary>Heaps behind the target, which winners land in.</summary>
     protected virtual Heap[] HeapsBehind => PropField.OnTheWay;
 
-    /// <summary>What flies up where somebody comes down: what is found only here.</summary>
+    /// <summary>Things that fly up where a vehicle lands, typical of this place.</summary>
     protected virtual Heap[] Thrown => HeapsBehind == PropField.OnTheWay ? Heaps : HeapsBehind;
 
-    /// <summary>They stand in the dark, so that all eyes are on what shines.</summary>
+    /// <summary>Whether the stands are dark, so that glowing things draw more attention.</summary>
     protected virtual bool HasDimStands => false;
 
-    /// <summary>Of the stands, in turn.</summary>
+    /// <summary>Colours of the stands' awnings, in turn.</summary>
     protected virtual Color[] Awnings => Stands.Cloths;
 
-    /// <summary>Holds whoever comes short of the target.</summary>
+    /// <summary>What stops vehicles that fall short of the target.</summary>
     protected virtual Backstop Backstop => Backstop.Pads;
 
-    /// <summary>What grows has the colours of it, though nobody has been here before.</summary>
+    /// <summary>Season that only colours the plants. Used when no other season applies.</summary>
     protected virtual Season? Frost => null;
 
-    /// <summary>What comes down last, on the roof of who has missed; none: his driver.</summary>
+    /// <summary>The joke that falls on the roof of a vehicle that has missed. Null lets its driver land there.</summary>
     protected virtual Punchline? Punchline => null;
 
-    /// <summary>What belongs here, larger.</summary>
+    /// <summary>Makes a stack of enlarged things for the backstop.</summary>
     protected Stack Pile(Heap things, float size = 1.6f) => new(things with { Size = things.Size * size, Scale = things.Scale * size })
     {
         Pieces = Props.Pieces,
         Paint = () => Props.Paint,
     };
 
-    /// <summary>What stands in its place in every version.</summary>
+    /// <summary>Adds the scenery that is the same for every distance of the target.</summary>
     protected abstract void Dress(SceneBuilder s, SceneObject scenery);
 
-    /// <summary>Around the legs of the ramp; nothing where nobody sees them.</summary>
+    /// <summary>What stands around the ramp's legs. Null where they are out of sight.</summary>
     protected virtual RampFoot? BelowRamp => null;
 
-    /// <summary>Three things in a row where vehicles wait, from the farthest to the nearest.</summary>
+    /// <summary>Three things in a row beside the start, from the farthest to the nearest.</summary>
     protected virtual Mesh[] BesideStart => BelowRamp is null ? Tyres : [Things.Crate, Things.Barrel(2), Things.Crate];
 
     protected static Mesh[] Tyres => [Things.Tyres(0), Things.Tyres(2), Things.Tyres(1)];
 
-    /// <summary>What is heard before anything happens.</summary>
+    /// <summary>Adds the background sounds.</summary>
     protected virtual void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Meadow(s, scenery);
 
-    /// <summary>Where billboards stand, on both sides of the way to the target.</summary>
+    /// <summary>Places of the billboards beside the course.</summary>
     protected virtual Vector3[] Billboards => [];
 
-    /// <summary>What goes with the target; its place is the group's origin, on the ground.</summary>
+    /// <summary>
+    /// Adds what stands around the target and moves with it. The group's origin is on the ground below the target.
+    /// </summary>
     protected abstract void BuildGoal(SceneBuilder s, SceneObject goal);
 
-    /// <summary>What the place was made for, the second time. Another edition has a light of its own.</summary>
+    /// <summary>Light for the second version of the level.</summary>
     protected virtual Daylight SecondLight => Light.Later(1);
 
-    /// <summary>Whoever comes again later finds other weather.</summary>
+    /// <summary>Light and weather for a version of the level.</summary>
     public virtual Daylight LightOf(int version) =>
         (OtherLight ?? OtherSeason?.Weather) is { } other ? other.Later(version) : version == 1 ? SecondLight : Light.Later(version);
 
-    /// <summary>Each pass through all levels has its targets farther out, as far as there are places for them.</summary>
-    /// <param name="first">The version in the first pass.</param>
-    /// <param name="step">How many levels of a pass are in this place.</param>
+    /// <summary>
+    /// The version of the level for a pass through all levels. Each pass has farther targets, until there are none left.
+    /// </summary>
+    /// <param name="first">Version in the first pass.</param>
+    /// <param name="step">Number of levels in each pass that use this place.</param>
     public int VersionAt(int first, int step, int pass) => first + step * Math.Min(pass, (Targets.Length - first - 1) / step);
 
     /// <summary>Height of the ground, which rises near its end.</summary>
@@ -214,10 +235,10 @@ internal abstract partial class Course(string name)
         return 26 * t * t;
     }
 
-    /// <summary>Beside the way everything is free to rise.</summary>
+    /// <summary>How far a point is beside the course: 0 up to a distance from the middle, then rising to 1.</summary>
     protected static float Beside(float x, float from, float over) => Maths.Clamp01((Math.Abs(x) - from) / over);
 
-    /// <summary>Of the ground before the target.</summary>
+    /// <summary>Colour of the ground shortly before the target.</summary>
     private Color GroundColor
     {
         get
@@ -232,7 +253,10 @@ internal abstract partial class Course(string name)
     private PavedStrip[] PavedStrips() =>
         [.. from laid in Covers where laid.Cover.ClosedHalf > 0 select new PavedStrip(laid.Cover.ClosedHalf, laid.From, laid.To)];
 
-    /// <summary>On the long road a level is the same in each try: who has seen where its rings hang steers better for them.</summary>
+    /// <summary>
+    /// Builds the scene. In the game's own levels the random numbers are the same for each attempt, so that players learn where
+    /// the rings are.
+    /// </summary>
     public void Build(SceneBuilder s)
     {
         if (!Levels.IsProduct)
@@ -248,7 +272,7 @@ internal abstract partial class Course(string name)
 
     private void BuildAll(SceneBuilder s)
     {
-        // Before all that suits itself to how vehicles are steered.
+        // Must come first, because other components adapt to the steering.
         if (Line.Reach > 0 || Levels.IsProduct)
             s.Object("Steering").Add<SideSteering>().reach = Line.Reach;
         var land = Land;
@@ -267,11 +291,11 @@ internal abstract partial class Course(string name)
         Dress(s, scenery);
         land.Lakes?.Build(s, scenery, name);
         BelowRamp?.Build(s, scenery, name, land.Height, Line.Width / 2, RampLookNow.Stage);
-        // A road stays whole.
+        // Roads don't get a furrow where the vehicle lands.
         if (!IsOnGround)
             Furrow.Build(s, scenery, GroundColor);
         CloseGround.Build(s, scenery, Covers, land.IsDark, season?.Grass);
-        // Tyres are black lumps from near by.
+        // Leaves out tyres, which look like black lumps from close up.
         var thrown = Array.FindAll(Thrown, static thing => thing != Heap.Tyres) is { Length: > 0 } bright ? bright : Thrown;
         Aftermath.Build(s, scenery, Punchline, thrown);
         HardStop.Build(s, scenery, GroundColor, thrown, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
@@ -291,7 +315,7 @@ internal abstract partial class Course(string name)
         if (season == null)
             Frost?.Colour(scenery);
 
-        // Waits out of sight until a run has ended.
+        // The flag that marks the end of a run waits out of sight, below the ground.
         var marker = s.Put("FlagMarker", Things.Flag(0), Paints.Airy, null, new Vector3(0, -20, 0));
         marker.Add<FlagMarker>();
         marker.Add<ClearView>();
@@ -303,7 +327,7 @@ internal abstract partial class Course(string name)
         s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
     }
 
-    /// <summary>The numbers can be read in the mirrored view, too.</summary>
+    /// <summary>Adds distance numbers on the ground. They stay readable in the mirrored view.</summary>
     protected static SceneObject PutDistances(
         SceneBuilder s,
         SceneObject scenery,
@@ -320,17 +344,19 @@ internal abstract partial class Course(string name)
         return signs;
     }
 
-    /// <summary>Around the ground, solid: who flies beyond it comes down there.</summary>
+    /// <summary>Adds solid hills around the ground, on which vehicles land that fly too far.</summary>
     protected void AddHills(SceneBuilder s, SceneObject scenery, Func<Mesh> make)
     {
         var hills = s.Shared(name + Land.Season + " hills", make);
         s.Put("Hills", hills, Land.Surface, scenery).WithoutShadow().Add<MeshCollider>().Mesh = hills;
     }
 
-    /// <summary>A little behind the target.</summary>
-    protected virtual float WayEnd => Targets[LevelVersion] + Outrun;
+    /// <summary>Distance at which the course ends, a little behind the target, in metres.</summary>
+    protected virtual float WayEnd => Targets[LevelVersion] + LengthBehindTarget;
 
-    /// <summary>Both sides of the way, in turns, from there to its end.</summary>
+    /// <summary>
+    /// Places along the course at regular distances, two by two on the left and right, from a distance to the course's end.
+    /// </summary>
     protected IEnumerable<(int Number, int Side, float Z)> SidesOfWay(float from, float pitch)
     {
         for (var i = 0; from + i / 2 * pitch < WayEnd; i++)
@@ -339,7 +365,7 @@ internal abstract partial class Course(string name)
 
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
 
-    /// <summary>Whoever leaves the ground falls into it, and the run ends there.</summary>
+    /// <summary>Adds the trigger below the ground that ends the run of a vehicle that falls off.</summary>
     internal static void AddWorldEnd(SceneBuilder s)
     {
         var end = s.Object("WorldEnd").Add<BoxCollider>();

@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>The light of a level: its sky, its sun and the haze that makes far things pale.</summary>
+/// <summary>The light of a level: its sky, its sun, and the haze that fades distant things.</summary>
 internal sealed record Daylight(string Name)
 {
     public static readonly Daylight Noon = new("day");
 
-    /// <summary>A low sun; what it does not reach lies in violet shade.</summary>
+    /// <summary>A low sun with violet shadows.</summary>
     public static readonly Daylight Evening = new("evening")
     {
         Horizon = Color.Hex("FFB088"),
@@ -31,7 +31,7 @@ internal sealed record Daylight(string Name)
         HazeEnd = 3800,
     };
 
-    /// <summary>Of a spring day in a town.</summary>
+    /// <summary>A spring day in a town.</summary>
     public static readonly Daylight Forenoon = new("forenoon")
     {
         Horizon = Color.Hex("A9E0FF"),
@@ -42,7 +42,7 @@ internal sealed record Daylight(string Name)
         SunWay = new Vector3(0.5f, -0.68f, 0.45f),
     };
 
-    /// <summary>Gold on everything. The sun stands high enough for a steep slope to be bright.</summary>
+    /// <summary>Golden light. The sun is high enough to light up a steep slope.</summary>
     public static readonly Daylight Afternoon = new("afternoon")
     {
         Horizon = Color.Hex("BCE8F6"),
@@ -54,7 +54,7 @@ internal sealed record Daylight(string Name)
         Ambient = Color.Hex("A8A6B4"),
     };
 
-    /// <summary>Over white walls, with water between them.</summary>
+    /// <summary>Clear light for white walls and water.</summary>
     public static readonly Daylight ClearAfternoon = Afternoon with
     {
         Name = "clear afternoon",
@@ -65,7 +65,7 @@ internal sealed record Daylight(string Name)
         HazeEnd = 4200,
     };
 
-    /// <summary>At the hottest time of a summer.</summary>
+    /// <summary>A hot summer's day.</summary>
     public static readonly Daylight Summer = new("summer")
     {
         Horizon = Color.Hex("A4F0F6"),
@@ -78,7 +78,7 @@ internal sealed record Daylight(string Name)
         HazeEnd = 3800,
     };
 
-    /// <summary>The last minutes before the sun is gone.</summary>
+    /// <summary>The last minutes before the sun sets.</summary>
     public static readonly Daylight Sunset = new("sunset")
     {
         Horizon = Color.Hex("FFD074"),
@@ -90,7 +90,7 @@ internal sealed record Daylight(string Name)
         Ambient = Color.Hex("B096B8"),
     };
 
-    /// <summary>Rose and gold, as in a book of fairy tales.</summary>
+    /// <summary>Pink and golden light, as in a fairy tale.</summary>
     public static readonly Daylight Rose = new("rose")
     {
         Horizon = Color.Hex("FFB8B8"),
@@ -102,7 +102,7 @@ internal sealed record Daylight(string Name)
         Ambient = Color.Hex("BCA9C6"),
     };
 
-    /// <summary>A full moon: dark enough for lamps, light enough to see the way.</summary>
+    /// <summary>A full moon: dark enough for lamps, bright enough to see the course.</summary>
     public static readonly Daylight Night = new("night")
     {
         IsDark = true,
@@ -117,7 +117,7 @@ internal sealed record Daylight(string Name)
         HazeEnd = 900,
     };
 
-    /// <summary>Over an old town near the sea.</summary>
+    /// <summary>A moonlit night for an old town by the sea.</summary>
     public static readonly Daylight Moonlight = Night with
     {
         Name = "moonlight",
@@ -127,7 +127,7 @@ internal sealed record Daylight(string Name)
         Middle = Color.Hex("28509F"),
     };
 
-    /// <summary>Over a town that never sleeps.</summary>
+    /// <summary>A night in a city full of neon lights.</summary>
     public static readonly Daylight Neon = new("neon")
     {
         IsDark = true,
@@ -142,7 +142,7 @@ internal sealed record Daylight(string Name)
         HazeEnd = 1100,
     };
 
-    /// <summary>Of a stadium, when it is night for all others.</summary>
+    /// <summary>A stadium under floodlights at night.</summary>
     public static readonly Daylight Floodlight = new("floodlight")
     {
         IsDark = true,
@@ -157,7 +157,7 @@ internal sealed record Daylight(string Name)
         HazeEnd = 1500,
     };
 
-    /// <summary>Above the clouds, after the sun has set for those below.</summary>
+    /// <summary>Light above the clouds, when the sun has already set on the ground.</summary>
     public static readonly Daylight Dusk = new("dusk")
     {
         Horizon = Color.Hex("FFA0C4"),
@@ -170,7 +170,7 @@ internal sealed record Daylight(string Name)
         HazeEnd = 3000,
     };
 
-    /// <summary>Cold and clear, over snow that throws the light back.</summary>
+    /// <summary>Cold, clear light, brightened by the snow.</summary>
     public static readonly Daylight Winter = new("winter")
     {
         Horizon = Color.Hex("A8D6FF"),
@@ -183,7 +183,7 @@ internal sealed record Daylight(string Name)
         HazeEnd = 3600,
     };
 
-    /// <summary>Grey, and not far to see.</summary>
+    /// <summary>A grey day with poor visibility.</summary>
     public static readonly Daylight Rain = new("rain")
     {
         Horizon = Color.Hex("C9D3CF"),
@@ -196,7 +196,7 @@ internal sealed record Daylight(string Name)
         HazeEnd = 700,
     };
 
-    /// <summary>In the level that is played or made ready.</summary>
+    /// <summary>Whether it is night in the level that is played or being built.</summary>
     public static bool IsNight => LevelSelectController.Instance is { IsCarLightsEnabled: true };
 
     private static readonly Daylight[] Days = [Noon, Evening, Morning, Dusk];
@@ -208,15 +208,17 @@ internal sealed record Daylight(string Name)
     public float SunIntensity { get; init; } = Light.SunIntensity;
     public Vector3 SunWay { get; init; } = Light.SunWay;
     public Color Ambient { get; init; } = new(0.6588235f, 0.6588235f, 0.6588235f);
-    /// <summary>Nearer things keep their colour.</summary>
+    /// <summary>Distance at which the haze starts, in metres.</summary>
     public float HazeStart { get; init; } = 200;
 
     public float HazeEnd { get; init; } = 3400;
 
-    /// <summary>Vehicles have their lamps on.</summary>
+    /// <summary>Whether it is so dark that vehicles turn their lamps on.</summary>
     public bool IsDark { get; init; }
 
-    /// <summary>Fills a cloud that goes along with the vehicle.</summary>
+    /// <summary>
+    /// Adds what falls from the sky, such as rain or snow, to a cloud that follows the vehicle. Null if nothing falls.
+    /// </summary>
     public Action<SceneObject>? Falls { get; init; }
 
     public Material Sky => ContentStore.Shared("sky " + Name, () =>
@@ -230,10 +232,10 @@ internal sealed record Daylight(string Name)
 
     public FogSettings Haze => new() { use = true, startFog = HazeStart, endFog = HazeEnd };
 
-    /// <summary>How it is on another day.</summary>
+    /// <summary>The light for a later visit to the same place.</summary>
     public Daylight Later(int days) => days == 0 ? this : Days[(Array.IndexOf(Days, this) + days + Days.Length) % Days.Length];
 
-    /// <param name="sun">Of this light; none leaves the one of the main scene.</param>
+    /// <param name="sun">The sun that belongs to this light. Null keeps the main scene's sun.</param>
     public LevelSelectController.LevelSettings ShineOn(LevelSelectController.LevelSettings level, SceneObject? sun = null)
     {
         level.customLightObject = sun;
@@ -244,7 +246,7 @@ internal sealed record Daylight(string Name)
         return level;
     }
 
-    /// <summary>Off until its level is chosen.</summary>
+    /// <summary>Adds this light's sun, switched off until its level is chosen.</summary>
     public SceneObject AddSun(SceneBuilder s)
     {
         var sun = s.Object("Sun " + Name);

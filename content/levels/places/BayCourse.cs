@@ -1,48 +1,57 @@
 namespace GameContent;
 
-/// <summary>From a headland over the sea to an island, in the clear light of a morning. The way is paid in coins.</summary>
+/// <summary>A jump over the sea, from a headland to an island, on a clear morning. Coins reward the flight.</summary>
 internal sealed class BayCourse() : Course("Bay")
 {
     public const float Sea = -0.9f;
 
-    /// <summary>Nothing that swims comes so far down.</summary>
+    /// <summary>Depth in metres at which the run ends. Floating vehicles never get so deep.</summary>
     private const float Depth = 5;
 
     private static readonly Landscape Coast = new() { Height = static (_, _) => -9, From = new(-420, -420), To = new(420, 980) };
 
     private const float GoalRadius = 66;
 
-    /// <summary>Metres to the side by which each wind on the way carries who does not steer.</summary>
-    private const float Carried = 8;
+    /// <summary>How far each crosswind carries a vehicle that isn't steered against it, in metres.</summary>
+    private const float WindDrift = 8;
 
-    /// <summary>Metres a second each second.</summary>
-    private const float LastWind = 300;
+    /// <summary>Acceleration of the last wind before the target, in metres per second squared.</summary>
+    private const float LastWindAcceleration = 300;
 
-    /// <summary>A second, of each machine: they show its wind, and leave the view of the sea free.</summary>
-    private const float Petals = 12;
-
-    /// <summary>Below blue vehicles there are shallows wherever the sea would be deep.</summary>
-    private static readonly Color Lagoon = Color.Hex("2CCFD0");
+    /// <summary>Petals per second from each wind machine. They show the wind; more would hide the sea.</summary>
+    private const float PetalRate = 12;
 
     /// <summary>
-    /// Seconds behind the ramp, where it comes up the cliff: who is rolled over there is on his wheels again soon after the eye
-    /// is behind him.
+    /// Colour of the deep sea in the second version, as light as shallow water, so that blue vehicles stand out.
     /// </summary>
-    private const float UpWind = 0.255f;
-
-    /// <summary>The same of a boat that is seen below who has just leapt: the water would be empty there.</summary>
-    private const float Sailing = 0.78f;
-
-    /// <summary>Metres from the middle to a machine: it does not stand behind the first ring, nor behind the coins.</summary>
-    private const float BesideCoins = 54;
+    private static readonly Color LagoonColor = Color.Hex("2CCFD0");
 
     /// <summary>
-    /// The island's middle, behind the target. The sand begins well before the wall: who nearly reaches it comes down there.
+    /// Flight time from the ramp to the wind that comes up the cliff, in seconds. It turns the vehicle over, and this early the
+    /// vehicle is back on its wheels soon after the camera is behind it.
+    /// </summary>
+    private const float CliffWindTime = 0.255f;
+
+    /// <summary>
+    /// Flight time from the ramp to the dinghy, in seconds. It is in view right after the jump, where the water would otherwise
+    /// be empty.
+    /// </summary>
+    private const float DinghyTime = 0.78f;
+
+    /// <summary>
+    /// Distance of a wind machine from the course's middle, in metres, so that it isn't hidden behind the first ring or the
+    /// coins.
+    /// </summary>
+    private const float MachineDistance = 54;
+
+    /// <summary>
+    /// Distance of the island's middle behind the target, in metres. The sand begins well before the wall, so that vehicles that
+    /// fall a little short land on it.
     /// </summary>
     private const float GoalBeach = GoalRadius - 42;
 
-    /// <summary>From there to the target: before it all is sand.</summary>
-    private const float Grass = 20;
+    /// <summary>Length of the grass before the target, in metres. Everything before that is sand.</summary>
+    private const float GrassLength = 20;
 
     private static readonly (int Kind, float X, float Z, float Radius)[] Islands =
     [
@@ -61,7 +70,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     public override Daylight Light => Daylight.Morning;
 
-    /// <summary>Turquoise water belongs below a blue sky, the second time, too.</summary>
+    /// <summary>The second version keeps a blue sky, which suits the turquoise water.</summary>
     protected override Daylight SecondLight => Daylight.Summer;
 
     protected override float LeapRise => 40;
@@ -76,11 +85,11 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override Vector3[] Billboards => [new(-80, 0.6f, 82), new(86, 0.6f, 176)];
 
-    /// <summary>An island with the ramp on it.</summary>
+    /// <summary>Height of the island on which the ramp stands.</summary>
     private static float HeightAt(float x, float z) =>
         Maths.Clamp((1 - Reach(x, z)) * 22, -9, 1.4f + 1.5f * Maths.Clamp01((Math.Abs(x) - 12) / 20));
 
-    // 1 where it has its normal height 0.
+    // Distance from the island's middle: 1 is where its height is 0.
     private static float Reach(float x, float z) =>
         MathF.Sqrt(x * x / (50 * 50) + (z + 68) * (z + 68) / (80 * 80)) + 0.06f * Relief.At(x * 0.05f, z * 0.05f, 31);
 
@@ -103,12 +112,12 @@ internal sealed class BayCourse() : Course("Bay")
 
     private const int CoinsOfLine = 140;
 
-    /// <summary>Of a ring here: they are few, and far enough from each other to be seen one by one.</summary>
-    private const float Part = 0.75f;
+    /// <summary>Strength of a ring, as a share. There are only a few, far enough apart to be seen one by one.</summary>
+    private const float RingStrength = 0.75f;
 
     /// <summary>
-    /// A chain that begins on one side and ends on the other, within reach of who turns at once: the last ring does as much as
-    /// both before it.
+    /// Rings that begin on one side and end on the other. Players who turn at once can catch all; the last ring helps as much as
+    /// the other two together.
     /// </summary>
     private static readonly Gift Chain = new()
     {
@@ -116,10 +125,10 @@ internal sealed class BayCourse() : Course("Bay")
         Line = CoinsOfLine,
     };
 
-    /// <summary>On the side from which the wind comes: who lets it carry him off loses them.</summary>
+    /// <summary>Rings on the side from which the wind comes. Players who let the wind carry them miss the rings.</summary>
     private static readonly Gift Upwind = new()
     {
-        Rings = [new(Gift.Aside, 0, Part), new(5, 1.15f, Part), new(-5, 2.95f, Part)],
+        Rings = [new(Gift.Aside, 0, RingStrength), new(5, 1.15f, RingStrength), new(-5, 2.95f, RingStrength)],
         Line = CoinsOfLine,
     };
 
@@ -145,16 +154,16 @@ internal sealed class BayCourse() : Course("Bay")
         if (Levels.IsProduct)
             Whirl.Put(
                 s,
-                s.Object("Cliff", scenery, new Vector3(0, Line.Lip, UpWind * FlightWay.SpeedTo(Targets[LevelVersion]))),
+                s.Object("Cliff", scenery, new Vector3(0, Line.Lip, CliffWindTime * FlightWay.SpeedTo(Targets[LevelVersion]))),
                 new Vector3(40, 60, 3)
             );
         var marks = s.Object("Marks", scenery);
         PutDistances(s, marks, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);
         var target = Targets[LevelVersion];
-        AddSea(s, scenery, "bay", target, at => ShoreAt(at, target), LevelVersion == 1 ? Lagoon : null).marks = marks;
+        AddSea(s, scenery, "bay", target, at => ShoreAt(at, target), LevelVersion == 1 ? LagoonColor : null).marks = marks;
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Balloons(s, scenery, (50, 46, 230, 1), (-90, 40, 420, 1.2f));
-        // Low over the water: higher up they would fly before the lens.
+        // The birds stay low over the water, because higher ones would fly right in front of the camera.
         Dressing.Birds(s, scenery, (0, 7, 96, 34), (-20, 6, 200, 26), (26, 8, 300, 38));
         for (var i = 0; i < 26; i++)
         {
@@ -188,7 +197,7 @@ internal sealed class BayCourse() : Course("Bay")
             );
             Float(boat, i);
         }
-        var dinghy = new Vector3(7.5f, Sea, Sailing * FlightWay.SpeedTo(target));
+        var dinghy = new Vector3(7.5f, Sea, DinghyTime * FlightWay.SpeedTo(target));
         Float(s.Put("Dinghy", SeaThings.SailBoat(LevelVersion), Paints.Afloat, scenery, dinghy, new Vector3(0, 55, 0), 0.8f), 0);
         if (LevelVersion % 2 == 1)
             AddVisitors(s, scenery);
@@ -198,7 +207,9 @@ internal sealed class BayCourse() : Course("Bay")
                 Float(s.Put("Buoy", SeaThings.Buoy, Paints.Afloat, scenery, new Vector3(x, Sea, z)), z);
     }
 
-    /// <summary>Whoever comes again finds galleons at anchor, whales that come up to breathe, and smoke over a mountain.</summary>
+    /// <summary>
+    /// Adds what is new in the second version: anchored galleons, whales that come up to breathe, and a smoking volcano.
+    /// </summary>
     private static void AddVisitors(SceneBuilder s, SceneObject scenery)
     {
         var number = 0;
@@ -245,10 +256,10 @@ internal sealed class BayCourse() : Course("Bay")
         waves.phase = number * 0.29f;
     }
 
-    /// <summary>It takes whoever comes down in it: the run ends after a splash.</summary>
-    /// <param name="target">So far out vehicles come down in it.</param>
-    /// <param name="shore">How far a place is from the next land.</param>
-    /// <param name="depths">The colour far from land, if it is another one than usual.</param>
+    /// <summary>Adds the sea. A vehicle that lands in it splashes, and the run ends.</summary>
+    /// <param name="target">Distance to the target in metres, up to which vehicles may land in the sea.</param>
+    /// <param name="shore">Returns the distance from a point to the nearest land.</param>
+    /// <param name="depths">Colour of the deep sea. Null gives the usual one.</param>
     public static Flotsam AddSea(
         SceneBuilder s,
         SceneObject scenery,
@@ -313,7 +324,9 @@ internal sealed class BayCourse() : Course("Bay")
         }
     }
 
-    /// <summary>Two machines stand in the water, and blow across the way from either side.</summary>
+    /// <summary>
+    /// Adds two wind machines in the water, which blow across the course from either side, and a last wind before the target.
+    /// </summary>
     private void AddWind(SceneBuilder s)
     {
         var way = FlightWay.Begin(s, Targets[LevelVersion]);
@@ -321,17 +334,17 @@ internal sealed class BayCourse() : Course("Bay")
         foreach (var share in (ReadOnlySpan<float>)[0.24f, 0.47f])
         {
             var stop = way.AddStop(s, new Vector3(0, Line.Lip, share * Targets[LevelVersion]));
-            Gust.PutMachine(s, stop, side, Petals, BesideCoins);
-            Crosswind.Put(s, stop, side, Carried);
+            Gust.PutMachine(s, stop, side, PetalRate, MachineDistance);
+            Crosswind.Put(s, stop, side, WindDrift);
             side = -side;
         }
-        // The last one blows away from the target: whatever was bought, who does not steer there is carried past it.
+        // The last wind blows away from the target. Without steering, a vehicle is carried past it, whatever its upgrades.
         Gust.Put(
             s,
             way.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)),
             Math.Sign(TargetAside),
-            LastWind,
-            Petals
+            LastWindAcceleration,
+            PetalRate
         );
     }
 
@@ -346,7 +359,7 @@ internal sealed class BayCourse() : Course("Bay")
         CloseGround.Build(
             s,
             goal,
-            [(Beach.Sand, target - GoalRadius, target - Grass), (Lawn.Wild, target - Grass, target + GoalBeach + GoalRadius)],
+            [(Beach.Sand, target - GoalRadius, target - GrassLength), (Lawn.Wild, target - GrassLength, target + GoalBeach + GoalRadius)],
             isDark: false,
             SeasonNow?.Grass
         );

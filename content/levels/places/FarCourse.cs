@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>A place for those who have been through all others: it is crossed in a way of its own.</summary>
+/// <summary>Base of the places that only appear from the second round on. Each has its own way to reach the target.</summary>
 internal abstract class FarCourse(string name) : Course(name)
 {
     public override int FirstRound => 1;
 
-    /// <summary>Metres from the ramp's end.</summary>
+    /// <summary>Distance from the ramp's end at which the heaps begin, in metres.</summary>
     protected virtual float HeapsFrom => 50;
 
     protected override RampLine Line => new() { Length = 75, Drop = 24, Kick = 16 };

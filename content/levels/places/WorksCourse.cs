@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A quarter that is being torn down, in the last sun: towers and walls to help with.</summary>
+/// <summary>A part of a town that is being demolished, in low sunlight. Players help by crashing into towers and walls.</summary>
 internal sealed class WorksCourse() : Course("Works")
 {
     private static readonly Color Dust = Color.Hex("F0C983");
@@ -20,7 +20,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     public override Islet IsletOf(int version) => version % 2 == 0 ? Islet : Islet with { Ground = Palette.Snow, Rim = Snowfall.Shade };
 
-    /// <summary>A deep sky, and blue shade on the snow below a low sun.</summary>
+    /// <summary>A deep blue sky, a low sun, and blue shadows on the snow.</summary>
     private static readonly Daylight Frosty = Daylight.Winter with
     {
         Name = "frosty town",
@@ -58,7 +58,7 @@ internal sealed class WorksCourse() : Course("Works")
         To = new Vector2(150, FarEnd),
     };
 
-    /// <summary>Whoever comes again finds snow.</summary>
+    /// <summary>Whether there is snow: in every second version, unless the calendar sets the season.</summary>
     private static bool IsWinter => Seasons.Now is null ? LevelVersion % 2 == 1 : Seasons.IsWinter;
 
     protected override Season? Frost => IsWinter ? Seasons.Winter : null;
@@ -86,11 +86,11 @@ internal sealed class WorksCourse() : Course("Works")
     private static Color Ground(Vector3 at)
     {
         var patch = Relief.At(at.X * 0.04f, at.Z * 0.04f, 7);
-        // Behind the ramp's end nobody works. There the leap is seen from the front, and dust in the last sun would be a brown
-        // half of the picture.
+        // The ground behind the ramp's end is green: it is the background of the jump, and dust in low sunlight would fill half
+        // the frame with brown.
         if (at.Z < 0)
             return Color.Lerp(DryGrass, Palette.Grass, patch);
-        // A street led through here.
+        // The remains of a street.
         if (Math.Abs(at.X) < 9 && patch < 0.45f)
             return patch > 0 ? Asphalt : Color.Lerp(Asphalt, DustDark, 0.25f);
         return Math.Abs(at.X) > 26 + patch * 6 ? Color.Lerp(DryGrass, Palette.Grass, patch) : patch > 0.1f ? Dust : DustDark;
@@ -100,7 +100,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override string Aim => "aim_crates";
 
-    /// <summary>Both beside the way: they lift who steers there, and stays.</summary>
+    /// <summary>Hanging crates on one side of the course. They lift vehicles that steer to that side and stay there.</summary>
     private static readonly Gift Bundles = new()
     {
         Rings = [],
@@ -108,21 +108,24 @@ internal sealed class WorksCourse() : Course("Works")
         Trail = AirTrail.Into(Gift.Aside, worth: 5),
     };
 
-    // Metres.
-    private const float LaneAside = 7;
+    // Distance of the rings from the course's middle, and how far they sway, in metres.
+    private const float LaneOffset = 7;
     private const float LaneSwing = 1.2f;
 
-    /// <summary>The share of the first and the last ring: who stays on their side has half of all, and comes too short.</summary>
-    private const float LaneSide = 0.6f;
+    /// <summary>
+    /// Strength of the first and the last ring, as a share. Players who stay on one side get only half of the help and fall
+    /// short.
+    /// </summary>
+    private const float OuterRingStrength = 0.6f;
 
-    /// <summary>They sway in the wind, as the target does. Who stays in the middle meets none.</summary>
+    /// <summary>Rings that sway in the wind, as the target does. A vehicle that stays in the middle misses all of them.</summary>
     private static readonly Gift Lane = new()
     {
         Rings =
         [
-            new(LaneAside, 0, LaneSide) { Swing = LaneSwing },
-            new(-LaneAside, 1.5f) { Swing = LaneSwing },
-            new(LaneAside, 3, LaneSide) { Swing = LaneSwing },
+            new(LaneOffset, 0, OuterRingStrength) { Swing = LaneSwing },
+            new(-LaneOffset, 1.5f) { Swing = LaneSwing },
+            new(LaneOffset, 3, OuterRingStrength) { Swing = LaneSwing },
         ],
     };
 
@@ -147,7 +150,7 @@ internal sealed class WorksCourse() : Course("Works")
         Dressing.Balloons(s, scenery, (30, 40, 130, 0.8f), (-38, 52, 260, 1));
         PutDistances(s, scenery, Signs.Distances("works", 50, 500, 50, 2 * ClearWay - 2));
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 16, FarEnd - 200, 3.2f, static i => i % 9 == 8 ? null : SiteThings.Barrier);
-        // Their arms point away from the course: flights pass at that height.
+        // The cranes' arms point away from the course, because vehicles fly at their height.
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 66, -65), (-46, 205, 115), (30, 300, 60), (-28, 430, -120)])
         {
             var crane = s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0));
@@ -156,7 +159,7 @@ internal sealed class WorksCourse() : Course("Works")
             ball.speed = 0.45f;
             ball.deltaStartTime = z;
         }
-        // Whoever slides along the fence is seen from among them.
+        // The camera stands among these things when a vehicle slides along the fence, so they must not hide it.
         var beside = s.Object("Beside", scenery);
         beside.Add<ClearView>().bySize = true;
         for (var i = 0; i < 12; i++)
@@ -183,7 +186,10 @@ internal sealed class WorksCourse() : Course("Works")
         }
     }
 
-    /// <summary>Low enough to be cleared by whoever reaches the target, in the way of all others.</summary>
+    /// <summary>
+    /// Adds heaps and buildings before the target. They are low enough for vehicles that reach the target to pass over them, and
+    /// stop all others.
+    /// </summary>
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         var quarter = BeforeWall(s, goal);

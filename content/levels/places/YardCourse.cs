@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>A stunt yard among meadows at noon: heaps of crates and barrels, stands full of people, balloons.</summary>
+/// <summary>A stunt show among meadows at noon, with heaps of crates and barrels, full stands and balloons.</summary>
 internal sealed class YardCourse() : Course("Yard")
 {
     public override float[] Targets => [144, 285, 530, 520, 599, 588];
 
-    /// <summary>Fields are gold when the sun is.</summary>
+    /// <summary>The golden light suits the ripe fields of the second version.</summary>
     protected override Daylight SecondLight => Daylight.Afternoon;
 
     public override Islet Islet => new(
@@ -22,14 +22,14 @@ internal sealed class YardCourse() : Course("Yard")
     public override Islet IsletOf(int version) =>
         version % 2 == 0 ? Islet : Islet with { Ground = Color.Hex("F0C94E"), Rim = Color.Hex("D8AE58") };
 
-    /// <summary>Whoever comes again is thrown higher.</summary>
+    /// <summary>Later versions have farther targets, so the ramp throws higher.</summary>
     protected override float LeapRise => LevelVersion == 0 ? 27 : 40;
 
     protected override RampLine Line => new() { Length = 75, Drop = 21, Kick = 16 };
 
     protected override CourseLook RampLook => IsRipe ? RampLooks.Barn : RampLooks.Stunt;
 
-    /// <summary>The last houses stand on a headland.</summary>
+    /// <summary>The lake leaves room for the last houses.</summary>
     private static readonly Lakes Lakes = new(84, 690, static z => 38 + 36 * Maths.Clamp01(2 - Math.Abs(z - 335) / 22));
 
     private static readonly Landscape Spring = new() { Height = HeightAt, Lakes = Lakes, To = new Vector2(150, FarEnd) };
@@ -43,7 +43,7 @@ internal sealed class YardCourse() : Course("Yard")
         To = new Vector2(150, FarEnd),
     };
 
-    /// <summary>Whoever comes again finds it at harvest time.</summary>
+    /// <summary>Whether it is harvest time: in every second version, unless the calendar sets the season.</summary>
     private static bool IsRipe => LevelVersion % 2 == 1 && Seasons.Now is null;
 
     protected override Landscape Land => IsRipe ? Harvest : Spring;
@@ -54,7 +54,7 @@ internal sealed class YardCourse() : Course("Yard")
         ? [(Stubble.Uncut, -150, 0), (Stubble.Cut, 0, LevelEnd)]
         : [(Lawn.Wild, -150, 0), (Lawn.Mown, 0, LevelEnd)];
 
-    /// <summary>The course itself is level; beside it the ground rises.</summary>
+    /// <summary>Height of the ground. The course itself is level, and the ground beside it is hilly.</summary>
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 40) + Rise(z);
 
@@ -62,7 +62,9 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override string Aim => LevelVersion == 0 ? "aim_target" : "aim_swing";
 
-    /// <summary>One has to see where they will be: the first comes over to the one side, the second to the other.</summary>
+    /// <summary>
+    /// Two swinging rings. Players must aim at where each ring will be: one swings over to one side, the other to the other side.
+    /// </summary>
     private static readonly Gift Pendulum = new()
     {
         Rings = [new(Gift.Aside) { ComesOver = true }, new(-5, 1.35f) { ComesOver = true }],
@@ -71,10 +73,10 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Pendulum];
 
-    /// <summary>The first time to the left: there the vehicle hides neither the ring nor the target.</summary>
+    /// <summary>In the first version the rings start on a side where the vehicle hides neither the ring nor the target.</summary>
     protected override int GiftSide => LevelVersion == 0 ? 1 : base.GiftSide;
 
-    /// <summary>Sacks lie flat, and are lost on a wide floor.</summary>
+    /// <summary>Leaves out sacks, which lie flat and would be hard to see.</summary>
     protected override Heap[] Thrown => IsRipe ? [Heap.Bales, Heap.Barrels, Heap.Crates, Heap.Barrels] : base.Thrown;
 
     protected override Heap[] HeapsBehind => IsRipe ? [Heap.Sacks, Heap.Bales, Heap.Barrels] : [Heap.Tyres, Heap.Barrels, Heap.Crates];
@@ -93,7 +95,7 @@ internal sealed class YardCourse() : Course("Yard")
         AddHills(s, scenery, () => Land.Ring("yard ring"));
         Dressing.Wood(s, Name, Land, scenery, 1000, ClearWay + 17);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
-        // Drivers who fly meet balloons that carry something.
+        // Where drivers fly without their vehicle, the course has balloons of its own.
         if (!EditionSet.Divers.HasCurrent)
             Dressing.Balloons(
                 s,
@@ -126,7 +128,7 @@ internal sealed class YardCourse() : Course("Yard")
         LayHeaps(s, goal, 50);
         SeatOnlookers(s, goal, 112, to: -60);
         PropField.Lay(s, goal, 16, 90, HeapsBehind);
-        // They go on behind the target, where whoever hits it is seen before them.
+        // The stands continue behind the target, as a background for winners.
         for (var i = 0; i < 5; i++)
         {
             var z = -48 + i * (Stands.Length + 3);

@@ -1,20 +1,20 @@
 namespace GameContent;
 
-/// <summary>Throws the vehicle down the slope as soon as it moves, between two columns of fire.</summary>
+/// <summary>A boost pad that throws the vehicle down the ramp as soon as it moves, between two columns of fire.</summary>
 internal static class Catapult
 {
     /// <summary>
-    /// Metres before the start: right at the bumper of the longest vehicle. One that already stands in it would spend it in the
-    /// menu.
+    /// Distance ahead of the start in metres, right in front of the longest vehicle's bumper. A vehicle that already stood on the
+    /// pad would use it up in the menu.
     /// </summary>
-    private const float Nose = 3.3f;
+    private const float DistanceAhead = 3.3f;
 
     public static void Put(SceneBuilder s, SceneObject track, RampArt ramp, CourseLook look, RampLine line)
     {
-        var near = ramp.OnDeck(0, Nose, 0);
-        var far = ramp.OnDeck(0, Nose + 6, 0);
-        BoostPad.Put(s, track, near, far, line.Kick, look, ramp.OnDeck(0, Nose + 3, 0).Y - (near.Y + far.Y) / 2);
-        var shot = s.Object("Shot", track, ramp.OnDeck(0, Nose, 0));
+        var near = ramp.OnDeck(0, DistanceAhead, 0);
+        var far = ramp.OnDeck(0, DistanceAhead + 6, 0);
+        BoostPad.Put(s, track, near, far, line.Kick, look, ramp.OnDeck(0, DistanceAhead + 3, 0).Y - (near.Y + far.Y) / 2);
+        var shot = s.Object("Shot", track, ramp.OnDeck(0, DistanceAhead, 0));
         shot.AddZone(new Vector3(0, 1, 0.5f), new Vector3(line.Width, 2, 1));
         var pass = shot.Add<ColliderTriggerEvent>();
         var sound = shot.Add<SfxPlayHandler>();

@@ -1,11 +1,12 @@
 namespace GameContent;
 
 /// <summary>
-/// What leads down a ramp is for those who drive there. In a leap the whole deck stands behind the vehicle, where all that would be a
-/// net of lines: a calm sheet with a few large arrows takes its place.
+/// Marks on a ramp that are shown either during the jump or at all other times. The jump is filmed from the front with the ramp
+/// behind the vehicle, where the usual marks would look like a net of lines. A few large arrows replace them.
 /// </summary>
 internal sealed class DeckMarks : Component
 {
+    /// <summary>Whether these marks are shown during the jump, and not before and after it.</summary>
     public bool isForLeap;
 
     private Closeups? _closeups;

@@ -1,18 +1,20 @@
 namespace GameContent;
 
 /// <summary>
-/// Sends the vehicle off along the ramp's end, whatever its springs do there: otherwise a better engine may well make
+/// Gives every vehicle the same clean jump at the ramp's end, whatever its springs do there. Otherwise a better engine could make
 /// a shorter flight.
 /// </summary>
 internal sealed class EvenLeap : Component
 {
-    // Stronger vehicles would fly over the targets.
+    // Largest kick that counts. With more, vehicles would fly over the targets.
     private const float MostKick = 0.51f;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Angle of the jump, in degrees.</summary>
     public float angle;
 
-    /// <summary>Metres a second upward, for the square of the kick that upgrades improve.</summary>
+    /// <summary>
+    /// Extra upward speed in metres per second, multiplied by the square of the vehicle's kick, which upgrades improve.
+    /// </summary>
     public float rise;
 
     public void Leap()

@@ -1,30 +1,32 @@
 namespace GameContent;
 
 /// <summary>
-/// What stands around the legs of a ramp and grows behind them: a leap is seen from the front, and they with it. Nobody
-/// comes near, so nothing of it is solid.
+/// What stands around the legs of a ramp, and the trees behind them. It is the background of the jump, which is filmed from the
+/// front. Vehicles never get there, so nothing is solid.
 /// </summary>
 internal sealed record RampFoot
 {
-    /// <summary>From farther off, at the start of the ramp, it is seen in its simple form.</summary>
+    /// <summary>Distance from which the simple meshes are used, in metres.</summary>
     private const float FineWithin = 75;
 
-    private const int Trees = 46;
-    private const int Flowers = 50;
+    private const int TreeCount = 46;
+    private const int FlowerCount = 50;
 
-    // In metres from the ramp, on the side where no vehicle hangs before them in a leap.
+    // Places of the large things, in metres from the ramp, on the side that the vehicle doesn't cover during the jump. Turns are
+    // in degrees.
     private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
 
-    // People cheer on a stage before the legs, and that far beside the ramp, below the vehicle. In metres.
+    // A cheering crowd on a stage in front of the ramp's legs, in metres: distance from the ramp's end, spacing of rows and of
+    // people, and how far the stage reaches beside the ramp, below the vehicle.
     private const int FanRows = 2;
-    private const float FansAt = 0.6f;
-    private const float FanRow = 1.1f;
-    private const float FanPitch = 1.15f;
-    private const float FansAside = 6;
+    private const float FansDistance = 0.6f;
+    private const float FanRowSpacing = 1.1f;
+    private const float FanSpacing = 1.15f;
+    private const float StageOverhang = 6;
 
     /// <summary>
-    /// Metres, by the number of the level: all who stand there are seen above the gauge, which is drawn before the cloth below them. The
-    /// slower vehicles are, the nearer is the eye when it looks back.
+    /// Height of the stage in metres, by level number: high enough that the gauge at the bottom of the frame doesn't cover the
+    /// crowd. The slower the vehicles are, the closer is the camera.
     /// </summary>
     private static readonly Curve StageHeight = Curve.Lines(
         (1, 4),
@@ -37,16 +39,16 @@ internal sealed record RampFoot
         (12, 1)
     );
 
-    /// <summary>The same in other editions, in which no number tells how fast vehicles are: a middling one.</summary>
-    private const float ElsewhereHeight = 1.7f;
+    /// <summary>Height of the stage in other editions, in metres, for vehicles of medium speed.</summary>
+    private const float DefaultStageHeight = 1.7f;
 
     private const float StageDepth = 2.3f;
     private const float StageFloor = 0.3f;
 
-    /// <summary>Of the cloth, whose fields are lighter and darker in turn.</summary>
-    private const float StageField = 1.9f;
+    /// <summary>Width of the light and dark strips of the cloth below the stage, in metres.</summary>
+    private const float StripWidth = 1.9f;
 
-    private const float PondAside = 9;
+    private const float PondDistance = 9;
     private const float PondZ = -14;
 
     public static RampFoot Town => new() { HasPond = true, Large = [Things.Tyres(2), Things.House(1), Things.House(0)] };
@@ -63,28 +65,30 @@ internal sealed record RampFoot
         Plant = static i => SeaThings.Palm(i % 3),
     };
 
-    private float Stage => Higher + (Levels.IsProduct ? StageHeight.At(Levels.Number) : ElsewhereHeight);
+    private float Stage => Higher + (Levels.IsProduct ? StageHeight.At(Levels.Number) : DefaultStageHeight);
 
-    /// <summary>From the nearest to the farthest.</summary>
+    /// <summary>Large things, from the nearest to the farthest.</summary>
     public Mesh[] Large { get; init; } = [];
 
-    /// <summary>Metres from the ramp's end to the stage, where that is no scaffold.</summary>
+    /// <summary>Extra distance from the ramp's end to the stage in metres, for ramps that aren't scaffolds.</summary>
     public float Before { get; init; }
 
-    /// <summary>Metres by which that is higher than usual: where the eye is low, so is the gauge below the vehicle.</summary>
+    /// <summary>
+    /// Extra height of the stage in metres, for courses where the camera is low and the gauge would cover the crowd.
+    /// </summary>
     public float Higher { get; init; }
 
     public bool HasPond { get; init; }
 
-    /// <summary>Where the ground has no cover of its own.</summary>
+    /// <summary>Whether flowers grow here. For ground without a cover of its own.</summary>
     public bool HasFlowers { get; init; }
 
-    /// <summary>What grows there, by its number.</summary>
+    /// <summary>Returns the mesh of a plant by its number.</summary>
     public Func<int, Mesh> Plant { get; init; } = static i => i % 4 == 3 ? Plants.Round(i % 3) : Plants.Pine(i % 3);
 
-    /// <param name="ground">Its height.</param>
-    /// <param name="half">Of the ramp's width.</param>
-    /// <param name="cloth">Hangs down from the stage.</param>
+    /// <param name="ground">Height of the ground at x and z.</param>
+    /// <param name="half">Half the width of the ramp.</param>
+    /// <param name="cloth">Colour of the cloth that hangs from the stage.</param>
     public void Build(SceneBuilder s, SceneObject parent, string place, Func<float, float, float> ground, float half, Color cloth)
     {
         s.Put(
@@ -119,7 +123,7 @@ internal sealed record RampFoot
         AddStage(mesh, ground, half, cloth);
         for (var i = 0; i < Large.Length; i++)
             Put(Large[i], -Standpoints.JumpSide * (half + Sites[i].X), Sites[i].Z, Sites[i].Turn, 1);
-        for (var i = 0; i < Flowers && HasFlowers; i++)
+        for (var i = 0; i < FlowerCount && HasFlowers; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var x = 6 + cos * (3 + i * 0.45f);
@@ -127,7 +131,7 @@ internal sealed record RampFoot
             Growth.Add(mesh, new Vector3(x, ground(x, z), z), i, isLow: true);
         }
         if (HasPond)
-            AddPond(new GroundPen(mesh, 873), new Vector2(half + PondAside, PondZ));
+            AddPond(new GroundPen(mesh, 873), new Vector2(half + PondDistance, PondZ));
 
         void Put(Mesh thing, float x, float z, float turn, float size) =>
             mesh.Push().Move(x, ground(x, z) - thing.Bounds.Min.Y * size, z).Turn(0, turn, 0).Scale(size).Add(thing).Pop();
@@ -137,15 +141,15 @@ internal sealed record RampFoot
     {
         var side = Standpoints.JumpSide;
         var left = -half - 1;
-        var right = half + FansAside + 1;
-        var middle = FansAt + Before + 0.4f - StageDepth / 2;
-        var floor = ground(0, FansAt + Before) + Stage;
+        var right = half + StageOverhang + 1;
+        var middle = FansDistance + Before + 0.4f - StageDepth / 2;
+        var floor = ground(0, FansDistance + Before) + Stage;
         mesh.Paint(Palette.Gold)
             .Box(new(side * (left + right) / 2, floor - StageFloor / 2, middle), new(right - left + 0.3f, StageFloor, StageDepth + 0.2f));
         var height = Stage - StageFloor + 0.5f;
-        for (var (x, i) = (left, 0); x < right; x += StageField, i++)
+        for (var (x, i) = (left, 0); x < right; x += StripWidth, i++)
         {
-            var wide = Math.Min(StageField, right - x);
+            var wide = Math.Min(StripWidth, right - x);
             mesh.Paint(i % 2 == 0 ? cloth : cloth * 0.86f)
                 .Box(new(side * (x + wide / 2), floor - StageFloor - height / 2, middle), new(wide, height, StageDepth));
         }
@@ -157,12 +161,12 @@ internal sealed record RampFoot
         var far = new MeshBuilder(874) { Variation = 0.05f, Unseen = -Vector3.UnitY };
         var source = new ChanceSource(874);
         for (var row = 0; row < FanRows; row++)
-            for (var x = -half; x < half + FansAside; x += FanPitch)
+            for (var x = -half; x < half + StageOverhang; x += FanSpacing)
             {
-                var at = Standpoints.JumpSide * (x + row * FanPitch / 2 + source.Range(-0.2f, 0.2f));
-                var z = FansAt + Before - row * FanRow;
+                var at = Standpoints.JumpSide * (x + row * FanSpacing / 2 + source.Range(-0.2f, 0.2f));
+                var z = FansDistance + Before - row * FanRowSpacing;
                 mesh.Push()
-                    .Move(at, ground(0, FansAt + Before) + Stage, z)
+                    .Move(at, ground(0, FansDistance + Before) + Stage, z)
                     .Turn(0, 180 + source.Range(-20f, 20f), 0)
                     .Scale(source.Range(0.95f, 1.15f));
                 far.Place = mesh.Place;
@@ -175,15 +179,15 @@ internal sealed record RampFoot
         return crowd;
     }
 
-    /// <summary>Always in its simple form: nobody looks closely at what passes beside a slope.</summary>
+    /// <summary>The trees always use their simple meshes, because players only pass them.</summary>
     private Mesh DrawWood(Func<float, float, float> ground, float half)
     {
         var mesh = new MeshBuilder(872) { Coarse = true, Variation = 0.04f, Unseen = -Vector3.UnitY };
         var source = new ChanceSource(872);
-        for (var i = 0; i < Trees; i++)
+        for (var i = 0; i < TreeCount; i++)
         {
             var back = source.Range(0f, 1f);
-            // Most of them where they are seen beside the vehicle.
+            // Most trees are on the side that is visible beside the vehicle.
             var side = i % 4 == 0 ? -1 : 1;
             var x = side * (half + 5 + source.Range(0, 14 + 34 * back));
             var z = -42 - 62 * back;

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>Ramps as the place has them: a level chooses one.</summary>
+/// <summary>The looks of ramps, from which levels choose.</summary>
 internal static class RampLooks
 {
-    /// <summary>On posters.</summary>
+    /// <summary>The orange stunt ramp, as on posters.</summary>
     public static readonly CourseLook Stunt = new()
     {
         Dress = RampDress.Stunt with { HasFans = true },
@@ -11,7 +11,7 @@ internal static class RampLooks
         DeckLight = Color.Hex("FF8812"),
     };
 
-    /// <summary>Water runs down on it, and falls where others have their bunting.</summary>
+    /// <summary>A water slide. Water runs down the ramp and falls from its end.</summary>
     public static readonly CourseLook Slide = new()
     {
         Dress = RampDress.Rubber with { Cover = RampCovers.Stunt, Skittle = Skittle.Ring },
@@ -23,7 +23,7 @@ internal static class RampLooks
         Lip = Palette.Yellow,
     };
 
-    /// <summary>Of a building site: nobody overlooks it.</summary>
+    /// <summary>A scaffold in the bright colours of a building site.</summary>
     public static readonly CourseLook Scaffold = new()
     {
         Dress = RampDress.Steel with { HasFans = true, Skittle = Skittle.Cone },
@@ -34,7 +34,7 @@ internal static class RampLooks
         Brace = Palette.SteelBlue,
     };
 
-    /// <summary>In the colour of sun and sand.</summary>
+    /// <summary>A wooden pier in the colours of sun and sand.</summary>
     public static readonly CourseLook Pier = new()
     {
         Dress = RampDress.Planks with
@@ -64,7 +64,7 @@ internal static class RampLooks
         Brace = Palette.Green,
     };
 
-    /// <summary>Of the old boards of a barn.</summary>
+    /// <summary>Old boards, as in a barn.</summary>
     public static readonly CourseLook Barn = new()
     {
         Dress = RampDress.Planks with
@@ -103,7 +103,7 @@ internal static class RampLooks
         Lip = Palette.White,
     };
 
-    /// <summary>Where stars arrive.</summary>
+    /// <summary>A red carpet between spotlights.</summary>
     public static readonly CourseLook Premiere = new()
     {
         Dress = RampDress.Planks with
@@ -124,7 +124,7 @@ internal static class RampLooks
         Lip = Palette.Gold,
     };
 
-    /// <summary>Of a town that was built long ago, in the light of its lanterns.</summary>
+    /// <summary>An old town wall, lit by lanterns.</summary>
     public static readonly CourseLook OldWall = new()
     {
         Dress = RampDress.Stone with { HasFans = true, Skittle = Skittle.Lantern },
@@ -145,7 +145,7 @@ internal static class RampLooks
         Brace = Palette.Wood,
     };
 
-    /// <summary>Of a ship that lies at anchor.</summary>
+    /// <summary>The deck of an anchored sailing ship.</summary>
     public static readonly CourseLook Galleon = Pier with
     {
         Dress = RampDress.Planks with { HasFans = true, Skittle = Skittle.Pineapple },
@@ -156,7 +156,7 @@ internal static class RampLooks
         Lip = Palette.Gold,
     };
 
-    /// <summary>Full of air.</summary>
+    /// <summary>An inflatable ramp.</summary>
     public static readonly CourseLook Balloon = new()
     {
         Dress = RampDress.Rubber with { Skittle = Skittle.Duck },

@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>As long as the level is there, its vehicles can be steered to both sides of the ramp.</summary>
+/// <summary>Lets players steer the level's vehicles to the left and right, on the ramp and in the air.</summary>
 internal sealed class SideSteering : SelectedCarListener
 {
-    /// <summary>The share of the screen's width by which the finger moves for each metre in the air.</summary>
+    /// <summary>How far the finger must move for each metre in the air, as a share of the screen's width.</summary>
     private const float ScreenByMetre = 0.029f;
 
-    /// <summary>The share of its way to the finger that the vehicle goes in a second in the air.</summary>
+    /// <summary>How fast the vehicle follows the finger in the air, per second.</summary>
     private const float FollowRate = 7;
 
-    /// <summary>Metres to each side on the slope. 0: the vehicle is steered in the air only.</summary>
+    /// <summary>How far vehicles can be steered to each side on the ramp, in metres. 0 allows steering only in the air.</summary>
     public float reach;
 
     private RigidMoveOnInput? _mover;
@@ -21,7 +21,7 @@ internal sealed class SideSteering : SelectedCarListener
         _mover = vehicle.Get<RigidMoveOnInput>() ?? vehicle.Object.Add<RigidMoveOnInput>();
         _mover.moveRangeMinMax = reach;
         _mover.useBeforeJump = reach > 0;
-        // Elsewhere the vehicle has a hand of its own in the air.
+        // In other editions vehicles have their own steering in the air.
         _mover.moveInAir = _mover.moveInAirWhenBoost = _mover.rotInAirWhenBoost = Levels.IsProduct;
         if (Levels.IsProduct)
             vehicle.additionalEvents.CarJumpEvent.Bind(_mover, SteerInAir);

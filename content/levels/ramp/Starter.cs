@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Stands beside the start with a raised flag.</summary>
+/// <summary>The person with a raised flag beside the start.</summary>
 internal static class Starter
 {
     private const int RightArm = 5;
@@ -22,7 +22,7 @@ internal static class Starter
         return mesh.Build("chequered flag");
     });
 
-    /// <summary>A wide vehicle would hide him: he stands on a box there.</summary>
+    /// <summary>Adds the person, and a second one on a box who replaces the first if a wide vehicle would hide him.</summary>
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var raised = s.Put("StarterBox", Box, Paints.Matte, parent, at - new Vector3(1.2f, 0, 0));

@@ -1,48 +1,50 @@
 namespace GameContent;
 
-/// <summary>Keeps a vehicle that came down in the sea afloat, and lets things drift around it.</summary>
+/// <summary>Keeps a vehicle that has landed in the sea afloat, and lets things drift around it.</summary>
 internal sealed class Flotsam : Component
 {
-    private const float Delay = 0.5f;
+    private const float ThingsDelay = 0.5f;
 
-    /// <summary>Seconds until the eye stands before the vehicle.</summary>
-    private const float Turning = 0.15f;
+    /// <summary>Seconds until the camera is in front of the vehicle.</summary>
+    private const float CameraTime = 0.15f;
 
-    /// <summary>Metres of a floating vehicle that are under still water: the tops of waves are to leave its face free.</summary>
+    /// <summary>Draught of a floating vehicle, in metres. It floats high, so that waves don't hide its face.</summary>
     private const float Draught = -0.06f;
 
-    // How strongly it comes up, and onto its wheels, for each metre and each radian that is left.
-    private const float Lift = 32;
-    private const float Calm = 7;
-    private const float Righting = 45;
-    private const float Steady = 9;
+    // Forces that lift the vehicle (per metre below the surface) and turn it upright (per radian), each with its damping.
+    private const float LiftForce = 32;
+    private const float LiftDamping = 7;
+    private const float UprightForce = 45;
+    private const float UprightDamping = 9;
 
-    // However fast it falls it only dips in: metres, and how soon it is stopped there.
-    private const float Deepest = 0.1f;
-    private const float Firm = 30;
+    // Largest depth in metres, even after a fast fall, and how fast the vehicle is brought back to it, per second.
+    private const float MostDepth = 0.1f;
+    private const float DepthCorrectionRate = 30;
 
-    // It rocks: in metres, in radians and in radians a second.
-    private const float Bob = 0.1f;
-    private const float Roll = 0.1f;
-    private const float Pace = 3.1f;
+    // Rocking on the waves: up and down (metres), to the sides (radians), and the speed (radians per second).
+    private const float BobHeight = 0.1f;
+    private const float RollAngle = 0.1f;
+    private const float RockingSpeed = 3.1f;
 
-    /// <summary>It dips first, and shows its face when the run ends.</summary>
-    private const float Begin = 5.25f;
+    /// <summary>
+    /// Phase at which the rocking starts, in radians: the vehicle dips first, and shows its face when the run ends.
+    /// </summary>
+    private const float StartPhase = 5.25f;
 
-    /// <summary>Waits below the ground.</summary>
+    /// <summary>Floating things, hidden until a vehicle lands in the water.</summary>
     public SceneObject things = null!;
 
-    /// <summary>Comes up later.</summary>
+    /// <summary>Toys that rise to the surface a little later.</summary>
     public Luggage? luggage;
 
     public Plunge plunge = null!;
 
-    /// <summary>On the water. A vehicle that swims among them would be hidden.</summary>
+    /// <summary>Distance marks on the water. They are hidden after a landing, because they would cover the vehicle.</summary>
     public SceneObject? marks;
 
     private float _waited;
 
-    /// <summary>Once more, by what jumps about on a vehicle that swims.</summary>
+    /// <summary>Splashes again, when something moves on the floating vehicle.</summary>
     public void Splash(RearWheelDrive vehicle)
     {
         plunge.Play(vehicle);
@@ -62,14 +64,14 @@ internal sealed class Flotsam : Component
             marks.OrNone()?.SetActive(false);
         }
         _waited += Time.Delta;
-        if (_waited > Delay)
+        if (_waited > ThingsDelay)
         {
-            // Beside the vehicle as long as that slides on: left behind they would come between it and the eye.
+            // The things stay beside the vehicle as it slides on. Otherwise they would get between it and the camera.
             things.Transform.Position = Surface;
             things.Transform.Rotation = Maths.LookRotation((Surface - Camera.Main!.Transform.Position) with { Y = 0 });
             things.SetActive(true);
         }
-        if (_waited > Turning)
+        if (_waited > CameraTime)
             luggage.OrNone()?.Rise(Surface);
     }
 
@@ -78,18 +80,20 @@ internal sealed class Flotsam : Component
         if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true, ragdollController: null } vehicle)
             return;
         var body = vehicle.Rigid;
-        var (sin, cos) = MathF.SinCos(Begin + _waited * Pace);
-        var depth = Math.Clamp(Transform.Position.Y - Draught + Bob * sin - body.Position.Y, -1, 1);
-        body.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * Lift - body.Velocity.Y * Calm), ForceMode.Acceleration);
-        var lean = Vector3.Cross(Vector3.Transform(Vector3.UnitY, body.Rotation), new Vector3(Roll * cos, 1, Roll * sin));
-        body.AddTorque(lean * Righting - body.Spin with { Y = 0 } * Steady, ForceMode.Acceleration);
-        var least = (Transform.Position.Y - Deepest - body.Position.Y) * Firm;
+        var (sin, cos) = MathF.SinCos(StartPhase + _waited * RockingSpeed);
+        var depth = Math.Clamp(Transform.Position.Y - Draught + BobHeight * sin - body.Position.Y, -1, 1);
+        body.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * LiftForce - body.Velocity.Y * LiftDamping), ForceMode.Acceleration);
+        var lean = Vector3.Cross(Vector3.Transform(Vector3.UnitY, body.Rotation), new Vector3(RollAngle * cos, 1, RollAngle * sin));
+        body.AddTorque(lean * UprightForce - body.Spin with { Y = 0 } * UprightDamping, ForceMode.Acceleration);
+        var least = (Transform.Position.Y - MostDepth - body.Position.Y) * DepthCorrectionRate;
         body.Velocity = body.Velocity with { Y = Math.Max(body.Velocity.Y, least) };
     }
 
     private Vector3 Surface => RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
 
-    /// <summary>Nothing ends a run that is won already, and the eye would go down with the vehicle.</summary>
+    /// <summary>
+    /// Lets a winner float too. A won run isn't ended by the water, and the camera would follow the vehicle below the surface.
+    /// </summary>
     private void Sink(RearWheelDrive vehicle)
     {
         vehicle.EnableWaterVelocity(Surface);

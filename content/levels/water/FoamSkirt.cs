@@ -1,32 +1,36 @@
 namespace GameContent;
 
-/// <summary>Foam around what swims: without it a hard line would show where the hull goes under.</summary>
+/// <summary>Foam around a floating vehicle or person. It hides the hard line where the water meets the hull.</summary>
 internal sealed class FoamSkirt : Component
 {
-    /// <summary>Metres above the still water: that has fewer corners than foam, and would hide it.</summary>
+    /// <summary>
+    /// Height above the still water, in metres. The water's mesh is coarser than the foam's and would hide lower foam.
+    /// </summary>
     private const float Height = 0.3f;
 
-    private static readonly Vector3 OfVehicle = new(4.1f, 1, 8);
-    private static readonly Vector3 OfPerson = new(2, 1, 2.4f);
+    private static readonly Vector3 VehicleSize = new(4.1f, 1, 8);
+    private static readonly Vector3 PersonSize = new(2, 1, 2.4f);
 
-    /// <summary>Metres a second in which it spreads.</summary>
-    private const float Pace = 4;
+    /// <summary>How fast the foam spreads, in shares of its full size per second.</summary>
+    private const float SpreadRate = 4;
 
-    /// <summary>Of its width, with which it begins.</summary>
-    private const float First = 0.7f;
+    /// <summary>Size at which the foam starts, as a share of its full size.</summary>
+    private const float StartSize = 0.7f;
 
-    // Of the waves that go out from it, as a share of the foam's: at the beginning and at the end, and seconds between the two.
+    // Size of the waves around the foam, as shares of the foam's size, at the start and after WaveTime seconds.
     private static readonly Vector3 FirstWaves = new(1.7f, 1, 1.1f);
     private static readonly Vector3 LastWaves = new(2.9f, 1, 1.8f);
     private const float WaveTime = 2.2f;
 
-    /// <summary>How much of them is left. In a deep sea a dark vehicle stands out from the light water.</summary>
-    private const float Calm = 0.4f;
+    /// <summary>
+    /// Opacity of the waves at the end. They stay partly visible, because a dark vehicle stands out better from light water.
+    /// </summary>
+    private const float LastOpacity = 0.4f;
 
     private MeshRenderer _foam = null!;
     private MeshRenderer _waves = null!;
     private float _time;
-    private float _spread = First;
+    private float _spread = StartSize;
 
     public static FoamSkirt Build(SceneBuilder s, SceneObject parent)
     {
@@ -49,7 +53,7 @@ internal sealed class FoamSkirt : Component
     private static Material WavePaint()
     {
         var paint = SeaThings.FoamPaint(FoamPictures.Waves);
-        // Below the foam.
+        // Draws the waves below the foam.
         paint.Queue--;
         return paint;
     }
@@ -62,14 +66,14 @@ internal sealed class FoamSkirt : Component
             return;
         _foam.Enabled = _waves.Enabled = true;
         _time += Time.Delta;
-        // They slow down.
+        // The waves slow down as they spread.
         var part = Maths.Clamp01(_time / WaveTime);
         _waves.Transform.LocalScale = Vector3.Lerp(FirstWaves, LastWaves, MathF.Sqrt(part));
-        _waves.SharedMaterial!.Color = Color.White.WithAlpha(Maths.Lerp(1, Calm, part));
-        _spread = Math.Min(_spread + Pace * Time.Delta, 1);
+        _waves.SharedMaterial!.Color = Color.White.WithAlpha(Maths.Lerp(1, LastOpacity, part));
+        _spread = Math.Min(_spread + SpreadRate * Time.Delta, 1);
         var isThrown = vehicle.ragdollController != null;
         Transform.Position = RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
-        Transform.LocalScale = (isThrown ? OfPerson : OfVehicle) * _spread;
+        Transform.LocalScale = (isThrown ? PersonSize : VehicleSize) * _spread;
         var ahead = vehicle.Transform.Forward with { Y = 0 };
         if (!isThrown && ahead.LengthSquared() > 0.1f)
             Transform.Rotation = Maths.LookRotation(ahead);

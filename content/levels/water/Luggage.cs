@@ -1,29 +1,31 @@
 namespace GameContent;
 
-/// <summary>Toys that come up between the eye and a vehicle that swims: there would be nothing but water. They wait unseen.</summary>
+/// <summary>
+/// Toys that rise to the surface between the camera and a floating vehicle, where only water would be visible otherwise.
+/// </summary>
 internal sealed class Luggage : Component
 {
-    // In metres and shares a second.
-    private const float Sunk = 1.3f;
-    private const float Rising = 6;
+    // Depth at which the toys start, in metres, and how fast they rise, per second.
+    private const float StartDepth = 1.3f;
+    private const float RiseRate = 6;
 
-    /// <summary>Metres between the eye and the vehicle for which they are made.</summary>
-    private const float FromEye = 9.5f;
+    /// <summary>Distance from the camera to the vehicle at which the toys have their full size, in metres.</summary>
+    private const float FullSizeDistance = 9.5f;
 
-    /// <summary>Metres before the vehicle's middle, of the nearest.</summary>
-    private const float Before = 2.4f;
+    /// <summary>Distance from the vehicle's middle to the nearest toy, in metres.</summary>
+    private const float NearestDistance = 2.4f;
 
-    /// <summary>Metres by which the smallest would swim higher.</summary>
-    private const float Buoyant = 0.4f;
+    /// <summary>How much higher toys float the smaller they are, in metres, so that they stay above the water.</summary>
+    private const float ExtraHeight = 0.4f;
 
-    // What shakes the water throws them up: metres, and seconds in the air.
-    private const float Leap = 0.9f;
-    private const float LeapTime = 0.6f;
+    // A splash throws the toys up: height in metres, and time in the air in seconds.
+    private const float JumpHeight = 0.9f;
+    private const float JumpTime = 0.6f;
 
-    private float _thrown = LeapTime;
+    private float _thrown = JumpTime;
     private float _height;
 
-    /// <summary>From the vehicle toward the eye, along z, smaller the nearer it is.</summary>
+    /// <summary>The toys lie along the z axis, from the vehicle toward the camera. Closer toys are smaller.</summary>
     public static Luggage Build(SceneBuilder s, Material paint)
     {
         var things = s.Object("Luggage");
@@ -44,26 +46,26 @@ internal sealed class Luggage : Component
 
     public void Throw() => _thrown = 0;
 
-    /// <summary>In each frame from then on.</summary>
-    /// <param name="surface">Where the vehicle swims.</param>
+    /// <summary>Lets the toys rise and follow the vehicle. Must be called in each frame.</summary>
+    /// <param name="surface">Point on the surface where the vehicle floats.</param>
     public void Rise(Vector3 surface)
     {
         if (!Object.ActiveSelf)
         {
-            Transform.Position = surface - new Vector3(0, Sunk, 0);
+            Transform.Position = surface - new Vector3(0, StartDepth, 0);
             Object.SetActive(true);
         }
-        // A fast vehicle still swims on, and would leave them behind.
+        // Follows the vehicle, which may still be moving.
         var way = (Camera.Main!.Transform.Position - surface) with { Y = 0 };
         Transform.Rotation = Maths.LookRotation(way);
-        // From near by they look no larger, keep away from the hull and do not go under.
-        var size = Math.Min((way.Length() - Before) / (FromEye - Before), 1);
+        // When the camera is close, the toys shrink, so that they look no larger, keep clear of the hull and don't sink.
+        var size = Math.Min((way.Length() - NearestDistance) / (FullSizeDistance - NearestDistance), 1);
         Transform.LocalScale = new Vector3(size);
-        surface += Maths.Normalise(way) * (Before * (1 - size)) + Vector3.UnitY * (Buoyant * (1 - size));
-        var height = Maths.Lerp(Transform.Position.Y - _height, surface.Y, Rising * Time.RealDelta);
+        surface += Maths.Normalise(way) * (NearestDistance * (1 - size)) + Vector3.UnitY * (ExtraHeight * (1 - size));
+        var height = Maths.Lerp(Transform.Position.Y - _height, surface.Y, RiseRate * Time.RealDelta);
         _thrown += Time.Delta;
-        var part = Math.Min(_thrown / LeapTime, 1);
-        _height = 4 * Leap * part * (1 - part);
+        var part = Math.Min(_thrown / JumpTime, 1);
+        _height = 4 * JumpHeight * part * (1 - part);
         Transform.Position = surface with { Y = height + _height };
     }
 }

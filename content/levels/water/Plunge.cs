@@ -1,22 +1,22 @@
 namespace GameContent;
 
 /// <summary>
-/// A vehicle that falls into the sea throws up the water on both sides of its way, so that it stays in sight, and air comes up
-/// around it.
+/// The splash of a vehicle that falls into the sea. Water flies up on both sides, so that the vehicle stays visible, and air
+/// bubbles up around it.
 /// </summary>
 internal sealed class Plunge : Component
 {
-    /// <summary>Metres beside the vehicle.</summary>
-    private const float Aside = 3.1f;
+    /// <summary>Distance of the water jets from the vehicle's middle, in metres.</summary>
+    private const float JetDistance = 3.1f;
 
-    /// <summary>Of the water that is thrown up: to the side and along the way, for each metre up.</summary>
-    private static readonly Vector2 Lean = new(0.5f, 0.3f);
+    /// <summary>Direction of the jets: metres to the side (X) and ahead (Y) for each metre upward.</summary>
+    private static readonly Vector2 JetDirection = new(0.5f, 0.3f);
 
-    /// <summary>The size of the crown around somebody who was thrown, as a share of a vehicle's.</summary>
-    private const float OfPerson = 0.55f;
+    /// <summary>Size of the water crown around a person, as a share of the size around a vehicle.</summary>
+    private const float PersonCrownSize = 0.55f;
 
-    /// <summary>Of the crown: nothing stands behind it over the sea.</summary>
-    private const float Tall = 1.25f;
+    /// <summary>Factor for the crown's height. It can be tall, because there is nothing behind it that it would hide.</summary>
+    private const float CrownHeight = 1.25f;
 
     public ParticleSystem[] wings = [];
     public WaterCrown crown = null!;
@@ -34,7 +34,7 @@ internal sealed class Plunge : Component
         plunge.heaps = WaterLooks.HeapsOfFoam(s.Object("Heaps", plunge.Object, new Vector3(0, 0.5f, 0)));
         plunge.things = FlyingThings.Build(s, plunge.Object, [Heap.Rings, Heap.Balls, Heap.Ducks, Heap.Balls], null);
         plunge.crown = WaterCrown.Build(s, plunge.Object);
-        plunge.crown.stretch = Tall;
+        plunge.crown.stretch = CrownHeight;
         plunge.Enabled = false;
         return plunge;
     }
@@ -53,14 +53,14 @@ internal sealed class Plunge : Component
         for (var i = 0; i < wings.Length; i++)
         {
             var aside = right * (i * 2 - 1);
-            wings[i].Transform.Position = Transform.Position + aside * Aside;
-            wings[i].Transform.Rotation = Maths.LookRotation(Vector3.UnitY + aside * Lean.X + ahead * Lean.Y);
+            wings[i].Transform.Position = Transform.Position + aside * JetDistance;
+            wings[i].Transform.Rotation = Maths.LookRotation(Vector3.UnitY + aside * JetDirection.X + ahead * JetDirection.Y);
             wings[i].Play();
         }
         boiling.Play();
         glints.Play();
         heaps.Play();
-        crown.Play(vehicle.ragdollController != null ? OfPerson : 1);
+        crown.Play(vehicle.ragdollController != null ? PersonCrownSize : 1);
     }
 
     protected override void FrameStep() => Transform.Position = RearWheelDrive.WorldPos with { Y = Transform.Position.Y };

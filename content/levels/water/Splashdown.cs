@@ -1,15 +1,15 @@
 namespace GameContent;
 
-/// <summary>A surface of water. Whoever comes down in it is seen to splash and to swim for a moment, and only then the run ends.</summary>
+/// <summary>The surface of the water. A vehicle that lands in it splashes and floats for a moment before the run ends.</summary>
 internal sealed class Splashdown : Component
 {
-    /// <summary>Seconds.</summary>
-    private const float Swims = 1.5f;
+    /// <summary>Time that a vehicle floats until the run ends, in seconds.</summary>
+    private const float FloatTime = 1.5f;
 
-    /// <summary>Metres; the vehicle slides on.</summary>
-    private const float Behind = 8;
+    /// <summary>Distance of the splash behind the vehicle, in metres, because the vehicle slides on.</summary>
+    private const float DistanceBehind = 8;
 
-    /// <summary>Lies deeper.</summary>
+    /// <summary>Ends the run. Lies deeper, so that nothing reaches it by itself.</summary>
     public TriggerReset end = null!;
 
     private RearWheelDrive? _swimmer;
@@ -21,24 +21,26 @@ internal sealed class Splashdown : Component
             NewCarCounterManager.Instance?.CarScript is not { afterJump: true, hasReseted: false } vehicle
             || _swimmer != null
             || GameManager.win
-            || !IsWhole(vehicle, other)
+            || !IsVehicleItself(vehicle, other)
         )
             return;
         _swimmer = vehicle;
         vehicle.EnableWaterVelocity(BehindVehicle(Get<Collider>()!.NearestPointOfBounds(other.Transform.Position)));
-        // Its pipes burn as long as it flies.
+        // Puts out the exhaust flames, which only burn in flight.
         vehicle.flyParticles.OrNone()?.SetActive(false);
-        // Out of a closed one, as on land: nobody would be seen in it.
+        // Throws the driver out of a closed vehicle, as after a landing on ground, because he would be invisible inside.
         if (Levels.IsProduct)
             vehicle.Below<RagdollVerySimpleController>(inactive: true)?.HandleRWDFirstCollision();
     }
 
-    /// <summary>As the eye sees it: before it the water that is thrown up would hide who fell in.</summary>
+    /// <summary>Point behind the vehicle, seen from the camera. In front of it, the splash would hide the vehicle.</summary>
     private static Vector3 BehindVehicle(Vector3 surface) =>
-        Camera.Main is { } camera ? surface + Maths.Normalise((surface - camera.Transform.Position) with { Y = 0 }) * Behind : surface;
+        Camera.Main is { } camera
+            ? surface + Maths.Normalise((surface - camera.Transform.Position) with { Y = 0 }) * DistanceBehind
+            : surface;
 
-    /// <summary>A wheel that came off on land and rolls into the sea does not take the vehicle with it.</summary>
-    private static bool IsWhole(RearWheelDrive vehicle, Collider other) =>
+    /// <summary>Whether the vehicle itself has landed in the water, and not just a wheel that came off on land.</summary>
+    private static bool IsVehicleItself(RearWheelDrive vehicle, Collider other) =>
         other.IsPlayer() && (vehicle.ragdollController != null || other.Body == vehicle.Rigid);
 
     protected override void FrameStep()
@@ -46,10 +48,10 @@ internal sealed class Splashdown : Component
         if (_swimmer == null)
             return;
         _swimmer.DisableBoost(BoostEnd.InWater);
-        if ((_swum += Time.Delta) < Swims)
+        if ((_swum += Time.Delta) < FloatTime)
             return;
         Enabled = false;
-        // He is in it already: it splashes only once.
+        // Prevents a second splash.
         Get<Collider>()!.Enabled = false;
         if (!GameManager.win)
             end.DoReset();

@@ -1,19 +1,23 @@
 namespace GameContent;
 
-/// <summary>Water that stands up around whoever fell into it, and falls back. It is open toward the eye.</summary>
+/// <summary>
+/// A ring of water that shoots up around a vehicle or person that falls in, and falls back. It is open toward the camera.
+/// </summary>
 internal sealed class WaterCrown : Component
 {
-    /// <summary>Seconds in the air: a little less than real water of that height, so that it is down when the run ends.</summary>
+    /// <summary>
+    /// Time in the air in seconds. A little shorter than for real water, so that the crown is gone when the run ends.
+    /// </summary>
     private const float Life = 1.4f;
 
-    // Its width at the beginning and at the end, in shares.
-    private const float Narrow = 0.75f;
-    private const float Wide = 1.45f;
+    // Width at the start and at the end, as factors.
+    private const float StartWidth = 0.75f;
+    private const float EndWidth = 1.45f;
 
-    /// <summary>It shoots up sooner than it falls: at 1 both take as long.</summary>
-    private const float Shooting = 0.62f;
+    /// <summary>Exponent of the crown's timing. Below 1 the crown rises faster than it falls.</summary>
+    private const float RiseExponent = 0.62f;
 
-    /// <summary>A factor for its height.</summary>
+    /// <summary>Factor for the crown's height.</summary>
     public float stretch = 1;
 
     private MeshRenderer _water = null!;
@@ -38,8 +42,8 @@ internal sealed class WaterCrown : Component
             return;
         _age += Time.Delta;
         var part = Math.Min(_age / Life, 1);
-        var width = Maths.Lerp(Narrow, Wide, part);
-        var way = MathF.Pow(part, Shooting);
+        var width = Maths.Lerp(StartWidth, EndWidth, part);
+        var way = MathF.Pow(part, RiseExponent);
         Transform.LocalScale = new Vector3(width, 4 * way * (1 - way) * stretch, width) * _size;
         if (Camera.Main is { } camera)
             Transform.Rotation = Maths.LookRotation((Transform.Position - camera.Transform.Position) with { Y = 0 });
@@ -61,23 +65,23 @@ internal sealed class WaterCrown : Component
 
     private const float Radius = 2.7f;
 
-    /// <summary>Half of the circle that it covers.</summary>
-    private const float Reach = 2.1f;
+    /// <summary>Half of the angle that the crown covers, in radians.</summary>
+    private const float HalfAngle = 2.1f;
 
-    private const float High = 3.6f;
+    private const float Height = 3.6f;
 
     private const int Columns = 32;
     private const int Rows = 5;
 
-    /// <summary>A cup that opens upward. Its picture gives it the form of water.</summary>
+    /// <summary>A cup that widens upward. Its texture cuts out the shape of water.</summary>
     private static Mesh Sheets => ContentStore.Shared("mesh water crown", static () =>
     {
-        // Falling water has no shaded side.
+        // Lights all sides equally, because falling water has no shaded side.
         var mesh = new MeshBuilder
         {
             Variation = 0,
             Lit = Vector3.UnitY,
-            TextureMap = static at => new Vector2(Math.Abs(MathF.Atan2(at.X, at.Z)) / Reach, at.Y / High),
+            TextureMap = static at => new Vector2(Math.Abs(MathF.Atan2(at.X, at.Z)) / HalfAngle, at.Y / Height),
         };
         for (var column = 0; column < Columns; column++)
             for (var row = 0; row < Rows; row++)
@@ -86,9 +90,9 @@ internal sealed class WaterCrown : Component
 
         static Vector3 At(int column, int row)
         {
-            var (sin, cos) = MathF.SinCos((column * 2f / Columns - 1) * Reach);
-            var up = High * row / Rows;
-            // It leans out of the circle, more and more.
+            var (sin, cos) = MathF.SinCos((column * 2f / Columns - 1) * HalfAngle);
+            var up = Height * row / Rows;
+            // The crown leans outward, more and more with its height.
             return new Vector3(sin, 0, cos) * (Radius + 0.25f * up + 0.07f * up * up) + Vector3.UnitY * up;
         }
     });
