@@ -52,6 +52,21 @@ internal sealed class ClearView : Component
     /// </summary>
     private const float HugeHalfSize = 1.2f;
 
+    /// <summary>Half the width that loose things leave free in front of a crashed vehicle, in metres.</summary>
+    private const float VehicleHalfWidth = 2.4f;
+
+    /// <summary>Last share of the distance to the target in which things may cover its yellow middle.</summary>
+    private const float TargetShare = 0.2f;
+
+    // For untilPassed: distance behind the vehicle's middle and beside the line of sight, in metres, from which
+    // parts are hidden. What the vehicle has just flown through stays visible around it.
+    private const float PassedDistance = 1;
+    private const float FlownThroughRadius = 3;
+
+    // The hole that a vehicle breaks into a target: its radius, and its depth ahead of the vehicle, in metres.
+    private const float HoleRadius = 1.7f;
+    private const float HoleDepth = 3;
+
     /// <summary>Least distance from the camera in metres. Closer things would fill the frame.</summary>
     public float near = 5;
 
@@ -87,26 +102,11 @@ internal sealed class ClearView : Component
     /// </summary>
     public bool isWhole;
 
-    /// <summary>Half the width that loose things leave free in front of a crashed vehicle, in metres.</summary>
-    private const float VehicleHalfWidth = 2.4f;
-
-    /// <summary>Last share of the distance to the target in which things may cover its yellow middle.</summary>
-    private const float TargetShare = 0.2f;
-
-    // For <see cref="untilPassed"/>: distance behind the vehicle's middle and beside the line of sight, in metres, from which
-    // parts are hidden. What the vehicle has just flown through stays visible around it.
-    private const float PassedDistance = 1;
-    private const float FlownThroughRadius = 3;
-
     /// <summary>
     /// Whether all parts of a target stay visible until it is hit. With few large parts, a hidden one would leave a gap ahead of
     /// the vehicle.
     /// </summary>
     public bool isWholeUntilHit;
-
-    // The hole that a vehicle breaks into a target: its radius, and its depth ahead of the vehicle, in metres.
-    private const float HoleRadius = 1.7f;
-    private const float HoleDepth = 3;
 
     private SlowMotionCamera? _recorder;
     private CameraMoveSimple? _simple;

@@ -12,7 +12,7 @@ internal abstract partial class Course
     /// </summary>
     private const float FreeBeforeWall = 12;
 
-    private const float LeastWallDepth = 12;
+    private const float MinWallDepth = 12;
 
     /// <summary>How far a hanging target tilts as it sways, in degrees.</summary>
     private const float SwayTilt = 13;
@@ -166,7 +166,7 @@ internal abstract partial class Course
     }
 
     /// <summary>Depth of the yielding wall in metres. It grows with the distance, because longer flights differ more.</summary>
-    protected virtual float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.055f, LeastWallDepth, 26);
+    protected virtual float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.055f, MinWallDepth, 26);
 
     /// <summary>Adds the wall from the ground up to the target's foot, so that only a jump reaches the target.</summary>
     private SceneObject AddWall(SceneBuilder s, float depth)

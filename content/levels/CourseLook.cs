@@ -28,7 +28,7 @@ internal sealed record CourseLook
     /// <summary>Colour of the target's middle.</summary>
     public Color Heart { get; init; } = Palette.Yellow;
 
-    /// <summary>Whether everything that is painted with an alpha of 0 glows.</summary>
+    /// <summary>Whether colours with an alpha of 0 glow, by day too.</summary>
     public bool Shines { get; init; }
 
     public Material Paint => Shines ? Paints.Shining : Paints.Matte;

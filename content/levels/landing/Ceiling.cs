@@ -9,7 +9,7 @@ internal sealed class Ceiling : Component
     /// <summary>
     /// Least flight time that the pull assumes, in seconds, so that it doesn't grow without limit close to the target.
     /// </summary>
-    private const float LeastTime = 0.25f;
+    private const float MinTime = 0.25f;
 
     protected override void FrameStep()
     {
@@ -29,7 +29,7 @@ internal sealed class Ceiling : Component
         var above = (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds - way.Y;
         if (above <= 0)
             return;
-        seconds = Math.Max(seconds, LeastTime);
+        seconds = Math.Max(seconds, MinTime);
         body.Velocity -= new Vector3(0, 2 * above / (seconds * seconds) * Time.Delta, 0);
     }
 }

@@ -11,7 +11,7 @@ internal sealed class LandingGround : Component
     private const float SpinDamping = 6;
 
     /// <summary>Largest share of its speed that a vehicle loses per second, however hard it lands.</summary>
-    private const float MostSpeedLoss = 0.03f;
+    private const float MaxSpeedLoss = 0.03f;
 
     /// <summary>Extra height and width of the zone around the ground, in metres.</summary>
     private const float ZoneMargin = 9;
@@ -62,7 +62,7 @@ internal sealed class LandingGround : Component
             return;
         ProudLanding.Right(vehicle, UprightPull, SpinDamping);
         var speed = vehicle.Rigid.Velocity;
-        _speed = Math.Min(Math.Max(speed.Z, _speed * (1 - MostSpeedLoss * Time.Delta)) * (1 - drag * Time.Delta), topSpeed);
+        _speed = Math.Min(Math.Max(speed.Z, _speed * (1 - MaxSpeedLoss * Time.Delta)) * (1 - drag * Time.Delta), topSpeed);
         vehicle.Rigid.Velocity = new Vector3(speed.X, speed.Y - (vehicle.IsGrounded() ? 0 : ExtraGravity * Time.Delta), _speed);
     }
 }

@@ -17,19 +17,19 @@ internal sealed class ProudLanding : Component
     private const float LeanToSide = 0.3f;
 
     /// <summary>Height in metres below which the vehicle is only turned upright, for its landing.</summary>
-    private const float LeastHeight = 5;
+    private const float MinHeight = 5;
 
     // In the slow motion of the hit the vehicle turns faster, up to this share of the speed that it would have in real time. Its
-    // spin is limited to MostSpin radians per second of game time at full speed.
+    // spin is limited to MaxSpin radians per second of game time at full speed.
     private const float RealTimeShare = 0.5f;
-    private const float MostSpin = 7;
+    private const float MaxSpin = 7;
 
     /// <summary>Stronger damping in front of the camera, so that the vehicle doesn't swing to and fro.</summary>
     private const float CameraSpinDamping = 11;
 
-    // A vehicle that hits with its nose up is turned to the camera at once: it may differ from the wanted direction by MostTilt
+    // A vehicle that hits with its nose up is turned to the camera at once: it may differ from the wanted direction by MaxTilt
     // degrees, and turns by LevellingSpeed radians per second.
-    private const float MostTilt = 12;
+    private const float MaxTilt = 12;
     private const float LevellingSpeed = 40;
 
     /// <summary>
@@ -48,7 +48,7 @@ internal sealed class ProudLanding : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { Rigid.Kinematic: false } vehicle)
             return;
-        if (ShowsFace && vehicle.Rigid.Position.Y > LeastHeight && Camera.Main is { } camera)
+        if (ShowsFace && vehicle.Rigid.Position.Y > MinHeight && Camera.Main is { } camera)
             ShowFace(vehicle, camera.Transform.Position);
         else
             Right(vehicle, UprightPull, SpinDamping);
@@ -65,23 +65,24 @@ internal sealed class ProudLanding : Component
         var body = vehicle.Rigid;
         var ahead = vehicle.Transform.Forward;
         var hurry = Math.Max(1, RealTimeShare / Time.Scale);
-        body.MaxSpin = MostSpin * hurry;
+        body.MaxSpin = MaxSpin * hurry;
         var way = Maths.Normalise((eye - body.Position) with { Y = 0 });
         // The camera is still behind the vehicle, but is about to cut to its front.
         if (Levels.IsProduct && way.Z < 0)
             way = Standpoints.DirectionToWinner(body.Position);
-        var up = Maths.Normalise(Vector3.UnitY + way * LeanToCamera + Vector3.Cross(way, Vector3.UnitY) * (Levels.IsProduct ? 0 : LeanToSide));
+        var toSide = Vector3.Cross(way, Vector3.UnitY) * (Levels.IsProduct ? 0 : LeanToSide);
+        var up = Maths.Normalise(Vector3.UnitY + way * LeanToCamera + toSide);
         Turn(vehicle, up, UprightPull * hurry * hurry, CameraSpinDamping * hurry);
-        if (Levelled(vehicle, up, MostTilt, LevellingSpeed * hurry * Time.Delta) is { IsIdentity: false } level)
+        if (Levelled(vehicle, up, MaxTilt, LevellingSpeed * hurry * Time.Delta) is { IsIdentity: false } level)
             body.Turn(level * body.Rotation);
         var aside = MathF.Atan2(ahead.X, ahead.Z);
         body.Spin -= Vector3.UnitY * ((aside * UprightPull * hurry + body.Spin.Y * CameraSpinDamping) * hurry * Time.Delta);
     }
 
     /// <summary>Turns a vehicle upright, step by step.</summary>
-    public static void Right(RearWheelDrive vehicle, float righting, float calm) => Turn(vehicle, Vector3.UnitY, righting, calm);
+    public static void Right(RearWheelDrive vehicle, float pull, float damping) => Turn(vehicle, Vector3.UnitY, pull, damping);
 
-    /// <param name="up">Where its roof is to look.</param>
+    /// <param name="up">Wanted direction of the roof.</param>
     /// <param name="most">Allowed difference from that direction, in degrees.</param>
     /// <param name="step">Largest turn in this step, in radians.</param>
     /// <returns>The turn that is needed to come within the allowed difference. Identity if none is.</returns>
@@ -96,10 +97,10 @@ internal sealed class ProudLanding : Component
         return Quaternion.CreateFromAxisAngle(axis, Math.Min(over, step));
     }
 
-    /// <param name="up">Where its roof is to look.</param>
-    public static void Turn(RearWheelDrive vehicle, Vector3 up, float righting, float calm)
+    /// <param name="up">Wanted direction of the roof.</param>
+    public static void Turn(RearWheelDrive vehicle, Vector3 up, float pull, float damping)
     {
         var spin = vehicle.Rigid.Spin;
-        vehicle.Rigid.Spin = spin + (Vector3.Cross(vehicle.Transform.Up, up) * righting - spin with { Y = 0 } * calm) * Time.Delta;
+        vehicle.Rigid.Spin = spin + (Vector3.Cross(vehicle.Transform.Up, up) * pull - spin with { Y = 0 } * damping) * Time.Delta;
     }
 }

@@ -14,15 +14,15 @@ internal sealed class SpinOut : Component
 
     // The spin: its top speed (radians per second), how fast it speeds up (radians per second squared), and how early it slows
     // down near the end (per second).
-    private const float MostSpin = 10;
+    private const float MaxSpin = 10;
     private const float SpinAcceleration = 300;
     private const float SlowDownRate = 9;
 
     /// <summary>Least share of that speed in real time, however slow the slow motion is.</summary>
-    private const float LeastRealTimeShare = 0.5f;
+    private const float MinRealTimeShare = 0.5f;
 
     /// <summary>Seconds after which a vehicle that is stuck is left as it stands.</summary>
-    private const float MostTime = 1.6f;
+    private const float MaxTime = 1.6f;
 
     /// <summary>Below this height of the roof's direction (1 is upright) a vehicle is rolling over and isn't turned.</summary>
     private const float Upright = 0.5f;
@@ -33,8 +33,8 @@ internal sealed class SpinOut : Component
 
     // Top speeds for the spin in metres per second: after a flight, and where vehicles roll on. A faster vehicle may still get
     // somewhere.
-    private const float MostSpeed = 125;
-    private const float MostRollingSpeed = 9;
+    private const float MaxSpeed = 125;
+    private const float MaxRollingSpeed = 9;
 
     /// <summary>Editions in which vehicles with wheels crash below the target. Riders have left their bikes by then.</summary>
     private static readonly EditionSet Driven = new(
@@ -65,7 +65,7 @@ internal sealed class SpinOut : Component
     // A falling vehicle already turns round before it hits the ground, so that its lamps are in view at the impact: seconds
     // before the impact, the largest turn (radians) and its speed (radians per second).
     private const float TurnAheadTime = 0.3f;
-    private const float MostEarlyTurn = 2.3f;
+    private const float MaxEarlyTurn = 2.3f;
     private const float EarlyTurnSpeed = 11;
 
     /// <summary>
@@ -91,8 +91,8 @@ internal sealed class SpinOut : Component
     ];
 
     // Largest lean of the roof in degrees. With more, the camera would see only the roof, or only the inside of a deep vehicle.
-    private const float MostLean = 18;
-    private const float MostDeepLean = 8;
+    private const float MaxLean = 18;
+    private const float MaxDeepLean = 8;
 
     /// <summary>How fast a tilted vehicle is levelled before the impact, in radians per second.</summary>
     private const float LevellingSpeed = 6;
@@ -146,9 +146,9 @@ internal sealed class SpinOut : Component
                 vehicle.undestroyableSemafor == 0
                 && !MomentWatch.HitsTarget(body, TargetMargin)
                 && _surroundings.FallsSoon(body, TurnAheadTime, heaps: Transform.Position.Z - body.Position.Z > NearTarget);
-            TurnEarly(body, isFalling ? MostEarlyTurn : 0, isFalling ? Levelled(vehicle, 1) : Quaternion.Identity);
+            TurnEarly(body, isFalling ? MaxEarlyTurn : 0, isFalling ? Levelled(vehicle, 1) : Quaternion.Identity);
         }
-        if (!(vehicle.braking || vehicle.isOnWaterHit) || body.Velocity.Length() > (GoesOn.HasCurrent ? MostRollingSpeed : MostSpeed))
+        if (!(vehicle.braking || vehicle.isOnWaterHit) || body.Velocity.Length() > (GoesOn.HasCurrent ? MaxRollingSpeed : MaxSpeed))
             return;
         if (_wreckRest == null)
             _wreckRest = vehicle.Get<WreckRest>();
@@ -161,10 +161,10 @@ internal sealed class SpinOut : Component
         var left = LeftToTurn(vehicle);
         _time += Time.Delta;
         var isUpright = !GameManager.win && vehicle.Transform.Up.Y > Upright;
-        _wreckRest.OrNone()?.IsSpinning = isUpright && _time < MostTime && Math.Abs(left) > CloseEnough;
+        _wreckRest.OrNone()?.IsSpinning = isUpright && _time < MaxTime && Math.Abs(left) > CloseEnough;
         // Turns faster in slow motion, so that the lamps come into view before it ends.
-        var hurry = Math.Max(1 / MathF.Sqrt(Time.Scale), LeastRealTimeShare / Time.Scale);
-        var most = body.MaxSpin = MostSpin * hurry;
+        var hurry = Math.Max(1 / MathF.Sqrt(Time.Scale), MinRealTimeShare / Time.Scale);
+        var most = body.MaxSpin = MaxSpin * hurry;
         if (Levels.IsProduct && !GameManager.win)
         {
             ProudLanding.Turn(
@@ -176,7 +176,7 @@ internal sealed class SpinOut : Component
             if (Levelled(vehicle, hurry) is { IsIdentity: false } level)
                 body.Turn(level * body.Rotation);
         }
-        if (_time > MostTime)
+        if (_time > MaxTime)
             StandStill();
         else if (isUpright)
             body.Spin = body.Spin with
@@ -215,7 +215,7 @@ internal sealed class SpinOut : Component
         var part = Maths.Soften(_drawnTilt);
         var reel = Quaternion.Slerp(
             Quaternion.Identity,
-            Maths.FromTo(vehicle.Transform.Up, TiltedRoof(vehicle, MathF.Tan(MostLeanOf(vehicle) * Maths.ToRadians))),
+            Maths.FromTo(vehicle.Transform.Up, TiltedRoof(vehicle, MathF.Tan(MaxLeanOf(vehicle) * Maths.ToRadians))),
             part
         );
         vehicle.Transform.ShowAt(
@@ -264,7 +264,7 @@ internal sealed class SpinOut : Component
     private Vector3 TiltedRoof(RearWheelDrive vehicle, float most) =>
         Maths.Normalise(Vector3.UnitY + Maths.ClampLength(LeanOf(vehicle), most) * Maths.Clamp01((TiltedUntil - _time) / SettleTime));
 
-    private static float MostLeanOf(RearWheelDrive vehicle) => vehicle.Get<DeepVehicle>() is null ? MostLean : MostDeepLean;
+    private static float MaxLeanOf(RearWheelDrive vehicle) => vehicle.Get<DeepVehicle>() is null ? MaxLean : MaxDeepLean;
 
     private static Vector3 LeanOf(RearWheelDrive vehicle)
     {
@@ -276,7 +276,7 @@ internal sealed class SpinOut : Component
     /// <returns>The turn for this step.</returns>
     private static Quaternion Levelled(RearWheelDrive vehicle, float hurry) => vehicle.Transform.Up.Y < 0
         ? Quaternion.Identity
-        : ProudLanding.Levelled(vehicle, Vector3.UnitY, MostLeanOf(vehicle), LevellingSpeed * hurry * Time.Delta);
+        : ProudLanding.Levelled(vehicle, Vector3.UnitY, MaxLeanOf(vehicle), LevellingSpeed * hurry * Time.Delta);
 
     /// <summary>Turns a falling vehicle sideways, and back if it only passes close over something.</summary>
     private void TurnEarly(Body body, float wanted, Quaternion level)

@@ -15,7 +15,7 @@ internal sealed class ClearNumber : Component
     /// <summary>
     /// Height above the ground in metres. Below it nothing is hidden, because the vehicle is about to land on the heaps.
     /// </summary>
-    private const float LeastFlightHeight = 5;
+    private const float MinFlightHeight = 5;
 
     /// <summary>How far ahead of the camera heaps are hidden, in metres. Those farther away appear above the counter.</summary>
     private const float HiddenWithin = 70;
@@ -73,7 +73,7 @@ internal sealed class ClearNumber : Component
         }
         if (
             state is not (CameraMove.State.jump or CameraMove.State.flying)
-            || RearWheelDrive.WorldPos.Y < LeastFlightHeight
+            || RearWheelDrive.WorldPos.Y < MinFlightHeight
             || Camera.Main is not { } camera
         )
             return;

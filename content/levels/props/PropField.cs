@@ -9,7 +9,7 @@ internal sealed class PropField
     private const float ConeMass = 4;
 
     /// <summary>Largest random offset of a heap from its place, in metres.</summary>
-    private const float MostOffset = 0.12f;
+    private const float MaxOffset = 0.12f;
 
     // Distance between rows in metres, at the start and at the end of a stretch. Rows get denser, so that longer flights smash
     // more.
@@ -18,7 +18,7 @@ internal sealed class PropField
 
     // For the scattered piles in front of the rows: metres per pile, and the largest number of piles.
     private const float PileSpacing = 33;
-    private const int MostPiles = 4;
+    private const int MaxPiles = 4;
 
     /// <summary>Share of its speed that a vehicle loses with each thing that it hits.</summary>
     private const float Drag = 0.05f;
@@ -117,7 +117,7 @@ internal sealed class PropField
     /// </summary>
     public static void Scatter(SceneBuilder s, SceneObject parent, float from, float to, Heap[] heaps, PropKit? kit = null)
     {
-        var piles = Math.Min((int)MathF.Round((to - from) / PileSpacing), MostPiles);
+        var piles = Math.Min((int)MathF.Round((to - from) / PileSpacing), MaxPiles);
         if (piles <= 0)
             return;
         var field = new PropField(s, parent, default, kit ?? PropKit.Yard);
@@ -141,7 +141,7 @@ internal sealed class PropField
     /// </summary>
     private void AddHeap(Heap heap, Vector3 at, int width)
     {
-        at += new Vector3(Chance.Range(-MostOffset, MostOffset), 0, Chance.Range(-MostOffset, MostOffset));
+        at += new Vector3(Chance.Range(-MaxOffset, MaxOffset), 0, Chance.Range(-MaxOffset, MaxOffset));
         var number = Chance.Range(0, 3);
         var all = _scene.Object("Heap", _field);
         var below = new List<KinematicRigid>();

@@ -83,7 +83,7 @@ internal sealed class Skittles : Component
     // The corner of the frame that the gauges fill, and how much of a thing may be outside the frame before it shrinks away.
     // ShrinkRate is in sizes per second.
     private static readonly Vector2 Gauges = new(0.3f, 0.825f);
-    private const float MostOutside = 0.2f;
+    private const float MaxShareOutside = 0.2f;
     private const float ShrinkRate = 9;
 
     /// <summary>
@@ -304,7 +304,7 @@ internal sealed class Skittles : Component
             return;
         var half = longest / 2 / (2 * camera.HalfHeight() * at.Z);
         var aside = half / camera.Aspect;
-        var isCut = Math.Min(at.X, 1 - at.X) < aside * (1 - 2 * MostOutside);
+        var isCut = Math.Min(at.X, 1 - at.X) < aside * (1 - 2 * MaxShareOutside);
         var toHead = new Vector2((at.X - _head.X) * camera.Aspect, at.Y - _head.Y);
         var isOverHead =
             flight.Age > InFrontTime && _head.Z > 0 && toHead.Length() < half + HeadRadius / (2 * camera.HalfHeight() * _head.Z);

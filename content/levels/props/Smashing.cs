@@ -8,10 +8,10 @@ internal sealed class Smashing : Component
 {
     // Range of the speeds at which props are thrown, in metres per second: far enough to the side that they don't get under the
     // vehicle or hide what is ahead of it.
-    private const float LeastUpward = 1.5f;
-    private const float MostUpward = 5;
-    private const float LeastSideways = 3;
-    private const float MostSideways = 9;
+    private const float MinUpward = 1.5f;
+    private const float MaxUpward = 5;
+    private const float MinSideways = 3;
+    private const float MaxSideways = 9;
 
     private const int PuffCount = 2;
 
@@ -31,7 +31,7 @@ internal sealed class Smashing : Component
     /// <summary>
     /// Below this speed, in metres per second, vehicles lose as much as at this speed, so that they come to rest among the heaps.
     /// </summary>
-    private const float LeastDragSpeed = 45;
+    private const float MinDragSpeed = 45;
 
     /// <summary>Below this speed, in metres per second, a vehicle stops almost at once.</summary>
     private const float StoppingSpeed = 7;
@@ -46,7 +46,7 @@ internal sealed class Smashing : Component
     /// Upward speed that a vehicle may keep after a hit, in metres per second. Otherwise it would bounce over all the other
     /// heaps.
     /// </summary>
-    private const float MostUpwardAfterHit = 0.8f;
+    private const float MaxUpwardAfterHit = 0.8f;
 
     public ParticleSystem pieces = null!;
     public ParticleSystem dust = null!;
@@ -69,8 +69,8 @@ internal sealed class Smashing : Component
         SlowDown();
         if (Get<Body>() is { } body)
             body.Velocity += new Vector3(
-                Math.Sign(place.X - RearWheelDrive.WorldPos.X) * Chance.Range(LeastSideways, MostSideways),
-                Chance.Range(LeastUpward, MostUpward),
+                Math.Sign(place.X - RearWheelDrive.WorldPos.X) * Chance.Range(MinSideways, MaxSideways),
+                Chance.Range(MinUpward, MaxUpward),
                 0
             );
     }
@@ -81,14 +81,14 @@ internal sealed class Smashing : Component
             return;
         var body = vehicle.Rigid;
         var speed = body.Velocity.Length();
-        var after = speed - drag * Math.Max(speed, LeastDragSpeed) * ReferenceMass / body.Mass;
+        var after = speed - drag * Math.Max(speed, MinDragSpeed) * ReferenceMass / body.Mass;
         if (after < StoppingSpeed)
         {
             after = Math.Min(speed, StoppingSpeed) * KeptWhenSlow;
             body.Spin += new Vector3(0, Math.Sign(Transform.Position.X - body.Position.X) * SpinWhenSlow, 0);
         }
         var left = after / Math.Max(speed, 0.01f);
-        body.Velocity = new Vector3(body.Velocity.X * left, Math.Min(body.Velocity.Y, MostUpwardAfterHit), body.Velocity.Z * left);
+        body.Velocity = new Vector3(body.Velocity.X * left, Math.Min(body.Velocity.Y, MaxUpwardAfterHit), body.Velocity.Z * left);
     }
 
     private static void Show(ParticleSystem system, Vector3 at, Vector3 along, int count)

@@ -7,7 +7,7 @@ namespace GameContent;
 internal sealed class EvenLeap : Component
 {
     // Largest kick that counts. With more, vehicles would fly over the targets.
-    private const float MostKick = 0.51f;
+    private const float MaxKick = 0.51f;
 
     /// <summary>Angle of the jump, in degrees.</summary>
     public float angle;
@@ -21,7 +21,7 @@ internal sealed class EvenLeap : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
-        var kick = Math.Min(CarParameterManager.Instance?.currentParameters.jumpBoost ?? 0, MostKick);
+        var kick = Math.Min(CarParameterManager.Instance?.currentParameters.jumpBoost ?? 0, MaxKick);
         var slope = angle * Maths.ToRadians;
         var body = vehicle.Rigid;
         var (up, ahead) = MathF.SinCos(slope);

@@ -231,8 +231,8 @@ internal static class Bullseye
     }
 
     /// <summary>
-    /// Makes a colour glow at night, so that the target is visible from the ramp. Red glows less than yellow and white, because
-    /// it would turn pink.
+    /// Makes a colour glow at night, so that the target is visible from the ramp. Dark colours such as red glow more than yellow
+    /// and white.
     /// </summary>
     private static Color Lit(Color color) => color.WithAlpha(0.35f + 0.45f * Math.Min(color.R, color.G));
 

@@ -20,7 +20,7 @@ internal sealed class Burst : Component
     private const float SpinPerSpeed = 0.5f;
 
     // Pieces get between this share of their speed and all of it. Steps of the golden ratio spread the shares evenly.
-    private const float LeastSpeedShare = 0.25f;
+    private const float MinSpeedShare = 0.25f;
     private const float GoldenRatio = 0.618f;
 
     private const int SparkCount = 45;
@@ -76,7 +76,7 @@ internal sealed class Burst : Component
             // Neighbours get different speeds, so that some pieces are still in view after the vehicle has passed through.
             part = (part + GoldenRatio) % 1;
             var off = (piece.Position - at) with { Z = 0 };
-            var speed = (BaseSpeed + ExtraSpeed * MathF.Exp(-off.Length() / FadeDistance)) * Maths.Lerp(LeastSpeedShare, 1, part);
+            var speed = (BaseSpeed + ExtraSpeed * MathF.Exp(-off.Length() / FadeDistance)) * Maths.Lerp(MinSpeedShare, 1, part);
             var away = Maths.Normalise(off) * speed;
             body.AddForce(away + SharedVelocity + Vector3.UnitZ * (speed * ForwardShare), ForceMode.VelocityChange);
             body.Spin += Vector3.Cross(Vector3.UnitZ, away) * SpinPerSpeed;

@@ -18,7 +18,7 @@ internal sealed class LowBalloons : Component
     private const float FreeSkyRight = 0.76f;
     private const float EdgeWidth = 0.06f;
 
-    private const float LeastSize = 0.34f;
+    private const float MinSize = 0.34f;
 
     private const float ResizeRate = 12;
 
@@ -50,7 +50,7 @@ internal sealed class LowBalloons : Component
         Transform.LocalScale = new Vector3(_size);
         Transform.LocalPosition = new Vector3(0, from * (1 - _size), 0);
 
-        float Fitting(float edge) => Maths.Clamp((edge - low) / Math.Max(high - low, 0.01f), LeastSize, 1);
+        float Fitting(float edge) => Maths.Clamp((edge - low) / Math.Max(high - low, 0.01f), MinSize, 1);
         Vector3 At(float aside, float metres) => camera.WorldToViewport(Transform.Parent!.ToWorld(new Vector3(aside, metres, 0)));
     }
 }

@@ -10,13 +10,13 @@ internal sealed class SeenFromAfar : Component
     private const float ShrinkingUndone = 0.6f;
 
     /// <summary>Least size in the menu, as a factor. Without it, a near target would be lost among its surroundings.</summary>
-    private const float LeastInMenu = 1.75f;
+    private const float MinSizeInMenu = 1.75f;
 
     /// <summary>
     /// Least size while the vehicle rolls down the ramp, as a factor. The target shrinks back during the jump, which is filmed
     /// from the front, so nobody sees it shrink.
     /// </summary>
-    private const float LeastOnSlope = 2.3f;
+    private const float MinSizeOnSlope = 2.3f;
     private const float ShrinkingUndoneOnSlope = 0.76f;
     private const float JumpTime = 0.5f;
 
@@ -73,9 +73,9 @@ internal sealed class SeenFromAfar : Component
             isOnSlope ? ShrinkingUndoneOnSlope : ShrinkingUndone,
             (ShrinkingUndoneOnSlope - ShrinkingUndone) / (isOnSlope ? SettleTime / 2 : JumpTime) * Time.Delta
         );
-        _leastSize = !GameManager.wasInGameplay ? LeastInMenu
-            : isOnSlope ? Maths.MoveTowards(_leastSize, LeastOnSlope, (LeastOnSlope - LeastInMenu) / SettleTime * Time.Delta)
-            : Maths.MoveTowards(_leastSize, 1, (LeastOnSlope - 1) / JumpTime * Time.Delta);
+        _leastSize = !GameManager.wasInGameplay ? MinSizeInMenu
+            : isOnSlope ? Maths.MoveTowards(_leastSize, MinSizeOnSlope, (MinSizeOnSlope - MinSizeInMenu) / SettleTime * Time.Delta)
+            : Maths.MoveTowards(_leastSize, 1, (MinSizeOnSlope - 1) / JumpTime * Time.Delta);
         // Counts only the distance from the ramp's end (z = 0), because a target that grew further would cover the gauges at the
         // top of the frame.
         var growth = LargeFromAfar.Growth(Math.Min(off, place.Z), LargeFromAfar.Near, _shrinkingUndone);

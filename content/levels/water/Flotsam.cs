@@ -18,7 +18,7 @@ internal sealed class Flotsam : Component
     private const float UprightDamping = 9;
 
     // Largest depth in metres, even after a fast fall, and how fast the vehicle is brought back to it, per second.
-    private const float MostDepth = 0.1f;
+    private const float MaxDepth = 0.1f;
     private const float DepthCorrectionRate = 30;
 
     // Rocking on the waves: up and down (metres), to the sides (radians), and the speed (radians per second).
@@ -85,7 +85,7 @@ internal sealed class Flotsam : Component
         body.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * LiftForce - body.Velocity.Y * LiftDamping), ForceMode.Acceleration);
         var lean = Vector3.Cross(Vector3.Transform(Vector3.UnitY, body.Rotation), new Vector3(RollAngle * cos, 1, RollAngle * sin));
         body.AddTorque(lean * UprightForce - body.Spin with { Y = 0 } * UprightDamping, ForceMode.Acceleration);
-        var least = (Transform.Position.Y - MostDepth - body.Position.Y) * DepthCorrectionRate;
+        var least = (Transform.Position.Y - MaxDepth - body.Position.Y) * DepthCorrectionRate;
         body.Velocity = body.Velocity with { Y = Math.Max(body.Velocity.Y, least) };
     }
 
