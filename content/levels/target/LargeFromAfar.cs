@@ -9,7 +9,7 @@ internal sealed class LargeFromAfar : Component
     /// <summary>Distance from the camera within which most things have their true size, in metres.</summary>
     public const float Near = 120;
 
-    /// <summary>See <see cref="Growth"/>.</summary>
+    /// <summary>How much of the usual shrinking with distance is undone, from 0 to 1.</summary>
     private const float ShrinkingUndone = 0.5f;
 
     /// <summary>Distance from the camera within which this thing has its true size, in metres.</summary>

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class SeenFromAfar : Component
 {
-    /// <summary>See <see cref="LargeFromAfar.Growth"/>.</summary>
+    /// <summary>How much of the usual shrinking with distance is undone, from 0 to 1.</summary>
     private const float ShrinkingUndone = 0.6f;
 
     /// <summary>Least size in the menu, as a factor. Without it, a near target would be lost among its surroundings.</summary>
