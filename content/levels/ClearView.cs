@@ -154,13 +154,13 @@ internal sealed class ClearView : Component
                 part.OrNone()?.Enabled = true;
             return;
         }
-        var eye = camera.Transform.Position;
+        var cameraPlace = camera.Transform.Position;
         // The camera looks at a rider who was thrown off, or a driver who flies on without his vehicle.
         var flier = RagdollController.Ins is { IsSteered: true } or { isAloft: true } ? RagdollController.Ins : null;
         var winner = GameManager.win ? Search.First<WinnersDouble>() : null;
-        var sight = (winner?.Place ?? _simple.OrNone()?.Followed?.Position ?? flier?.position ?? RearWheelDrive.WorldPos) - eye;
-        var way = sight.Length();
-        sight /= Math.Max(way, 0.01f);
+        var sight = (winner?.Place ?? _simple.OrNone()?.Followed?.Position ?? flier?.position ?? RearWheelDrive.WorldPos) - cameraPlace;
+        var distance = sight.Length();
+        sight /= Math.Max(distance, 0.01f);
         // Things that are thrown up pass over a vehicle, but would seem to sit on a person.
         var isPerson = CameraMove.Instance?.targetRigid.OrNone() is { } followed && followed.Get<RearWheelDrive>() is null;
         var across = Maths.Normalise(Vector3.Cross(Vector3.UnitY, sight));
@@ -170,7 +170,7 @@ internal sealed class ClearView : Component
         var covered = isOver ? CrashShare / 2 : CrashShare;
         var isCrash = bySize && (GameManager.win || NewCarCounterManager.Instance?.CarScript is { afterFirstHit: true });
         var target = isCrash && !GameManager.win ? SceneTarget.Ins.OrNone() : null;
-        var heart = target == null ? default : Bullseye.MiddleOf(target) - eye;
+        var heart = target == null ? default : Bullseye.MiddleOf(target) - cameraPlace;
         var heartSize = target == null ? 0 : Bullseye.HeartReach * target.Transform.Scale.Y / heart.Length();
         var isBroken = makesHole && _closeups.OrNone() is { Now: Moment.Burst };
         for (var i = 0; i < _parts.Length; i++)
@@ -178,48 +178,54 @@ internal sealed class ClearView : Component
             var part = _parts[i];
             if (part == null)
                 continue;
-            var to = part.Transform.Position + Vector3.UnitY * middle - eye;
+            var halfSize = _halfSizes[i];
+            var to = part.Transform.Position + Vector3.UnitY * middle - cameraPlace;
             var ahead = Vector3.Dot(to, sight);
-            var aside = to - sight * ahead;
+            var offset = to - sight * ahead;
             if (isBroken)
             {
                 // Pieces outside the hole stay visible as they fly away.
-                part.Enabled = ahead > way + HoleDepth || aside.Length() > (HoleRadius + _halfSizes[i]) * Math.Min(ahead / way, 1);
+                part.Enabled = ahead > distance + HoleDepth || offset.Length() > (HoleRadius + halfSize) * Math.Min(ahead / distance, 1);
                 continue;
             }
-            var own = (isAtRest ? Math.Max(room, roomAtRest) : room) + Math.Max(_halfSizes[i] - CrateHalfSize, 0);
+            var freeRadius = (isAtRest ? Math.Max(room, roomAtRest) : room) + Math.Max(halfSize - CrateHalfSize, 0);
             // Large things, and any thing once the vehicle is at rest, must not hang over the vehicle: what is below them would
             // be hidden, so they would seem to float.
-            var isAbove = (isAtRest || _halfSizes[i] > LargeHalfSize) && aside.Y is > 0 and < SkyHeight;
+            var isAbove = (isAtRest || halfSize > LargeHalfSize) && offset.Y is > 0 and < SkyHeight;
             // In a crash the sky above the vehicle stays free for the thrown driver and the target.
-            var coversSky = isAbove || isCrash && aside.Y is > 0 and < SkyHeight;
-            var off = coversSky ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();
+            var coversSky = isAbove || isCrash && offset.Y is > 0 and < SkyHeight;
+            var offsetSize = coversSky ? Math.Abs(Vector3.Dot(offset, across)) : offset.Length();
             var seenFrom =
-                isCrash && coversSky || GameManager.win && makesHole ? way + (Levels.IsProduct ? HoleDepth : SkyDistance)
-                : _halfSizes[i] > LargeHalfSize ? way + (isCrash ? TailDistance : 0)
-                : way * (1 - covered) + own;
+                isCrash && coversSky || GameManager.win && makesHole ? distance + (Levels.IsProduct ? HoleDepth : SkyDistance)
+                : halfSize > LargeHalfSize ? distance + (isCrash ? TailDistance : 0)
+                : distance * (1 - covered) + freeRadius;
             if (isCrash && ahead > 0)
-                own = Math.Max(own, VehicleHalfWidth * Math.Min(ahead / way, 1) + _halfSizes[i]);
+                freeRadius = Math.Max(freeRadius, VehicleHalfWidth * Math.Min(ahead / distance, 1) + halfSize);
             part.Enabled =
                 to.Length()
                     > Math.Max(
-                        near + (_halfSizes[i] > HugeHalfSize ? 2 * _halfSizes[i] : 0),
-                        Math.Min(_halfSizes[i] * DistancePerSize, way - KeptDistance)
+                        near + (halfSize > HugeHalfSize ? 2 * halfSize : 0),
+                        Math.Min(halfSize * DistancePerSize, distance - KeptDistance)
                     )
-                && (ahead > seenFrom || ahead < -own || off > own)
-                && !(untilPassed && ahead < way - PassedDistance && off > FlownThroughRadius)
+                && (ahead > seenFrom || ahead < -freeRadius || offsetSize > freeRadius)
+                && !(untilPassed && ahead < distance - PassedDistance && offsetSize > FlownThroughRadius)
                 // Things in front of a crash would look huge at the frame's edge.
-                && !(isCrash && _halfSizes[i] > SmallHalfSize && ahead < way - (_halfSizes[i] > LargeHalfSize ? 0 : NoseDistance));
-            if (heartSize > 0 && CoversHeart(to, _halfSizes[i], heart, heartSize))
+                && !(isCrash && halfSize > SmallHalfSize && ahead < distance - (halfSize > LargeHalfSize ? 0 : NoseDistance));
+            if (heartSize > 0 && CoversHeart(to, halfSize, heart, heartSize))
                 part.Enabled = false;
-            var isAside = isAbove || isPerson;
-            var wide = isAside ? _halfSizes[i] : 0;
-            if (ahead > 0 && ahead < way + wide && off < PushDistance + wide && _bodies[i].OrNone() is { Kinematic: false } body)
+            var goesSideways = isAbove || isPerson;
+            var extraWidth = goesSideways ? halfSize : 0;
+            if (
+                ahead > 0
+                && ahead < distance + extraWidth
+                && offsetSize < PushDistance + extraWidth
+                && _bodies[i].OrNone() is { Kinematic: false } body
+            )
                 body.Velocity +=
                     (
-                        isAside
-                            ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1)
-                            : Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) })
+                        goesSideways
+                            ? across * (Vector3.Dot(offset, across) < 0 ? -1 : 1)
+                            : Maths.Normalise(offset with { Y = isAtRest ? 0 : Math.Abs(offset.Y) })
                     ) * (PushAcceleration * Time.Delta);
         }
         if (isWhole && IsPartHidden())

@@ -138,9 +138,9 @@ internal abstract partial class Course
     /// <param name="to">Where the stands end, relative to the target.</param>
     protected void SeatOnlookers(SceneBuilder s, SceneObject goal, float from, float to = -Stands.Length / 2)
     {
-        const float pitch = Stands.Length + 3;
+        const float spacing = Stands.Length + 3;
         var number = 0;
-        for (var z = from + Stands.Length / 2 - Targets[LevelVersion]; z + Stands.Length / 2 < to; z += pitch)
+        for (var z = from + Stands.Length / 2 - Targets[LevelVersion]; z + Stands.Length / 2 < to; z += spacing)
             Stands.Put(s, goal, new Vector3(-ClearWay - 2, 0, z), -90, number++, isClosed: true, cloths: Awnings, isDim: HasDimStands);
     }
 
@@ -199,11 +199,11 @@ internal abstract partial class Course
         // Drivers who fly without their vehicle land behind the wall, and the pads show what stops them.
         if (EditionSet.Divers.HasCurrent || EditionSet.Heroes.HasCurrent)
             s.Put("Pads", Signs.PadWall(Backstop.Width, Bullseye.Foot, LookNow), LookNow.Paint, wall, new Vector3(0, 0, Backstop.Back));
-        var blow = s.Object("Blow", wall).Add<SlowMotionTrigger>();
-        blow.useSlowMotionWithDuration = true;
-        blow.slowMotionDuration = 0.3f;
-        blow.initMinTimeScale = 0.25f;
-        yielding.blow = blow;
+        var slowMotion = s.Object("Blow", wall).Add<SlowMotionTrigger>();
+        slowMotion.useSlowMotionWithDuration = true;
+        slowMotion.slowMotionDuration = 0.3f;
+        slowMotion.initMinTimeScale = 0.25f;
+        yielding.blow = slowMotion;
         const float height = Bullseye.Foot - 0.5f;
         wall.AddSolid(new Vector3(0, Bullseye.Reach / 2, Backstop.Back), new Vector3(2 * ClearWay, Bullseye.Reach, 2));
         wall.AddZone(new Vector3(0, height / 2, Backstop.Back - depth / 2), new Vector3(2 * ClearWay, height, depth));

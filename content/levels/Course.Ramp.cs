@@ -92,9 +92,9 @@ internal abstract partial class Course
         jump.playerAngularVelocity = LeapSpin;
         if (Levels.IsProduct || LeapRise > 0)
         {
-            var leap = jump.Object.Add<EvenLeap>();
-            (leap.angle, leap.rise) = Levels.IsProduct ? (Levels.LeapAngle, 0) : (Line.KickerAngle, LeapRise);
-            jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
+            var evenJump = jump.Object.Add<EvenLeap>();
+            (evenJump.angle, evenJump.rise) = Levels.IsProduct ? (Levels.LeapAngle, 0) : (Line.KickerAngle, LeapRise);
+            jump.OnTriggeredEvent.Bind(evenJump, static l => l.Leap());
         }
         // The ramp's kick is applied once per frame. The slow motion starts only after it, because more frames during the kick
         // would make the jump uneven.

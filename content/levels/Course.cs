@@ -357,10 +357,10 @@ internal abstract partial class Course(string name)
     /// <summary>
     /// Places along the course at regular distances, two by two on the left and right, from a distance to the course's end.
     /// </summary>
-    protected IEnumerable<(int Number, int Side, float Z)> SidesOfWay(float from, float pitch)
+    protected IEnumerable<(int Number, int Side, float Z)> SidesOfWay(float from, float spacing)
     {
-        for (var i = 0; from + i / 2 * pitch < WayEnd; i++)
-            yield return (i, i % 2 * 2 - 1, from + i / 2 * pitch);
+        for (var i = 0; from + i / 2 * spacing < WayEnd; i++)
+            yield return (i, i % 2 * 2 - 1, from + i / 2 * spacing);
     }
 
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;

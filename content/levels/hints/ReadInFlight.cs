@@ -82,6 +82,7 @@ internal sealed class ReadInFlight : Component
             return;
         _sizes[number] = size;
         var part = _parts[number].Transform;
-        (part.LocalScale, part.LocalPosition) = (new Vector3(size, 1, size), _middles[number] with { Y = 0 } * (1 - size));
+        part.LocalScale = new Vector3(size, 1, size);
+        part.LocalPosition = _middles[number] with { Y = 0 } * (1 - size);
     }
 }

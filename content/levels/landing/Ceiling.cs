@@ -22,11 +22,11 @@ internal sealed class Ceiling : Component
                 return;
             body = rider.Get<Body>()!;
         }
-        var way = Bullseye.MiddleOf(Get<SceneTarget>()!) - body.Position;
-        if (way.Z <= 0)
+        var toTarget = Bullseye.MiddleOf(Get<SceneTarget>()!) - body.Position;
+        if (toTarget.Z <= 0)
             return;
-        var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
-        var above = (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds - way.Y;
+        var seconds = toTarget.Z / Math.Max(body.Velocity.Z, 1);
+        var above = (body.Velocity.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds - toTarget.Y;
         if (above <= 0)
             return;
         seconds = Math.Max(seconds, MinTime);

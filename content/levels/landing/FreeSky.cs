@@ -37,8 +37,8 @@ internal sealed class FreeSky : Component
         var middle = camera.WorldToViewport(thing.Center);
         if (middle.Z <= 0)
             return false;
-        var high = 2 * camera.HalfHeight() * middle.Z;
-        var half = new Vector2(Math.Max(thing.Extents.X, thing.Extents.Z) / camera.Aspect, thing.Extents.Y) / high;
+        var frameHeight = 2 * camera.HalfHeight() * middle.Z;
+        var half = new Vector2(Math.Max(thing.Extents.X, thing.Extents.Z) / camera.Aspect, thing.Extents.Y) / frameHeight;
         return middle.X + half.X > FreeFrom.X
             && middle.X - half.X < FreeTo.X
             && middle.Y + half.Y > FreeFrom.Y

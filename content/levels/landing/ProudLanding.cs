@@ -60,23 +60,23 @@ internal sealed class ProudLanding : Component
     private static void Slow(Body body, float left) => body.Velocity *= new Vector3(left, 1, left);
 
     /// <summary>Turns the vehicle's nose forward and leans its roof toward the camera.</summary>
-    private static void ShowFace(RearWheelDrive vehicle, Vector3 eye)
+    private static void ShowFace(RearWheelDrive vehicle, Vector3 cameraPlace)
     {
         var body = vehicle.Rigid;
         var ahead = vehicle.Transform.Forward;
-        var hurry = Math.Max(1, RealTimeShare / Time.Scale);
-        body.MaxSpin = MaxSpin * hurry;
-        var way = Maths.Normalise((eye - body.Position) with { Y = 0 });
+        var timeFactor = Math.Max(1, RealTimeShare / Time.Scale);
+        body.MaxSpin = MaxSpin * timeFactor;
+        var toCamera = Maths.Normalise((cameraPlace - body.Position) with { Y = 0 });
         // The camera is still behind the vehicle, but is about to cut to its front.
-        if (Levels.IsProduct && way.Z < 0)
-            way = Standpoints.DirectionToWinner(body.Position);
-        var toSide = Vector3.Cross(way, Vector3.UnitY) * (Levels.IsProduct ? 0 : LeanToSide);
-        var up = Maths.Normalise(Vector3.UnitY + way * LeanToCamera + toSide);
-        Turn(vehicle, up, UprightPull * hurry * hurry, CameraSpinDamping * hurry);
-        if (Levelled(vehicle, up, MaxTilt, LevellingSpeed * hurry * Time.Delta) is { IsIdentity: false } level)
+        if (Levels.IsProduct && toCamera.Z < 0)
+            toCamera = Standpoints.DirectionToWinner(body.Position);
+        var toSide = Vector3.Cross(toCamera, Vector3.UnitY) * (Levels.IsProduct ? 0 : LeanToSide);
+        var up = Maths.Normalise(Vector3.UnitY + toCamera * LeanToCamera + toSide);
+        Turn(vehicle, up, UprightPull * timeFactor * timeFactor, CameraSpinDamping * timeFactor);
+        if (Levelled(vehicle, up, MaxTilt, LevellingSpeed * timeFactor * Time.Delta) is { IsIdentity: false } level)
             body.Turn(level * body.Rotation);
-        var aside = MathF.Atan2(ahead.X, ahead.Z);
-        body.Spin -= Vector3.UnitY * ((aside * UprightPull * hurry + body.Spin.Y * CameraSpinDamping) * hurry * Time.Delta);
+        var heading = MathF.Atan2(ahead.X, ahead.Z);
+        body.Spin -= Vector3.UnitY * ((heading * UprightPull * timeFactor + body.Spin.Y * CameraSpinDamping) * timeFactor * Time.Delta);
     }
 
     /// <summary>Turns a vehicle upright, step by step.</summary>

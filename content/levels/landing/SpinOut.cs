@@ -163,17 +163,17 @@ internal sealed class SpinOut : Component
         var isUpright = !GameManager.win && vehicle.Transform.Up.Y > Upright;
         _wreckRest.OrNone()?.IsSpinning = isUpright && _time < MaxTime && Math.Abs(left) > CloseEnough;
         // Turns faster in slow motion, so that the lamps come into view before it ends.
-        var hurry = Math.Max(1 / MathF.Sqrt(Time.Scale), MinRealTimeShare / Time.Scale);
-        var most = body.MaxSpin = MaxSpin * hurry;
+        var timeFactor = Math.Max(1 / MathF.Sqrt(Time.Scale), MinRealTimeShare / Time.Scale);
+        var most = body.MaxSpin = MaxSpin * timeFactor;
         if (Levels.IsProduct && !GameManager.win)
         {
             ProudLanding.Turn(
                 vehicle,
                 vehicle.isOnWaterHit ? Vector3.UnitY : ThrowUp(vehicle),
-                UprightPull * hurry * MathF.Sqrt(hurry),
-                SpinDamping * hurry
+                UprightPull * timeFactor * MathF.Sqrt(timeFactor),
+                SpinDamping * timeFactor
             );
-            if (Levelled(vehicle, hurry) is { IsIdentity: false } level)
+            if (Levelled(vehicle, timeFactor) is { IsIdentity: false } level)
                 body.Turn(level * body.Rotation);
         }
         if (_time > MaxTime)
@@ -183,8 +183,8 @@ internal sealed class SpinOut : Component
             {
                 Y = Maths.MoveTowards(
                     body.Spin.Y,
-                    Maths.Clamp(left * SlowDownRate * hurry, -most, most),
-                    SpinAcceleration * hurry * Time.Delta
+                    Maths.Clamp(left * SlowDownRate * timeFactor, -most, most),
+                    SpinAcceleration * timeFactor * Time.Delta
                 ),
             };
     }
@@ -239,10 +239,10 @@ internal sealed class SpinOut : Component
     private float LeftToTurn(RearWheelDrive vehicle)
     {
         var ahead = vehicle.Transform.Forward;
-        var way = Transform.Position - vehicle.Rigid.Position;
+        var toTarget = Transform.Position - vehicle.Rigid.Position;
         // A vehicle that has passed the target still turns its back to it.
-        var aside = way.Z > 0 ? MathF.Atan2(way.X, way.Z) : 0;
-        return MathF.IEEERemainder(EndAngle + aside - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
+        var targetHeading = toTarget.Z > 0 ? MathF.Atan2(toTarget.X, toTarget.Z) : 0;
+        return MathF.IEEERemainder(EndAngle + targetHeading - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
     }
 
     /// <summary>Throws the vehicle up at the impact, tilted, so that it lands on its wheels.</summary>
@@ -268,15 +268,15 @@ internal sealed class SpinOut : Component
 
     private static Vector3 LeanOf(RearWheelDrive vehicle)
     {
-        var (ahead, aside) = Leans[LevelSelectController.CurrentLevelIndex % Leans.Length];
-        return vehicle.Transform.Forward * ahead + vehicle.Transform.Right * aside;
+        var (ahead, targetHeading) = Leans[LevelSelectController.CurrentLevelIndex % Leans.Length];
+        return vehicle.Transform.Forward * ahead + vehicle.Transform.Right * targetHeading;
     }
 
     /// <summary>Keeps the vehicle from standing on its nose at the impact. One that lies on its side is left as it is.</summary>
     /// <returns>The turn for this step.</returns>
-    private static Quaternion Levelled(RearWheelDrive vehicle, float hurry) => vehicle.Transform.Up.Y < 0
+    private static Quaternion Levelled(RearWheelDrive vehicle, float timeFactor) => vehicle.Transform.Up.Y < 0
         ? Quaternion.Identity
-        : ProudLanding.Levelled(vehicle, Vector3.UnitY, MaxLeanOf(vehicle), LevellingSpeed * hurry * Time.Delta);
+        : ProudLanding.Levelled(vehicle, Vector3.UnitY, MaxLeanOf(vehicle), LevellingSpeed * timeFactor * Time.Delta);
 
     /// <summary>Turns a falling vehicle sideways, and back if it only passes close over something.</summary>
     private void TurnEarly(Body body, float wanted, Quaternion level)

@@ -230,7 +230,10 @@ internal sealed class BayCourse() : Course("Bay")
                     0.8f
                 )
                 .Add<Swaying>();
-            (dive.reach, dive.turn, dive.period, dive.phase) = (new Vector3(0, 3, 0), new Vector3(-14, 0, 0), 5, number++ * 0.3f);
+            dive.reach = new Vector3(0, 3, 0);
+            dive.turn = new Vector3(-14, 0, 0);
+            dive.period = 5;
+            dive.phase = number++ * 0.3f;
         }
         var mountain = new Vector3(-330, -30, 1050);
         s.Put("Volcano", LavaThings.Volcano, Paints.Shining, scenery, mountain).WithoutShadow();
@@ -329,11 +332,11 @@ internal sealed class BayCourse() : Course("Bay")
     /// </summary>
     private void AddWind(SceneBuilder s)
     {
-        var way = FlightWay.Begin(s, Targets[LevelVersion]);
+        var flight = FlightWay.Begin(s, Targets[LevelVersion]);
         var side = GiftSide;
         foreach (var share in (ReadOnlySpan<float>)[0.24f, 0.47f])
         {
-            var stop = way.AddStop(s, new Vector3(0, Line.Lip, share * Targets[LevelVersion]));
+            var stop = flight.AddStop(s, new Vector3(0, Line.Lip, share * Targets[LevelVersion]));
             Gust.PutMachine(s, stop, side, PetalRate, MachineDistance);
             Crosswind.Put(s, stop, side, WindDrift);
             side = -side;
@@ -341,7 +344,7 @@ internal sealed class BayCourse() : Course("Bay")
         // The last wind blows away from the target. Without steering, a vehicle is carried past it, whatever its upgrades.
         Gust.Put(
             s,
-            way.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)),
+            flight.AddStop(s, new Vector3(0, Line.Lip, Targets[LevelVersion] - Gust.Length - 10)),
             Math.Sign(TargetAside),
             LastWindAcceleration,
             PetalRate

@@ -77,11 +77,18 @@ internal sealed class ClearNumber : Component
             || Camera.Main is not { } camera
         )
             return;
-        var eye = camera.Transform.Position.Z;
+        var cameraZ = camera.Transform.Position.Z;
         Array.Clear(_isBehind);
         for (var i = 0; i < _parts.Length; i++)
-            if (_parts[i] is var part && part != null && part.Transform.Position is var at && at.Z > eye && at.Z < eye + HiddenWithin
-                && camera.WorldToViewport(at) is { Z: > 0, Y: < CounterTop } seen && Math.Abs(seen.X - 0.5f) < CounterHalfWidth)
+            if (
+                _parts[i] is var part
+                && part != null
+                && part.Transform.Position is var at
+                && at.Z > cameraZ
+                && at.Z < cameraZ + HiddenWithin
+                && camera.WorldToViewport(at) is { Z: > 0, Y: < CounterTop } seen
+                && Math.Abs(seen.X - 0.5f) < CounterHalfWidth
+            )
                 _isBehind[_heaps[i]] = true;
         for (var i = 0; i < _parts.Length; i++)
             if (_isBehind[_heaps[i]])

@@ -74,16 +74,16 @@ internal sealed class PropField
         var field = new PropField(s, parent, default, kit ?? PropKit.Yard, Drag);
         for (var z = from; z < to;)
         {
-            var way = (z - from) / (to - from);
-            var heap = heaps[(int)(way * heaps.Length)];
-            var aside = Chance.Range(-0.8f, 0.8f);
+            var progress = (z - from) / (to - from);
+            var heap = heaps[(int)(progress * heaps.Length)];
+            var sideways = Chance.Range(-0.8f, 0.8f);
             // Moves the largest heap to the middle.
             Span<int> widths = [Chance.Range(2, 4), Chance.Range(2, 4), Chance.Range(2, 4)];
             widths.Sort();
             (widths[1], widths[2]) = (widths[2], widths[1]);
             for (var column = 0; column < widths.Length; column++)
-                field.AddHeap(heap, new Vector3((column - 1) * 4.6f + aside, 0, z), widths[column]);
-            z += Maths.Lerp(FirstSpacing, LastSpacing, way);
+                field.AddHeap(heap, new Vector3((column - 1) * 4.6f + sideways, 0, z), widths[column]);
+            z += Maths.Lerp(FirstSpacing, LastSpacing, progress);
         }
     }
 
@@ -168,7 +168,8 @@ internal sealed class PropField
         var mesh = heap.Look(number);
         var prop = Put(parent, mesh, foot + new Vector3(0, heap.Foot * heap.Size.Y, 0), heap.Scale, heap.Mass);
         var box = prop.Get<BoxCollider>()!;
-        (box.Size, box.Center) = (heap.Size / heap.Scale, new Vector3(0, (0.5f - heap.Foot) * heap.Size.Y / heap.Scale, 0));
+        box.Size = heap.Size / heap.Scale;
+        box.Center = new Vector3(0, (0.5f - heap.Foot) * heap.Size.Y / heap.Scale, 0);
         if (heap.Sounds is { } sounds)
             prop.playSoundClips = sounds;
         var smashing = _effects.AddTo(prop, heap.Pieces);

@@ -226,28 +226,35 @@ internal sealed class Skittles : Component
             if (!piece.Object.ActiveSelf)
                 continue;
             ref var flight = ref _flights[i];
-            var way = piece.Position - place;
-            if (touches && way.Z > -HitBehind && way.Z < ahead && Math.Abs(way.X) < HitSideways && way.Y < HitSideways && flight.Time <= 0)
-                Throw(piece, ref flight, way, speed);
+            var offset = piece.Position - place;
+            if (
+                touches
+                && offset.Z > -HitBehind
+                && offset.Z < ahead
+                && Math.Abs(offset.X) < HitSideways
+                && offset.Y < HitSideways
+                && flight.Time <= 0
+            )
+                Throw(piece, ref flight, offset, speed);
             if (flight.Spin == 0)
                 continue;
             flight.Time -= Time.Delta;
             Fly(piece, ref flight);
-            Leave(piece, ref flight);
+            ShrinkAway(piece, ref flight);
         }
     }
 
-    private void Throw(Transform piece, ref Flight flight, Vector3 way, Vector3 speed)
+    private void Throw(Transform piece, ref Flight flight, Vector3 offset, Vector3 speed)
     {
         // Things in the middle fly to the left, because the target is to the right of the vehicle in the frame.
-        var side = way.X > MiddleWidth ? 1 : -1;
+        var side = offset.X > MiddleWidth ? 1 : -1;
         // Tall vehicles need a higher throw.
-        var high = UpwardPerMetre * Math.Max((_view.OrNone()?.Shape.Max.Y ?? 0) - TallFrom, 0);
+        var extraUpward = UpwardPerMetre * Math.Max((_view.OrNone()?.Shape.Max.Y ?? 0) - TallFrom, 0);
         flight.Velocity =
             speed
             + new Vector3(
-                ((Between(Outward) + extraSideways) * (side > 0 ? RightFactor : side) - way.X) * SidewaysRate,
-                Between(Upward) + high,
+                ((Between(Outward) + extraSideways) * (side > 0 ? RightFactor : side) - offset.X) * SidewaysRate,
+                Between(Upward) + extraUpward,
                 Between(Onward)
             );
         flight.Time = HitInterval;
@@ -298,17 +305,17 @@ internal sealed class Skittles : Component
     /// <summary>
     /// Shrinks a thing away before the frame's edge cuts it off, or before it covers the gauges or the driver's head.
     /// </summary>
-    private void Leave(Transform piece, ref Flight flight)
+    private void ShrinkAway(Transform piece, ref Flight flight)
     {
         if (Camera.Main is not { } camera || camera.WorldToViewport(piece.Position) is not { Z: > 0 } at)
             return;
         var half = longest / 2 / (2 * camera.HalfHeight() * at.Z);
-        var aside = half / camera.Aspect;
-        var isCut = Math.Min(at.X, 1 - at.X) < aside * (1 - 2 * MaxShareOutside);
+        var halfWidthInFrame = half / camera.Aspect;
+        var isCut = Math.Min(at.X, 1 - at.X) < halfWidthInFrame * (1 - 2 * MaxShareOutside);
         var toHead = new Vector2((at.X - _head.X) * camera.Aspect, at.Y - _head.Y);
         var isOverHead =
             flight.Age > InFrontTime && _head.Z > 0 && toHead.Length() < half + HeadRadius / (2 * camera.HalfHeight() * _head.Z);
-        if (flight.Size == 1 && !isCut && !isOverHead && (at.X - aside > Gauges.X || at.Y + half < Gauges.Y))
+        if (flight.Size == 1 && !isCut && !isOverHead && (at.X - halfWidthInFrame > Gauges.X || at.Y + half < Gauges.Y))
             return;
         flight.Size -= ShrinkRate * Time.RealDelta;
         piece.LocalScale = new Vector3(Math.Max(flight.Size, 0));

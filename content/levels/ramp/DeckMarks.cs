@@ -12,7 +12,11 @@ internal sealed class DeckMarks : Component
     private Closeups? _closeups;
     private MeshRenderer _look = null!;
 
-    protected override void OnFirstFrame() => (_closeups, _look) = (CameraMove.Instance?.Get<Closeups>(), Get<MeshRenderer>()!);
+    protected override void OnFirstFrame()
+    {
+        _closeups = CameraMove.Instance?.Get<Closeups>();
+        _look = Get<MeshRenderer>()!;
+    }
 
     protected override void LateStep() => _look.Enabled = _closeups.OrNone()?.Now == Moment.Jump == isForLeap;
 }

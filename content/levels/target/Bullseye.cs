@@ -85,10 +85,10 @@ internal static class Bullseye
     /// </summary>
     public static Vector2? HitBy(Body vehicle, SceneTarget target)
     {
-        var way = MiddleOf(target) - vehicle.Position;
-        var time = way.Z / Math.Max(vehicle.Velocity.Z, 1);
-        var off = vehicle.Velocity * time + PhysicsWorld.Gravity * (time * time / 2) - way;
-        return time > 0 ? new Vector2(off.X, off.Y) : null;
+        var toTarget = MiddleOf(target) - vehicle.Position;
+        var time = toTarget.Z / Math.Max(vehicle.Velocity.Z, 1);
+        var miss = vehicle.Velocity * time + PhysicsWorld.Gravity * (time * time / 2) - toTarget;
+        return time > 0 ? new Vector2(miss.X, miss.Y) : null;
     }
 
     /// <param name="thing">A landmark that replaces the disc and its balloons.</param>

@@ -36,8 +36,8 @@ internal sealed class BullseyeHeart : Component
     /// </summary>
     private bool IsInside(Vector3 middle)
     {
-        var off = Vector3.Abs(middle - Transform.Position) / Transform.Scale.Y;
-        return Math.Max(off.X, off.Y) < Bullseye.HeartReach;
+        var offset = Vector3.Abs(middle - Transform.Position) / Transform.Scale.Y;
+        return Math.Max(offset.X, offset.Y) < Bullseye.HeartReach;
     }
 
     protected override void TriggerBegan(Collider other)

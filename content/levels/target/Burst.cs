@@ -75,9 +75,9 @@ internal sealed class Burst : Component
                 continue;
             // Neighbours get different speeds, so that some pieces are still in view after the vehicle has passed through.
             part = (part + GoldenRatio) % 1;
-            var off = (piece.Position - at) with { Z = 0 };
-            var speed = (BaseSpeed + ExtraSpeed * MathF.Exp(-off.Length() / FadeDistance)) * Maths.Lerp(MinSpeedShare, 1, part);
-            var away = Maths.Normalise(off) * speed;
+            var offset = (piece.Position - at) with { Z = 0 };
+            var speed = (BaseSpeed + ExtraSpeed * MathF.Exp(-offset.Length() / FadeDistance)) * Maths.Lerp(MinSpeedShare, 1, part);
+            var away = Maths.Normalise(offset) * speed;
             body.AddForce(away + SharedVelocity + Vector3.UnitZ * (speed * ForwardShare), ForceMode.VelocityChange);
             body.Spin += Vector3.Cross(Vector3.UnitZ, away) * SpinPerSpeed;
         }

@@ -82,8 +82,8 @@ internal sealed class BurstBehind : Component
             look.LocalPosition = start + (away * _time + PhysicsWorld.Gravity * (_time * _time / 2)) / seen.Transform.LocalScale.X;
             look.LocalRotation = Maths.FromEuler(start.Y * SpinPerMetre * _time, start.X * SpinPerMetre * _time, 0) * turn;
         }
-        if (_time < HoldTime && NewCarCounterManager.Instance?.CarScript is { Rigid: var winner } && Camera.Main is { } eye)
-            Place(eye, winner.Position);
+        if (_time < HoldTime && NewCarCounterManager.Instance?.CarScript is { Rigid: var winner } && Camera.Main is { } camera)
+            Place(camera, winner.Position);
         else
             seen.Transform.Position += _speed * Time.Delta;
         if (_time < Duration)
@@ -94,15 +94,15 @@ internal sealed class BurstBehind : Component
 
     private bool Begin()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: { Kinematic: false } body } || Camera.Main is not { } eye)
+        if (NewCarCounterManager.Instance?.CarScript is not { Rigid: { Kinematic: false } body } || Camera.Main is not { } camera)
             return false;
-        var way = Maths.Normalise((body.Position - eye.Transform.Position) with { Y = 0 });
-        if (way.Z > 0)
+        var toWinner = Maths.Normalise((body.Position - camera.Transform.Position) with { Y = 0 });
+        if (toWinner.Z > 0)
             return false;
         thrown.isReplaced = true;
         stand.OrNone()?.SetActive(false);
         seen.SetActive(true);
-        Place(eye, body.Position);
+        Place(camera, body.Position);
         _speed = body.Velocity with { Y = 0 } * SpeedShare;
         _pieces = [.. seen.Transform.Children.Select(static look => (look, look.LocalPosition, look.LocalRotation))];
         if (Object.AllBelow<BullseyeHeart>().Any(static heart => heart.IsHit))
@@ -113,10 +113,10 @@ internal sealed class BurstBehind : Component
         return true;
     }
 
-    private void Place(Camera eye, Vector3 winner)
+    private void Place(Camera camera, Vector3 winner)
     {
-        var from = eye.Transform.Position;
-        var ray = Vector3.Transform(new Vector3(0, (2 * HeightInFrame - 1) * eye.HalfHeight(), 1), eye.Transform.Rotation);
+        var from = camera.Transform.Position;
+        var ray = Vector3.Transform(new Vector3(0, (2 * HeightInFrame - 1) * camera.HalfHeight(), 1), camera.Transform.Rotation);
         ray /= new Vector2(ray.X, ray.Z).Length();
         var away = new Vector2(winner.X - from.X, winner.Z - from.Z).Length() + DistanceBehind;
         seen.Transform.SetPose(from + ray * away, Maths.LookRotation(ray with { Y = 0 }));

@@ -24,19 +24,25 @@ internal sealed class ClearDisc : Component
 
     private Material _paint = null!;
 
-    protected override void OnCreated() => (_paint, glass.Enabled) = (glass.Material!, false);
-
-    /// <param name="eye">The camera's position in this frame.</param>
-    /// <param name="vehicle">Null while no vehicle is on its way to the target.</param>
-    public void Show(Vector3 eye, Transform? vehicle)
+    protected override void OnCreated()
     {
-        var far = Vector3.Distance(eye, disc.ToWorld(new Vector3(0, Bullseye.Middle, 0)));
+        _paint = glass.Material!;
+        glass.Enabled = false;
+    }
+
+    /// <param name="cameraPlace">The camera's position in this frame.</param>
+    /// <param name="vehicle">Null while no vehicle is on its way to the target.</param>
+    public void Show(Vector3 cameraPlace, Transform? vehicle)
+    {
+        var far = Vector3.Distance(cameraPlace, disc.ToWorld(new Vector3(0, Bullseye.Middle, 0)));
         glass.Enabled = vehicle != null && far > GoneWithin;
         if (!glass.Enabled)
             return;
-        var part = (Vector3.Distance(eye, vehicle!.Position) + DistanceAhead) / far;
+        var part = (Vector3.Distance(cameraPlace, vehicle!.Position) + DistanceAhead) / far;
         var place = glass.Transform;
-        (place.Position, place.Rotation, place.LocalScale) = (Vector3.Lerp(eye, disc.Position, part), disc.Rotation, disc.Scale * part);
+        place.Position = Vector3.Lerp(cameraPlace, disc.Position, part);
+        place.Rotation = disc.Rotation;
+        place.LocalScale = disc.Scale * part;
         _paint.Color = Color.White.WithAlpha(Opacity * Maths.Clamp01((far - GoneWithin) / (FullBeyond - GoneWithin)));
     }
 }

@@ -31,7 +31,12 @@ internal sealed class HitShadow : Component
         target.Add<HitShadow>()._spot = spot.Get<MeshRenderer>()!;
     }
 
-    protected override void OnCreated() => (_target, _paint, _spot.Enabled) = (Object.Get<SceneTarget>()!, _spot.Material!, false);
+    protected override void OnCreated()
+    {
+        _target = Object.Get<SceneTarget>()!;
+        _paint = _spot.Material!;
+        _spot.Enabled = false;
+    }
 
     protected override void LateStep() =>
         _spot.Enabled =

@@ -49,11 +49,12 @@ internal sealed class LargeFromAfar : Component
     }
 
     /// <summary>How many times its true size a thing is drawn.</summary>
-    /// <param name="off">Distance from the camera, in metres.</param>
+    /// <param name="distance">Distance from the camera, in metres.</param>
     /// <param name="near">Distance within which the thing keeps its true size, in metres.</param>
-    /// <param name="held">How much of the usual shrinking with distance is undone: 0 is none; at 1 the thing looks equally large
+    /// <param name="shrinkingUndone">How much of the usual shrinking with distance is undone: 0 is none; at 1 the thing looks equally large
     /// from everywhere.</param>
-    public static float Growth(float off, float near, float held) => MathF.Pow(Math.Max(off / near, 1), held);
+    public static float Growth(float distance, float near, float shrinkingUndone) =>
+        MathF.Pow(Math.Max(distance / near, 1), shrinkingUndone);
 
     private Vector3 _place;
 
@@ -74,9 +75,9 @@ internal sealed class LargeFromAfar : Component
                 );
         if (Camera.Main is not { } camera)
             return;
-        var off = Vector3.Distance(camera.Transform.Position, Transform.Position);
-        Transform.LocalScale = new Vector3(Growth(off, near, ShrinkingUndone));
-        if (off <= near && real.OrNone() is { } pieces)
+        var distance = Vector3.Distance(camera.Transform.Position, Transform.Position);
+        Transform.LocalScale = new Vector3(Growth(distance, near, ShrinkingUndone));
+        if (distance <= near && real.OrNone() is { } pieces)
             Object.SetActive(pieces.TakeOver());
     }
 }

@@ -51,6 +51,6 @@ internal sealed class LowBalloons : Component
         Transform.LocalPosition = new Vector3(0, from * (1 - _size), 0);
 
         float Fitting(float edge) => Maths.Clamp((edge - low) / Math.Max(high - low, 0.01f), MinSize, 1);
-        Vector3 At(float aside, float metres) => camera.WorldToViewport(Transform.Parent!.ToWorld(new Vector3(aside, metres, 0)));
+        Vector3 At(float sideways, float height) => camera.WorldToViewport(Transform.Parent!.ToWorld(new Vector3(sideways, height, 0)));
     }
 }

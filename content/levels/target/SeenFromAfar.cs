@@ -66,7 +66,7 @@ internal sealed class SeenFromAfar : Component
         if (Camera.Main is not { } camera)
             return;
         var place = Transform.Position;
-        var off = Vector3.Distance(camera.Transform.Position, place);
+        var distance = Vector3.Distance(camera.Transform.Position, place);
         var isOnSlope = GameManager.wasInGameplay && SlopeView.IsHere && NewCarCounterManager.Instance?.CarScript is { afterJump: false };
         _shrinkingUndone = Maths.MoveTowards(
             _shrinkingUndone,
@@ -78,20 +78,20 @@ internal sealed class SeenFromAfar : Component
             : Maths.MoveTowards(_leastSize, 1, (MinSizeOnSlope - 1) / JumpTime * Time.Delta);
         // Counts only the distance from the ramp's end (z = 0), because a target that grew further would cover the gauges at the
         // top of the frame.
-        var growth = LargeFromAfar.Growth(Math.Min(off, place.Z), LargeFromAfar.Near, _shrinkingUndone);
-        Grown = Math.Max(growth, off < LargeFromAfar.Near ? 1 : _leastSize);
+        var growth = LargeFromAfar.Growth(Math.Min(distance, place.Z), LargeFromAfar.Near, _shrinkingUndone);
+        Grown = Math.Max(growth, distance < LargeFromAfar.Near ? 1 : _leastSize);
         // Before a run, only swaying targets are drawn beside the middle.
         if (!GameManager.wasInGameplay)
             _sidewaysShare = isMoving ? SwayShareInMenu : 0;
         _sidewaysShare = Maths.MoveTowards(_sidewaysShare, 1, Time.Delta / SettleTime);
-        var aside = place.X * (Grown * _sidewaysShare - 1) / Transform.Scale.X;
+        var sideways = place.X * (Grown * _sidewaysShare - 1) / Transform.Scale.X;
         foreach (var part in parts)
         {
             part.LocalScale = new Vector3(Grown);
-            part.LocalPosition = new Vector3(aside, Bullseye.Foot * (1 - Grown), 0);
+            part.LocalPosition = new Vector3(sideways, Bullseye.Foot * (1 - Grown), 0);
         }
         // Shows the real tiles from close up for the rest of the run, because they may be broken from now on.
-        if (off < LargeFromAfar.Near)
+        if (distance < LargeFromAfar.Near)
             disc.Enabled = Enabled = tiles.TakeOver();
     }
 }

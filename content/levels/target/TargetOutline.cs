@@ -30,9 +30,9 @@ internal static class TargetOutline
             return float.PositiveInfinity;
         var at = camera.WorldToViewport(middle);
         // Height of the frame in metres, at a distance of one metre from the camera.
-        var high = 2 * camera.HalfHeight();
+        var frameHeight = 2 * camera.HalfHeight();
         return at.Z > 0
-            ? (new Vector2((at.X - target.Middle.X) * camera.Aspect, at.Y - target.Middle.Y).Length() * high - target.Radius) * at.Z
+            ? (new Vector2((at.X - target.Middle.X) * camera.Aspect, at.Y - target.Middle.Y).Length() * frameHeight - target.Radius) * at.Z
             : float.PositiveInfinity;
     }
 }

@@ -98,14 +98,14 @@ internal sealed class TargetRail : Component
         // A target that has shrunk still slides as far, so its rail is longer in proportion.
         var length = (reach / size + Bullseye.Size / 2) / halfLength;
         Transform.LocalScale = new Vector3(length, 1, 1) * (size * target.Grown);
-        var pace = wind.MovementIn(LookAheadTime).X / (wind.reach.X * MathF.Tau * LookAheadTime / wind.period);
-        var side = MathF.Sign(pace);
+        var speedShare = wind.MovementIn(LookAheadTime).X / (wind.reach.X * MathF.Tau * LookAheadTime / wind.period);
+        var side = MathF.Sign(speedShare);
         arrow.LocalPosition = new Vector3(
             (target.disc.Transform.Position.X / (size * target.Grown) + side * (Bullseye.Size / 2 + ArrowGap)) / length,
             Bullseye.Middle,
             0
         );
         arrow.LocalRotation = Maths.FromEuler(0, 0, side < 0 ? 180 : 0);
-        arrow.LocalScale = new Vector3(1 / length, 1, 1) * Math.Min(Math.Abs(pace) * 1.5f, 1);
+        arrow.LocalScale = new Vector3(1 / length, 1, 1) * Math.Min(Math.Abs(speedShare) * 1.5f, 1);
     }
 }

@@ -58,7 +58,11 @@ internal sealed class FoamSkirt : Component
         return paint;
     }
 
-    protected override void OnCreated() => (_foam, _waves) = (Get<MeshRenderer>()!, Transform.Child(0).Object.Get<MeshRenderer>()!);
+    protected override void OnCreated()
+    {
+        _foam = Get<MeshRenderer>()!;
+        _waves = Transform.Child(0).Object.Get<MeshRenderer>()!;
+    }
 
     protected override void LateStep()
     {

@@ -56,12 +56,12 @@ internal sealed class Luggage : Component
             Object.SetActive(true);
         }
         // Follows the vehicle, which may still be moving.
-        var way = (Camera.Main!.Transform.Position - surface) with { Y = 0 };
-        Transform.Rotation = Maths.LookRotation(way);
+        var toCamera = (Camera.Main!.Transform.Position - surface) with { Y = 0 };
+        Transform.Rotation = Maths.LookRotation(toCamera);
         // When the camera is close, the toys shrink, so that they look no larger, keep clear of the hull and don't sink.
-        var size = Math.Min((way.Length() - NearestDistance) / (FullSizeDistance - NearestDistance), 1);
+        var size = Math.Min((toCamera.Length() - NearestDistance) / (FullSizeDistance - NearestDistance), 1);
         Transform.LocalScale = new Vector3(size);
-        surface += Maths.Normalise(way) * (NearestDistance * (1 - size)) + Vector3.UnitY * (ExtraHeight * (1 - size));
+        surface += Maths.Normalise(toCamera) * (NearestDistance * (1 - size)) + Vector3.UnitY * (ExtraHeight * (1 - size));
         var height = Maths.Lerp(Transform.Position.Y - _height, surface.Y, RiseRate * Time.RealDelta);
         _thrown += Time.Delta;
         var part = Math.Min(_thrown / JumpTime, 1);

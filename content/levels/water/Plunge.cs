@@ -52,9 +52,9 @@ internal sealed class Plunge : Component
         var right = new Vector3(ahead.Z, 0, -ahead.X);
         for (var i = 0; i < wings.Length; i++)
         {
-            var aside = right * (i * 2 - 1);
-            wings[i].Transform.Position = Transform.Position + aside * JetDistance;
-            wings[i].Transform.Rotation = Maths.LookRotation(Vector3.UnitY + aside * JetDirection.X + ahead * JetDirection.Y);
+            var outward = right * (i * 2 - 1);
+            wings[i].Transform.Position = Transform.Position + outward * JetDistance;
+            wings[i].Transform.Rotation = Maths.LookRotation(Vector3.UnitY + outward * JetDirection.X + ahead * JetDirection.Y);
             wings[i].Play();
         }
         boiling.Play();

@@ -31,7 +31,11 @@ internal sealed class WaterCrown : Component
         return water.Add<WaterCrown>();
     }
 
-    public void Play(float size) => (_age, _size) = (0, size);
+    public void Play(float size)
+    {
+        _age = 0;
+        _size = size;
+    }
 
     protected override void OnCreated() => _water = Get<MeshRenderer>()!;
 
@@ -43,8 +47,8 @@ internal sealed class WaterCrown : Component
         _age += Time.Delta;
         var part = Math.Min(_age / Life, 1);
         var width = Maths.Lerp(StartWidth, EndWidth, part);
-        var way = MathF.Pow(part, RiseExponent);
-        Transform.LocalScale = new Vector3(width, 4 * way * (1 - way) * stretch, width) * _size;
+        var rise = MathF.Pow(part, RiseExponent);
+        Transform.LocalScale = new Vector3(width, 4 * rise * (1 - rise) * stretch, width) * _size;
         if (Camera.Main is { } camera)
             Transform.Rotation = Maths.LookRotation((Transform.Position - camera.Transform.Position) with { Y = 0 });
     }
