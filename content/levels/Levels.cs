@@ -17,13 +17,13 @@ internal static class Levels
     /// Share of the distance to the target after which the camera has turned to it. Turning much earlier would lose the target
     /// from view in a slow flight.
     /// </summary>
-    private const float TurnedAt = 0.33f;
+    private const float CameraTurnShare = 0.33f;
 
     /// <summary>Index of the level whose target sways in the wind. In later rounds this is every third level.</summary>
-    private const int Moving = 7;
+    private const int MovingTargetIndex = 7;
 
     /// <summary>Each further round starts this many levels later in the list.</summary>
-    private const int Shift = 3;
+    private const int RoundOffset = 3;
 
     // The levels of the first round. A place that comes twice has a farther target the second time. The last number is the angle
     // of the jump in degrees: a steeper one makes the level easier.
@@ -119,7 +119,7 @@ internal static class Levels
     private static (Course Course, int Version, float Angle) At(int index, int round)
     {
         var road = round % 2 == 0 ? Road : Beyond;
-        return road[(index + round / 2 * Shift) % road.Length];
+        return road[(index + round / 2 * RoundOffset) % road.Length];
     }
 
     public static void Register(ContentRegistry c)
@@ -146,7 +146,8 @@ internal static class Levels
         for (var i = 0; i < Road.Length; i++)
         {
             levels.levelParameters[i].forcedHero = Garage.VehicleOf(i);
-            levels.levelParameters[i].movingTarget = levels.TotalLoopCount == 0 ? i == Moving : (i + levels.TotalLoopCount) % 3 == 1;
+            levels.levelParameters[i].movingTarget =
+                levels.TotalLoopCount == 0 ? i == MovingTargetIndex : (i + levels.TotalLoopCount) % 3 == 1;
         }
         Seasons.ChangeLights(s, levels, i => IsKnown(i, levels.TotalLoopCount));
     }
@@ -176,7 +177,7 @@ internal static class Levels
                     levelVersion = version,
                     sprite = LevelPictures.Of(course, first),
                     gravity = course.Gravity,
-                    disableAutorotationCameraFactor = TurnedAt * MathF.Pow(course.Gravity / Course.EarthGravity, 2),
+                    disableAutorotationCameraFactor = CameraTurnShare * MathF.Pow(course.Gravity / Course.EarthGravity, 2),
                     progressBarScale = course.Targets[version] / LengthUnit,
                 },
                 sun);

@@ -6,7 +6,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class LandingGround : Component
 {
-    // Turn a vehicle upright: the pull toward upright (radians per second squared) and the damping of its spin (per second).
+    // For turning a vehicle upright: the pull (radians per second squared) and the damping of its spin (per second).
     private const float UprightPull = 60;
     private const float SpinDamping = 6;
 

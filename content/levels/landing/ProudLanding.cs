@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Lands a winning vehicle on its wheels, and turns it so that the camera sees its face and not its underside.</summary>
 internal sealed class ProudLanding : Component
 {
-    // Turn a vehicle upright: the pull toward upright (radians per second squared) and the damping of its spin (per second).
+    // For turning a vehicle upright: the pull (radians per second squared) and the damping of its spin (per second).
     private const float UprightPull = 45;
     private const float SpinDamping = 5;
 

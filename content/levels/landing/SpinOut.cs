@@ -24,15 +24,17 @@ internal sealed class SpinOut : Component
     /// <summary>Seconds after which a vehicle that is stuck is left as it stands.</summary>
     private const float MaxTime = 1.6f;
 
-    /// <summary>Below this height of the roof's direction (1 is upright) a vehicle is rolling over and isn't turned.</summary>
+    /// <summary>
+    /// How upright a vehicle must be to be spun: 1 is fully upright, 0 is on its side. A vehicle below this is rolling over.
+    /// </summary>
     private const float Upright = 0.5f;
 
-    // Turn a vehicle upright: the pull toward upright (radians per second squared) and the damping of its spin (per second).
+    // For turning a vehicle upright: the pull (radians per second squared) and the damping of its spin (per second).
     private const float UprightPull = 90;
     private const float SpinDamping = 9;
 
-    // Top speeds for the spin in metres per second: after a flight, and where vehicles roll on. A faster vehicle may still get
-    // somewhere.
+    // A vehicle only spins once it is slower than this, in metres per second: after a flight, and in editions where vehicles roll
+    // on. A faster one may still get somewhere.
     private const float MaxSpeed = 125;
     private const float MaxRollingSpeed = 9;
 

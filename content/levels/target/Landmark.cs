@@ -23,7 +23,7 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     /// <summary>Whether the stand is enlarged from a distance together with the pieces.</summary>
     public bool StandGrows { get; init; }
 
-    /// <summary>The text that is called out when it is hit.</summary>
+    /// <summary>Key of the text that appears when the landmark is hit.</summary>
     public string Shout { get; init; } = "boom";
 
     public ClipType Sound { get; init; } = ClipType.wallCement;
@@ -37,10 +37,10 @@ internal sealed record Landmark(Action<SceneBuilder, SceneObject> AddPieces)
     /// <summary>Distance from the camera within which the landmark has its true size, in metres.</summary>
     public float TrueWithin { get; init; } = LargeFromAfar.Near;
 
-    /// <summary>See <see cref="LargeFromAfar.raised"/>.</summary>
+    /// <summary>How much higher the landmark is drawn before a run, in metres. It sinks to its real place as the run begins.</summary>
     public float RaisedAtFirst { get; init; }
 
-    /// <summary>See <see cref="ClearView.isWholeUntilHit"/>.</summary>
+    /// <summary>Whether all pieces stay visible until the landmark is hit, even if they hide the vehicle.</summary>
     public bool IsWholeUntilHit { get; init; }
 
     /// <returns>The pieces.</returns>

@@ -42,7 +42,7 @@ internal sealed class SeenFromAfar : Component
     /// <summary>Whether the target sways in the wind.</summary>
     public bool isMoving;
 
-    /// <summary>How many times its true size the target is drawn now.</summary>
+    /// <summary>Current size of the target as it is drawn, as a factor of its true size.</summary>
     public float Grown { get; private set; } = 1;
 
     /// <summary>Adds an object that is enlarged together with the target.</summary>
