@@ -95,7 +95,7 @@ internal abstract class OwnPlace(string name) : Course(name)
             var at = new Vector3(side * turn * places.Aside, Line.Lip - sink * z, z);
             put(s, sink > 0 ? flight.Hang(s, at) : flight.AddStop(s, at), number);
             z += places.Pitch * pitch;
-            if (rhythm.Length == 0 && Chance.Value < FlightWay.Turns)
+            if (rhythm.Length == 0 && Chance.Value < FlightWay.SideChangeChance)
                 side = -side;
         }
     }

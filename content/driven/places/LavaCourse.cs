@@ -239,7 +239,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
                         HasGiants
                     )
                 );
-            lane = i % 2 == 0 && Chance.Value < FlightWay.Turns ? -lane : lane;
+            lane = i % 2 == 0 && Chance.Value < FlightWay.SideChangeChance ? -lane : lane;
         }
         foreach (var bomb in inAir)
         {

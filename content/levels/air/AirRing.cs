@@ -1,28 +1,31 @@
 namespace GameContent;
 
-/// <summary>A ring that carries whoever flies through it farther, and pays him.</summary>
+/// <summary>A ring in the air that throws vehicles farther and pays coins.</summary>
 internal static class AirRing
 {
     public const float Radius = 3.6f;
     private const float GoldSize = 0.75f;
 
-    /// <summary>To each side of its middle: who passes beside it, however near, has not come through.</summary>
-    private static float Inside => Levels.IsProduct ? 3.4f : 3;
+    /// <summary>
+    /// Distance to each side of the middle within which a vehicle counts as coming through, in metres. A vehicle that passes beside
+    /// the ring, however near, does not.
+    /// </summary>
+    private static float OpeningHalfWidth => Levels.IsProduct ? 3.4f : 3;
 
-    /// <summary>Of one of several, which does less than one alone: one can tell them apart.</summary>
-    private const float PartSize = 0.85f;
+    /// <summary>Size of a ring that belongs to a group, relative to a single ring. It shows that the ring does less.</summary>
+    private const float GroupRingSize = 0.85f;
 
-    // Metres a second upward, and forward as a share of the speed: in the product, which has many rings, and elsewhere.
-    private static readonly (float Lift, float Push) ProductBoost = (3, 0.04f);
-    private static readonly (float Lift, float Push) UsualBoost = (5, 0.06f);
+    // In the main game: upward speed that a ring adds in metres per second, and forward speed as a share of the vehicle's.
+    private const float LiftSpeed = 3;
+    private const float PushShare = 0.04f;
 
     public const float ArrowSize = 0.8f;
 
-    /// <summary>Coins, and how many more for each one before it that was caught in the same flight.</summary>
-    private const int Worth = 100;
-    public const int Streak = 50;
+    /// <summary>Coins for a ring, and the bonus for each ring that was caught before it in the same flight.</summary>
+    private const int Coins = 100;
+    public const int StreakBonus = 50;
 
-    /// <returns>What it pays.</returns>
+    /// <returns>The component that pays the coins.</returns>
     public static CoinsTriggerAdd Build(SceneBuilder s, SceneObject parent, AirPlace place)
     {
         var isGold = place.IsGold;
@@ -30,21 +33,21 @@ internal static class AirRing
         var ring = s.Object("Ring", parent);
         var factor = isGold ? 1.5f : 1;
         ring.Transform.LocalScale = new Vector3(isGold ? GoldSize : 1);
-        ring.AddZone(new Vector3(2 * Inside * (share < 1 ? PartSize : 1), 2 * Radius, 1.5f));
+        ring.AddZone(new Vector3(2 * OpeningHalfWidth * (share < 1 ? GroupRingSize : 1), 2 * Radius, 1.5f));
         var pass = ring.Add<AirThrow>();
         pass.strength = factor * share;
         var color = isGold ? Palette.Yellow : !Daylight.IsNight ? Palette.Pink : Levels.IsProduct ? NightThings.Amber : NightThings.Golden;
         var seen = Daylight.IsNight
             ? NightThings.PutGate(s, ring, Radius, color, isGold)
             : s.Put("Rim", isGold ? AirThings.GoldRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
-        seen.Transform.LocalScale = new Vector3(share < 1 ? PartSize : 1);
+        seen.Transform.LocalScale = new Vector3(share < 1 ? GroupRingSize : 1);
         pass.AddRing(s, seen, color, Radius);
         pass.AddRush(s, isGold ? Palette.Gold : Palette.Cyan, Radius);
         var turn = seen.Add<RotateConstant>();
         turn.axis1 = Vector3.UnitZ;
         turn.angleSpeed = 1.5f * factor;
         AddLift(s, pass, seen, turn.angleSpeed);
-        var worth = (int)((isGold ? 2 * Worth : Worth) * share);
+        var worth = (int)((isGold ? 2 * Coins : Coins) * share);
         var gain = ring.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(worth, worth);
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", ring)).Object.Add<ParticlesEnabler>()];
@@ -55,21 +58,25 @@ internal static class AirRing
         return gain;
     }
 
-    /// <summary>Who misses a target of the long road is mostly too low: a ring is seen to throw him up.</summary>
-    /// <param name="turning">Degrees by which the rim turns in each frame.</param>
+    /// <summary>
+    /// Makes a ring lift vehicles in the main game, where vehicles that miss the target are mostly too low, and shows that with
+    /// arrows.
+    /// </summary>
+    /// <param name="turning">Rotation of the rim per frame, in degrees.</param>
     public static void AddLift(SceneBuilder s, AirThrow pass, SceneObject rim, float turning = 0)
     {
         if (!Levels.IsProduct)
             return;
-        (pass.lift, pass.push) = Levels.IsProduct ? ProductBoost : UsualBoost;
+        pass.lift = LiftSpeed;
+        pass.push = PushShare;
         var arrows = s.Put("Up", AirThings.Up, Paints.Shining, rim, default, default, ArrowSize).WithoutShadow();
         if (pass.Get<RingLook>() is { } look)
         {
-            // Until somebody flies, the menu shows what is behind the ring.
+            // Hide the arrows until the flight: the menu shows what is behind the ring.
             arrows.Transform.LocalScale = default;
             look.arrows = arrows.Transform;
         }
-        // They stand upright in the ring, which turns.
+        // Turn the arrows against the rim, so that they stay upright.
         var upright = arrows.Add<RotateConstant>();
         upright.axis1 = Vector3.UnitZ;
         upright.angleSpeed = -turning;

@@ -1,72 +1,74 @@
 namespace GameContent;
 
 /// <summary>
-/// Throws on whoever flies through it, with a vehicle or without: light and air rush around him, his pipes spit fire, and he is
-/// told what he has gained.
+/// Throws on vehicles and characters that fly through it. It shows this with light, rushing air, flames from the exhaust pipes and
+/// the speed gained.
 /// </summary>
 internal sealed class AirThrow : Component
 {
-    // How strong it is at most to lead as far as it should, and how finely that is found.
-    private const float MostStrength = 5;
-    private const int Halvings = 12;
+    // Upper limit when searching for the strength that leads as far as `metres`, and the number of search steps.
+    private const float MaxStrength = 5;
+    private const int SearchSteps = 12;
 
-    // Metres: how high the heaps before a target are, and how far they reach. Who is thrown so low that he would come down among
-    // them has to pass over them, or the first one takes all that the ring has given him.
-    private const float Heaps = 5;
-    private const float HeapsReach = 100;
+    // Height of the heaps before a target and the length of their area, in metres. A vehicle that would land among them has to
+    // clear them first. Otherwise the first heap would take back everything that the ring has given.
+    private const float HeapHeight = 5;
+    private const float HeapRange = 100;
 
-    /// <summary>Of its way from the middle: who came so far out steered for it.</summary>
-    private const float Toward = 0.25f;
+    /// <summary>A vehicle counts as having steered for the ring beyond this share of the ring's distance from the middle.</summary>
+    private const float SteeredShare = 0.25f;
 
-    /// <summary>Metres a second upward.</summary>
+    /// <summary>Upward speed that it adds, in metres per second.</summary>
     public float lift = 2;
 
-    /// <summary>Forward, as a share of the speed.</summary>
+    /// <summary>Forward speed that it adds, as a share of the vehicle's speed.</summary>
     public float push = 0.12f;
 
-    /// <summary>Metres a second forward that the slowest are given, too.</summary>
+    /// <summary>Least forward speed that it adds, in metres per second.</summary>
     public float least;
 
     public float strength = 1;
 
-    /// <summary>Metres by which it carries a vehicle farther, wherever it hangs; 0: it adds speed, however far that leads.</summary>
+    /// <summary>
+    /// Distance by which it lengthens the flight in metres, wherever it hangs. 0 adds speed instead, however far that leads.
+    /// </summary>
     public float metres;
 
-    /// <summary>On a slope: the push comes when the vehicle leaves the ramp.</summary>
+    /// <summary>For rings on a slope: the vehicle gets the push when it leaves the ramp.</summary>
     public bool isForJump;
 
-    /// <summary>Becomes the light around who has come through.</summary>
+    /// <summary>The visible rim. It turns into a flash when a vehicle comes through.</summary>
     public SceneObject? rim;
 
-    /// <summary>Goes along with who has come through, in place of the rim.</summary>
+    /// <summary>The flash, which moves along with the vehicle.</summary>
     public RingBurst? burst;
 
-    /// <summary>Goes along with the vehicle.</summary>
+    /// <summary>Rushing air that moves along with the vehicle.</summary>
     public ParticlesEnabler? rush;
 
     public ClipType sound = ClipType.boostStart;
 
-    /// <summary>It sounds the higher, the more were caught before it in the same flight.</summary>
+    /// <summary>Pitch of the sound. It rises with each ring that is caught in the same flight.</summary>
     public float pitch = 1;
 
-    /// <summary>For who has flown past it.</summary>
+    /// <summary>The key of the advice for players who have missed it.</summary>
     public string advice = "green_rings";
 
-    /// <summary>Metres by which light and air are ahead of him: they shine around the vehicle, and not over it.</summary>
+    /// <summary>Distance of the light and the air ahead of the vehicle, in metres, so that they don't cover it.</summary>
     public const float Ahead = 3.2f;
 
     private Body? _thrown;
     private float _thrownFor;
 
-    /// <summary>He was still on the slope, and takes it along: it carries him farther once he leaps.</summary>
-    private bool _waits;
+    /// <summary>True while a vehicle that came through on the slope has not jumped yet. It gets the push at the jump.</summary>
+    private bool _waitsForJump;
 
     public bool HasThrown => _thrown != null;
 
-    /// <summary>He came by farther from the middle than it hangs.</summary>
+    /// <summary>True if the vehicle passed farther from the middle than the ring.</summary>
     public bool WasPassedOutside { get; private set; }
 
-    /// <summary>He came by on its side, and not in the middle.</summary>
+    /// <summary>True if the vehicle passed on the ring's side, and not in the middle.</summary>
     public bool WasSteeredFor { get; private set; }
 
     public static AirThrow Put(SceneBuilder s, SceneObject parent, Vector3 size)
@@ -85,10 +87,10 @@ internal sealed class AirThrow : Component
     public void Throw(Body flier)
     {
         _thrown = flier;
-        _waits = isForJump || metres > 0 && flier.Get<RearWheelDrive>() is { afterJump: false };
+        _waitsForJump = isForJump || metres > 0 && flier.Get<RearWheelDrive>() is { afterJump: false };
         var before = flier.Velocity.Z;
         var farther = metres;
-        if (metres > 0 && !_waits)
+        if (metres > 0 && !_waitsForJump)
             farther = Carry(flier);
         else if (!isForJump)
             Push(flier, strength);
@@ -118,7 +120,7 @@ internal sealed class AirThrow : Component
     private void Push(Body flier, float strong) =>
         flier.Velocity += new Vector3(0, lift, Math.Max(flier.Velocity.Z * push, least)) * strong;
 
-    /// <returns>The metres that it comes to.</returns>
+    /// <returns>The distance gained, in metres.</returns>
     private float Carry(Body flier)
     {
         var (strong, farther) = StrengthFor(flier);
@@ -127,7 +129,7 @@ internal sealed class AirThrow : Component
         return farther;
     }
 
-    /// <summary>Who catches a ring must never fly over what he flies to.</summary>
+    /// <summary>A ring must never throw a vehicle over the target.</summary>
     private static void StayBelowTarget(Body flier)
     {
         if (SceneTarget.Ins.OrNone() is not { } target || Bullseye.MiddleOf(target) - flier.Position is not { Z: > 0 } way)
@@ -137,39 +139,40 @@ internal sealed class AirThrow : Component
         flier.Velocity = flier.Velocity with { Y = Math.Min(flier.Velocity.Y, most) };
     }
 
-    /// <returns>With the metres that it comes to.</returns>
+    /// <returns>The strength, and the distance gained in metres.</returns>
     private (float Strong, float Farther) StrengthFor(Body flier)
     {
-        var before = WayOf(flier, 0);
+        var before = FlightLength(flier, 0);
         var weak = 0f;
-        var strong = MostStrength;
-        for (var i = 0; i < Halvings; i++)
+        var strong = MaxStrength;
+        for (var i = 0; i < SearchSteps; i++)
         {
             var middle = (weak + strong) / 2;
-            if (WayOf(flier, middle) - before < metres)
+            if (FlightLength(flier, middle) - before < metres)
                 weak = middle;
             else
                 strong = middle;
         }
-        return (strong, WayOf(flier, strong) - before);
+        return (strong, FlightLength(flier, strong) - before);
     }
 
-    /// <summary>Metres that he flies on if he is thrown so strongly.</summary>
-    private float WayOf(Body flier, float strong)
+    /// <summary>Length of the rest of the flight after a throw of this strength, in metres.</summary>
+    private float FlightLength(Body flier, float strong)
     {
         var gravity = -PhysicsWorld.Gravity.Y;
         var rise = flier.Velocity.Y + lift * strong;
-        // Who does not rise over them comes no farther.
+        // A vehicle that doesn't clear the heaps gets no farther.
         var root = rise * rise + 2 * gravity * (Math.Max(flier.Position.Y, 0) - HeapsBefore(flier));
         var seconds = root < 0 ? 0 : Math.Max(rise + MathF.Sqrt(root), 0) / gravity;
         return (flier.Velocity.Z + Math.Max(flier.Velocity.Z * push, least) * strong) * seconds;
     }
 
     private static float HeapsBefore(Body flier) =>
-        SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z - flier.Position.Z < HeapsReach ? Heaps : 0;
+        SceneTarget.Ins.OrNone() is { } target && target.Transform.Position.Z - flier.Position.Z < HeapRange ? HeapHeight : 0;
 
     /// <summary>
-    /// What flies of him whom this belongs to, as does the bike that he takes along; nothing once he has touched anything.
+    /// The steered body that this part belongs to: a vehicle, or a character with the bike that he takes along. Null after the
+    /// first hit.
     /// </summary>
     public static Body? FlierOf(Collider part)
     {
@@ -182,13 +185,13 @@ internal sealed class AirThrow : Component
 
     private void Watch()
     {
-        // What is behind him is out of sight, and counts as he came by.
+        // Rings behind the vehicle keep the state at which it passed them.
         if (NewCarCounterManager.Instance?.CarScript?.Rigid.Position is not { } flier || flier.Z > Transform.Position.Z)
             return;
-        var aside = flier.X * Math.Sign(Transform.Position.X);
-        var place = Math.Abs(Transform.Position.X);
-        WasSteeredFor = aside > place * Toward;
-        WasPassedOutside = aside > place;
+        var side = flier.X * Math.Sign(Transform.Position.X);
+        var ringSide = Math.Abs(Transform.Position.X);
+        WasSteeredFor = side > ringSide * SteeredShare;
+        WasPassedOutside = side > ringSide;
     }
 
     protected override void FrameStep()
@@ -200,19 +203,19 @@ internal sealed class AirThrow : Component
         }
         _thrownFor += Time.Delta;
         rush.OrNone()?.Transform.Position = _thrown.Transform.Position + Vector3.UnitZ * Ahead;
-        if (_waits && NewCarCounterManager.Instance?.CarScript is { afterJump: true })
+        if (_waitsForJump && NewCarCounterManager.Instance?.CarScript is { afterJump: true })
         {
-            _waits = false;
+            _waitsForJump = false;
             if (metres > 0)
                 Carry(_thrown);
             else
                 Push(_thrown, strength);
         }
-        Enabled = _waits || _thrownFor < PipeFire.Burning;
+        Enabled = _waitsForJump || _thrownFor < PipeFire.Burning;
     }
 
-    /// <summary>Makes a ring of it, which is seen from afar and bursts around who comes through.</summary>
-    /// <param name="color">Of its light; at night it is made of nothing else.</param>
+    /// <summary>Adds a visible ring, which is easy to find from a distance and flashes when a vehicle comes through.</summary>
+    /// <param name="color">Colour of its light. At night the ring consists only of light.</param>
     public void AddRing(SceneBuilder s, SceneObject ring, Color color, float radius)
     {
         rim = ring;

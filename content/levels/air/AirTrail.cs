@@ -6,7 +6,7 @@ namespace GameContent;
 internal readonly record struct AirTrail(float Aside, float Drift, int Count, int Worth)
 {
     /// <summary>Flight time between two coins, in seconds.</summary>
-    public const float Pitch = 0.08f;
+    public const float CoinInterval = 0.08f;
 
     /// <summary>Seconds of flight between the first ring and the first coin. Negative if the trail begins before the ring.</summary>
     public float After { get; init; }
@@ -18,7 +18,7 @@ internal readonly record struct AirTrail(float Aside, float Drift, int Count, in
     public static AirTrail Into(float aside, int worth)
     {
         const int coins = 9;
-        return new(0, aside / coins, coins, worth) { After = -coins * Pitch };
+        return new(0, aside / coins, coins, worth) { After = -coins * CoinInterval };
     }
 
     public float AsideOf(int coin) => Aside + Drift * coin + Swing * MathF.Sin(coin * MathF.Tau / Count);

@@ -1,98 +1,101 @@
 namespace GameContent;
 
 /// <summary>
-/// Things to steer for between the ramp's end and the target, with time enough to see what comes and to go there; at last
-/// coins that lead back to the middle. They wait at the height at which the vehicle will come by, so that a strong one
-/// finds them, too.
+/// Things to steer for between the ramp and the target: rings, coins and more. They are spaced so that players have time to see
+/// them and to steer there, and coins lead back to the middle before the target. During the flight they move to the height at which
+/// the vehicle will come by.
 /// </summary>
 internal sealed class FlightWay : Component
 {
-    // Seconds of a usual flight. The first thing is seen that long.
-    private const float First = 1;
-    private const float FirstNear = 0.2f;
+    // Seconds of flight before the first stop, normally and for stops that need no steering.
+    private const float FirstDelay = 1;
+    private const float FirstNearDelay = 0.2f;
 
-    // From one stop to the next: no two levels ask for the same at the same moment.
-    private const float LeastPitch = 0.9f;
-    private const float MostPitch = 1.25f;
+    // Seconds of flight from one stop to the next. The interval is random, so that no two levels need the same steering at the same
+    // moment.
+    private const float MinInterval = 0.9f;
+    private const float MaxInterval = 1.25f;
 
-    /// <summary>Before the target nothing tempts anybody to the side.</summary>
-    private const float Home = 0.95f;
+    /// <summary>The last seconds of flight before the target have no stops, so that nothing leads the player to the side.</summary>
+    private const float FreeTime = 0.95f;
 
-    /// <summary>Metres that pass before the eye is behind the vehicle.</summary>
-    private const float Leap = 32;
+    /// <summary>Distance that the vehicle flies until the camera is behind it, in metres.</summary>
+    private const float CameraTurnDistance = 32;
 
-    /// <summary>Metres by which a stop may hang beside its place.</summary>
-    private const float Stray = 0.8f;
+    /// <summary>Greatest random offset of a stop to the side, in metres.</summary>
+    private const float MaxOffset = 0.8f;
 
-    /// <summary>How often the next stop is on the other side.</summary>
-    public const float Turns = 0.65f;
+    /// <summary>Chance that the next stop is on the other side.</summary>
+    public const float SideChangeChance = 0.65f;
 
-    /// <summary>Metres. What is so near stays where it is.</summary>
-    private const float Close = 7;
+    /// <summary>Stops within this distance before the vehicle keep their height, in metres.</summary>
+    private const float FixedDistance = 7;
 
-    /// <summary>Metres. A ring that is nearer to the eye would fill the picture.</summary>
-    private const float Eye = 8;
+    /// <summary>Things closer to the camera than this are hidden, in metres. They would fill the frame.</summary>
+    private const float CameraRoom = 8;
 
-    /// <summary>The same where somebody has crashed and comes to none any more, and how fast he is then at most.</summary>
-    private const float WreckView = 18;
-    private const float Slow = 15;
+    /// <summary>
+    /// The same distance after a crash, when the vehicle reaches no more stops, and the speed below which it applies, in metres per
+    /// second.
+    /// </summary>
+    private const float WreckCameraRoom = 18;
+    private const float WreckSpeed = 15;
 
-    /// <summary>Of the way to the target, what all rings together add: who takes none has to make up for it by what he buys.</summary>
-    private const float ByRings = 0.62f;
+    /// <summary>The pay assumes that all rings together add this share of the target's distance to a flight.</summary>
+    private const float AllRingsShare = 0.62f;
 
-    /// <summary>The same for the strongest ring: nobody flies over the target by it.</summary>
-    private const float MostByRing = 0.37f;
+    /// <summary>The greatest share that a single ring is paid for.</summary>
+    private const float MaxRingShare = 0.37f;
 
-    /// <summary>Coins for each of its metres: a long row of small rings pays no more than a few large ones.</summary>
-    private const float ByMetre = 0.9f;
+    /// <summary>Coins per metre of that distance. A long row of small rings pays no more than a few large ones.</summary>
+    private const float CoinsPerMetre = 0.9f;
 
-    /// <summary>Of the coins of a trail, every so many hangs there, and pays for the others.</summary>
-    private const int Spaced = 3;
+    /// <summary>In the main game a trail has only every third coin, which pays for the other two.</summary>
+    private const int TrailStep = 3;
 
-    // Of the line through a whole flight: seconds from coin to coin, how long before the first ring it begins and before the
-    // target it ends, and times the size of a usual coin.
-    private const float LinePitch = 0.2f;
-    private const float LineBegin = 0.75f;
-    private const float LineEnd = 0.3f;
-    private const float LineSize = 1.7f;
+    // The coin line through a whole flight: seconds of flight between two coins, from its beginning to the first ring, and from its
+    // end to the target, and the size of its coins relative to usual ones.
+    private const float LineCoinInterval = 0.2f;
+    private const float LineLeadTime = 0.75f;
+    private const float LineEndTime = 0.3f;
+    private const float LineCoinSize = 1.7f;
 
-    /// <summary>Of a sound, by each ring that was caught before in the same flight.</summary>
+    /// <summary>Rise of a ring's pitch for each ring that was caught before it in the same flight.</summary>
     private const float PitchStep = 0.12f;
 
-    private const float LeastHeight = 4;
-    private const float Climb = 3;
+    private const float MinHeight = 4;
+    private const float HeightRate = 3;
 
-    /// <summary>Of a middling flight, in metres a second.</summary>
-    private const float UsualRise = 15;
+    /// <summary>Upward speed at the beginning of an average flight, in metres per second.</summary>
+    private const float UsualRiseSpeed = 15;
 
-    /// <summary>How far out somebody was at his first blow, or is.</summary>
+    /// <summary>Z that the vehicle reached in the air, up to its first hit.</summary>
     public float FlownTo { get; private set; }
 
     private readonly List<(Transform Place, float Below)> _stops = [];
-    // With the coins that each pays more for every one that was caught before it.
+    // The rings, with the bonus that each gets for every ring caught before it.
     private readonly List<(CoinsTriggerAdd Gain, float More)> _rings = [];
-    private readonly List<SceneObject> _others = [];
-    // Where somebody is to fly through something.
-    private readonly List<Vector3> _hung = [];
+    private readonly List<SceneObject> _hiddenAtEnd = [];
+    // Places of everything that the vehicle is meant to fly through.
+    private readonly List<Vector3> _passages = [];
     private float _speed;
     private float _target;
 
-    /// <param name="lip">The height of the ramp's end.</param>
-    /// <param name="from">Nothing hangs before it.</param>
-    /// <param name="target">How far out it stands.</param>
-    /// <param name="gifts">From stop to stop, again and again. Elsewhere than on the long road tries do not always begin with the
-    /// first.</param>
-    /// <param name="side">To which the first one counts.</param>
-    /// <param name="aside">Where the target hangs.</param>
+    /// <param name="lip">Height of the ramp's end.</param>
+    /// <param name="from">Z before which nothing hangs.</param>
+    /// <param name="target">Z of the target.</param>
+    /// <param name="gifts">The stops, which repeat in this order. Outside the main game they begin with a random one.</param>
+    /// <param name="side">Side of the first stop: 1 is right, -1 is left.</param>
+    /// <param name="aside">Sideways position of the target.</param>
     public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side, float aside)
     {
         var way = Begin(s, target);
         var speed = way._speed;
         var isNear = gifts[0].IsNear;
         var next = isNear || Levels.IsProduct ? 0 : Chance.Range(0, gifts.Length);
-        var end = target - Home * speed;
+        var end = target - FreeTime * speed;
         var last = side;
-        for (var z = way.FirstPlace(from, isNear); z < end; z += Chance.Range(LeastPitch, MostPitch) * speed)
+        for (var z = way.FirstPlace(from, isNear); z < end; z += Chance.Range(MinInterval, MaxInterval) * speed)
         {
             var gift = gifts[next++ % gifts.Length];
             gift = z + gift.End.After * speed < end ? gift : Gift.Ring;
@@ -101,123 +104,124 @@ internal sealed class FlightWay : Component
                 way.AddTrail(s, new Vector3(0, lip, z), side, trail);
             z += gift.End.After * speed;
             last = side * Math.Sign(gift.End.Aside);
-            // Mostly to the other side, or one would only have to stay there.
-            side = Chance.Value < Turns ? -side : side;
+            // Change sides often, or the player could stay on one side.
+            side = Chance.Value < SideChangeChance ? -side : side;
         }
         if (gifts[0].IsLed)
-            way.LeadThrough(s, lip, new(aside, target - LineEnd * speed), gifts[0]);
+            way.LeadThrough(s, lip, new(aside, target - LineEndTime * speed), gifts[0]);
         else
             way.AddTrail(s, new Vector3(0, lip, end), last, new(3.2f, -0.4f, 9, 5));
-        way.ShareThrow();
+        way.SetRingPay();
     }
 
-    /// <summary>Once all hangs there.</summary>
-    public void ShareThrow()
+    /// <summary>Sets what the rings pay. Call it when all of them are in place.</summary>
+    public void SetRingPay()
     {
         if (!Levels.IsProduct)
             return;
         var rings = AllBelow<AirThrow>().ToArray();
-        // Of those that hang side by side nobody catches more than one.
+        // A vehicle catches only one of several rings side by side.
         var all = rings
             .GroupBy(static ring => MathF.Round(ring.Transform.Position.Z))
             .Sum(static row => row.Max(static ring => ring.strength));
         for (var i = 0; i < _rings.Count; i++)
         {
             var gain = _rings[i].Gain;
-            var worth = Math.Min(gain.Get<AirThrow>()!.strength / all * ByRings, MostByRing) * _target * ByMetre;
+            var worth = Math.Min(gain.Get<AirThrow>()!.strength / all * AllRingsShare, MaxRingShare) * _target * CoinsPerMetre;
             gain.pointsToAdd = new PointsRange((int)worth, (int)worth);
             _rings[i] = (gain, worth / _rings.Count);
         }
     }
 
-    /// <param name="isNear">Nobody has to steer for it first.</param>
-    private float FirstPlace(float from, bool isNear = false) => Math.Max(from, Leap + (isNear ? FirstNear : First) * _speed);
+    /// <param name="isNear">True if nobody has to steer for the first stop.</param>
+    private float FirstPlace(float from, bool isNear = false) =>
+        Math.Max(from, CameraTurnDistance + (isNear ? FirstNearDelay : FirstDelay) * _speed);
 
-    /// <summary>One after the other, with time enough between them.</summary>
+    /// <summary>Positions of stops with enough time between them.</summary>
     public IEnumerable<float> Places(float target)
     {
-        for (var z = FirstPlace(0); z < target - Home * _speed; z += Chance.Range(LeastPitch, MostPitch) * _speed)
+        for (var z = FirstPlace(0); z < target - FreeTime * _speed; z += Chance.Range(MinInterval, MaxInterval) * _speed)
             yield return z;
     }
 
-    /// <summary>Empty, for whatever else is to hang on the way.</summary>
+    /// <summary>Creates an empty flight for a course that hangs its own things.</summary>
     public static FlightWay Begin(SceneBuilder s, float target)
     {
         var way = s.Object("FlightWay").Add<FlightWay>();
         way._speed = SpeedTo(target);
         way._target = target;
-        // What was not taken does not hide how the run ends.
+        // Hide what was missed, so that it doesn't cover the end of the run.
         var view = way.Object.Add<ClearView>();
-        view.near = Eye;
+        view.near = CameraRoom;
         view.untilPassed = true;
         return way;
     }
 
-    /// <summary>Metres a second of who flies so far.</summary>
+    /// <summary>Average speed of a flight over this distance, in metres per second.</summary>
     public static float SpeedTo(float target) => 30 + 0.11f * target;
 
     private void AddGift(SceneBuilder s, Gift gift, Vector3 at, int side)
     {
-        at.X += Chance.Range(-Stray, Stray);
+        at.X += Chance.Range(-MaxOffset, MaxOffset);
         foreach (var place in gift.Rings)
         {
-            _hung.Add(at + new Vector3(place.Aside * side, 0, place.After * _speed));
-            var stop = AddStop(s, _hung[^1]);
-            _rings.Add((AirRing.Build(s, stop, place), AirRing.Streak * place.Share));
+            _passages.Add(at + new Vector3(place.Aside * side, 0, place.After * _speed));
+            var stop = AddStop(s, _passages[^1]);
+            _rings.Add((AirRing.Build(s, stop, place), AirRing.StreakBonus * place.Share));
         }
         if (gift.Trail is { } trail)
             AddTrail(s, at, side, trail);
         foreach (var other in gift.Others)
         {
-            _hung.Add(at + new Vector3(other.Aside * side, 0, other.After * _speed));
-            other.Build(s, this, _hung[^1]);
+            _passages.Add(at + new Vector3(other.Aside * side, 0, other.After * _speed));
+            other.Build(s, this, _passages[^1]);
         }
     }
 
-    /// <summary>Coins out of the middle into what hangs there.</summary>
-    /// <param name="at">Its height is that of the ramp's end.</param>
+    /// <summary>Adds coins that lead from the middle to a place.</summary>
+    /// <param name="at">The place, at the height of the ramp's end.</param>
     public void LeadInto(SceneBuilder s, Vector3 at, int side, float aside) => AddTrail(s, at, side, AirTrail.Into(aside, worth: 3));
 
-    /// <summary>One calm line of large coins, seen as a bow, from the leap through all rings and on to the target.</summary>
+    /// <summary>Adds a line of large coins, drawn as an arc, from the jump through all rings to the target.</summary>
     private void LeadThrough(SceneBuilder s, float lip, Vector2 end, Gift gift)
     {
-        var begin = _hung[0].Z - LineBegin * _speed;
-        var line = Curve.Flat([(begin, 0), .. _hung.Skip(gift.LineFrom).Select(static at => (at.Z, at.X)), (end.Y, end.X)]);
-        // The coins show the way there: larger ones would cover them.
+        var begin = _passages[0].Z - LineLeadTime * _speed;
+        var line = Curve.Flat([(begin, 0), .. _passages.Skip(gift.LineFrom).Select(static at => (at.Z, at.X)), (end.Y, end.X)]);
+        // Keep the rings small: the coins show the course, and large rings would cover them.
         foreach (var (gain, _) in _rings)
             gain.Get<RingLook>()!.farSize = 1;
         var bow = Object.Add<CoinBow>();
-        bow.width = 2 * AirCoins.HalfSize * LineSize;
-        var count = (int)((end.Y - begin) / (LinePitch * _speed));
+        bow.width = 2 * AirCoins.HalfSize * LineCoinSize;
+        var count = (int)((end.Y - begin) / (LineCoinInterval * _speed));
         for (var i = 0; i < count; i++)
         {
-            var z = begin + i * LinePitch * _speed;
+            var z = begin + i * LineCoinInterval * _speed;
             var stop = AddStop(s, new Vector3(line.At(z), lip, z));
-            bow.coins.Add(AirCoins.AddFacing(s, stop, (gift.Line + count / 2) / count, i, AirCoins.Size * LineSize));
+            bow.coins.Add(AirCoins.AddFacing(s, stop, (gift.Line + count / 2) / count, i, AirCoins.Size * LineCoinSize));
             HideAtEnd(stop);
         }
     }
 
     private void AddTrail(SceneBuilder s, Vector3 at, int side, AirTrail trail)
     {
-        // Seen from behind, coins that hang close to each other are one golden lump.
-        var step = Levels.IsProduct ? Spaced : 1;
+        // Coins that hang close together look like one golden lump from behind.
+        var step = Levels.IsProduct ? TrailStep : 1;
         for (var i = 0; i < trail.Count; i += step)
         {
-            var stop = AddStop(s, at + new Vector3(trail.AsideOf(i) * side, 0, (trail.After + i * AirTrail.Pitch) * _speed));
+            var stop = AddStop(s, at + new Vector3(trail.AsideOf(i) * side, 0, (trail.After + i * AirTrail.CoinInterval) * _speed));
             AirCoins.Add(s, stop, default, AirCoins.Reach, trail.Worth * step, i);
-            // Who has come down does not reach them, and sees the target behind them.
+            // A vehicle that has landed can't reach the coins any more, and they would hide the target.
             if (Levels.IsProduct)
                 HideAtEnd(stop);
         }
     }
 
-    /// <param name="at">Its height is that of the ramp's end.</param>
+    /// <param name="at">The place, at the height of the ramp's end.</param>
     public SceneObject AddStop(SceneBuilder s, Vector3 at) =>
-        Hang(s, at with { Y = Math.Max(LeastHeight, at.Y + Fall(UsualRise, at.Z / _speed)) });
+        Hang(s, at with { Y = Math.Max(MinHeight, at.Y + Fall(UsualRiseSpeed, at.Z / _speed)) });
 
-    /// <param name="at">Where it waits until somebody flies.</param>
-    /// <param name="below">Metres below the way of who only glides.</param>
+    /// <param name="at">The place where it hangs until the flight begins.</param>
+    /// <param name="below">Distance below the vehicle's glide path, in metres.</param>
     public SceneObject Hang(SceneBuilder s, Vector3 at, float below = 0)
     {
         var stop = s.Object("Stop", Object, at);
@@ -225,7 +229,7 @@ internal sealed class FlightWay : Component
         return stop;
     }
 
-    /// <summary>Who has caught a ring finds more in the next ones.</summary>
+    /// <summary>Raises the pay and the pitch of the rings that are left after one was caught.</summary>
     public void RaiseRings(float z)
     {
         foreach (var (gain, more) in _rings)
@@ -236,26 +240,26 @@ internal sealed class FlightWay : Component
         }
     }
 
-    /// <summary>For what would stand before the target then.</summary>
-    public void HideAtEnd(SceneObject thing) => _others.Add(thing);
+    /// <summary>Hides a thing when the vehicle has landed, because it would stand before the target.</summary>
+    public void HideAtEnd(SceneObject thing) => _hiddenAtEnd.Add(thing);
 
     private static float Fall(float rise, float seconds) => (rise + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
 
-    /// <summary>They throw nobody on who has come down, and would stand before the target.</summary>
+    /// <summary>Removes rings and other things after the landing. They would have no effect and stand before the target.</summary>
     private void RemoveRings()
     {
         foreach (var (gain, _) in _rings)
             gain.Object.SetActive(false);
         _rings.Clear();
-        foreach (var thing in _others)
+        foreach (var thing in _hiddenAtEnd)
             thing.SetActive(false);
-        _others.Clear();
+        _hiddenAtEnd.Clear();
     }
 
-    /// <summary>Around a wreck a coin is as large as a vehicle.</summary>
-    private void EndNearEye()
+    /// <summary>Hides coins around a wreck, where the camera is so close that they would look as large as the vehicle.</summary>
+    private void HideAroundWreck()
     {
-        Get<ClearView>()!.near = WreckView;
+        Get<ClearView>()!.near = WreckCameraRoom;
         Enabled = false;
     }
 
@@ -263,18 +267,18 @@ internal sealed class FlightWay : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
-        if ((vehicle.braking || vehicle.isOnWaterHit) && _rings.Count + _others.Count > 0)
+        if ((vehicle.braking || vehicle.isOnWaterHit) && _rings.Count + _hiddenAtEnd.Count > 0)
             RemoveRings();
         var flier = vehicle.ragdollController.OrNone() is { ragdollEnabled: true } character ? character : null;
         if (flier == null && vehicle.afterFirstHit)
         {
-            if (vehicle.Rigid.Velocity.Length() < Slow)
-                EndNearEye();
+            if (vehicle.Rigid.Velocity.Length() < WreckSpeed)
+                HideAroundWreck();
             return;
         }
         FlownTo = vehicle.Rigid.Position.Z;
         var isHero = flier is { IsSteered: true } && EditionSet.Heroes.HasCurrent;
-        // Who lets himself fall does so to come to something, or to leave it out.
+        // A hero who lets himself fall does so to reach something or to avoid it, so things keep their height.
         if (isHero && !PlayerInput.PointerHeld)
             return;
         var glides = isHero || flier is { IsSteered: true } && flier.Get<ParasolFlight>() is not null;
@@ -282,11 +286,11 @@ internal sealed class FlightWay : Component
         foreach (var (stop, below) in _stops)
         {
             var place = stop.Position;
-            if (place.Z < at.Z + Close)
+            if (place.Z < at.Z + FixedDistance)
                 continue;
             var seconds = (place.Z - at.Z) / Math.Max(speed.Z, 1);
-            var wanted = Math.Max(LeastHeight, at.Y + 1 - below + (glides ? speed.Y * seconds : Fall(speed.Y, seconds)));
-            stop.Position = place with { Y = Maths.Lerp(place.Y, wanted, Climb * Time.Delta) };
+            var wanted = Math.Max(MinHeight, at.Y + 1 - below + (glides ? speed.Y * seconds : Fall(speed.Y, seconds)));
+            stop.Position = place with { Y = Maths.Lerp(place.Y, wanted, HeightRate * Time.Delta) };
         }
     }
 }

@@ -1,20 +1,22 @@
 namespace GameContent;
 
-/// <summary>
-/// Throws a vehicle toward the target: the farther, the higher it could leap from the ramp, and the nearer to the middle it
-/// hits.
-/// </summary>
+/// <summary>Throws a vehicle that lands on it to the target. The throw is longest from the middle.</summary>
 internal sealed class LastHop : Component
 {
-    // More and less than that, from the middle to the edge, and what everybody comes on.
-    private const float InMiddle = 28;
-    private const float AtEdge = -26;
-    private const float Least = 60;
+    // Extra distance of a throw from the middle and from the edge, and the least distance of a throw, in metres.
+    private const float ExtraFromMiddle = 28;
+    private const float ExtraFromEdge = -26;
+    private const float MinDistance = 60;
 
-    /// <summary>Metres a second: a wreck is not thrown into the clouds.</summary>
-    private const float Slow = 60;
+    /// <summary>
+    /// The throw is calculated for at least this forward speed, in metres per second. A slow wreck would otherwise be thrown into
+    /// the clouds.
+    /// </summary>
+    private const float MinSpeed = 60;
 
-    /// <summary>Metres behind the target, where somebody would come down who has just hit its lower edge.</summary>
+    /// <summary>
+    /// The throw aims this far behind the target, in metres. A vehicle on such a course just hits the target's lower edge.
+    /// </summary>
     public float beyond = 80;
 
     public TrampolineTrigger bounce = null!;
@@ -28,8 +30,8 @@ internal sealed class LastHop : Component
             || body.Position.Z > Transform.Position.Z
         )
             return;
-        var aside = Maths.Clamp01(Math.Abs(body.Position.X - Transform.Position.X) / radius);
-        var way = target.Transform.Position.Z + beyond - Transform.Position.Z + Maths.Lerp(InMiddle, AtEdge, aside);
-        bounce.constantVelocityToAdd = -PhysicsWorld.Gravity.Y / 2 * Math.Max(way, Least) / Math.Max(body.Velocity.Z, Slow);
+        var offCentre = Maths.Clamp01(Math.Abs(body.Position.X - Transform.Position.X) / radius);
+        var distance = target.Transform.Position.Z + beyond - Transform.Position.Z + Maths.Lerp(ExtraFromMiddle, ExtraFromEdge, offCentre);
+        bounce.constantVelocityToAdd = -PhysicsWorld.Gravity.Y / 2 * Math.Max(distance, MinDistance) / Math.Max(body.Velocity.Z, MinSpeed);
     }
 }

@@ -1,115 +1,127 @@
 namespace GameContent;
 
 /// <summary>
-/// Holds whoever comes to the backstop below a target: he presses it in, the farther the higher and faster he comes, and is
-/// paid by the blow. Only a jump leads over it.
+/// Stops vehicles in the backstop below a target. The harder and higher they hit it, the farther they push it in, and the hit pays
+/// coins. The only way past it is a jump over the top.
 /// </summary>
 internal sealed class YieldingWall : Component
 {
-    /// <summary>Metres a second. What comes slower only leans against it.</summary>
-    private const float Hard = 12;
+    /// <summary>A hit counts from this speed on, in metres per second. Slower vehicles only lean against the wall.</summary>
+    private const float HardImpact = 12;
 
-    /// <summary>The same of who comes to rest by himself.</summary>
-    private const float Slowest = 3;
+    /// <summary>Below this speed the wall no longer keeps a vehicle moving, in metres per second.</summary>
+    private const float MinKeptSpeed = 3;
 
-    private const float PointsBySpeed = 2.5f;
+    private const float PointsPerSpeed = 2.5f;
 
-    // Shares of the depth that a hit presses in.
-    private const float LeastGiven = 0.1f;
-    private const float UsualGiven = 0.85f;
-    private const float MostGiven = 0.9f;
+    // How far a hit pushes the wall in, as a share of its depth: at least, in a usual hit, and at most.
+    private const float MinGive = 0.1f;
+    private const float UsualGive = 0.85f;
+    private const float MaxGive = 0.9f;
 
-    // As a factor of that: the wall is never quite the same.
-    private const float Firm = 0.5f;
-    private const float Whim = 0.2f;
+    // A factor for that, which varies at random.
+    private const float AverageFactor = 0.5f;
+    private const float RandomPart = 0.2f;
 
-    /// <summary>Of the depth, by all upgrades of engine and boost, besides what a hit presses in.</summary>
-    private static readonly Curve ForUpgrades = Curve.Lines((0, 0), (10, 0.15f), (20, 0.6f), (60, 0.8f));
+    /// <summary>Extra share of the depth, by the number of engine and boost upgrades.</summary>
+    private static readonly Curve GiveByUpgrades = Curve.Lines((0, 0), (10, 0.15f), (20, 0.6f), (60, 0.8f));
 
-    private const float HalfVehicle = 2;
-
-    /// <summary>Metres in which somebody is stopped who comes steeply down to its end: nobody slips through below the target.</summary>
-    private const float LeastWay = 0.8f;
-    private const float Gravity = 9.81f;
-
-    /// <summary>Metres below the target's foot that nobody is thrown higher than: only a jump leads over it.</summary>
-    private const float Headroom = 2.6f;
-
-    /// <summary>Metres above the ground: from there a vehicle may bounce up again, at so many metres a second.</summary>
-    private const float Standing = 1;
-
-    private const float Spring = 7;
-
-    /// <summary>Metres behind the front: who comes to the ground so far on has jumped over it.</summary>
-    private const float Thickness = 3;
-
-    /// <summary>Metres around the eye, which follows him: there it is not seen any more.</summary>
-    private const float BehindEye = 15;
-
-    /// <summary>Metres a second: who hits what stands below the target is thrown back, the less the higher he comes.</summary>
-    private const float LeastRebound = 6;
-    private const float MostRebound = 15;
-    private const float Hop = 4;
-
-    /// <summary>How soon that is over.</summary>
-    private const float Slide = 1;
+    private const float VehicleHalfLength = 2;
 
     /// <summary>
-    /// Metres that were missing for each that he has come on the ground: of two who slide up to it, he who has flown farther did
-    /// better.
+    /// Least distance in which a vehicle stops, in metres. It keeps vehicles that fall steeply from slipping through below the
+    /// target.
     /// </summary>
-    private const float ByGround = 0.3f;
+    private const float MinStopDistance = 0.8f;
+    private const float Gravity = 9.81f;
+
+    /// <summary>
+    /// Room that a vehicle thrown upward keeps below the target's lower edge, in metres. It must not reach the target that way.
+    /// </summary>
+    private const float RoomBelowTarget = 2.6f;
+
+    /// <summary>
+    /// A vehicle lower than this above the ground may bounce up again, in metres, and the speed at which it does, in metres per
+    /// second.
+    /// </summary>
+    private const float BounceHeight = 1;
+
+    private const float BounceSpeed = 7;
+
+    /// <summary>A vehicle that first touches the wall this far behind its front has jumped over the front, in metres.</summary>
+    private const float FrontDepth = 3;
+
+    /// <summary>When the camera has followed a vehicle over the front, things this close to it are hidden, in metres.</summary>
+    private const float CameraRoom = 15;
+
+    /// <summary>
+    /// Backward speed of a vehicle that bounces off, in metres per second. It is lower for higher hits. The third value is the
+    /// upward speed.
+    /// </summary>
+    private const float MinRebound = 6;
+    private const float MaxRebound = 15;
+    private const float ReboundHop = 4;
+
+    /// <summary>How fast a vehicle that bounced off loses its speed, per second.</summary>
+    private const float ReboundDecay = 1;
+
+    /// <summary>
+    /// Each metre that a vehicle slid on the ground counts as this many missed metres. Of two vehicles that reach the wall, the one
+    /// that flew farther did better.
+    /// </summary>
+    private const float MissPerSlide = 0.3f;
 
     private static readonly EditionSet Fliers = new(EditionSet.Motorbikes, EditionSet.Divers, EditionSet.Heroes);
 
     public Face face = null!;
 
-    /// <summary>Holds who has come over that.</summary>
+    /// <summary>The second, lower backstop, which stops vehicles that have jumped over the first one.</summary>
     public Face? last;
 
-    /// <summary>Where it begins, and where what holds it is.</summary>
-    public float front, back;
+    /// <summary>Z of the front, and of the support behind it, relative to the target.</summary>
+    public float front;
+    public float back;
 
-    /// <summary>Metres a second of who comes straight out of the air.</summary>
+    /// <summary>Speed of a vehicle that hits the wall straight from the air, in metres per second.</summary>
     public float fast;
 
-    /// <summary>Whoever has bought more comes farther into it.</summary>
+    /// <summary>True if upgrades let vehicles push the wall in farther.</summary>
     public bool isForUpgrades;
 
-    /// <summary>Metres a second that a vehicle is thrown up by.</summary>
+    /// <summary>Upward speed that a vehicle gets from the wall, in metres per second.</summary>
     public float toss;
 
     public ClipType sound;
 
-    /// <summary>Lets the eye follow.</summary>
+    /// <summary>Starts the slow motion in which the camera follows the hit.</summary>
     public SlowMotionTrigger blow = null!;
 
     private Body? _guest;
-    private bool _isOver;
+    private bool _hasPassedFront;
 
-    /// <summary>How far out he came down, or is in the air.</summary>
+    /// <summary>Z where the vehicle or the character landed, or where it is in the air.</summary>
     private float _flownTo;
 
-    /// <summary>Of somebody who has come without his vehicle.</summary>
+    /// <summary>The limbs of a character who came without his vehicle.</summary>
     private Body[] _limbs = [];
     private float _grip;
 
     /// <summary>
-    /// Metres a second ahead that he has at least where that is so: what flies about is not to hold him before the end of his
-    /// way.
+    /// Lowest forward speed while the wall brakes a vehicle, in metres per second. It keeps flying debris from stopping the vehicle
+    /// too early.
     /// </summary>
-    private float _pace;
-    private float _rise;
+    private float _keptSpeed;
+    private float _maxRise;
 
     private float Depth => back - front;
 
-    private static float Worn => Firm + Chance.Range(-Whim, Whim);
+    private static float RandomFactor => AverageFactor + Chance.Range(-RandomPart, RandomPart);
 
     public bool IsOpen => face.IsOpen;
 
-    private Face Held => _isOver && last != null ? last : face;
+    private Face CurrentFace => _hasPassedFront && last != null ? last : face;
 
-    /// <summary>Where it now stands, so far to the right.</summary>
+    /// <summary>Current Z of the front at this sideways position.</summary>
     public float FaceAt(float x) => Transform.Position.Z + face.FrontAt(x - Transform.Position.X);
 
     protected override void TriggerBegan(Collider other)
@@ -130,28 +142,28 @@ internal sealed class YieldingWall : Component
             return;
         if (_grip == 0)
         {
-            if (!_isOver && _limbs.Length == 0 && (NoseOf(guest).Z > front + Thickness || HeightOf(guest) > face.top))
+            if (!_hasPassedFront && _limbs.Length == 0 && (NoseOf(guest).Z > front + FrontDepth || HeightOf(guest) > face.top))
                 PassOver();
-            if (_isOver && !IsDown(guest))
+            if (_hasPassedFront && !IsDown(guest))
                 return;
             Meet(guest);
         }
         var left = MathF.Exp(-_grip * Time.Delta);
-        // Whoever was caught comes down, however hard he is driven up.
-        _rise = Transform.ToLocal(guest.Position).Y * Transform.Scale.Y < Standing ? Spring : _rise - Gravity * Time.Delta;
+        // Limit the upward speed, so that a caught vehicle always comes down.
+        _maxRise = Transform.ToLocal(guest.Position).Y * Transform.Scale.Y < BounceHeight ? BounceSpeed : _maxRise - Gravity * Time.Delta;
         var ahead = guest.Velocity.Z * left;
-        _pace *= left;
+        _keptSpeed *= left;
         guest.Velocity = new Vector3(
             guest.Velocity.X * left,
-            Math.Min(guest.Velocity.Y, _rise),
-            _pace > Slowest ? Math.Max(ahead, _pace) : ahead
+            Math.Min(guest.Velocity.Y, _maxRise),
+            _keptSpeed > MinKeptSpeed ? Math.Max(ahead, _keptSpeed) : ahead
         );
         foreach (var limb in _limbs)
             limb.Velocity = guest.Velocity;
-        Held.Hold(guest);
+        CurrentFace.Hold(guest);
     }
 
-    /// <summary>A rider who leaps off and flies. Before he touches anything zones do not notice him.</summary>
+    /// <summary>Catches a rider who jumped off and flies. Trigger zones don't notice him until he touches something.</summary>
     private void CatchFlier()
     {
         if (
@@ -175,7 +187,7 @@ internal sealed class YieldingWall : Component
             _flownTo = vehicle.Rigid.Position.Z;
     }
 
-    /// <summary>He matters more than the vehicle that he has left.</summary>
+    /// <summary>Catches a character. He replaces the vehicle that he has left.</summary>
     private void Catch(Body body, SceneObject whole)
     {
         if (_limbs.Length == 0)
@@ -189,24 +201,24 @@ internal sealed class YieldingWall : Component
     private void Meet(Body guest)
     {
         var speed = guest.Velocity.Z;
-        _grip = Hard;
-        if (speed >= Hard)
+        _grip = HardImpact;
+        if (speed >= HardImpact)
         {
             var room = RoomFor(guest);
-            if (Held != face || room <= 0)
+            if (CurrentFace != face || room <= 0)
                 ThrowBack(guest);
             else
                 _grip = speed / Math.Min(GivenTo(guest, speed), room);
-            if (isForUpgrades && Held == face)
-                _pace = speed;
+            if (isForUpgrades && CurrentFace == face)
+                _keptSpeed = speed;
             blow.ForceSlowMotion();
             var below = Math.Max(Bullseye.Foot - Transform.ToLocal(guest.Position).Y, 1) * Transform.Scale.Y;
-            SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, -below - ByGround * Math.Max(guest.Position.Z - _flownTo, 0));
-            // Who breaks nothing has nothing to be praised for.
+            SceneTarget.Ins.OrNone()?.MissedBy = new Vector2(0, -below - MissPerSlide * Math.Max(guest.Position.Z - _flownTo, 0));
+            // No points for walls that don't break.
             if (IsOpen)
                 PointsManager.Instance?.ShowHitNotification(
-                    guest.Position + new Vector3(0, 1, HalfVehicle),
-                    (int)(speed * PointsBySpeed),
+                    guest.Position + new Vector3(0, 1, VehicleHalfLength),
+                    (int)(speed * PointsPerSpeed),
                     true,
                     Object
                 );
@@ -214,69 +226,75 @@ internal sealed class YieldingWall : Component
         }
         SfxManager.Instance?.PlaySound(sound);
         var nose = NoseOf(guest);
-        Held.Meet(nose, speed, nose.Z + guest.Velocity.Z / _grip);
+        CurrentFace.Meet(nose, speed, nose.Z + guest.Velocity.Z / _grip);
     }
 
-    /// <summary>Metres in which he has to stop. Nobody sees what holds the wall: who flies above that must not lie down on it.</summary>
+    /// <summary>
+    /// Distance in which a body has to stop. A character above the wall must not come to rest on its invisible support.
+    /// </summary>
     private float RoomFor(Body guest)
     {
         var at = Transform.ToLocal(guest.Position);
-        return _limbs.Length > 0 && at.Y > Bullseye.Reach ? back - HalfVehicle - at.Z : Math.Max(-at.Z - HalfVehicle, LeastWay);
+        return _limbs.Length > 0 && at.Y > Bullseye.Reach
+            ? back - VehicleHalfLength - at.Z
+            : Math.Max(-at.Z - VehicleHalfLength, MinStopDistance);
     }
 
     private void PassOver()
     {
-        _isOver = true;
+        _hasPassedFront = true;
         if (last != null)
             foreach (var view in face.AllBelow<ClearView>())
-                view.near = BehindEye;
+                view.near = CameraRoom;
     }
 
-    /// <summary>Nobody is stopped in the air by what he has jumped over. He may still reach the target's lower edge.</summary>
+    /// <summary>
+    /// True if a vehicle that has jumped over the front has come down. In the air it may still reach the target's lower edge.
+    /// </summary>
     private bool IsDown(Body guest) =>
         Transform.ToLocal(guest.Position).Y < Bullseye.Reach
         && HeightOf(guest) < face.top
         && NoseOf(guest).Z > (last.OrNone()?.front ?? front);
 
-    /// <summary>In metres, however large the wall is.</summary>
+    /// <summary>Height above the ground in metres, whatever the size of the wall.</summary>
     private float HeightOf(Body guest) => guest.Position.Y - Transform.Position.Y;
 
-    /// <summary>Metres by which the wall gives way to who comes out of the air.</summary>
+    /// <summary>Distance that a vehicle from the air pushes the wall in, in metres.</summary>
     private float GivenTo(Body guest, float speed)
     {
-        // Whoever came down earlier has left the more of his speed in what he smashed.
+        // Lower hits count less: vehicles that landed early have lost speed in the heaps.
         var height = Maths.Lerp(0.2f, 1, Transform.ToLocal(guest.Position).Y / Bullseye.Foot);
-        var bought = isForUpgrades ? ForUpgrades.At(NewUpgrades.Now.Engine + NewUpgrades.Now.Boost) : 0;
-        return Maths.Clamp(UsualGiven * Worn * height * speed * speed / (fast * fast) + bought, LeastGiven, MostGiven) * Depth;
+        var bought = isForUpgrades ? GiveByUpgrades.At(NewUpgrades.Now.Engine + NewUpgrades.Now.Boost) : 0;
+        return Maths.Clamp(UsualGive * RandomFactor * height * speed * speed / (fast * fast) + bought, MinGive, MaxGive) * Depth;
     }
 
     private void ThrowBack(Body guest)
     {
-        _grip = Slide;
+        _grip = ReboundDecay;
         var height = Transform.ToLocal(guest.Position).Y / Bullseye.Reach;
-        _rise = Hop;
-        guest.Velocity = new Vector3(guest.Velocity.X, Hop, -Maths.Lerp(MostRebound, LeastRebound, height));
+        _maxRise = ReboundHop;
+        guest.Velocity = new Vector3(guest.Velocity.X, ReboundHop, -Maths.Lerp(MaxRebound, MinRebound, height));
     }
 
     private void ThrowUp(Body guest)
     {
         if (toss == 0)
             return;
-        var room = Math.Max((Bullseye.Foot - Transform.ToLocal(guest.Position).Y) * Transform.Scale.Y - Headroom, 0);
-        _rise = Math.Min(toss, MathF.Sqrt(2 * Gravity * room));
-        guest.Velocity = guest.Velocity with { Y = _rise };
+        var room = Math.Max((Bullseye.Foot - Transform.ToLocal(guest.Position).Y) * Transform.Scale.Y - RoomBelowTarget, 0);
+        _maxRise = Math.Min(toss, MathF.Sqrt(2 * Gravity * room));
+        guest.Velocity = guest.Velocity with { Y = _maxRise };
     }
 
-    private Vector3 NoseOf(Body guest) => face.Transform.ToLocal(guest.Position) + new Vector3(0, 0, HalfVehicle);
+    private Vector3 NoseOf(Body guest) => face.Transform.ToLocal(guest.Position) + new Vector3(0, 0, VehicleHalfLength);
 
     private bool IsInside(Body guest) =>
-        Transform.ToLocal(guest.Position) is { Z: < 0 } at && at.Z + HalfVehicle > front && at.Y < Bullseye.Foot;
+        Transform.ToLocal(guest.Position) is { Z: < 0 } at && at.Z + VehicleHalfLength > front && at.Y < Bullseye.Foot;
 
     protected override void FrameStep()
     {
         if (_guest.OrNone() is not { } guest)
             return;
         var nose = NoseOf(guest);
-        Held.Press(nose with { Z = IsInside(guest) ? Math.Min(nose.Z, back) : front });
+        CurrentFace.Press(nose with { Z = IsInside(guest) ? Math.Min(nose.Z, back) : front });
     }
 }

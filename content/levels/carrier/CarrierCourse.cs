@@ -1,13 +1,16 @@
 namespace GameContent;
 
-/// <summary>From a cliff onto a ship, along its deck and off its bow. The target stands in the open sea: who comes short swims.</summary>
+/// <summary>
+/// A course from a cliff onto a ship, along its deck and off its bow. The target stands in the open sea, so vehicles that fall
+/// short land in the water.
+/// </summary>
 internal sealed class CarrierCourse() : FarCourse("Carrier")
 {
-    // Metres from the ramp's end.
+    // Z of the ship's stern and bow.
     private const float Stern = 64;
     private const float Bow = 262;
 
-    /// <summary>How high vehicles come by over the ship and then along its deck, by metres from the ramp's end.</summary>
+    /// <summary>Height at which vehicles pass over the ship and along its deck, by z.</summary>
     private static readonly Curve Passing = Curve.Lines(
         (95, 20),
         (130, 18.4f),
@@ -62,7 +65,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
 
     protected override RampFoot BelowRamp => new() { Higher = 10, Plant = static i => SeaThings.Palm(i % 3) };
 
-    /// <summary>Flat: one comes down on the deck.</summary>
+    /// <summary>A flat jump that leads onto the deck.</summary>
     protected override RampLine Line => new() { Length = 84, Drop = 22, Kick = 16, KickerAngle = 2, Lip = 17 };
 
     protected override float LeapRise => 1;
@@ -89,7 +92,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
     private static float HeightAt(float x, float z) =>
         Maths.Clamp((1 - Reach(x, z)) * 30, -9, 7 + 3 * Relief.Rough(x * 0.03f, z * 0.03f, 221));
 
-    // 1 where the cliff meets the sea.
+    // Distance from the middle of the cliff, where 1 is its shore.
     private static float Reach(float x, float z) =>
         MathF.Sqrt(x * x / (56 * 56) + (z + 76) * (z + 76) / (84 * 84)) + 0.05f * Relief.At(x * 0.05f, z * 0.05f, 222);
 
@@ -131,7 +134,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         }
     }
 
-    /// <summary>Coins that lead to one side of the ship, and crates to be burst on the other.</summary>
+    /// <summary>Coins that lead to one side of the ship, and crates on the other.</summary>
     private static void HangGifts(SceneBuilder s, SceneObject scenery)
     {
         var gifts = s.Object("Gifts", scenery);
@@ -150,7 +153,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        // For winners only.
+        // An island for winners.
         var island = s.Put(
                 "Island",
                 SeaThings.Island(0, BeachRadius, 0.9f),

@@ -1,27 +1,28 @@
 namespace GameContent;
 
-/// <summary>To a castle with a dragon who has an opinion of his own; sheep and bales lie on the meadow before it.</summary>
+/// <summary>A course to a castle that a dragon guards, with sheep and bales of straw on the meadow before it.</summary>
 internal sealed class CastleCourse() : SlopeCourse("Castle")
 {
     private const string Spin = "Take001";
 
-    /// <summary>Coins, where the dragon's ring hangs.</summary>
+    /// <summary>Coins for flying through the ring near the dragon.</summary>
     private const int Courage = 300;
 
     private static readonly string[] Gestures = ["Wave", "Hop"];
 
     /// <summary>
-    /// Of the dragon, and of the first ring, which he guards: 1 is the right one. On the long road a button would hide him there.
+    /// The side of the dragon and of the first ring, which he guards: 1 is right, -1 is left. In the main game a button would hide
+    /// him on the right.
     /// </summary>
     private static int DragonSide => Levels.IsProduct ? -1 : 1;
 
-    /// <summary>Out of the vehicle, by himself; then he has company.</summary>
+    /// <summary>True if the driver is thrown out of the vehicle and flies alone. The scenery then has more company for him.</summary>
     public bool DriverFlies { get; init; }
 
-    /// <summary>A driver by himself comes less far.</summary>
+    /// <summary>A driver without a vehicle doesn't get as far.</summary>
     public override float[] Targets => DriverFlies ? [190, 230, 270] : [530, 572, 646];
 
-    /// <summary>Blue below the rose: the moat mirrors what is low in the sky.</summary>
+    /// <summary>Blue near the horizon, which the moat reflects, below a pink sky.</summary>
     private static readonly Daylight Clear = Daylight.Rose with
     {
         Name = "clear rose",
@@ -106,13 +107,13 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
                     new Vector3(0, side * 90, 0)
                 );
         }
-        // Harder for those who come again.
+        // An obstacle for later rounds.
         var keep = s.Put("Keep", CastleThings.Tower(12), Paints.Matte, scenery, new Vector3(9, 0, 120));
         keep.AddSolid(new Vector3(0, 7, 0), new Vector3(7.4f, 14, 7.4f));
         keep.Add<GameLoopActivator>();
     }
 
-    /// <summary>Later rounds have the first mill in the way.</summary>
+    /// <summary>Moves the first mill onto the course in later rounds.</summary>
     private static void MoveLater(SceneObject mill)
     {
         var later = mill.Add<GameLoopEvent>();
@@ -163,7 +164,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
     }
 
-    /// <summary>Bales fly from the vehicle, and sheep from the bales.</summary>
+    /// <summary>Sheep and bales of straw. The vehicle throws the bales, and they throw the sheep.</summary>
     private static void AddFlock(SceneBuilder s, SceneObject scenery, float from, float apart)
     {
         var flock = s.Object("Flock", scenery);
@@ -277,7 +278,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             );
             if (i < 2)
             {
-                // They salute when the run begins.
+                // The first two guards salute when the run begins.
                 var duty = guard.Add<AnimationController>();
                 duty.firstAnimationDelay = 0.6f;
                 duty.firstAnimation = "Anim";
@@ -292,7 +293,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
     }
 
-    /// <summary>Of gold, and of the vehicle that is driven.</summary>
+    /// <summary>A golden statue of the selected vehicle.</summary>
     private static void AddStatue(SceneBuilder s, SceneObject scenery)
     {
         var foot = s.Put(
@@ -344,7 +345,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     private static void AddDragon(SceneBuilder s, SceneObject scenery)
     {
-        // On the long way he is seen whole, above the walls and beside the target, until he is passed.
+        // In the main game the dragon is visible above the walls beside the target until the vehicle passes him.
         var (at, to, size) = Levels.IsProduct
             ? (new Vector3(-47, 49, 310), new Vector3(-41, 45, 310), 3.3f)
             : (new Vector3(20, 34, 138), new Vector3(14.5f, 26, 128), 1.3f);
@@ -358,7 +359,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var jaw = s.Put("Jaw", CastleThings.Jaw, Paints.Matte, dragon, new Vector3(0, 3.1f, 5));
         var fire = s.Object("Fire", jaw, new Vector3(0, 0.2f, 2.2f));
         fire.SetActive(false);
-        // Of the guards nobody would see from the slope who speaks.
+        // Let the dragon speak. From the slope, players couldn't see which of the guards does.
         var voice = dragon.Add<BubbleEnemy>();
         voice.heads = [jaw.Transform];
         voice.emoji = SpeechBubbles.Cheers;
@@ -376,12 +377,12 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         ball.IsTrigger = true;
         breath.jawFireParticle = FireLooks.DragonFire(fire);
         breath.gameplayTargetPos = to;
-        // Who dares to come near what he guards is paid.
+        // Coins for players who dare to fly past the dragon.
         Zone<CoinsTriggerAdd>(s, scenery, new Vector3(DragonSide * 12, 22, 128), new Vector3(11, 40, 3)).pointsToAdd = new PointsRange(
             Courage,
             Courage
         );
-        // Who is steered to it passes below its wings.
+        // Hide the dragon when the camera passes below his wings.
         var view = dragon.Add<ClearView>();
         view.near = 32;
         view.room = 7;
@@ -417,13 +418,15 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         if (DriverFlies)
             return;
         LayHeaps(s, goal, 150);
-        // The stores of the castle end the way of whoever bursts its gate.
+        // Heaps behind the gate stop vehicles that have broken through it.
         LayHeaps(s, goal, Targets[LevelVersion] + 54, to: 124);
     }
 
     protected override string Aim => "aim_dragon";
 
-    /// <summary>The gold of the dragon, or a ring away from it that does little; then to the other side, and back.</summary>
+    /// <summary>
+    /// The dragon's golden ring, or a weak one away from him. Then rings on the other side, and one more on the first side.
+    /// </summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
@@ -444,7 +447,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     protected override Heap[] Thrown { get; } =
     [new(static _ => CastleThings.WholeSheep, new(1.6f, 1.9f, 2.5f), 30) { Foot = 0 }, Heap.Bales];
 
-    /// <summary>Of straw; the guards practise on them.</summary>
+    /// <summary>Straw dummies that the guards practise on.</summary>
     private static void AddDummies(SceneBuilder s, SceneObject goal)
     {
         for (var i = 0; i < 7; i++)
@@ -476,7 +479,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
     }
 
-    /// <summary>Its stakes all come loose at the first hit.</summary>
+    /// <summary>A palisade. All stakes of a part come loose at its first hit.</summary>
     private static void AddPalisade(SceneBuilder s, SceneObject goal)
     {
         for (var part = 0; part < 3; part++)
@@ -491,7 +494,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             fence.AddZone(new Vector3(0, 2.5f, 0), new Vector3(7.6f, 5, 2));
             var breaks = fence.Add<LevelShatterObstacle>();
             breaks.clipsOnTrigger = [ClipType.woodBreak1, ClipType.woodBreak2];
-            // The pennants beside it stood fast until then.
+            // The pennants only fall together with their part.
             var pennants = fence.Add<KinematicRigidHelper>();
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 pennants.addRigid.Add(
@@ -501,7 +504,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
     }
 
-    /// <summary>The bridge falls before whoever comes; behind it the gate can be broken.</summary>
+    /// <summary>A drawbridge that falls before the vehicle, with a gate behind it that can be broken.</summary>
     private static void AddGate(SceneBuilder s, SceneObject goal)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -529,7 +532,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var gate = s.Object("Gate", goal, new Vector3(0, 0, 46));
         var whole = s.Object("Whole", gate);
         var pieces = s.Object("Pieces", gate);
-        // After a win the eye comes through first, and looks back.
+        // After a win the camera comes through the gate first and looks back.
         foreach (var part in (ReadOnlySpan<SceneObject>)[bridge, whole, pieces])
         {
             var view = part.Add<ClearView>();
@@ -551,7 +554,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         target.wholeObject = whole;
         target.shatterParent = pieces.Transform;
         target.clipsOnTrigger = [ClipType.woodBreak1];
-        // Lost wheels come that far, too, and do not win for who lost them.
+        // Lost wheels get here, too, and must not win the run.
         target.onlyKill = true;
         target.addPointsRange = new PointsRange(100, 150);
     }

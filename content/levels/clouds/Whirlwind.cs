@@ -1,22 +1,24 @@
 namespace GameContent;
 
-/// <summary>It stands over the clouds, and carries up whoever flies into it: the faster he falls, the higher.</summary>
+/// <summary>A whirlwind above the clouds that lifts vehicles. The faster a vehicle falls, the higher it is thrown.</summary>
 internal sealed class Whirlwind : Component
 {
     private const float Width = 9;
     private const float Height = 70;
-    private const float Foot = -32;
-    private const int Worth = 60;
-    private const int Turns = 12;
+    private const float Bottom = -32;
+    private const int Coins = 60;
+    private const int LayerCount = 12;
 
-    /// <summary>The share of its height that lies below the way. What turns above that is thin: the target is seen through it.</summary>
-    private const float Dense = 0.5f;
+    /// <summary>
+    /// The share of the whirlwind's height with dense clouds. The upper part is thin, so that the target stays visible through it.
+    /// </summary>
+    private const float DenseShare = 0.5f;
 
-    private const float Thread = 0.24f;
+    private const float ThinBandWidth = 0.24f;
 
-    // Metres a second: what it gives everybody, and for each that he falls by.
-    private const float Rise = 8;
-    private const float Swoop = 0.25f;
+    // Upward speed that every vehicle gets in metres per second, and the extra share of its falling speed.
+    private const float RiseSpeed = 8;
+    private const float RisePerFallSpeed = 0.25f;
 
     private static readonly Color Storm = Color.Hex("5B6FD8");
     private static readonly Color StormLight = Color.Hex("B9A4F2");
@@ -27,31 +29,31 @@ internal sealed class Whirlwind : Component
 
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float strength)
     {
-        var wind = s.Object("Whirlwind", parent, at with { Y = Foot });
+        var wind = s.Object("Whirlwind", parent, at with { Y = Bottom });
         var air = s.Put("Air", s.Shared("mesh whirlwind air", Column), WaterPaints.Threads(0.22f, 0.05f), wind).WithoutShadow();
         var flow = air.Add<WaterUVAnim>();
         flow.speed = new Vector2(0.6f, -1.5f);
         flow.renderers = [air.Get<MeshRenderer>()!];
         var clouds = s.Object("Clouds", wind);
-        for (var i = 0; i < Turns; i++)
+        for (var i = 0; i < LayerCount; i++)
         {
             var turn = s.Put(
                     "Cloud",
                     s.Shared("mesh whirlwind " + i, () => Turn(i)),
                     Paints.Matte,
                     clouds,
-                    new Vector3(0, i * Height / Turns, 0)
+                    new Vector3(0, i * Height / LayerCount, 0)
                 )
                 .WithoutShadow()
                 .Add<RotateConstant>();
             turn.axis1 = Vector3.UnitY;
             turn.angleSpeed = 4 - i * 0.2f;
         }
-        // Who flies through sees where to.
+        // Hide the clouds near the camera, so that the player sees ahead.
         clouds.Add<ClearView>().near = 19;
         wind.AddZone(new Vector3(Width, 2 * Height + 60, 4));
         wind.Add<Whirlwind>().strength = strength;
-        wind.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+        wind.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Coins, Coins);
     }
 
     protected override void TriggerBegan(Collider other)
@@ -59,14 +61,13 @@ internal sealed class Whirlwind : Component
         if (_isUsed || AirThrow.FlierOf(other) is not { } flier)
             return;
         _isUsed = true;
-        flier.Velocity = flier.Velocity with
-        {
-            Y = Math.Max(Maths.Lerp(flier.Velocity.Y, Rise - Math.Min(flier.Velocity.Y, 0) * Swoop, strength), flier.Velocity.Y),
-        };
+        var before = flier.Velocity.Y;
+        var thrown = Maths.Lerp(before, RiseSpeed - Math.Min(before, 0) * RisePerFallSpeed, strength);
+        flier.Velocity = flier.Velocity with { Y = Math.Max(thrown, before) };
         SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
 
-    /// <summary>Seen from all sides.</summary>
+    /// <summary>A column of air that is visible from all sides.</summary>
     private static Mesh Column()
     {
         var mesh = new MeshBuilder { Variation = 0 };
@@ -76,23 +77,25 @@ internal sealed class Whirlwind : Component
         return mesh.Build("whirlwind air");
     }
 
-    /// <summary>Two bands of cloud that run around, pointed at both ends. Each turn is wider than the one below.</summary>
+    /// <summary>
+    /// One layer of the whirlwind: two bands of cloud that are pointed at both ends. Each layer is wider than the one below.
+    /// </summary>
     private static Mesh Turn(int number)
     {
-        // Dark below, as it comes out of white clouds.
+        // The lower layers are dark, to stand out from the white clouds.
         var mesh = new MeshBuilder((ulong)(2401 + number)) { Variation = 0.03f };
         for (var band = 0; band < 2; band++)
         {
-            var part = (number + band / 2f) / Turns;
-            if (part > Dense && band > 0)
+            var part = (number + band / 2f) / LayerCount;
+            if (part > DenseShare && band > 0)
                 break;
             mesh.Paint(Color.Lerp(Storm, StormLight, part));
             AddBand(
                 mesh,
                 2.6f + 6.4f * part,
-                band * Height / Turns / 2,
+                band * Height / LayerCount / 2,
                 number * 2.1f + band * 2.6f,
-                part < Dense ? 0.7f + 0.6f * part : Thread
+                part < DenseShare ? 0.7f + 0.6f * part : ThinBandWidth
             );
         }
         return mesh.Build("whirlwind");
@@ -106,7 +109,7 @@ internal sealed class Whirlwind : Component
         {
             var a = i;
             var b = i + 1;
-            // Round outside, flat inside.
+            // Round outside and flat inside.
             mesh.Quad(At(a, -1), At(b, -1), At(b, 0), At(a, 0))
                 .Quad(At(a, 0), At(b, 0), At(b, 1), At(a, 1))
                 .Quad(At(a, 1), At(b, 1), At(b, -1), At(a, -1));

@@ -3,15 +3,15 @@ using Tanks;
 namespace GameContent;
 
 /// <summary>
-/// A motorway at night: oncoming cars that swerve, a column of trucks, neon hoops that lead to the target, and a runway
-/// behind it to come down on.
+/// A motorway at night, with oncoming cars that swerve, a convoy of trucks, neon hoops that lead to the target, and a runway behind
+/// it.
 /// </summary>
 internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 {
-    private const float Piece = 40;
-    private const float StillRoad = 6 * Piece;
+    private const float PieceLength = 40;
+    private const float StillRoadZ = 6 * PieceLength;
 
-    /// <summary>The blue hour: the last light stands behind the town, and all lamps are lit.</summary>
+    /// <summary>Dusk, with a last glow behind the town and all lamps lit.</summary>
     private static readonly Daylight Clear = Daylight.Neon with
     {
         Name = "motorway at night",
@@ -91,7 +91,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         AddStairs(s, scenery);
         AddSky(s, scenery);
         Nightfall.Build(s, scenery, Targets[LevelVersion] + 40);
-        // Flames before the start are blue here, and hum.
+        // Flames before the start are blue here and make a humming sound.
         var fire = s.Object("Fire", scenery).Add<BurningParticlesColorChanger>();
         fire.newStartColor = Palette.Cyan;
         fire.useNewBurningSound = true;
@@ -100,10 +100,10 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     private void AddTown(SceneBuilder s, SceneObject scenery)
     {
-        // Below the start the lake lies open.
+        // No flats near the start, where the lake is.
         foreach (var (i, side, z) in SidesOfWay(92, 46))
             Nightfall.PutFlats(s, scenery, i, side, z);
-        // The quarter behind the target is seen by those who come so far.
+        // A quarter behind the target, which is only visible near by.
         var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, Targets[LevelVersion] + 100));
         for (var i = 0; i < 8; i++)
             s.Put(
@@ -120,7 +120,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         near.renderDistance = 300;
     }
 
-    /// <summary>They run down the slope on both sides.</summary>
+    /// <summary>Rows of lights that run down both sides of the slope.</summary>
     private void AddLamps(SceneBuilder s, SceneObject scenery)
     {
         for (var i = 0; i < 8; i++)
@@ -152,10 +152,10 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     private void AddRoads(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var (_, side, z) in SidesOfWay(0, Piece * 2))
+        foreach (var (_, side, z) in SidesOfWay(0, PieceLength * 2))
             AddRoad(side * 26, z);
-        // Behind the one that moves.
-        for (var z = StillRoad; z < Targets[LevelVersion]; z += Piece * 2)
+        // The road behind the moving part.
+        for (var z = StillRoadZ; z < Targets[LevelVersion]; z += PieceLength * 2)
             AddRoad(0, z);
 
         void AddRoad(float x, float z) =>
@@ -164,8 +164,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     }
 
     /// <summary>
-    /// The road under the flight comes toward the player, and its cars with it. It stops when a driver has come down, and the
-    /// trucks that waited beside the target draw away.
+    /// The road below the flight moves toward the player, together with its cars. It stops when the vehicle lands, and the trucks
+    /// that waited beside the target drive away.
     /// </summary>
     private void AddOncoming(SceneBuilder s, SceneObject scenery)
     {
@@ -174,7 +174,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         loop.parent = road.Transform;
         loop.moveDir = -Vector3.UnitZ;
         loop.speedMultiplier = 0.14f;
-        loop.flipPosition = 3 * Piece;
+        loop.flipPosition = 3 * PieceLength;
         loop.stopOnHit = true;
         loop.animationOnHit_v2 = true;
         var waiting = s.Object("Waiting", scenery, new Vector3(-20.4f, 0.05f, Targets[LevelVersion] - 30));
@@ -185,9 +185,9 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var smashing = new SmashEffects(s, scenery);
         for (var i = 0; i < 9; i++)
         {
-            var piece = s.Put("Piece", NightThings.Road, Paints.Wet, road, new Vector3(0, 0, (i - 2) * Piece)).WithoutShadow();
+            var piece = s.Put("Piece", NightThings.Road, Paints.Wet, road, new Vector3(0, 0, (i - 2) * PieceLength)).WithoutShadow();
             loop.parts.Add(piece.Transform);
-            loop.partEnds.Add(s.Object("End", piece, new Vector3(0, 0, Piece)).Transform);
+            loop.partEnds.Add(s.Object("End", piece, new Vector3(0, 0, PieceLength)).Transform);
             var car = PutCar(s, piece, shapes[i % 4], new Vector3(-1.5f, 0.05f, 20));
             car.Transform.LocalEuler = new Vector3(0, 180, 0);
             car.AddBody(120);
@@ -200,7 +200,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         }
     }
 
-    /// <summary>Fallen from a truck, so that whoever comes down between the cars hits something, too.</summary>
+    /// <summary>Crates that fell from a truck, so that vehicles that land between the cars hit something, too.</summary>
     private static void AddLostCargo(SceneBuilder s, SceneObject road, Vector3 at, SceneObject scenery, SmashEffects smashing)
     {
         for (var i = -1; i <= 1; i++)
@@ -223,7 +223,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         }
     }
 
-    /// <summary>Whoever hits it knocks it off the road.</summary>
+    /// <summary>Lets a vehicle knock the car off the road.</summary>
     private static void LetFly(SceneObject car, DrivingCar driver, SceneObject scenery)
     {
         var prop = car.Add<KinematicRigid>();
@@ -250,14 +250,14 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var car = s.Put("Car", shape.Art.Whole, Paints.Gloss, parent, at);
         car.Get<MeshRenderer>()!.SharedMaterials = [Paints.Gloss, Paints.Glass];
         car.AddSolid(new Vector3(0, 0.8f, 0), new Vector3(shape.Width, 1.4f, shape.Length));
-        // A hair before those that are off.
+        // The lit lamps are slightly in front of the unlit ones.
         s.Put("HeadLamps", shape.Art.HeadLamps, Paints.HeadLamp, car, new Vector3(0, 0, 0.02f)).WithoutShadow();
         s.Put("TailLamps", shape.Art.TailLamps, Paints.TailLamp, car, new Vector3(0, 0, -0.02f)).WithoutShadow();
         NightThings.PutLightPool(s, car, shape.Length / 2 + 3.6f);
         return car;
     }
 
-    /// <summary>Pushed along the left road until something stops them.</summary>
+    /// <summary>Cars that are pushed along the road on the left until something stops them.</summary>
     private static void AddTraffic(SceneBuilder s, SceneObject scenery)
     {
         CarShape[] shapes = [CarShapes.Breeze, CarShapes.Brute, CarShapes.Pixie, CarShapes.Baron];
@@ -287,7 +287,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             if (i == 0)
                 s.Object("Anchor", place.Transform.Child(0).Object, new Vector3(0, 5.4f, 4)).Add<GOTarget>().key = "convoy";
         }
-        // The light of the escort stays over the first truck.
+        // The blue light of the escort stays above the first truck.
         var escort = s.Put("Escort", Bulb, NightThings.Neon(Palette.SteelBlue), scenery, default, default, 1.3f).Add<GOFollow>();
         escort.findByKey = true;
         escort.key = "convoy";
@@ -316,7 +316,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
                 s.Put("Seen", NightThings.Wheel, Paints.Matte, holder);
                 wheels.wheelToCopyRotation = wheel;
             }
-        // It stands where many come down.
+        // Hide the truck before the camera, because many vehicles land here.
         var view = tractor.Add<ClearView>();
         view.room = 5;
         view.middle = 1.5f;
@@ -343,7 +343,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         physics.relatedKinematics = [.. cargo];
     }
 
-    /// <summary>Gone as soon as they are touched; what flies through is led on to the target.</summary>
+    /// <summary>Neon hoops that throw vehicles on to the target. They disappear when touched.</summary>
     private void AddHoops(SceneBuilder s, SceneObject scenery)
     {
         const float radius = 5;
@@ -355,8 +355,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var side = GiftSide;
         foreach (var z in way.Places(Targets[LevelVersion]))
         {
-            // Whoever flies by himself flies straight on, and takes nothing along. No vehicle touches them from the middle, or as
-            // far out as it can be steered.
+            // Characters who fly alone keep their course and can't collect coins. For vehicles, the hoops are too far out to be hit
+            // from the middle, and not as far as they can steer.
             var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : side * 6.8f, lip, z));
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
@@ -371,8 +371,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             pass.AddRush(s, color, radius);
             AirRing.AddLift(s, pass, hoop);
         }
-        way.ShareThrow();
-        // It leads those who still fly, not who bounces below.
+        way.SetRingPay();
+        // The beam guides vehicles that still fly, not those that bounce along the ground.
         var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[LevelVersion]));
         var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 20.5f, Targets[LevelVersion] - 42), new Vector3(26, 25, 60));
         beam.layerMask = Layers.Mask("Car");
@@ -388,7 +388,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         haze.fogAnimSpeed = 1;
     }
 
-    /// <summary>Into the underground. A traveller rides on them.</summary>
+    /// <summary>An escalator into the underground, with a passenger on it.</summary>
     private static void AddStairs(SceneBuilder s, SceneObject scenery)
     {
         var stairs = s.Put("schodki", NightThings.Stairs, Paints.Matte, scenery, new Vector3(15, -1.4f, 46), new Vector3(0, 30, 0));
@@ -444,7 +444,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        LayHeaps(s, goal, StillRoad + 6);
+        LayHeaps(s, goal, StillRoadZ + 6);
         var runway = s.Put("Runway", NightThings.Runway, Paints.Wet, goal, new Vector3(0, 0, 14)).WithoutShadow();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -461,7 +461,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             row.interval = 0.09f;
             row.delay = 0.2f;
         }
-        // For who comes in low: a winner still flies high above it, and comes down as he does everywhere.
+        // Only for low vehicles. Winners fly high above it and land as on other courses.
         Zone<LandingTrigger>(s, runway, new Vector3(0, 3.6f, 6), new Vector3(26, 5, 4));
         var magnet = Zone<TargetTriggerForce>(s, goal, new Vector3(0, Bullseye.Middle, -3), new Vector3(30, 26, 22));
         magnet.force = 0.12f;

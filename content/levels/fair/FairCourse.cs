@@ -1,6 +1,8 @@
 namespace GameContent;
 
-/// <summary>A fair: a roped lane to enter by, arrows that push, rings that lead from one to the other, trampolines on the meadow.</summary>
+/// <summary>
+/// A fair, with a roped lane at the start, arrows that push vehicles, a pair of rings that vehicles jump between, and trampolines.
+/// </summary>
 internal sealed class FairCourse() : StreetCourse("Fair")
 {
     public override float[] Targets => [346, 618, 698];
@@ -13,26 +15,30 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         (Things.Flag(1), new(0.2f, 0, -0.62f), 0.16f),
         (Things.Flag(2), new(0.5f, 0, -0.5f), 0.16f));
 
-    // Metres. Who has seen his leap from the front has a second left to steer for the first.
-    private const float RingIn = 100;
-    private const float RingOut = 160;
+    // Z of the two doors, and their radius, in metres. After the camera has turned from the jump, the player has a second left to
+    // steer for the first door.
+    private const float EntranceZ = 100;
+    private const float ExitZ = 160;
     private const float DoorRadius = 5;
 
-    /// <summary>Metres from the middle: one has to steer far out.</summary>
-    private const float DoorAside = 10;
+    /// <summary>Distance from the middle in metres. Players have to steer far out.</summary>
+    private const float DoorDistance = 10;
 
-    /// <summary>Of both doors, and of nothing else that hangs here.</summary>
+    /// <summary>Colour of both doors. Nothing else in the air has it.</summary>
     private static readonly Color DoorBlue = Color.Hex("1F55FF");
 
-    /// <summary>Coins for who comes through.</summary>
-    private const int RingWorth = 150;
+    /// <summary>Coins for flying through the door.</summary>
+    private const int DoorCoins = 150;
 
     protected override string Aim => "aim_door";
 
-    /// <summary>On the door's side: who only holds passes by both, and who has come through the door is before it.</summary>
+    /// <summary>
+    /// A ring on the doors' side. Vehicles that keep their course miss both, and vehicles that come out of the second door are
+    /// right before it.
+    /// </summary>
     protected override Gift[] Gifts { get; } = [new() { Rings = [new(Gift.Aside)] }];
 
-    protected override float GiftsFrom => RingOut + 64;
+    protected override float GiftsFrom => ExitZ + 64;
 
     protected override GroundCover Paving => Plaza.Fair;
 
@@ -63,26 +69,29 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         RopeLane.Build(s, scenery, line, 18, (16, 26));
         AddDoors(s, scenery);
         RingJump.Build(s);
-        // Beside the way, where flights end that are too short: who steers there goes on.
+        // Trampolines beside the course, where short flights end. Vehicles that steer there are thrown on.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(11, 212), (-11, 226), (11, 244)])
             AddTrampoline(s, scenery, new Vector3(x, 0, z));
     }
 
-    /// <summary>Who comes out is as high as he would have come there, and still rises: nobody loses by it.</summary>
+    /// <summary>
+    /// A pair of doors. A vehicle leaves the second one at the height at which it would have arrived there anyway, and still rises,
+    /// so that it never loses by it.
+    /// </summary>
     private void AddDoors(SceneBuilder s, SceneObject scenery)
     {
         var flight = FlightWay.Begin(s, Targets[LevelVersion]);
         var side = GiftSide;
-        flight.LeadInto(s, new Vector3(0, Line.Lip, RingIn), side, DoorAside);
-        var way = Door(RingIn, isWayIn: true);
-        way.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(RingWorth, RingWorth);
-        way.ConnectedTeleport = Door(RingOut);
+        flight.LeadInto(s, new Vector3(0, Line.Lip, EntranceZ), side, DoorDistance);
+        var way = Door(EntranceZ, isWayIn: true);
+        way.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(DoorCoins, DoorCoins);
+        way.ConnectedTeleport = Door(ExitZ);
         way.ConnectedTeleport.Get<MissedRing>()?.wayIn = way.Transform;
 
         Teleport Door(float z, bool isWayIn = false)
         {
-            var place = flight.AddStop(s, new Vector3(side * DoorAside, Line.Lip, z));
-            // Not among what is hidden before the vehicle: one looks through both after him.
+            var place = flight.AddStop(s, new Vector3(side * DoorDistance, Line.Lip, z));
+            // Move it out of the flight, which hides things near the vehicle: the camera looks back through both doors.
             place.Transform.Parent = scenery.Transform;
             return AddRing(s, place, isWayIn);
         }
@@ -133,7 +142,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         turn.angleSpeed = 1.5f;
         if (Levels.IsProduct && isWayIn)
         {
-            // It is as large as it needs to be.
+            // The door keeps its size at a distance.
             RingLook.Add(s, ring, look, DoorRadius, DoorBlue).farSize = 1;
         }
         else if (Levels.IsProduct)
@@ -142,12 +151,12 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             missed.look = look.Transform;
             missed.radius = DoorRadius;
         }
-        // So large a one would be cut by the picture's edge.
+        // Close large rings early, or the edge of the frame would cut them.
         ring.Get<MissedRing>()?.soon = 0.45f;
         ring.AddZone(new Vector3(2 * DoorRadius - 1.5f, 2 * DoorRadius + 3, 2));
         if (!isWayIn)
             return ring.Add<Teleport>();
-        // A skin of light: this ring is a door.
+        // A film of light inside the ring marks it as a door.
         var light = s.Shared(
             "ring skin",
             static () =>
@@ -170,7 +179,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         return new Vector3(cos * DoorRadius, sin * DoorRadius, 0);
     }
 
-    /// <summary>Every other one is a tip.</summary>
+    /// <summary>A point of the star's outline. Every second one is a tip.</summary>
     private static Vector3 OnStar(int step)
     {
         var (sin, cos) = MathF.SinCos(step * MathF.Tau / 10);
@@ -183,7 +192,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         {
             var mesh = new MeshBuilder(92) { Variation = 0.02f };
             mesh.Paint(Color.Hex("2E8BF0")).Cylinder(new(0, 0.9f, 0), 8, 0.1f, 24);
-            // Woven, or it would be a hole in the meadow.
+            // A woven pattern, or the trampoline would look like a hole in the meadow.
             for (var i = -3; i <= 3; i++)
             {
                 var off = i * 2f;
@@ -215,11 +224,11 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             }
             return mesh.Build("trampoline");
         }), Paints.Matte, scenery, at);
-        // Crashes beside it are seen from where it lies.
+        // The camera may come here when a vehicle crashes near by.
         frame.Add<ClearView>().near = 9.5f;
         frame.AddZone(new Vector3(0, 0.5f, 0), new Vector3(15, 1, 15));
         var bounce = frame.Add<TrampolineTrigger>();
-        // It throws once. Whoever comes down on it again comes to rest.
+        // It throws a vehicle only once. After the second landing the vehicle comes to rest.
         bounce.setColliderCollision = true;
         bounce.trampolinePower = 0.6f;
         bounce.constantVelocityToAdd = 9;

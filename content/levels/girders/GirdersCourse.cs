@@ -1,22 +1,22 @@
 namespace GameContent;
 
 /// <summary>
-/// A building site on a golden afternoon: hammers over the slope, a house that is open in the middle to fly through, lifts and
-/// presses beside the way, and behind the target everything that breaks.
+/// A building site on a golden afternoon, with hammers over the slope, an unfinished house to fly through, lifts and presses beside
+/// the course, and breakable things behind the target.
 /// </summary>
 internal sealed class GirdersCourse() : SlopeCourse("Girders")
 {
     private const float HouseZ = 74;
 
-    /// <summary>Metres from the middle to a machine.</summary>
-    private const float BesideWay = 18;
+    /// <summary>Distance from the middle of the course to a machine, in metres.</summary>
+    private const float MachineDistance = 18;
 
-    /// <summary>Coins for who flies through it.</summary>
-    private const int Through = 200;
+    /// <summary>Coins for flying through the house.</summary>
+    private const int HouseCoins = 200;
 
     private static readonly Color Dust = Color.Hex("D9B27C");
 
-    /// <summary>Metres to the first target.</summary>
+    /// <summary>Distance to the first target, in metres.</summary>
     public float First { get; init; } = 449;
 
     public override float[] Targets => [First, 600, 678];
@@ -38,9 +38,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override string Aim => "aim_house";
 
-    /// <summary>
-    /// Two rings on either side, the second of each seen through the first: more of them would be a knot behind who steers there.
-    /// </summary>
+    /// <summary>Two rings on each side, one behind the other. More rings would look like a knot from behind.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new() { Rings = [new(6, 0, Gift.Part), new(6, 0.48f, Gift.Part), new(-6, 2, Gift.Part), new(-6, 2.48f, Gift.Part)] },
@@ -64,7 +62,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 71) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);
 
-    /// <summary>Behind the ramp's end, where the leap is seen from the front, it is green.</summary>
+    /// <summary>Sand on the course and meadows beside it.</summary>
     private static Color Ground(Vector3 at) =>
         at.Z > 0 && Math.Abs(at.X) < 24 + 9 * Relief.At(at.X * 0.03f, at.Z * 0.03f, 9)
             ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 7) > 0.1f
@@ -123,9 +121,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
                 1.4f
             );
         }
-        // The digger works elsewhere each time the levels begin anew.
+        // The digger's place changes whenever the levels begin anew.
         var digger = s.Object("Digger", scenery);
-        // Shaking forgets which way a thing is turned.
+        // The shaking resets a thing's rotation, so the visible part is a separate object.
         s.Put("Seen", SiteThings.Digger, Paints.Matte, digger).Add<ShakeAnimation>().angleNoiseFactor = 1.6f;
         var places = s.Object("DiggerPlaces", scenery).Add<TargetController>();
         places.target = digger.Transform;
@@ -159,7 +157,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             door.translateVector = new Vector3(side * 8.6f, 0, 0);
             door.translateOnGameplay = true;
             door.speed = 0.8f;
-            // Who waits at the start looks over it.
+            // Low enough to look over it from the start.
             door.Transform.LocalScale = new Vector3(1, 0.14f, 1);
             for (var i = 0; i < 3; i++)
             {
@@ -179,7 +177,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
                 wing.MinTiltAngle = 30;
             }
         }
-        // They come up when somebody starts: until then the way lies open below him.
+        // The gantries rise when the run begins. Until then the slope is visible from the start.
         var lift = new Vector3(0, 15, 0);
         foreach (var z in (ReadOnlySpan<float>)[-79, -66])
         {
@@ -198,7 +196,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6), deck: RampLookNow);
     }
 
-    /// <summary>Snaps shut behind the vehicle.</summary>
+    /// <summary>A trap that snaps shut behind the vehicle.</summary>
     private void AddTrap(SceneBuilder s, SceneObject scenery, float z)
     {
         var trap = s.Object("Trap", scenery, OnSlope(z), new Vector3(SlopeAt(z), 0, 0));
@@ -224,20 +222,20 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         trap.Add<TrapAnim>();
     }
 
-    /// <summary>Thin boards in the air. They harm nobody, and break what they fall on.</summary>
+    /// <summary>Thin boards in the air. They don't destroy vehicles, but break what they fall on.</summary>
     private void AddBoards(SceneBuilder s, SceneObject scenery)
     {
         Zone<UndestroyTrigger>(s, scenery, new Vector3(0, 14, 33), new Vector3(26, 30, 24));
         var lift = new Vector3(0, 24, 0);
         var boards = s.Object("Boards", scenery, -lift);
-        // They come up when somebody has leapt, and is seen from the front: before that they would hide the target.
+        // The boards rise during the jump, when the camera looks back. Earlier, they would hide the target.
         var rise = boards.Add<TranslateScript>();
         rise.translateVector = lift;
         rise.speed = 6;
         rise.Enabled = false;
         Zone<ColliderTriggerEvent>(s, scenery, OnSlope(0) + new Vector3(0, 2, 5), new Vector3(24, 12, 2))
             .TriggerEnteredEvent.Bind(rise, static r => r.Enabled = true);
-        // The eye passes them ahead of the vehicle, and then swings back to it.
+        // The camera passes the boards before the vehicle, and then swings back to it.
         boards.Add<ClearView>().near = 15;
         for (var i = 0; i < 20; i++)
         {
@@ -257,20 +255,20 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         }
     }
 
-    /// <summary>Each storey shows its rooms when a vehicle flies in.</summary>
+    /// <summary>A house to fly through. Each storey shows its rooms when a vehicle flies in.</summary>
     private static void AddHouse(SceneBuilder s, SceneObject scenery)
     {
         const int storeys = 2;
         const float foot = 11;
-        // Whoever steers aside at once comes through, too.
+        // The passage is wide enough for vehicles that steer to the side at once.
         const float way = 13.5f;
         const float width = 2 * way + 11;
         var house = s.Put("House", SiteParts.House(storeys, foot, way), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
         var girders = s.Object("Girders", house);
-        // Only at the top, and before the house: others would cross the vehicle and what it flies to.
+        // One girder at the top, before the house. Others would cross the vehicle and the target.
         s.Put("Girder", SiteParts.Girder(storeys), Paints.Matte, girders, new Vector3(0, foot + storeys * 7, -7.3f)).Transform.LocalScale =
             new Vector3((width + 2) / SiteParts.GirderLength, 1, 1);
-        // Who flies through sees the target all the time.
+        // Hide it near the camera, so that the target stays visible during the flight through the house.
         girders.Add<ClearView>().near = 11;
         var insides = s.Object("Insides", scenery).Add<BuildingsInsideBuffer>();
         insides.insidesBuffer = [new(), new()];
@@ -288,20 +286,20 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         slow.useSlowMotionWithDuration = true;
         slow.slowMotionDuration = 0.8f;
         slow.initMinTimeScale = 0.4f;
-        // From edge to edge of what stands there: who is told to fly through is paid for it.
+        // The zone spans the whole house, so that every flight through it pays.
         var pay = Zone<CoinsTriggerAdd>(s, house, new Vector3(0, foot + storeys * 3.5f, 0), new Vector3(width, storeys * 7, 2));
-        pay.pointsToAdd = new PointsRange(Through, Through);
+        pay.pointsToAdd = new PointsRange(HouseCoins, HouseCoins);
         pay.Collected += static () => Search.First<SpeedGain>()?.ShowWord("great");
         for (var storey = 0; storey < storeys; storey++)
         {
             var floor = s.Object("Storey", house, new Vector3(0, foot + storey * 7 + 3.5f, 0));
-            // From a little before the house: once inside, one no longer sees the rooms on both sides.
+            // Show the rooms a little before the house. Once inside, the player can't see both sides any more.
             floor.AddZone(new Vector3(0, 0, -6), new Vector3(width, 5.6f, 25));
             floor.Add<BuildingFloorsController>().myBuildingType = storey % 2;
         }
     }
 
-    /// <summary>What falls on them brings them down.</summary>
+    /// <summary>Huts and walls that collapse when something falls on them.</summary>
     private static void AddHuts(SceneBuilder s, SceneObject scenery)
     {
         RoomController? last = null;
@@ -360,29 +358,31 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         return piece;
     }
 
-    /// <summary>Beside the way, farther out than any ring leads: nobody sees them behind one in time.</summary>
+    /// <summary>
+    /// Lifts with spikes and presses beside the course, farther out than any ring. Players wouldn't see them in time behind a ring.
+    /// </summary>
     private static void AddMachines(SceneBuilder s, SceneObject scenery)
     {
         foreach (var (side, z) in (ReadOnlySpan<(int, float)>)[(1, 214), (-1, 236)])
         {
-            var shaft = s.Put("Shaft", SiteParts.Shaft, Paints.Matte, scenery, new Vector3(side * BesideWay, 0, z));
+            var shaft = s.Put("Shaft", SiteParts.Shaft, Paints.Matte, scenery, new Vector3(side * MachineDistance, 0, z));
             var lift = s.Put("Lift", SiteParts.SpikePlate, Paints.Gloss, shaft).Add<ObstacleMove>();
-            // Whoever is caught rides up and down once.
+            // A vehicle that is caught rides up and down once.
             lift.animationTime = 0.9f;
             lift.intervalTime = 0.5f;
             lift.endPosTrans = s.Object("Top", shaft, new Vector3(0, 7.4f, 0)).Transform;
             var spikes = Zone<SpikesTrigger>(s, lift.Object, new Vector3(0, 1.4f, 0), new Vector3(6, 1.8f, 6));
             spikes.clipsOnTrigger = [ClipType.spikesHit];
-            var press = s.Put("Press", SiteParts.Press, Paints.Gloss, scenery, new Vector3(-side * BesideWay, 6, z));
+            var press = s.Put("Press", SiteParts.Press, Paints.Gloss, scenery, new Vector3(-side * MachineDistance, 6, z));
             var fall = press.Add<ObstacleMove>();
             press.Add<ClearView>().near = 9;
             fall.animationTime = 0.9f;
             fall.intervalTime = 0.7f;
             fall.curve = Curve.Lines((0, 0), (0.6f, 0.1f), (1, 1));
-            fall.endPosTrans = s.Object("Bottom", scenery, new Vector3(-side * BesideWay, 0.2f, z)).Transform;
+            fall.endPosTrans = s.Object("Bottom", scenery, new Vector3(-side * MachineDistance, 0.2f, z)).Transform;
             Zone<DestroyTrigger>(s, press, new Vector3(0, 0.8f, 0), new Vector3(6, 2.2f, 6));
         }
-        // Where the boards come down that the vehicle threw on.
+        // Boards that stand where the ones thrown by the vehicle land.
         var lanes = s.Object("Lanes", scenery, new Vector3(0, 0, 57));
         lanes.Add<LanesAnim>();
         for (var i = 0; i < 6; i++)
@@ -407,7 +407,10 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         }
     }
 
-    /// <summary>One piece from afar, many when the vehicle is near. Signs that were knocked over stay away.</summary>
+    /// <summary>
+    /// A heap of crates, which is a single mesh until the vehicle comes near, and signs that stay away once they have been knocked
+    /// over.
+    /// </summary>
     private static void AddCrates(SceneBuilder s, SceneObject scenery)
     {
         foreach (var x in (ReadOnlySpan<float>)[-1.6f, 1.6f])
@@ -445,7 +448,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         static Vector3 CrateAt(int i) => new((i % 2 - 0.5f) * 1.32f, 0.65f + i / 4 * 1.3f, (i / 2 % 2 - 0.5f) * 1.32f);
     }
 
-    /// <summary>They leave wide vehicles their room.</summary>
+    /// <summary>Cones on the slope. They are removed for wide vehicles.</summary>
     private void AddCones(SceneBuilder s, SceneObject scenery)
     {
         var cones = s.Object("Cones", scenery);
@@ -467,12 +470,12 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         cones.Add<DisableOnWideVehicles>();
     }
 
-    /// <summary>Drops when the vehicle passes under it.</summary>
+    /// <summary>A crane load that drops when the vehicle passes below it.</summary>
     private static void AddCraneLoad(SceneBuilder s, SceneObject scenery)
     {
-        // Its arm ends beside the target, as that is seen from the start.
+        // Seen from the start, the crane's arm ends beside the target.
         s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(36, 0, 92), new Vector3(0, 180, 0));
-        // Most who steer there pass below it before it falls; it does not stop who flies higher.
+        // Most vehicles pass below the load before it falls. It doesn't stop higher ones.
         var load = s.Object("Load", scenery, new Vector3(13, 30.5f, 92));
         for (var kind = 0; kind < 3; kind++)
             s.Put("Container", SiteThings.Container(kind), Paints.Matte, load, new Vector3(0, -1.4f, 0));
@@ -508,7 +511,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         AddBricks(s, goal);
         AddPaperWall(s, goal);
         AddPowder(s, goal);
-        // Whoever comes down on the plate is thrown up once more.
+        // The spring plate throws vehicles up once more.
         var plate = s.Put("Spring", SiteParts.SpringPlate, Paints.Gloss, goal, new Vector3(0, 0, 19.5f));
         plate.AddSolid(new Vector3(0, 0.2f, 0), new Vector3(13, 0.4f, 4.6f));
         var kick = plate.Add<AffectOnCarVelocity>();
@@ -516,7 +519,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         kick.velocityToAdd = new Vector3(0, 11, 3);
     }
 
-    /// <summary>Thrown about, with a bang for each heap.</summary>
+    /// <summary>Two heaps of barrels that explode when the vehicle comes.</summary>
     private static void AddBarrels(SceneBuilder s, SceneObject goal)
     {
         var burst = Zone<TriggerActivateParticleAndAddForce>(s, goal, new Vector3(0, 12, -14), new Vector3(34, 26, 2));
@@ -576,15 +579,15 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         }
     }
 
-    /// <summary>Strong vehicles burst it, weak ones are thrown back.</summary>
+    /// <summary>A paper wall that fast vehicles break through and slow ones bounce off.</summary>
     private static void AddPaperWall(SceneBuilder s, SceneObject goal)
     {
         s.Put("Frame", SiteParts.PaperFrame, Paints.Gloss, goal, new Vector3(0, 7.4f, 26));
         var wall = s.Object("PaperWall", goal, new Vector3(0, 7.4f, 26));
         wall.Add<SkinnedMeshRenderer>().Show(SiteParts.PaperWall, Paints.Matte);
-        // The eye flies ahead of a winner, and comes through first.
+        // The camera flies ahead of a winner and comes through the wall first.
         var view = wall.Add<ClearView>();
-        // The torn paper would hang before a winner like a spike.
+        // Hide the torn paper near the camera, where it would look like a spike before the winner.
         view.near = 9;
         view.room = 14;
         wall.AddSolid(new Vector3(0, 0, 1), new Vector3(11, 13, 0.5f));

@@ -1,19 +1,20 @@
 namespace GameContent;
 
-/// <summary>Ruins in a rain forest. An old bridge leads there, and falls down behind whoever comes over it.</summary>
+/// <summary>Ruins in a jungle. An old bridge leads there and collapses behind the vehicle.</summary>
 internal sealed class GorgeCourse() : FarCourse("Gorge")
 {
-    // Metres from the ramp's end: of the bridge, and of the gorge.
+    // Z where the bridge and the gorge begin and end.
     private const float BridgeFrom = 62;
     private const float BridgeTo = 320;
-    private const float Near = 8;
-    private const float Far = 338;
+    private const float GorgeStart = 8;
+    private const float GorgeEnd = 338;
 
     private const float Depth = -34;
 
-    // Metres from the bridge's beginning, where everybody has come down, and from one to the next.
+    // Distance from the beginning of the bridge to the first hole, where every vehicle has landed, and from one hole to the next,
+    // in metres.
     private const float FirstHole = 138;
-    private const float HolePitch = 42;
+    private const float HoleSpacing = 42;
 
     private static readonly Daylight Mist = new("mist")
     {
@@ -54,7 +55,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         (GorgeThings.Idol, new(0.42f, 0, 0.6f), 0.04f),
         (SeaThings.Palm(0), new(0.15f, 0, -0.58f), 0.07f));
 
-    /// <summary>Flat: one comes down on the bridge.</summary>
+    /// <summary>A flat jump that leads onto the bridge.</summary>
     protected override RampLine Line => new() { Length = 84, Drop = 22, Kick = 16, KickerAngle = 2, Lip = 17 };
 
     protected override float LeapRise => 1;
@@ -63,7 +64,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
 
     protected override float GiftsFrom => BridgeTo + 120;
 
-    protected override float HeapsFrom => Far + 30;
+    protected override float HeapsFrom => GorgeEnd + 30;
 
     protected override PropKit Props => GorgeThings.Props;
 
@@ -80,14 +81,14 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
             To = new Vector2(150, FarEnd),
         };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Flags, Far + 6, 640)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Flags, GorgeEnd + 6, 640)];
 
     private static readonly GroundCover Flags = new("temple way", static pen =>
     {
         pen.Tiles(GorgeThings.Stone, GorgeThings.StoneDark, 17, 8, 12);
         pen.Kerb(Color.Hex("17A398"), Palette.Gold, 14.4f, 0.8f, 14);
         pen.ScatterBeside(26, 2, 17, at => pen.Patch(pen.OneOf(GorgeThings.Moss, Palette.GrassDark), at, pen.Chance(0.7f, 2.2f), 1));
-        // High ones only beside the way: at the end the eye is near the ground.
+        // High grass only beside the course, because the camera is near the ground at the end.
         pen.ScatterBeside(
             150,
             3,
@@ -108,10 +109,10 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
     })
     { ClosedHalf = 17 };
 
-    /// <summary>Between the ramp and the ruins, with walls to both sides.</summary>
+    /// <summary>The gorge lies between the ramp and the ruins, with cliffs on both sides.</summary>
     private static float HeightAt(float x, float z)
     {
-        var gorge = Maths.Clamp01((z - Near) / 9) * Maths.Clamp01((Far - z) / 9);
+        var gorge = Maths.Clamp01((z - GorgeStart) / 9) * Maths.Clamp01((GorgeEnd - z) / 9);
         var wall = Beside(x, 62 + 14 * Relief.At(z * 0.012f, 4, 281), 22);
         return Maths.Lerp(
                 (3 + 10 * Relief.Rough(x * 0.016f, z * 0.016f, 282)) * Beside(x, ClearWay + 20, 40),
@@ -149,7 +150,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
                 new Vector3(0, Depth, BridgeFrom + 6 + i * (BridgeTo - BridgeFrom - 12) / 3)
             );
         AddWater(s, scenery);
-        foreach (var (i, beside, z) in SidesOfWay(Far + 22, 34))
+        foreach (var (i, beside, z) in SidesOfWay(GorgeEnd + 22, 34))
         {
             var x = beside * (i % 3 == 0 ? 44 : 28);
             s.Put(
@@ -172,32 +173,33 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         }
     }
 
-    /// <summary>A hole opens on one side, and on the other there is something to be had.</summary>
+    /// <summary>A bridge with holes on one side and coins on the other.</summary>
     private static void AddBridge(SceneBuilder s, SceneObject scenery)
     {
         var side = Chance.Range(0, 2) * 2 - 1;
         Span<(float, int)> holes = new (float, int)[3];
         for (var i = 0; i < holes.Length; i++)
         {
-            var z = FirstHole + i * HolePitch + Chance.Range(-5f, 5f);
+            var z = FirstHole + i * HoleSpacing + Chance.Range(-5f, 5f);
             holes[i] = (z, side);
             for (var coin = 0; coin < 6; coin++)
                 AirCoins.Add(s, scenery, new Vector3(-side * 5, 7.4f, BridgeFrom + z - 12 + coin * 5), AirCoins.Reach, 12, coin);
-            side = Chance.Value < FlightWay.Turns ? -side : side;
+            side = Chance.Value < FlightWay.SideChangeChance ? -side : side;
         }
         HangingBridge.Put(s, scenery, BridgeFrom, BridgeTo, holes);
     }
 
-    /// <summary>A river below, and what falls into it.</summary>
+    /// <summary>A river in the gorge, and waterfalls.</summary>
     private static void AddWater(SceneBuilder s, SceneObject scenery)
     {
+        const float level = Depth + 0.7f;
         var river = Flow(
             s,
             scenery,
             "River",
             WaterPaints.Stream(0.95f, 0.03f),
             0.3f,
-            [new(0, Depth + 0.7f, Near - 2), new(9, Depth + 0.7f, 110), new(-9, Depth + 0.7f, 230), new(0, Depth + 0.7f, Far + 2)],
+            [new(0, level, GorgeStart - 2), new(9, level, 110), new(-9, level, 230), new(0, level, GorgeEnd + 2)],
             42
         );
         river.CastsShadow = false;

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>A red planet that pulls only a little: a leap is high, takes its time, and can be led far to each side.</summary>
+/// <summary>A red planet with low gravity: jumps are high and long and can be steered far to each side.</summary>
 internal sealed class MarsCourse() : FarCourse("Mars")
 {
-    /// <summary>Blue where the sun stands.</summary>
+    /// <summary>The sky is blue around the sun.</summary>
     private static readonly Daylight Sol = new("sol")
     {
         Horizon = Color.Hex("BFE0F5"),
@@ -61,7 +61,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
 
     protected override Gift[] Gifts { get; } = [Gift.Stairs, Gift.Bow, Gift.Gold];
 
-    /// <summary>Filled with air: who comes too low hops about on it for long.</summary>
+    /// <summary>An inflatable floor, on which vehicles that are too low keep bouncing.</summary>
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels) with { Rows = 1, Toss = 4, Behind = BouncyFloor.PutCastle };
 
     protected override Punchline Punchline => Punchline.Martian;
@@ -77,7 +77,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
     })
     { ClosedHalf = 17 };
 
-    /// <summary>Craters and long ridges beside the way.</summary>
+    /// <summary>Craters and long ridges beside the course.</summary>
     private static float HeightAt(float x, float z)
     {
         var ridge = Math.Abs(Relief.At(x * 0.012f, z * 0.012f, 261));
@@ -92,7 +92,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
             _ => MarsThings.Rust,
         };
 
-    // There is hardly any air that could carry a lark.
+    // No birds: there is hardly any air.
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery)
     {
     }

@@ -167,7 +167,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
                     i + 4
                 );
             AirRing.Build(s, way.AddStop(s, new Vector3(-side * 8, Line.Lip, z + RingBehind)), new AirPlace(0, 0, RingShare));
-            side = Chance.Value < FlightWay.Turns ? -side : side;
+            side = Chance.Value < FlightWay.SideChangeChance ? -side : side;
         }
     }
 }

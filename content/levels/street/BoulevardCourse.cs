@@ -1,20 +1,21 @@
 namespace GameContent;
 
 /// <summary>
-/// Coins lie left and right on the slope, and lead through rings; a line in the middle and lights at the edges help to steer.
+/// A slope with a row of coins that winds from side to side and leads through rings. A line in the middle and lights at the edges
+/// help to steer.
 /// </summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
-    /// <summary>The share of the speed that each ring on the slope adds at the jump.</summary>
-    private const float Push = 0.04f;
+    /// <summary>Speed that each ring on the slope adds at the jump, as a share of the vehicle's speed.</summary>
+    private const float PushPerRing = 0.04f;
 
-    // Points of the slope.
+    // Slope points with rings.
     private static readonly int[] RingPlaces = [36, 60];
 
-    /// <summary>Of its middle: its foot is below the road.</summary>
+    /// <summary>Height of a ring's middle in metres. Its lower edge is below the road.</summary>
     private const float RingHeight = 2.6f;
 
-    /// <summary>In place of the rings there are walls with sums, and a board shows where they are steered to.</summary>
+    /// <summary>True for walls with sums in place of the rings, and a display that shows the steering.</summary>
     public bool HasGates { get; init; }
 
     public override float[] Targets => [243, 565, 638];
@@ -39,9 +40,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override bool TellsAim => HasGates || base.TellsAim;
 
-    /// <summary>
-    /// Who follows the coins on the slope to its end flies straight through the first ones. The other waits on the other side.
-    /// </summary>
+    /// <summary>The coins on the slope lead straight into the first two rings. The third ring is on the other side.</summary>
     private static readonly Gift RoadEnd = new()
     {
         Rings = [new(5.2f), new(5.2f, 0.35f), new(-Gift.Aside, 1.5f)],
@@ -50,7 +49,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override Gift[] Gifts => HasGates ? base.Gifts : [RoadEnd];
 
-    protected override int GiftSide => HasGates ? base.GiftSide : Math.Sign(AsideAt(Line.Points().Length - 1));
+    protected override int GiftSide => HasGates ? base.GiftSide : Math.Sign(CoinRowAt(Line.Points().Length - 1));
 
     protected override Heap[] HeapsBehind { get; } = [Heap.Parcels, Heap.Bales, Heap.Parcels];
 
@@ -60,7 +59,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override Punchline Punchline => Punchline.Dog;
 
-    /// <summary>It has rows of its own.</summary>
+    /// <summary>This slope has its own row of coins.</summary>
     protected override int RampCoins => 0;
 
     protected override Mesh[] BesideStart => [PileThings.Parcel(0), Things.Barrel(2), PileThings.Parcel(1)];
@@ -74,34 +73,34 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         barriers.barrierColor = Palette.Cyan;
         barriers.leftBarrier = Edge(s, barriers.Object, line, -1);
         barriers.rightBarrier = Edge(s, barriers.Object, line, 1);
-        // Before that they would stand behind the buttons of the menu.
+        // No coins near the start, where they would stand behind the menu's buttons.
         for (var i = 23; i < line.Length - 2; i += 3)
-            AirCoins.Add(s, scenery, line[i] + new Vector3(AsideAt(i), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
+            AirCoins.Add(s, scenery, line[i] + new Vector3(CoinRowAt(i), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
         if (HasGates)
         {
             SteeringBoard.Build();
             SumWalls.Put(s, scenery, line);
             return;
         }
-        // One sees by the vehicle itself where it is steered to.
+        // No steering display: the vehicle itself shows where it is steered.
         foreach (var i in RingPlaces)
-            AddRing(s, scenery, line[i] + new Vector3(AsideAt(i), RingHeight, 0));
+            AddRing(s, scenery, line[i] + new Vector3(CoinRowAt(i), RingHeight, 0));
     }
 
-    /// <summary>What it gives on the slope counts at the leap.</summary>
+    /// <summary>Adds a ring on the slope. Its push comes at the jump.</summary>
     private void AddRing(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var ring = AirRing.Build(s, s.Object("RoadRing", scenery, at), new(0)).Get<AirThrow>()!;
-        // Its wheels stay on the road.
+        // No lift, so that the wheels stay on the road.
         ring.lift = 0;
-        ring.push = Push;
+        ring.push = PushPerRing;
         ring.isForJump = true;
     }
 
-    /// <summary>Of the row of coins, in metres, at a point of the slope.</summary>
-    private static float AsideAt(int point) => MathF.Sin(point * 0.13f) * (Reach - 0.6f);
+    /// <summary>Sideways position of the row of coins at a slope point, in metres.</summary>
+    private static float CoinRowAt(int point) => MathF.Sin(point * 0.13f) * (Reach - 0.6f);
 
-    /// <summary>As pale as paint on the road while the vehicle is in the middle, red at the edges.</summary>
+    /// <summary>A line that is pale while the vehicle is in the middle and red at the edges.</summary>
     private static void AddGuide(SceneBuilder s, SceneObject scenery, Vector3[] line)
     {
         var start = line[10];

@@ -1,12 +1,12 @@
 namespace GameContent;
 
-/// <summary>A film set: the jump is a stunt, and the crew and its things stand along the way.</summary>
+/// <summary>A film set. The jump is a stunt, and the crew and its equipment stand along the course.</summary>
 internal sealed class StudioCourse() : StreetCourse("Studio")
 {
-    /// <summary>Behind where most come down, so that they run through the set.</summary>
+    /// <summary>The first target is behind the place where most vehicles land, so that they run through the set.</summary>
     public override float[] Targets => [358, 575, 650];
 
-    /// <summary>Clear air, and blue below the violet: lakes mirror what is low in the sky.</summary>
+    /// <summary>Clear air, and a blue horizon below the violet sky, which lakes reflect.</summary>
     private static readonly Daylight Clear = Daylight.Dusk with
     {
         Name = "film evening",
@@ -23,21 +23,21 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override string Aim => "aim_gold";
 
-    /// <summary>Metres from the middle: who only holds flies between the rings.</summary>
-    private const float Near = 6.3f;
+    /// <summary>Distance from the middle in metres. Vehicles that keep their course fly between the rings.</summary>
+    private const float NearRingDistance = 6.3f;
 
-    /// <summary>The share of a near one.</summary>
-    private const float Less = 0.3f;
+    /// <summary>Strength of a near ring relative to a usual one.</summary>
+    private const float NearRingStrength = 0.3f;
 
-    /// <summary>A golden ring far out, or a near one that does less, on the other side; then the same the other way round.</summary>
+    /// <summary>A golden ring far out or a weak one closer on the other side, and then the same with the sides swapped.</summary>
     protected override Gift[] Gifts { get; } =
     [
         new()
         {
             Rings =
             [
-                new(Gift.Far) { IsGold = true }, new(-Near, 0, Less),
-                new(-Gift.Far, 1.9f) { IsGold = true }, new(Near, 1.9f, Less),
+                new(Gift.Far) { IsGold = true }, new(-NearRingDistance, 0, NearRingStrength),
+                new(-Gift.Far, 1.9f) { IsGold = true }, new(NearRingDistance, 1.9f, NearRingStrength),
             ],
         },
     ];
@@ -81,7 +81,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
         Fireworks.Build(s);
     }
 
-    /// <summary>Low at the end, where the crew is to be seen over them.</summary>
+    /// <summary>Low heaps at the end, so that the crew is visible above them.</summary>
     protected override Heap[] Heaps { get; } = [Heap.Balls, Heap.Bales, Heap.Crates, Heap.Barrels, Heap.Tyres];
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

@@ -1,22 +1,24 @@
 namespace GameContent;
 
-/// <summary>A land of sweets. Its ground is to be hopped over, from one jelly to the next.</summary>
+/// <summary>A land of sweets. Vehicles bounce over it from jelly to jelly.</summary>
 internal sealed class SweetsCourse() : FarCourse("Sweets")
 {
-    /// <summary>Metres from the ramp.</summary>
+    /// <summary>Z of the first jelly.</summary>
     private const float FirstJelly = 62;
 
-    // Metres: from one to the next, up to where they lie in the middle, and to each side from there on.
-    private const float Pitch = 12;
-    private const float Straight = 120;
-    private const float Swing = 6;
+    // Distance from one jelly to the next, Z up to which they lie in the middle, and distance to each side from there on, in
+    // metres.
+    private const float JellySpacing = 12;
+    private const float SwingStart = 120;
+    private const float SwingDistance = 6;
 
-    // Metres at the end in which they throw up to the target, and how far they lie aside there: their middle is to be hit.
+    // Length of the last stretch, whose jellies throw vehicles to the target, and their distance from the middle, in metres.
+    // Players have to steer for them.
     private const float LastJellies = 100;
-    private const float LastAside = 4.5f;
+    private const float LastSideDistance = 4.5f;
 
-    /// <summary>Metres before the wall, where those come down who were not thrown high enough.</summary>
-    private const float Free = 84;
+    /// <summary>Free distance before the backstop in metres, for vehicles that were not thrown high enough.</summary>
+    private const float FreeDistance = 84;
 
     private static readonly Color Icing = Color.Hex("FFC3DA");
 
@@ -61,12 +63,12 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     protected override RampFoot BelowRamp =>
         new() { Large = [SweetThings.Cake, SweetThings.Gingerbread], Plant = static i => SweetThings.Tree(i, far: true) };
 
-    /// <summary>Low: the way is made on jellies.</summary>
+    /// <summary>A low jump, because vehicles cover the distance on jellies.</summary>
     protected override RampLine Line => base.Line with { KickerAngle = 5, Lip = 5 };
 
     protected override float LeapRise => 1;
 
-    /// <summary>Heavy with sugar: more of it is hopped than flown.</summary>
+    /// <summary>High gravity, so that vehicles bounce more and fly less.</summary>
     public override float Gravity => -14;
 
     protected override Landscape Land { get; } = new()
@@ -82,7 +84,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
 
     protected override PropKit Props => SweetThings.Props;
 
-    protected override float HeapsFrom => Targets[LevelVersion] - WallDepth - Free + 8;
+    protected override float HeapsFrom => Targets[LevelVersion] - WallDepth - FreeDistance + 8;
 
     private static readonly GroundCover Biscuit = new("biscuit", static pen =>
     {
@@ -168,14 +170,15 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     {
         var jelly = new Cushion(SweetThings.Jelly) { Hop = 8, Toll = 3, Mercy = 2 };
         var last = new Cushion(static _ => SweetThings.HighJelly) { Toll = 0, IsLast = true };
-        var end = Targets[LevelVersion] - WallDepth - Free;
+        var end = Targets[LevelVersion] - WallDepth - FreeDistance;
         var side = Chance.Range(0, 2) * 2 - 1;
         var number = 0;
-        for (var z = FirstJelly; z < end; z += Pitch, number++)
+        for (var z = FirstJelly; z < end; z += JellySpacing, number++)
         {
-            var swing = Maths.Clamp01((z - Straight) / (end - LastJellies - Straight));
+            var swing = Maths.Clamp01((z - SwingStart) / (end - LastJellies - SwingStart));
             var isLast = z > end - LastJellies;
-            var at = new Vector3(side * (isLast ? LastAside : Swing * MathF.Sin(swing * 1.5f * MathF.Tau)), 0, z - Targets[LevelVersion]);
+            var sideways = isLast ? LastSideDistance : SwingDistance * MathF.Sin(swing * 1.5f * MathF.Tau);
+            var at = new Vector3(side * sideways, 0, z - Targets[LevelVersion]);
             (isLast ? last : jelly).Put(s, goal, at, number);
             AirCoins.Add(s, goal, at + new Vector3(0, 7.5f, 0), AirCoins.Reach, 12, number);
         }

@@ -2,21 +2,21 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>The target is on a train that shunts to and fro, and who comes down too early comes down in powder.</summary>
+/// <summary>The target is on a train that moves back and forth, and vehicles that land too early hit powder stores.</summary>
 internal sealed class WestCourse() : FarCourse("West")
 {
-    /// <summary>Of a toy, for which its wagons are drawn, to one as large as the target.</summary>
+    /// <summary>Scale of the wagons, which were made as toys, to the size of the target.</summary>
     private const float WagonSize = 1.5f;
 
     private const float WagonMass = 60;
 
-    /// <summary>The share of his speed that somebody leaves in a wagon.</summary>
+    /// <summary>The share of its speed that a vehicle loses in a wagon.</summary>
     private const float WagonDrag = 0.15f;
 
-    /// <summary>Metres from the eye.</summary>
-    private const float WinnersView = 18;
+    /// <summary>Wagons this close to the camera are hidden after a win, in metres.</summary>
+    private const float WinnersViewRoom = 18;
 
-    // Metres before the target.
+    // Distances before the target between which powder stores stand, in metres.
     private const float PowderFrom = 180;
     private const float PowderTo = 44;
 
@@ -158,14 +158,14 @@ internal sealed class WestCourse() : FarCourse("West")
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         var train = s.Object("Train", target, new Vector3(0, Bullseye.Foot + 0.2f, 2.2f));
-        // Nobody wants to see one from inside.
+        // Hide wagons around the camera.
         var view = train.Add<ClearView>();
         view.bySize = true;
         view.near = 11;
         view.room = 4;
         view.middle = 4;
-        // Who breaks through the target is seen from all sides, with wagons tumbling around him.
-        target.Get<SceneTarget>()!.OnHitEvent.Bind(view, static v => v.near = WinnersView);
+        // A winner is filmed from all sides, with wagons tumbling around him.
+        target.Get<SceneTarget>()!.OnHitEvent.Bind(view, static v => v.near = WinnersViewRoom);
         var smashing = new SmashEffects(s, train);
         var x = 0f;
         foreach (
@@ -193,7 +193,7 @@ internal sealed class WestCourse() : FarCourse("West")
         smoke.Loop = true;
     }
 
-    /// <summary>Whoever strikes it knocks it off its rails.</summary>
+    /// <summary>Lets a vehicle knock a wagon off the rails.</summary>
     private static void LetFly(SceneObject wagon, Bounds size, SmashEffects smashing)
     {
         wagon.AddSolid(size.Center, size.Size);
