@@ -121,7 +121,7 @@ internal static class Dressing
     public static void Clouds(SceneBuilder s, SceneObject parent, Vector3 center, int count = 34)
     {
         if (Daylight.IsNight)
-            Nightfall.AddStars(s, parent);
+            NightDecoration.AddStars(s, parent);
         foreach (var piece in s.Shared($"mesh clouds {center} {count}", () => CloudPieces(center, count)))
             s.Put("Clouds", piece, Daylight.IsNight ? Paints.NightCloud : Paints.Cloud, parent).WithoutShadow();
     }

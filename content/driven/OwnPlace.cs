@@ -85,7 +85,7 @@ internal abstract class OwnPlace(string name) : Course(name)
     protected void HangAlong(SceneBuilder s, Spacing places, Action<SceneBuilder, SceneObject, int> put, float sink = 0)
     {
         var target = Targets[LevelVersion];
-        var flight = FlightWay.Begin(s, target);
+        var flight = FlightStops.Begin(s, target);
         var rhythm = Rhythms[LevelVersion % Rhythms.Length];
         var side = Chance.Range(0, 2) * 2 - 1;
         var number = 0;
@@ -95,7 +95,7 @@ internal abstract class OwnPlace(string name) : Course(name)
             var at = new Vector3(side * turn * places.Aside, Line.Lip - sink * z, z);
             put(s, sink > 0 ? flight.Hang(s, at) : flight.AddStop(s, at), number);
             z += places.Pitch * pitch;
-            if (rhythm.Length == 0 && Chance.Value < FlightWay.SideChangeChance)
+            if (rhythm.Length == 0 && Chance.Value < FlightStops.SideChangeChance)
                 side = -side;
         }
     }

@@ -24,7 +24,7 @@ internal sealed class Dive : Trick
 
     public override bool IsToLetGo => IsPossible;
 
-    protected override void OnFirstFrame() => _hoops = Search.First<FlightWay>()?.AllBelow<Hoop>() ?? [];
+    protected override void OnFirstFrame() => _hoops = Search.First<FlightStops>()?.AllBelow<Hoop>() ?? [];
 
     private bool HasHoopBelow()
     {

@@ -169,7 +169,7 @@ internal static class Hero
         one.Wings.Hang(s, winner.bones);
         winner.inAir = one.Wings.WinnerPose.Limbs;
         DriverPose.Take(winner.bones, winner.inAir);
-        winner.falling = new(new(0.73f, -0.36f, 3.15f), new(0, 0.46f, 0), 66, -8);
+        winner.fallingShot = new(new(0.73f, -0.36f, 3.15f), new(0, 0.46f, 0), 66, -8);
         winner.seenFrom = 12;
         HitCloud.Put(s, winner, one.Wings.Cloud);
     }

@@ -62,7 +62,7 @@ internal abstract partial class Course
         if (EditionSet.Divers.HasCurrent)
             HungShirt.Hang(s, Line.Lip, Targets[LevelVersion], LevelSelectController.CurrentLevelIndex);
         else
-            FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow, GiftSide, TargetAside);
+            FlightStops.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow, GiftSide, TargetAside);
     }
 
     /// <summary>The finish behind the target only celebrates a hit, not a flight past the target.</summary>
@@ -176,7 +176,7 @@ internal abstract partial class Course
         var yielding = wall.Add<YieldingWall>();
         yielding.front = Backstop.Back - depth;
         yielding.back = Backstop.Back;
-        yielding.fast = FlightWay.SpeedTo(Targets[LevelVersion]);
+        yielding.fast = FlightStops.SpeedTo(Targets[LevelVersion]);
         yielding.sound = Backstop.Sound;
         yielding.toss = Backstop.Toss;
         yielding.isForUpgrades = IsWallForUpgrades;

@@ -302,7 +302,7 @@ internal abstract partial class Course(string name)
         if (SpinOut.IsLast)
             s.Object("SpinMarks", scenery).Add<SpinMarks>();
         if (Daylight.IsNight && !land.IsDark)
-            Nightfall.Build(s, scenery, WayEnd);
+            NightDecoration.Build(s, scenery, WayEnd);
         var billboards = s.Object("Billboards");
         for (var i = 0; i < Billboards.Length; i++)
             Billboard.Put(s, billboards, i, Billboards[i], Math.Sign(Billboards[i].X) * 24);
@@ -321,7 +321,7 @@ internal abstract partial class Course(string name)
         marker.Add<ClearView>();
         marker.Add<FlagInSight>();
         if (Levels.IsProduct)
-            s.Object("CoinSight").Add<CoinSight>();
+            s.Object("CoinSight").Add<CoinShrinking>();
         if (TellsAim && AimNow is { Length: > 0 } aim)
             s.Object("Aim").Add<LevelAim>().key = aim;
         s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;

@@ -20,7 +20,7 @@ internal sealed class WreckRest : Component
 
     // Y of the vehicle's up direction. Between these values it lies on its side or stands on end.
     private const float OnRoof = -0.6f;
-    private const float OnWheels = 0.75f;
+    private const float UprightLanding = 0.75f;
 
     // Strength and damping of the force that turns a wreck upright, per second.
     private const float RightingStrength = 16;
@@ -81,7 +81,7 @@ internal sealed class WreckRest : Component
             var maxTurn = speed * SpinPerMetre;
             body.Spin = body.Spin with { Y = Maths.MoveTowards(turn, Maths.Clamp(turn, -maxTurn, maxTurn), SpinBraking * Time.Delta) };
         }
-        if (speed < MovedSpeed && _vehicle.Transform.Up.Y is > OnRoof and < OnWheels)
+        if (speed < MovedSpeed && _vehicle.Transform.Up.Y is > OnRoof and < UprightLanding)
             ProudLanding.Right(_vehicle, RightingStrength, RightingDamping);
         if (_hops < MaxHops && speed < RestSpeed && !IsSpinning && !_vehicle.isOnWaterHit && _vehicle.Transform.Up.Y <= OnRoof)
         {

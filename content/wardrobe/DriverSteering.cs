@@ -38,7 +38,7 @@ internal sealed class DriverSteering : Component
     private void FindLimbsAndCoins(RagdollController driver)
     {
         _limbs = [.. driver.ragdollObject!.AllBelow<Body>()];
-        if (Search.First<FlightWay>() is { } way)
+        if (Search.First<FlightStops>() is { } way)
             _coins = [.. way.AllBelow<CoinsTriggerAdd>()];
     }
 

@@ -54,7 +54,7 @@ internal sealed class HungShirt : Component
     /// </param>
     public static void Hang(SceneBuilder s, float lip, float target, int level)
     {
-        var flight = FlightWay.Begin(s, target);
+        var flight = FlightStops.Begin(s, target);
         var side = Chance.Range(0, 2) * 2 - 1;
         // Not below the flight way, which hides whatever the driver has passed.
         var worn = Array.ConvertAll(WornShirt.Limbs, limb =>

@@ -115,7 +115,7 @@ public class HeroTests
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 25, seconds: 30));
         Assert.Contains(
-            Search.First<FlightWay>()!.AllBelow<MeshRenderer>(),
+            Search.First<FlightStops>()!.AllBelow<MeshRenderer>(),
             part => part.Enabled && part.Transform.Position.Z - hero.position.Z is > 15 and < 60
         );
     }

@@ -51,9 +51,9 @@ internal static class BikeWinners
     )
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: true);
-        winner.before = seen;
-        winner.through = through;
-        winner.rears = 26;
+        winner.withTarget = seen;
+        winner.exitDistance = through;
+        winner.wheelieAngle = 26;
         var look = winner.look;
         look.Add<MeshRenderer>().Show(Bikes.Whole(bike), Paints.Gloss, Paints.Glass);
         DriverSeat.AddFigure(s, look, bike.Seat, bike.Rider with { Pose = pose ?? BikeRider.Triumph });
@@ -73,7 +73,7 @@ internal static class BikeWinners
     public static void UnderParasol(SceneBuilder s, RearWheelDrive vehicle, Suit suit)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: false);
-        winner.falling = UnderParasolShot;
+        winner.fallingShot = UnderParasolShot;
         winner.seenFrom = 12;
         var look = winner.look;
         var bones = DriverBody.Build(s, look, suit);

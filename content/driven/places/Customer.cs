@@ -71,7 +71,7 @@ internal sealed class Customer : Component
     /// <summary>Puts a customer high in the air.</summary>
     public static void Put(SceneBuilder s, SceneObject stop, int number)
     {
-        stop.Above<FlightWay>()!.Get<ClearView>()!.near = HiddenWithin;
+        stop.Above<FlightStops>()!.Get<ClearView>()!.near = HiddenWithin;
         var throwing = PutThrow(s, stop, new Vector3(0, 0, -ZoneLength / 2), ZoneWidth, ZoneLength);
         throwing.lift = 9;
         throwing.push = 0.12f;

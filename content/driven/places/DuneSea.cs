@@ -102,7 +102,7 @@ internal sealed record DuneSea(float From, int Count, float Pitch, float Drag)
             for (var j = 0; j < BannerPairs; j++)
                 PutBanner(s, dunes, i, (j + 0.5f) / BannerPairs);
             AddPlanks(s, dunes, side * PlanksOffset, i);
-            side = Chance.Value < FlightWay.SideChangeChance ? -side : side;
+            side = Chance.Value < FlightStops.SideChangeChance ? -side : side;
         }
     }
 

@@ -217,7 +217,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         var hose = FireHose.Build(s);
         LayOnSlope(s, hose);
         var target = Targets[LevelVersion];
-        var flight = FlightWay.Begin(s, target);
+        var flight = FlightStops.Begin(s, target);
         var lane = Chance.Range(0, 2) * 2 - 1;
         var inAir = new List<LavaBomb>();
         for (var (z, i) = (RocksInAir.From, 0); z < target - RocksInAir.End; z += RocksInAir.Pitch + ExtraSpacing, i++)
@@ -239,7 +239,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
                         HasGiants
                     )
                 );
-            lane = i % 2 == 0 && Chance.Value < FlightWay.SideChangeChance ? -lane : lane;
+            lane = i % 2 == 0 && Chance.Value < FlightStops.SideChangeChance ? -lane : lane;
         }
         foreach (var bomb in inAir)
         {

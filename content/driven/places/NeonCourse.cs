@@ -160,7 +160,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         s.Put("Ring", s.Shared("mesh neon ring", () => Land.Ring("neon ring", 70)), Paints.Matte, scenery).WithoutShadow();
-        Nightfall.AddStars(s, scenery);
+        NightDecoration.AddStars(s, scenery);
         PutDistances(s, scenery, Signs.Distances("neon", 50, 500, 50, 2 * ClearWay - 2, paint: Numbers));
         var source = new ChanceSource(1131);
         for (var i = 0; i < 48; i++)
@@ -230,7 +230,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         road.ramp.SetActive(false);
         AddTrail(s, road);
         s.Object("Pavement").Add<SoftGround>();
-        var coins = FlightWay.Begin(s, target).Object;
+        var coins = FlightStops.Begin(s, target).Object;
         for (var (z, i) = (CoinSpacing, 0); z < road.end; z += CoinSpacing, i++)
         {
             AirCoins.Add(s, coins, road.At(z) + new Vector3(0, 1.2f, 0), CoinReach, 6, i);

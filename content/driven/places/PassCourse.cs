@@ -269,7 +269,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
                 )
                 .WithoutShadow();
         }
-        Nightfall.AddSalute(s, s.Object("Sky", scenery, new Vector3(0, Line.Lip - 6, 0)), 1);
+        NightDecoration.AddSalute(s, s.Object("Sky", scenery, new Vector3(0, Line.Lip - 6, 0)), 1);
         foreach (var (side, color) in (ReadOnlySpan<(int, Color)>)[(-1, Palette.Cyan), (1, NightThings.Magenta)])
             s.Put("Edge", s.Shared($"mesh pass edge {side}", () => Edge(side)), NightThings.Neon(color), scenery).WithoutShadow();
     }

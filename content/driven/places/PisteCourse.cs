@@ -297,7 +297,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     {
         var target = Targets[LevelVersion];
         var side = -1;
-        var flight = FlightWay.Begin(s, target);
+        var flight = FlightStops.Begin(s, target);
         foreach (var z in (ReadOnlySpan<float>)[0.3f * target, 0.6f * target, target - CalmBeforeTarget - Gust.Length])
             Gust.Put(s, flight.AddStop(s, new Vector3(0, Line.Lip, z)), side = -side, WindStrength);
     }

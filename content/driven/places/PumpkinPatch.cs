@@ -75,7 +75,7 @@ internal sealed class PumpkinPatch : Component
                 pumpkin.patch = patch;
             }
             // In the first level faces come in pairs on one side. A player who stays on one side never gets enough of them.
-            var turns = isFirst ? row % 2 == 1 : Chance.Value < FlightWay.SideChangeChance;
+            var turns = isFirst ? row % 2 == 1 : Chance.Value < FlightStops.SideChangeChance;
             var next = crosses ? lane + across : turns ? -lane : lane;
             across = next == 0 ? across : -next;
             for (var i = 1; i <= CoinsPerRow && row < rows - 1; i++)

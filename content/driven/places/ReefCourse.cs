@@ -296,7 +296,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     /// </summary>
     private void AddMines(SceneBuilder s, float target, Sonar sonar)
     {
-        var flight = FlightWay.Begin(s, target).Object;
+        var flight = FlightStops.Begin(s, target).Object;
         var gap = Line.Lip + GapChange;
         var (deep, drift) = HasTunnels ? (TunnelLength, 0) : (0, LevelVersion);
         for (var z = LevelVersion == 0 ? FirstMinesFrom : MinesFrom; z < target - MinesEnd; z += deep + MineSpacing)

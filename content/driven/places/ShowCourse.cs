@@ -190,7 +190,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("show ring", 60));
-        Nightfall.AddStars(s, scenery);
+        NightDecoration.AddStars(s, scenery);
         // Vehicles stop quickly on the ground and on the buses' roofs. Jumping through one more hoop must bring more than sliding over
         // the roofs.
         var sand = s.Object("Sand", scenery).Add<SoftGround>();
@@ -238,9 +238,9 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     private void AddHoops(SceneBuilder s, float target)
     {
         var flips = StuntFlips.Put(s);
-        var flight = FlightWay.Begin(s, target);
+        var flight = FlightStops.Begin(s, target);
         var pauses = CurrentAct.Pauses;
-        var speed = FlightWay.SpeedTo(target);
+        var speed = FlightStops.SpeedTo(target);
         var z = FirstPause * pauses[0] * speed;
         for (var number = 0; z < target - LastHoop; z += pauses[++number % pauses.Length] * speed)
             flips.Add(FireHoop.Put(s, flight.AddStop(s, new Vector3(0, Line.Lip, z)), number), pauses[number % pauses.Length]);

@@ -206,11 +206,14 @@ internal sealed class SubmarineArt(CarShape car) : CarArt(car)
     public static void PutWinner(SceneBuilder s, RearWheelDrive vehicle)
     {
         var winner = WinnersDouble.Put(s, vehicle, rides: true);
-        winner.before = (new(new(-0.22f, -0.37f), 7.2f, new(0.3f, 0.2f), 82, 6), new(new(-0.2f, -0.3f), 7.6f, new(0.34f, 0.24f), 78, 4));
+        winner.withTarget = (
+            new(new(-0.22f, -0.37f), 7.2f, new(0.3f, 0.2f), 82, 6),
+            new(new(-0.2f, -0.3f), 7.6f, new(0.34f, 0.24f), 78, 4)
+        );
         // The shell stands high above the sea floor. If it were lower in the frame, the camera would have to go below the ground.
-        winner.onPage = new(new(0, -0.15f), 12, new(0, 0.53f), 58, 3);
-        winner.through = 26;
-        winner.rears = 14;
+        winner.resultShot = new(new(0, -0.15f), 12, new(0, 0.53f), 58, 3);
+        winner.exitDistance = 26;
+        winner.wheelieAngle = 14;
         winner.turnsTarget = true;
         winner.look.Add<MeshRenderer>().Show(Bikes.Whole(Shape), Paints.Gloss, Paints.Glass);
         var captain = s.Object("Captain", winner.look, Hatch, default, new Vector3(CaptainScale));

@@ -57,7 +57,7 @@ internal sealed record HeroFlightPath(float First, float Spacing, float Sideways
     /// <param name="top">Height of the edge, in metres.</param>
     public void Build(SceneBuilder s, float top, float target)
     {
-        var flight = FlightWay.Begin(s, target);
+        var flight = FlightStops.Begin(s, target);
         // The positions are the same on each try, so that learning them pays off.
         var chances = new ChanceSource((ulong)(Seed + LevelSelectController.CurrentLevelIndex));
         // If some things hang lower, the first one is on the side where nobody has to dive for it.

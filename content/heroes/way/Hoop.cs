@@ -99,7 +99,7 @@ internal sealed class Hoop : Component
     protected override void OnFirstFrame()
     {
         _hasLamp = _rim.Get<Light>()!.Enabled;
-        _all = Above<FlightWay>()!.AllBelow<Hoop>();
+        _all = Above<FlightStops>()!.AllBelow<Hoop>();
     }
 
     protected override void FrameStep()

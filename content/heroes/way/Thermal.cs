@@ -53,7 +53,7 @@ internal sealed class Thermal : Component
         lift.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Coins, Coins);
     }
 
-    protected override void OnFirstFrame() => _all = Above<FlightWay>()!.AllBelow<Thermal>();
+    protected override void OnFirstFrame() => _all = Above<FlightStops>()!.AllBelow<Thermal>();
 
     private bool IsAhead =>
         RagdollController.Ins is { IsSteered: true } hero

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Bundles of crates that hang from balloons. Vehicles burst through them without losing speed, and in the main game the balloons
+/// Bundles of crates that hang from balloons. Vehicles burst through them without losing speed, and in the product the balloons
 /// lift the vehicle. Their blue sets them apart from crates on the ground.
 /// </summary>
 internal static class AirCrates
@@ -22,7 +22,7 @@ internal static class AirCrates
     private static readonly Vector3 ThrowZone = new(6, 7, 1.5f);
     private const float ArrowOffset = 1.6f;
 
-    public static void Hang(SceneBuilder s, FlightWay way, Vector3 at) => Build(s, way.AddStop(s, at));
+    public static void Hang(SceneBuilder s, FlightStops way, Vector3 at) => Build(s, way.AddStop(s, at));
 
     /// <summary>The arrows disappear within this distance to the camera, in metres. Any closer, they would cover the frame.</summary>
     private const float ArrowHideDistance = 24;

@@ -33,12 +33,12 @@ internal static class AirJet
     private const float SmallStrength = 0.5f;
 
     /// <param name="at">Position of the jet, at the height of the ramp's end.</param>
-    public static void Build(SceneBuilder s, FlightWay way, Vector3 at) => Build(s, way, at, 1);
+    public static void Build(SceneBuilder s, FlightStops way, Vector3 at) => Build(s, way, at, 1);
 
     /// <param name="at">Position of the jet, at the height of the ramp's end.</param>
-    public static void BuildSmall(SceneBuilder s, FlightWay way, Vector3 at) => Build(s, way, at, SmallStrength);
+    public static void BuildSmall(SceneBuilder s, FlightStops way, Vector3 at) => Build(s, way, at, SmallStrength);
 
-    private static void Build(SceneBuilder s, FlightWay way, Vector3 at, float share)
+    private static void Build(SceneBuilder s, FlightStops way, Vector3 at, float share)
     {
         var basin = s.Put("Basin", s.Shared("mesh jet basin", Basin), Paints.Matte, way.Object, at with { Y = 0 });
         way.HideAtEnd(basin);
@@ -52,7 +52,7 @@ internal static class AirJet
             missed.look = look.Transform;
             missed.foot = basin.Transform;
             missed.radius = Reach;
-            missed.soon = SinkTime;
+            missed.closeBefore = SinkTime;
             missed.reach = Reach + VehicleHalfWidth;
         }
         var flow = jet.Add<WaterUVAnim>();

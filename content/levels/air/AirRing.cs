@@ -15,7 +15,7 @@ internal static class AirRing
     /// <summary>Size of a ring that belongs to a group, relative to a single ring. It shows that the ring does less.</summary>
     private const float GroupRingSize = 0.85f;
 
-    // In the main game: upward speed that a ring adds in metres per second, and forward speed as a share of the vehicle's.
+    // In the product: upward speed that a ring adds in metres per second, and forward speed as a share of the vehicle's.
     private const float LiftSpeed = 3;
     private const float PushShare = 0.04f;
 
@@ -52,14 +52,14 @@ internal static class AirRing
         gain.pointsToAdd = new PointsRange(worth, worth);
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", ring)).Object.Add<ParticlesEnabler>()];
         if (place.ComesOver)
-            MeetingSwing.Put(ring, parent.Transform.Position.X);
+            TimedSwing.Put(ring, parent.Transform.Position.X);
         else if (place.Swing > 0)
             ring.Add<Swaying>().GoAcross(place.Swing);
         return gain;
     }
 
     /// <summary>
-    /// Makes a ring lift vehicles in the main game, where vehicles that miss the target are mostly too low, and shows that with
+    /// Makes a ring lift vehicles in the product, where vehicles that miss the target are mostly too low, and shows that with
     /// arrows.
     /// </summary>
     /// <param name="turning">Rotation of the rim per frame, in degrees.</param>

@@ -104,7 +104,7 @@ internal sealed class AirThrow : Component
         EventLines.Write("ring.passed", ("speed", gain));
         rush.EnableParticles();
         burst.OrNone()?.Begin(rim!.Transform, flier);
-        Above<FlightWay>()?.RaiseRings(Transform.Position.Z + 1);
+        Above<FlightStops>()?.RaiseRings(Transform.Position.Z + 1);
         SfxManager.Instance?.PlaySound(ClipType.upgrade, 1, pitch, 0, false);
         CameraMove.Instance?.Get<RunView>()?.Widen();
         if (metres > 0)

@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>A trail of coins, one behind the other.</summary>
-/// <param name="Aside">Sideways distance of the first coin, in metres.</param>
+/// <param name="Sideways">Sideways distance of the first coin, in metres.</param>
 /// <param name="Drift">Sideways distance from each coin to the next, in metres.</param>
-internal readonly record struct AirTrail(float Aside, float Drift, int Count, int Worth)
+internal readonly record struct AirTrail(float Sideways, float Drift, int Count, int Worth)
 {
     /// <summary>Flight time between two coins, in seconds.</summary>
     public const float CoinInterval = 0.08f;
@@ -15,11 +15,11 @@ internal readonly record struct AirTrail(float Aside, float Drift, int Count, in
     public float Swing { get; init; }
 
     /// <summary>A trail that leads from the middle into a ring.</summary>
-    public static AirTrail Into(float aside, int worth)
+    public static AirTrail Into(float sideways, int worth)
     {
         const int coins = 9;
-        return new(0, aside / coins, coins, worth) { After = -coins * CoinInterval };
+        return new(0, sideways / coins, coins, worth) { After = -coins * CoinInterval };
     }
 
-    public float AsideOf(int coin) => Aside + Drift * coin + Swing * MathF.Sin(coin * MathF.Tau / Count);
+    public float PlaceOf(int coin) => Sideways + Drift * coin + Swing * MathF.Sin(coin * MathF.Tau / Count);
 }

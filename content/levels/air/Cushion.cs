@@ -32,7 +32,7 @@ internal sealed record Cushion(Func<int, Mesh> Look)
         bounce.clipsOnTrigger = [ClipType.bounceCartoon];
         if (IsLast)
         {
-            var hop = skin.Add<LastHop>();
+            var hop = skin.Add<ThrowToTarget>();
             hop.bounce = bounce;
             hop.radius = Radius;
             bounce.trampolinePower = 0;

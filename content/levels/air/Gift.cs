@@ -9,16 +9,16 @@ internal sealed record Gift
     private const float MinSideways = 4.5f;
 
     /// <summary>Sideways distance of a ring in metres. A vehicle that stays in the middle misses it.</summary>
-    public const float Aside = 6.5f;
+    public const float RingDistance = 6.5f;
 
     /// <summary>
     /// Sideways distance of rings that are hard to reach, in metres. A vehicle that steers to one side as far as it can passes
     /// beyond them.
     /// </summary>
-    public const float Far = 8.8f;
+    public const float FarRingDistance = 8.8f;
 
     /// <summary>Strength and pay of each ring in a group, as a share of a single ring's.</summary>
-    public const float Part = 0.45f;
+    public const float GroupStrength = 0.45f;
 
     /// <summary>A small ring straight ahead, which shows every player what rings do.</summary>
     public static readonly Gift Gate = new() { Rings = [new(1, 0, 0.3f)], IsNear = true };
@@ -27,46 +27,79 @@ internal sealed record Gift
     public static readonly Gift Ring = new();
 
     /// <summary>A ring with coins that lead into it.</summary>
-    public static readonly Gift Coins = new() { Trail = AirTrail.Into(Aside, worth: 9) };
+    public static readonly Gift Coins = new() { Trail = AirTrail.Into(RingDistance, worth: 9) };
 
     /// <summary>A bundle of crates under balloons with coins that lead into it, or a ring on the other side.</summary>
-    public static readonly Gift Crates = new() { Trail = AirTrail.Into(-Aside, worth: 3), Others = [new(-Aside, AirCrates.Hang)] };
+    public static readonly Gift Crates = new()
+    {
+        Trail = AirTrail.Into(-RingDistance, worth: 3),
+        Others = [new(-RingDistance, AirCrates.Hang)],
+    };
 
     /// <summary>A ring that swings from side to side.</summary>
-    public static readonly Gift Swing = new() { Rings = [new(Aside + 0.8f) { Swing = 3 }] };
+    public static readonly Gift Swing = new() { Rings = [new(RingDistance + 0.8f) { Swing = 3 }] };
 
     /// <summary>A water jet with coins that lead into it.</summary>
-    public static readonly Gift Jet = new() { Rings = [], Trail = AirTrail.Into(-Aside, worth: 3), Others = [new(-Aside, AirJet.Build)] };
+    public static readonly Gift Jet = new()
+    {
+        Rings = [],
+        Trail = AirTrail.Into(-RingDistance, worth: 3),
+        Others = [new(-RingDistance, AirJet.Build)],
+    };
 
     /// <summary>A wide ring, or on the other side a small golden one, which hangs far out and throws twice as far.</summary>
-    public static readonly Gift Gold = new() { Rings = [new(Aside), new(-Far) { IsGold = true }] };
+    public static readonly Gift Gold = new() { Rings = [new(RingDistance), new(-FarRingDistance) { IsGold = true }] };
 
     /// <summary>Three rings along a curve. Each throws a little.</summary>
-    public static readonly Gift Bow = new() { Rings = [new(Aside, 0, Part), new(Aside + 2.2f, 0.27f, Part), new(Aside, 0.54f, Part)] };
+    public static readonly Gift Bow = new()
+    {
+        Rings =
+        [
+            new(RingDistance, 0, GroupStrength),
+            new(RingDistance + 2.2f, 0.27f, GroupStrength),
+            new(RingDistance, 0.54f, GroupStrength),
+        ],
+    };
 
     /// <summary>Three rings one behind the other, for players who keep their course.</summary>
-    public static readonly Gift Row = new() { Rings = [new(Aside, 0, Part), new(Aside, 0.3f, Part), new(Aside, 0.6f, Part)] };
+    public static readonly Gift Row = new()
+    {
+        Rings =
+        [
+            new(RingDistance, 0, GroupStrength),
+            new(RingDistance, 0.3f, GroupStrength),
+            new(RingDistance, 0.6f, GroupStrength),
+        ],
+    };
 
     /// <summary>Three rings, each farther to the side than the one before.</summary>
     public static readonly Gift Stairs = new()
     {
-        Rings = [new(Aside - 1.3f, 0, Part), new(Aside + 0.5f, 0.38f, Part), new(Far, 0.76f, Part)],
+        Rings =
+        [
+            new(RingDistance - 1.3f, 0, GroupStrength),
+            new(RingDistance + 0.5f, 0.38f, GroupStrength),
+            new(FarRingDistance, 0.76f, GroupStrength),
+        ],
     };
 
     /// <summary>A ring with a golden one visible behind it, farther out.</summary>
-    public static readonly Gift Twins = new() { Rings = [new(Aside, 0, Part), new(Far, 0.5f) { IsGold = true }] };
+    public static readonly Gift Twins = new()
+    {
+        Rings = [new(RingDistance, 0, GroupStrength), new(FarRingDistance, 0.5f) { IsGold = true }],
+    };
 
     /// <summary>Many coins that wind from side to side, with a ring on each side.</summary>
     public static readonly Gift Snake = new()
     {
-        Rings = [new(Aside, 0.32f), new(-Aside, 0.96f)],
+        Rings = [new(RingDistance, 0.32f), new(-RingDistance, 0.96f)],
         Trail = new(0, 0, 16, 8) { Swing = MinSideways },
     };
 
     /// <summary>Only coins. They lead to one side and back.</summary>
     public static readonly Gift Bend = new() { Rings = [], Trail = new(1, 0, 8, 12) { Swing = 5 } };
 
-    public AirPlace[] Rings { get; init; } = [new(Aside)];
+    public AirPlace[] Rings { get; init; } = [new(RingDistance)];
 
     public AirTrail? Trail { get; init; }
 
@@ -87,13 +120,15 @@ internal sealed record Gift
 
     /// <summary>Coins that lead from the middle into the first ring and show where to steer. Null if there is another trail.</summary>
     public AirTrail? MovementIn =>
-        Rings is [{ Aside: > MinSideways, After: 0 } first, ..] && Trail is null && !IsNear ? AirTrail.Into(first.Aside, worth: 3) : null;
+        Rings is [{ Sideways: > MinSideways, After: 0 } first, ..] && Trail is null && !IsNear
+            ? AirTrail.Into(first.Sideways, worth: 3)
+            : null;
 
     /// <summary>Place of the last thing: sideways distance in metres, and seconds of flight after the first one.</summary>
-    public (float Aside, float After) End => (Rings, Others) switch
+    public (float Sideways, float After) End => (Rings, Others) switch
     {
-        ([.., var ring], _) => (ring.Aside, ring.After),
-        (_, [.., var thing]) => (thing.Aside, thing.After),
-        _ => (Aside, 0),
+        ([.., var ring], _) => (ring.Sideways, ring.After),
+        (_, [.., var thing]) => (thing.Sideways, thing.After),
+        _ => (RingDistance, 0),
     };
 }

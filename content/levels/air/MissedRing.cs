@@ -24,7 +24,7 @@ internal sealed class MissedRing : Component
     public float radius;
 
     /// <summary>The ring closes this many seconds before the vehicle passes. Any later, it would overlap the bodywork.</summary>
-    public float soon = 0.32f;
+    public float closeBefore = 0.32f;
 
     /// <summary>
     /// Distance from the middle within which a steered vehicle still gets in, in metres. The ring closes for vehicles that are
@@ -33,10 +33,10 @@ internal sealed class MissedRing : Component
     public float reach;
 
     /// <summary>The ring that leads to this one. Once the vehicle has passed it, this ring closes.</summary>
-    public Transform? wayIn;
+    public Transform? entrance;
 
     /// <summary>True if the vehicle will fly through. The ring then keeps its size.</summary>
-    public bool isTaken;
+    public bool staysOpen;
 
     /// <summary>Current size, from 0 to 1.</summary>
     public float Open { get; private set; } = 1;
@@ -49,13 +49,13 @@ internal sealed class MissedRing : Component
         var seconds = way.Z / Math.Max(body.Velocity.Z, 1);
         var beside = Math.Abs(way.X - body.Velocity.X * seconds) - radius;
         var isMissed =
-            !isTaken
+            !staysOpen
             && (
                 seconds < 0
-                || wayIn.OrNone()?.Position.Z < body.Position.Z
-                || (seconds < soon && (reach > 0 ? IsLedPast(body) : beside > MaxSideSpeed * seconds))
+                || entrance.OrNone()?.Position.Z < body.Position.Z
+                || (seconds < closeBefore && (reach > 0 ? IsLedPast(body) : beside > MaxSideSpeed * seconds))
             );
-        Open = Maths.MoveTowards(Open, isMissed ? 0 : vehicle.afterJump && beside > 0 && !isTaken ? Room() : 1, Time.Delta / CloseTime);
+        Open = Maths.MoveTowards(Open, isMissed ? 0 : vehicle.afterJump && beside > 0 && !staysOpen ? Room() : 1, Time.Delta / CloseTime);
         look.OrNone()?.LocalScale = new Vector3(Open);
         foot.OrNone()?.LocalScale = new Vector3(Open);
     }

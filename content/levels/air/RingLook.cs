@@ -81,7 +81,7 @@ internal sealed class RingLook : Component
     private static long _onCourseFrame;
     private static double _arrival;
 
-    private readonly RingSight _sight = new();
+    private readonly RingPlacement _sight = new();
     private Material _paint = null!;
     private MissedRing? _missed;
     private Vector3 _litScale;
@@ -192,7 +192,7 @@ internal sealed class RingLook : Component
         if (isNext && lit != null && _view.OrNone() is { Drives: true } view)
         {
             var seconds = distance / Math.Max(body.Velocity.Z, 1);
-            var beside = body.Get<AirSteering>() is { } steering ? -AsideOf(steering, seconds) : 0;
+            var beside = body.Get<AirSteering>() is { } steering ? -MissDistance(steering, seconds) : 0;
             rim.LocalPosition = new Vector3(
                 _sight.Step(Transform.Position, radius * size * grown * Transform.Scale.X, seconds, beside, view) / Transform.Scale.X,
                 0
@@ -211,7 +211,7 @@ internal sealed class RingLook : Component
                 _isOnCourse ? LitAlpha
                 : isNext ? 0.4f + 0.25f * MathF.Sin((float)Time.Now * FlickerFrequency)
                 : 0
-            ) * ClearPane.Seen(Transform.Position)
+            ) * FadingPane.Seen(Transform.Position)
         );
     }
 
@@ -263,12 +263,12 @@ internal sealed class RingLook : Component
             _isOnCourse = false;
         else if (distance > DecisionDistance)
         {
-            var miss = Math.Abs(AsideOf(steering, distance / Math.Max(body.Velocity.Z, 1)));
+            var miss = Math.Abs(MissDistance(steering, distance / Math.Max(body.Velocity.Z, 1)));
             _isOnCourse = miss < _reach + (_isOnCourse ? EdgeTolerance : -EdgeTolerance);
         }
         lit.LocalScale = _isOnCourse ? _litScale : default;
         _zone.OrNone()?.Enabled = _isOnCourse;
-        _missed.OrNone()?.isTaken = _isOnCourse;
+        _missed.OrNone()?.staysOpen = _isOnCourse;
         if (!_isOnCourse)
             return;
         var arrival = Time.Now + distance / Math.Max(body.Velocity.Z, 1);
@@ -277,7 +277,7 @@ internal sealed class RingLook : Component
     }
 
     /// <summary>Sideways distance between the ring and the vehicle at the moment when it passes, in metres.</summary>
-    private float AsideOf(AirSteering steering, float seconds)
+    private float MissDistance(AirSteering steering, float seconds)
     {
         var at = Transform.Position;
         return at.X + (_swing.OrNone()?.MovementIn(seconds).X ?? 0) - steering.PassesAt(at.Z);

@@ -77,7 +77,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
             );
         foreach (var (_, side, z) in SidesOfWay(186, 62))
             Pool.Put(s, scenery, new Vector3(side * 36, 0, z), new Vector2(17, 42));
-        Skyline.Build(s, scenery);
+        CloudLayer.Build(s, scenery);
         StartFlags.Build(s, scenery, Line);
         TuneView(s);
     }

@@ -33,7 +33,7 @@ internal static class WaterCurtain
         var sheet = s.Put("Sheet", s.Shared("mesh water sheet", Sheet), water, seen);
         sheet.Get<MeshRenderer>()!.CastsShadow = false;
         // The water also fades when the camera comes near, so that it doesn't cover the target.
-        var clear = sheet.Add<ClearPane>();
+        var clear = sheet.Add<FadingPane>();
         clear.pane = sheet.Get<MeshRenderer>()!;
         clear.reach = 2.6f;
         fall.renderers = [sheet.Get<MeshRenderer>()!];

@@ -67,13 +67,13 @@ internal static class WaterPaints
             {
                 // Streaks fade at both ends and at the sides.
                 var strength = cover * MathF.Sin((step + 0.5f) / length * MathF.PI);
-                for (var aside = -reach; aside <= reach; aside++)
+                for (var sideways = -reach; sideways <= reach; sideways++)
                     Lighten(
                         picture,
-                        (x + aside + Size) % Size,
+                        (x + sideways + Size) % Size,
                         (y + step) % Size,
                         streak,
-                        strength * MathF.Exp(-aside * aside / (half * half))
+                        strength * MathF.Exp(-sideways * sideways / (half * half))
                     );
             }
         }

@@ -109,9 +109,9 @@ internal static class Carrier
 
         void Line(Vector3 a, Vector3 b, float x, float width, Color color)
         {
-            var aside = new Vector3(x, 0, 0);
+            var sideways = new Vector3(x, 0, 0);
             var half = new Vector3(width / 2, 0, 0);
-            mesh.Paint(color).Quad(a + aside - half, b + aside - half, b + aside + half, a + aside + half);
+            mesh.Paint(color).Quad(a + sideways - half, b + sideways - half, b + sideways + half, a + sideways + half);
         }
     });
 

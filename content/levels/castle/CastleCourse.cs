@@ -11,7 +11,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     private static readonly string[] Gestures = ["Wave", "Hop"];
 
     /// <summary>
-    /// The side of the dragon and of the first ring, which he guards: 1 is right, -1 is left. In the main game a button would hide
+    /// The side of the dragon and of the first ring, which he guards: 1 is right, -1 is left. In the product a button would hide
     /// him on the right.
     /// </summary>
     private static int DragonSide => Levels.IsProduct ? -1 : 1;
@@ -89,7 +89,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         if (!DriverFlies)
             return;
         GiantApe.Build(s, scenery);
-        WayHome.Build(s, new Vector3(0, 0, Targets[0]));
+        BalloonRescue.Build(s, new Vector3(0, 0, Targets[0]));
     }
 
     private void AddWalls(SceneBuilder s, SceneObject scenery)
@@ -331,7 +331,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
         var activator = foot.Add<SuperheroActivator>();
         activator.childs = statues;
-        foot.Add<StatueOfVehicle>().statues = activator;
+        foot.Add<VehicleStatue>().statues = activator;
     }
 
     private static Material GoldLeaf => ContentStore.Shared("gold leaf", static () => new Surface
@@ -345,7 +345,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     private static void AddDragon(SceneBuilder s, SceneObject scenery)
     {
-        // In the main game the dragon is visible above the walls beside the target until the vehicle passes him.
+        // In the product the dragon is visible above the walls beside the target until the vehicle passes him.
         var (at, to, size) = Levels.IsProduct
             ? (new Vector3(-47, 49, 310), new Vector3(-41, 45, 310), 3.3f)
             : (new Vector3(20, 34, 138), new Vector3(14.5f, 26, 128), 1.3f);
@@ -433,8 +433,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         {
             Rings =
             [
-                new(Gift.Far) { IsGold = true }, new(-5.6f, 0, 0.3f),
-                new(-Gift.Aside, 1.3f), new(-Gift.Aside, 1.7f),
+                new(Gift.FarRingDistance) { IsGold = true }, new(-5.6f, 0, 0.3f),
+                new(-Gift.RingDistance, 1.3f), new(-Gift.RingDistance, 1.7f),
                 new(5.6f, 3.1f, 0.6f),
             ],
         },

@@ -74,7 +74,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         Dressing.Ring(s, "convoy", Land, scenery);
         Dressing.Wood(s, Name, Land, scenery, 500, 70);
-        Nightfall.AddStars(s, scenery);
+        NightDecoration.AddStars(s, scenery);
         scenery.Add<ShadowDistanceActivator>();
         AddTown(s, scenery);
         AddLamps(s, scenery);
@@ -90,7 +90,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         AddHoops(s, scenery);
         AddStairs(s, scenery);
         AddSky(s, scenery);
-        Nightfall.Build(s, scenery, Targets[LevelVersion] + 40);
+        NightDecoration.Build(s, scenery, Targets[LevelVersion] + 40);
         // Flames before the start are blue here and make a humming sound.
         var fire = s.Object("Fire", scenery).Add<BurningParticlesColorChanger>();
         fire.newStartColor = Palette.Cyan;
@@ -102,14 +102,14 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         // No flats near the start, where the lake is.
         foreach (var (i, side, z) in SidesOfWay(92, 46))
-            Nightfall.PutFlats(s, scenery, i, side, z);
+            NightDecoration.PutFlats(s, scenery, i, side, z);
         // A quarter behind the target, which is only visible near by.
         var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, Targets[LevelVersion] + 100));
         for (var i = 0; i < 8; i++)
             s.Put(
                 "Flats",
                 SiteThings.Flats(i + 3),
-                Nightfall.Walls,
+                NightDecoration.Walls,
                 quarter,
                 new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30),
                 new Vector3(0, i % 2 == 0 ? 90 : -90, 0),
@@ -349,7 +349,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         const float radius = 5;
         var lip = Line.Points()[^1].Y;
         Color[] colors = [Palette.Cyan, NightThings.Magenta, Palette.Yellow, Palette.Green];
-        var way = FlightWay.Begin(s, Targets[LevelVersion]);
+        var way = FlightStops.Begin(s, Targets[LevelVersion]);
         var fliesAlone = EditionSet.Divers.HasCurrent;
         var i = 0;
         var side = GiftSide;

@@ -101,10 +101,10 @@ internal sealed class FallenWinner : Winner
         }
         if (giant != null)
         {
-            striking = Striking;
-            strikes = BeatenGiant.PunchTime;
+            strikePose = Striking;
+            strikeTime = BeatenGiant.PunchTime;
             floor = giant.HeadHeight;
-            steady = 1;
+            minTimeScale = 1;
         }
         // A character that was already flying in a pose takes the new pose without a transition.
         if (Search.First<FlyingFigure>() is { poses.sliding: not null } figure)

@@ -164,7 +164,7 @@ internal sealed class RoofLanding : Component
         var isVehicleInAir =
             _bounces
             && Camera.Main is { } camera
-            && Bounce.Show(
+            && RoofHop.Show(
                 _vehicle.Transform,
                 camera.Transform.Position,
                 (jump - ContactTime) / (JumpInterval - ContactTime),
@@ -197,7 +197,7 @@ internal sealed class RoofLanding : Component
             return 1;
         var head = _vehicle.Transform.ToWorld(_roof) + Vector3.UnitY * (FigureHeight * Transform.LocalScale.Y);
         var away = Vector3.Dot(head - camera.Transform.Position, camera.Transform.Forward);
-        return Maths.Clamp((MaxHeadPosition - camera.WorldToViewport(head).Y) * 2 * camera.HalfHeight() * away / Bounce.Rise, MinHop, 1);
+        return Maths.Clamp((MaxHeadPosition - camera.WorldToViewport(head).Y) * 2 * camera.HalfHeight() * away / RoofHop.Rise, MinHop, 1);
     }
 
     private float Hop(float since)

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes a vehicle's wheels give way and spring back when something lands on its roof. Only the picture changes, not the physics.
+/// Makes a vehicle's wheels give way and spring back when something lands on its roof. This is only drawn and doesn't affect physics.
 /// </summary>
 internal sealed class SpringyWheels(RearWheelDrive vehicle)
 {

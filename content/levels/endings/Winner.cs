@@ -78,7 +78,7 @@ internal abstract class Winner : Component
     private const float ChestHeight = 1;
 
     /// <summary>The lowest speed of his movements in slow motion, as a share of real time.</summary>
-    protected float steady = 0.6f;
+    protected float minTimeScale = 0.6f;
 
     /// <summary>His pose until he lands.</summary>
     public Vector3[] inAir = Flying;
@@ -90,7 +90,7 @@ internal abstract class Winner : Component
     public bool rides;
 
     /// <summary>Angle of the wheelie after the landing, in degrees. 0 if he rides on all wheels.</summary>
-    public float rears;
+    public float wheelieAngle;
 
     /// <summary>In the order of `DriverBody.Limbs`. Empty if he keeps his pose.</summary>
     public Transform[] bones = [];
@@ -104,10 +104,10 @@ internal abstract class Winner : Component
     private bool _isUp;
 
     /// <summary>Seconds in real time for which he stays in the air at first, with his fist in somebody's face.</summary>
-    protected float strikes;
+    protected float strikeTime;
 
-    /// <summary>His pose during `strikes`.</summary>
-    protected Vector3[] striking = Flying;
+    /// <summary>His pose during `strikeTime`.</summary>
+    protected Vector3[] strikePose = Flying;
 
     /// <summary>Height of what he lands on, in metres. Null means the ground.</summary>
     protected float? floor;
@@ -138,14 +138,14 @@ internal abstract class Winner : Component
         if (!GameManager.win)
             return;
         var from = Feet;
-        var time = Time.Delta == 0 ? 0 : Math.Max(Time.Delta, steady * Time.RealDelta);
-        strikes -= Time.RealDelta;
-        if (_speed != default && strikes <= 0)
+        var time = Time.Delta == 0 ? 0 : Math.Max(Time.Delta, minTimeScale * Time.RealDelta);
+        strikeTime -= Time.RealDelta;
+        if (_speed != default && strikeTime <= 0)
             Fly(from + Vector3.UnitY, time);
         if (HasLanded)
         {
             _cheeredFor += time;
-            _lean = Maths.Lerp(_lean, rears * (1 + WheelieRocking * MathF.Sin(_cheeredFor * WheelieFrequency)), LeanRate * time);
+            _lean = Maths.Lerp(_lean, wheelieAngle * (1 + WheelieRocking * MathF.Sin(_cheeredFor * WheelieFrequency)), LeanRate * time);
         }
         _tilt = Maths.Lerp(_tilt, HasLanded ? 0 : tilt, LeanRate * time);
         Hold(!HasLanded ? InAir : _cheeredFor % (2 * PoseTime) < PoseTime ? Cheering : Waving, 1 - MathF.Exp(-PoseRate * time));
@@ -156,7 +156,7 @@ internal abstract class Winner : Component
         // Move the feet sideways, so that his chest stays in place when he tilts.
         var sideways = Vector3.Transform(new Vector3(ChestHeight * MathF.Sin(_tilt * Maths.ToRadians), 0, 0), turn);
         var high =
-            rears > 0
+            wheelieAngle > 0
                 ? AxleDistance * MathF.Sin(_lean * Maths.ToRadians)
                 : HopHeight * Math.Abs(MathF.Sin(_cheeredFor * MathF.PI / PoseTime));
         Transform.SetPose(_place + sideways + new Vector3(0, high, 0), turn * Maths.FromEuler(-_lean, -TurnPerLean * _lean, _tilt));
@@ -165,7 +165,7 @@ internal abstract class Winner : Component
     /// <summary>Takes the pose for the flight without a transition.</summary>
     protected void TakePose() => Hold(InAir, 1);
 
-    private Vector3[] InAir => strikes > 0 ? striking : inAir;
+    private Vector3[] InAir => strikeTime > 0 ? strikePose : inAir;
 
     private void Hold(Vector3[] pose, float part)
     {

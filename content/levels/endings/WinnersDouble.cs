@@ -43,18 +43,18 @@ internal sealed class WinnersDouble : Winner
     /// Distance behind the target's face at which he comes out, in metres for a target of size 1. All of the target is behind him
     /// there, and nothing is before the camera.
     /// </summary>
-    public float through = 15;
+    public float exitDistance = 15;
 
     /// <summary>The shot until he lands.</summary>
-    public Shot falling = Before;
+    public Shot fallingShot = Before;
 
     /// <summary>
     /// Shots that also show the whole target behind him, before and after he lands. Null if the target needn't be in the frame.
     /// </summary>
-    public (Pair Falling, Pair Down)? before;
+    public (Pair Falling, Pair Down)? withTarget;
 
     /// <summary>The shot of the winner and the target behind him during the result screen.</summary>
-    public Pair onPage = new(new(0, 0.12f), 7.4f, new(0, 0.2f), 58, 3);
+    public Pair resultShot = new(new(0, 0.12f), 7.4f, new(0, 0.2f), 58, 3);
 
     /// <summary>Direction from which he is seen after he lands, in degrees: 0 from the front, 90 from his right.</summary>
     public float seenFrom = 37;
@@ -86,15 +86,15 @@ internal sealed class WinnersDouble : Winner
     public Shot Seen(PageFraming page)
     {
         _seenLanded = Maths.MoveTowards(_seenLanded, HasLanded ? 1 : 0, CameraRate * Time.RealDelta);
-        if (before is var (inAir, down) && SceneTarget.Ins.OrNone() is { } target && CameraMove.Instance is { Cam: var camera })
+        if (withTarget is var (inAir, down) && SceneTarget.Ins.OrNone() is { } target && CameraMove.Instance is { Cam: var camera })
             return inAir
                 .Toward(down, _seenLanded)
-                .Toward(onPage, page.Toward(0, 1))
+                .Toward(resultShot, page.Toward(0, 1))
                 .Of(Bullseye.MiddleOf(target) - Place, camera.Aspect);
         var landed = rides
             ? page.Of(Before, ResultCameraHeight, ResultCameraDistance)
             : FullLength.From(seenFrom, page).Moved(new(0, -LookHeight, 0));
-        return falling.Toward(landed, _seenLanded);
+        return fallingShot.Toward(landed, _seenLanded);
     }
 
     protected override (Vector3 Feet, Vector3 Speed) Rise()
@@ -108,7 +108,7 @@ internal sealed class WinnersDouble : Winner
             look = onFoot;
             bones = limbsOnFoot;
             rides = false;
-            rears = 0;
+            wheelieAngle = 0;
         }
         Transform.SetParent(null);
         look.SetActive(true);
@@ -119,7 +119,7 @@ internal sealed class WinnersDouble : Winner
             Turn(pieces, Bullseye.MiddleOf(target));
         if (Search.First<WinnersStage>() is not { } stage)
         {
-            var exit = target.EndPos.Z + through * target.Transform.Scale.Y;
+            var exit = target.EndPos.Z + exitDistance * target.Transform.Scale.Y;
             return (new Vector3(feet.X, Math.Max(feet.Y, 0), Math.Max(feet.Z, exit)), JumpVelocity);
         }
         if (RagdollController.Ins is { ragdollMainRigid: { } body } thrown)

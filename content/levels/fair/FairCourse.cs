@@ -36,7 +36,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     /// A ring on the doors' side. Vehicles that keep their course miss both, and vehicles that come out of the second door are
     /// right before it.
     /// </summary>
-    protected override Gift[] Gifts { get; } = [new() { Rings = [new(Gift.Aside)] }];
+    protected override Gift[] Gifts { get; } = [new() { Rings = [new(Gift.RingDistance)] }];
 
     protected override float GiftsFrom => ExitZ + 64;
 
@@ -80,13 +80,13 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     /// </summary>
     private void AddDoors(SceneBuilder s, SceneObject scenery)
     {
-        var flight = FlightWay.Begin(s, Targets[LevelVersion]);
+        var flight = FlightStops.Begin(s, Targets[LevelVersion]);
         var side = GiftSide;
         flight.LeadInto(s, new Vector3(0, Line.Lip, EntranceZ), side, DoorDistance);
         var way = Door(EntranceZ, isWayIn: true);
         way.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(DoorCoins, DoorCoins);
         way.ConnectedTeleport = Door(ExitZ);
-        way.ConnectedTeleport.Get<MissedRing>()?.wayIn = way.Transform;
+        way.ConnectedTeleport.Get<MissedRing>()?.entrance = way.Transform;
 
         Teleport Door(float z, bool isWayIn = false)
         {
@@ -152,7 +152,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             missed.radius = DoorRadius;
         }
         // Close large rings early, or the edge of the frame would cut them.
-        ring.Get<MissedRing>()?.soon = 0.45f;
+        ring.Get<MissedRing>()?.closeBefore = 0.45f;
         ring.AddZone(new Vector3(2 * DoorRadius - 1.5f, 2 * DoorRadius + 3, 2));
         if (!isWayIn)
             return ring.Add<Teleport>();
@@ -169,7 +169,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
                 }.Make("ring skin")
         );
         var skin = s.Put("Skin", AirThings.Disc, light, look, default, default, DoorRadius).WithoutShadow();
-        skin.Add<ClearPane>().pane = skin.Get<MeshRenderer>()!;
+        skin.Add<FadingPane>().pane = skin.Get<MeshRenderer>()!;
         return ring.Add<Teleport>();
     }
 

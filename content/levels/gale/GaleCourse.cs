@@ -128,7 +128,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
     {
         base.BuildGoal(s, goal);
         var target = Targets[LevelVersion];
-        var way = FlightWay.Begin(s, target);
+        var way = FlightStops.Begin(s, target);
         var side = Chance.Range(0, 2) * 2 - 1;
         foreach (var (share, push) in (ReadOnlySpan<(float, float)>)[(0.22f, 120), (0.6f, 150)])
         {
@@ -141,6 +141,6 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         // The last gust has a random strength.
         Gust.Put(s, Stop(target - CalmDistance - Gust.Length), side, Chance.Range(90, 230f));
 
-        SceneObject Stop(float z, float aside = 0) => way.AddStop(s, new Vector3(aside, Line.Lip, z));
+        SceneObject Stop(float z, float sideways = 0) => way.AddStop(s, new Vector3(sideways, Line.Lip, z));
     }
 }

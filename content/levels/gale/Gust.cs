@@ -30,15 +30,15 @@ internal sealed class Gust : SideWind
     /// to come from a machine that stands farther away.
     /// </summary>
     /// <param name="petals">Number of petals per second. Use few where the vehicle flies right through them.</param>
-    /// <param name="aside">Distance from the middle to the machine, in metres.</param>
-    public static void PutMachine(SceneBuilder s, SceneObject stop, int side, float petals, float aside = MachineDistance)
+    /// <param name="sideways">Distance from the middle to the machine, in metres.</param>
+    public static void PutMachine(SceneBuilder s, SceneObject stop, int side, float petals, float sideways = MachineDistance)
     {
         var machine = s.Put(
                 "Blower",
                 GaleThings.Blower,
                 Paints.Matte,
                 stop,
-                new Vector3(side * aside, 0, Length / 2),
+                new Vector3(side * sideways, 0, Length / 2),
                 new Vector3(0, side > 0 ? 180 : 0, 0),
                 1.3f
             )

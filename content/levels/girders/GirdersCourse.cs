@@ -41,7 +41,16 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     /// <summary>Two rings on each side, one behind the other. More rings would look like a knot from behind.</summary>
     protected override Gift[] Gifts { get; } =
     [
-        new() { Rings = [new(6, 0, Gift.Part), new(6, 0.48f, Gift.Part), new(-6, 2, Gift.Part), new(-6, 2.48f, Gift.Part)] },
+        new()
+        {
+            Rings =
+            [
+                new(6, 0, Gift.GroupStrength),
+                new(6, 0.48f, Gift.GroupStrength),
+                new(-6, 2, Gift.GroupStrength),
+                new(-6, 2.48f, Gift.GroupStrength),
+            ],
+        },
     ];
 
     protected override float GiftsFrom => HouseZ + 34;
@@ -99,14 +108,14 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     {
         foreach (var (i, side, z) in SidesOfWay(14, 30))
         {
-            var aside = side * (46 + i % 3 * 5);
-            if (Land.Lakes!.IsDry(aside, z))
+            var sideways = side * (46 + i % 3 * 5);
+            if (Land.Lakes!.IsDry(sideways, z))
                 s.Put(
                     "Flats",
                     SiteThings.Flats(i, broken: i % 3 == 0),
                     FlatsWall.Paint,
                     scenery,
-                    new Vector3(aside, -0.6f, z),
+                    new Vector3(sideways, -0.6f, z),
                     new Vector3(0, side * -90, 0)
                 );
             s.Put("Container", SiteThings.Container(i), Paints.Matte, scenery, new Vector3(side * 27, 0, z + 9), new Vector3(0, i * 23, 0))

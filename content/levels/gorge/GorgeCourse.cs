@@ -140,7 +140,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200), 20);
         Dressing.Birds(s, scenery, (0, 30, 120, 40), (-14, 24, 260, 30), (12, 34, 420, 36));
         AddBridge(s, scenery);
-        OnWheels.Build(s, scenery);
+        UprightLanding.Build(s, scenery);
         for (var i = 0; i < 4; i++)
             s.Put(
                 "Pier",
@@ -184,7 +184,7 @@ internal sealed class GorgeCourse() : FarCourse("Gorge")
             holes[i] = (z, side);
             for (var coin = 0; coin < 6; coin++)
                 AirCoins.Add(s, scenery, new Vector3(-side * 5, 7.4f, BridgeFrom + z - 12 + coin * 5), AirCoins.Reach, 12, coin);
-            side = Chance.Value < FlightWay.SideChangeChance ? -side : side;
+            side = Chance.Value < FlightStops.SideChangeChance ? -side : side;
         }
         HangingBridge.Put(s, scenery, BridgeFrom, BridgeTo, holes);
     }

@@ -47,7 +47,7 @@ internal sealed class MissAdvice : BoardListener
     {
         get
         {
-            var flown = Search.First<FlightWay>()?.FlownTo ?? 0;
+            var flown = Search.First<FlightStops>()?.FlownTo ?? 0;
             // Things side by side count as one row, because a vehicle can catch only one of them.
             var rows = Search.All<AirThrow>(inactive: true)
                 .Where(one => one.Transform.Position.Z < flown)

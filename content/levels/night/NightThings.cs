@@ -9,7 +9,7 @@ internal static class NightThings
     /// <summary>Colour of rings at night, where all other light is blue and pink.</summary>
     public static readonly Color Golden = Color.Hex("FFC81E");
 
-    /// <summary>Colour of rings at night in the main game, where gold marks rings that throw farther.</summary>
+    /// <summary>Colour of rings at night in the product, where gold marks rings that throw farther.</summary>
     public static readonly Color Amber = Color.Hex("FF7A14");
 
     /// <summary>The material of a neon tube: nearly white, with a glow in its colour.</summary>
@@ -72,8 +72,8 @@ internal static class NightThings
     }
 
     /// <summary>Two lines of light along the edges of the course. They show from the start where it leads.</summary>
-    /// <param name="aside">Distance from the middle of the course, in metres.</param>
-    public static void PutEdges(SceneBuilder s, SceneObject parent, float aside, float to, Color color)
+    /// <param name="sideways">Distance from the middle of the course, in metres.</param>
+    public static void PutEdges(SceneBuilder s, SceneObject parent, float sideways, float to, Color color)
     {
         var edge = s.Shared(
             "mesh edge of light",
@@ -83,7 +83,7 @@ internal static class NightThings
                     .Build("edge of light")
         );
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            s.Put("Edge", edge, Neon(color), parent, new Vector3(side * aside, 0, 0)).WithoutShadow().Transform.LocalScale = new Vector3(
+            s.Put("Edge", edge, Neon(color), parent, new Vector3(side * sideways, 0, 0)).WithoutShadow().Transform.LocalScale = new Vector3(
                 1,
                 1,
                 to
@@ -207,7 +207,7 @@ internal static class NightThings
 
     /// <summary>
     /// The rim of a ring to fly through. It is the brightest thing in the night and lights what comes near in its colour. In the
-    /// main game it has white fields, as by day.
+    /// product it has white fields, as by day.
     /// </summary>
     public static SceneObject PutGate(SceneBuilder s, SceneObject parent, float radius, Color color, bool isGold = false)
     {
@@ -238,7 +238,7 @@ internal static class NightThings
             s.Put("Circle", Hoop(radius, 0.5f), Neon(color), circles, new Vector3(0, Bullseye.Middle, 0)).WithoutShadow();
         if (!Levels.IsProduct || !Daylight.IsNight)
             return;
-        LightWay.Build(s, circles);
+        GuidingArches.Build(s, circles);
         FlightSalute.Build(s);
     }
 

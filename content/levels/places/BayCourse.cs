@@ -128,7 +128,7 @@ internal sealed class BayCourse() : Course("Bay")
     /// <summary>Rings on the side from which the wind comes. Players who let the wind carry them miss the rings.</summary>
     private static readonly Gift Upwind = new()
     {
-        Rings = [new(Gift.Aside, 0, RingStrength), new(5, 1.15f, RingStrength), new(-5, 2.95f, RingStrength)],
+        Rings = [new(Gift.RingDistance, 0, RingStrength), new(5, 1.15f, RingStrength), new(-5, 2.95f, RingStrength)],
         Line = CoinsOfLine,
     };
 
@@ -152,9 +152,9 @@ internal sealed class BayCourse() : Course("Bay")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         if (Levels.IsProduct)
-            Whirl.Put(
+            RollingWind.Put(
                 s,
-                s.Object("Cliff", scenery, new Vector3(0, Line.Lip, CliffWindTime * FlightWay.SpeedTo(Targets[LevelVersion]))),
+                s.Object("Cliff", scenery, new Vector3(0, Line.Lip, CliffWindTime * FlightStops.SpeedTo(Targets[LevelVersion]))),
                 new Vector3(40, 60, 3)
             );
         var marks = s.Object("Marks", scenery);
@@ -197,7 +197,7 @@ internal sealed class BayCourse() : Course("Bay")
             );
             Float(boat, i);
         }
-        var dinghy = new Vector3(7.5f, Sea, DinghyTime * FlightWay.SpeedTo(target));
+        var dinghy = new Vector3(7.5f, Sea, DinghyTime * FlightStops.SpeedTo(target));
         Float(s.Put("Dinghy", SeaThings.SailBoat(LevelVersion), Paints.Afloat, scenery, dinghy, new Vector3(0, 55, 0), 0.8f), 0);
         if (LevelVersion % 2 == 1)
             AddVisitors(s, scenery);
@@ -332,7 +332,7 @@ internal sealed class BayCourse() : Course("Bay")
     /// </summary>
     private void AddWind(SceneBuilder s)
     {
-        var flight = FlightWay.Begin(s, Targets[LevelVersion]);
+        var flight = FlightStops.Begin(s, Targets[LevelVersion]);
         var side = GiftSide;
         foreach (var share in (ReadOnlySpan<float>)[0.24f, 0.47f])
         {

@@ -104,8 +104,8 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Gift Bundles = new()
     {
         Rings = [],
-        Others = [new(Gift.Aside, AirCrates.Hang), new(Gift.Aside + 0.8f, AirCrates.Hang, 1.1f)],
-        Trail = AirTrail.Into(Gift.Aside, worth: 5),
+        Others = [new(Gift.RingDistance, AirCrates.Hang), new(Gift.RingDistance + 0.8f, AirCrates.Hang, 1.1f)],
+        Trail = AirTrail.Into(Gift.RingDistance, worth: 5),
     };
 
     // Distance of the rings from the course's middle, and how far they sway, in metres.

@@ -150,7 +150,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
         Stands.Frame(s, goal, ClearWay + 4, 16, 3);
         PropField.Lay(s, goal, 20, 70, Heaps, Props);
         var target = Targets[LevelVersion];
-        var way = FlightWay.Begin(s, target);
+        var way = FlightStops.Begin(s, target);
         var number = Chance.Range(0, 12);
         var side = Chance.Range(0, 2) * 2 - 1;
         foreach (var z in way.Places(target))
@@ -167,7 +167,7 @@ internal sealed class PlayroomCourse() : FarCourse("Playroom")
                     i + 4
                 );
             AirRing.Build(s, way.AddStop(s, new Vector3(-side * 8, Line.Lip, z + RingBehind)), new AirPlace(0, 0, RingShare));
-            side = Chance.Value < FlightWay.SideChangeChance ? -side : side;
+            side = Chance.Value < FlightStops.SideChangeChance ? -side : side;
         }
     }
 }

@@ -49,12 +49,12 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         {
             Rings =
             [
-                new(Gift.Aside, 0.55f, Gift.Part),
-                new(Gift.Aside, 0.85f, Gift.Part),
-                new(-Gift.Aside, 1.95f, Gift.Part),
-                new(-Gift.Aside, 2.25f, Gift.Part),
+                new(Gift.RingDistance, 0.55f, Gift.GroupStrength),
+                new(Gift.RingDistance, 0.85f, Gift.GroupStrength),
+                new(-Gift.RingDistance, 1.95f, Gift.GroupStrength),
+                new(-Gift.RingDistance, 2.25f, Gift.GroupStrength),
             ],
-            Trail = new(0, 0, 38, 6) { Swing = Gift.Aside },
+            Trail = new(0, 0, 38, 6) { Swing = Gift.RingDistance },
         },
     ];
 
@@ -88,7 +88,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         if (Daylight.IsNight)
             NightThings.PutEdges(s, scenery, 8, Targets[LevelVersion], Palette.Cyan);
         foreach (var (i, side, z) in SidesOfWay(TownEnd + 20, 46))
-            Nightfall.PutFlats(s, scenery, i, side, z);
+            NightDecoration.PutFlats(s, scenery, i, side, z);
         // Before the street that crosses the course.
         PropField.Scatter(s, scenery, 126, 137, Heaps);
     }
@@ -98,7 +98,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     protected override void DressSky(SceneBuilder s, SceneObject scenery)
     {
         if (Daylight.IsNight)
-            Nightfall.AddStars(s, scenery);
+            NightDecoration.AddStars(s, scenery);
         else
             base.DressSky(s, scenery);
     }

@@ -110,8 +110,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         {
             // Place the umbrellas irregularly. On the right behind the pool they stand closer to the course. The stands are on the
             // left.
-            var aside = side > 0 && z > PoolEnd ? ClearWay + 2 : PoolSide + 4;
-            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, umbrellas, new Vector3(side * (aside + i % 3), 0, z), default, 1.6f)
+            var sideways = side > 0 && z > PoolEnd ? ClearWay + 2 : PoolSide + 4;
+            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, umbrellas, new Vector3(side * (sideways + i % 3), 0, z), default, 1.6f)
                 .Add<SetRandomRotation>();
             s.Put(
                 "Palm",
@@ -382,8 +382,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         {
             Rings =
             [
-                new(7.9f, 0, Gift.Part), new(6.4f, 0.4f, Gift.Part), new(4.9f, 0.8f, Gift.Part),
-                new(-4.9f, 2, Gift.Part), new(-6.4f, 2.4f, Gift.Part), new(-7.9f, 2.8f, Gift.Part),
+                new(7.9f, 0, Gift.GroupStrength), new(6.4f, 0.4f, Gift.GroupStrength), new(4.9f, 0.8f, Gift.GroupStrength),
+                new(-4.9f, 2, Gift.GroupStrength), new(-6.4f, 2.4f, Gift.GroupStrength), new(-7.9f, 2.8f, Gift.GroupStrength),
             ],
         },
     ];

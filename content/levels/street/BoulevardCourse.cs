@@ -43,8 +43,8 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     /// <summary>The coins on the slope lead straight into the first two rings. The third ring is on the other side.</summary>
     private static readonly Gift RoadEnd = new()
     {
-        Rings = [new(5.2f), new(5.2f, 0.35f), new(-Gift.Aside, 1.5f)],
-        Trail = AirTrail.Into(-Gift.Aside, worth: 3) with { After = 0.8f },
+        Rings = [new(5.2f), new(5.2f, 0.35f), new(-Gift.RingDistance, 1.5f)],
+        Trail = AirTrail.Into(-Gift.RingDistance, worth: 3) with { After = 0.8f },
     };
 
     protected override Gift[] Gifts => HasGates ? base.Gifts : [RoadEnd];
@@ -78,7 +78,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
             AirCoins.Add(s, scenery, line[i] + new Vector3(CoinRowAt(i), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
         if (HasGates)
         {
-            SteeringBoard.Build();
+            SteeringDisplay.Build();
             SumWalls.Put(s, scenery, line);
             return;
         }

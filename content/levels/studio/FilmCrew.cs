@@ -15,7 +15,7 @@ internal static class FilmCrew
         for (var i = 0; i < 4; i++)
         {
             var extra = Extra.Put(s, crew, new Vector3(i * 4 - 6, 0, -31.5f), 180, i);
-            var filmed = extra.Object.Add<Filmed>();
+            var filmed = extra.Object.Add<FilmedWhenHit>();
             filmed.recorder = recorder;
             filmed.opposite = opposite;
             extra.OnRagdollActivated.Bind(filmed, static f => f.Roll());

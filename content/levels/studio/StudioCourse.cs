@@ -36,8 +36,8 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
         {
             Rings =
             [
-                new(Gift.Far) { IsGold = true }, new(-NearRingDistance, 0, NearRingStrength),
-                new(-Gift.Far, 1.9f) { IsGold = true }, new(NearRingDistance, 1.9f, NearRingStrength),
+                new(Gift.FarRingDistance) { IsGold = true }, new(-NearRingDistance, 0, NearRingStrength),
+                new(-Gift.FarRingDistance, 1.9f) { IsGold = true }, new(NearRingDistance, 1.9f, NearRingStrength),
             ],
         },
     ];

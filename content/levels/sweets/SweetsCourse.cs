@@ -133,7 +133,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     {
         AddHills(s, scenery, () => Land.Ring("sweets ring", 130));
         Dressing.Wood(s, Name, Land, scenery, 520, ClearWay + 20, plant: SweetThings.Tree);
-        OnWheels.Build(s, scenery);
+        UprightLanding.Build(s, scenery);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (30, 34, 120, 0.8f), (-34, 44, 240, 1), (32, 40, 380, 0.9f));
         PutDistances(s, scenery, Signs.Distances("sweets", 50, 500, 50, 2 * ClearWay - 2, paint: SweetThings.Cream));

@@ -32,7 +32,7 @@ internal static class PowderStore
         blow.trampolinePower = 0;
         blow.trampolineForwardFactor = 4;
         blow.clipsOnTrigger = [ClipType.thunderShort];
-        var hop = throws.Add<LastHop>();
+        var hop = throws.Add<ThrowToTarget>();
         hop.bounce = blow;
         hop.radius = Width / 2;
         hop.beyond = AimBehindTarget;

@@ -106,7 +106,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         var target = Targets[LevelVersion];
         var speed = target / Jets.TimeTo(target);
         var spacing = BottleInterval * speed;
-        var flight = FlightWay.Begin(s, target).Object;
+        var flight = FlightStops.Begin(s, target).Object;
         var line = BottleGuide.Put(s, flight);
         for (var (z, i) = (FirstBottleTime * speed, 0); z < target - LastBottleTime * speed; z += spacing, i++)
         {

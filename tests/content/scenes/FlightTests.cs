@@ -115,7 +115,7 @@ public class FlightTests
         CarParameterManager.Instance.ChangeTiresVal(upgrades);
         Jump(run);
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
-        var stops = Search.First<FlightWay>()!.Transform.Children.ToArray();
+        var stops = Search.First<FlightStops>()!.Transform.Children.ToArray();
         var met = 0;
         for (var frames = 0; frames < 400 && body.Position.Z < 120; frames++)
         {
@@ -298,7 +298,7 @@ public class FlightTests
     public void All_rings_together_pay_by_the_distance_not_by_their_number(int level)
     {
         using var run = Start(level);
-        var flight = Search.First<FlightWay>()!;
+        var flight = Search.First<FlightStops>()!;
         var pay = 0f;
         foreach (
             var ring in flight.AllBelow<AirThrow>()
@@ -352,7 +352,7 @@ public class FlightTests
         using var run = Start(level, upgrades);
         Jump(run, after: 0);
         var vehicle = NewCarCounterManager.Instance!.CarScript!;
-        var coins = Search.First<CoinBow>()!.coins;
+        var coins = Search.First<AirCoinArc>()!.coins;
         var isRolled = false;
         var met = 0;
         for (var frames = 0; frames < 150; frames++)

@@ -5,7 +5,7 @@ namespace GameContent;
 /// them and to steer there, and coins lead back to the middle before the target. During the flight they move to the height at which
 /// the vehicle will come by.
 /// </summary>
-internal sealed class FlightWay : Component
+internal sealed class FlightStops : Component
 {
     // Seconds of flight before the first stop, normally and for stops that need no steering.
     private const float FirstDelay = 1;
@@ -50,7 +50,7 @@ internal sealed class FlightWay : Component
     /// <summary>Coins per metre of that distance. A long row of small rings pays no more than a few large ones.</summary>
     private const float CoinsPerMetre = 0.9f;
 
-    /// <summary>In the main game a trail has only every third coin, which pays for the other two.</summary>
+    /// <summary>In the product a trail has only every third coin, which pays for the other two.</summary>
     private const int TrailStep = 3;
 
     // The coin line through a whole flight: seconds of flight between two coins, from its beginning to the first ring, and from its
@@ -84,10 +84,10 @@ internal sealed class FlightWay : Component
     /// <param name="lip">Height of the ramp's end.</param>
     /// <param name="from">Z before which nothing hangs.</param>
     /// <param name="target">Z of the target.</param>
-    /// <param name="gifts">The stops, which repeat in this order. Outside the main game they begin with a random one.</param>
+    /// <param name="gifts">The stops, which repeat in this order. Outside the product they begin with a random one.</param>
     /// <param name="side">Side of the first stop: 1 is right, -1 is left.</param>
-    /// <param name="aside">Sideways position of the target.</param>
-    public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side, float aside)
+    /// <param name="sideways">Sideways position of the target.</param>
+    public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts, int side, float sideways)
     {
         var way = Begin(s, target);
         var speed = way._speed;
@@ -103,12 +103,12 @@ internal sealed class FlightWay : Component
             if (!gifts[0].IsLed && gift.MovementIn is { } trail)
                 way.AddTrail(s, new Vector3(0, lip, z), side, trail);
             z += gift.End.After * speed;
-            last = side * Math.Sign(gift.End.Aside);
+            last = side * Math.Sign(gift.End.Sideways);
             // Change sides often, or the player could stay on one side.
             side = Chance.Value < SideChangeChance ? -side : side;
         }
         if (gifts[0].IsLed)
-            way.LeadThrough(s, lip, new(aside, target - LineEndTime * speed), gifts[0]);
+            way.LeadThrough(s, lip, new(sideways, target - LineEndTime * speed), gifts[0]);
         else
             way.AddTrail(s, new Vector3(0, lip, end), last, new(3.2f, -0.4f, 9, 5));
         way.SetRingPay();
@@ -145,9 +145,9 @@ internal sealed class FlightWay : Component
     }
 
     /// <summary>Creates an empty flight for a course that hangs its own things.</summary>
-    public static FlightWay Begin(SceneBuilder s, float target)
+    public static FlightStops Begin(SceneBuilder s, float target)
     {
-        var way = s.Object("FlightWay").Add<FlightWay>();
+        var way = s.Object("FlightWay").Add<FlightStops>();
         way._speed = SpeedTo(target);
         way._target = target;
         // Hide what was missed, so that it doesn't cover the end of the run.
@@ -165,7 +165,7 @@ internal sealed class FlightWay : Component
         at.X += Chance.Range(-MaxOffset, MaxOffset);
         foreach (var place in gift.Rings)
         {
-            _passages.Add(at + new Vector3(place.Aside * side, 0, place.After * _speed));
+            _passages.Add(at + new Vector3(place.Sideways * side, 0, place.After * _speed));
             var stop = AddStop(s, _passages[^1]);
             _rings.Add((AirRing.Build(s, stop, place), AirRing.StreakBonus * place.Share));
         }
@@ -173,14 +173,14 @@ internal sealed class FlightWay : Component
             AddTrail(s, at, side, trail);
         foreach (var other in gift.Others)
         {
-            _passages.Add(at + new Vector3(other.Aside * side, 0, other.After * _speed));
+            _passages.Add(at + new Vector3(other.Sideways * side, 0, other.After * _speed));
             other.Build(s, this, _passages[^1]);
         }
     }
 
     /// <summary>Adds coins that lead from the middle to a place.</summary>
     /// <param name="at">The place, at the height of the ramp's end.</param>
-    public void LeadInto(SceneBuilder s, Vector3 at, int side, float aside) => AddTrail(s, at, side, AirTrail.Into(aside, worth: 3));
+    public void LeadInto(SceneBuilder s, Vector3 at, int side, float sideways) => AddTrail(s, at, side, AirTrail.Into(sideways, worth: 3));
 
     /// <summary>Adds a line of large coins, drawn as an arc, from the jump through all rings to the target.</summary>
     private void LeadThrough(SceneBuilder s, float lip, Vector2 end, Gift gift)
@@ -190,7 +190,7 @@ internal sealed class FlightWay : Component
         // Keep the rings small: the coins show the course, and large rings would cover them.
         foreach (var (gain, _) in _rings)
             gain.Get<RingLook>()!.farSize = 1;
-        var bow = Object.Add<CoinBow>();
+        var bow = Object.Add<AirCoinArc>();
         bow.width = 2 * AirCoins.HalfSize * LineCoinSize;
         var count = (int)((end.Y - begin) / (LineCoinInterval * _speed));
         for (var i = 0; i < count; i++)
@@ -208,7 +208,7 @@ internal sealed class FlightWay : Component
         var step = Levels.IsProduct ? TrailStep : 1;
         for (var i = 0; i < trail.Count; i += step)
         {
-            var stop = AddStop(s, at + new Vector3(trail.AsideOf(i) * side, 0, (trail.After + i * AirTrail.CoinInterval) * _speed));
+            var stop = AddStop(s, at + new Vector3(trail.PlaceOf(i) * side, 0, (trail.After + i * AirTrail.CoinInterval) * _speed));
             AirCoins.Add(s, stop, default, AirCoins.Reach, trail.Worth * step, i);
             // A vehicle that has landed can't reach the coins any more, and they would hide the target.
             if (Levels.IsProduct)

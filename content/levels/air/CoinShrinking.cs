@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Shrinks coins that the vehicle would overlap on the screen without collecting them.</summary>
-internal sealed class CoinSight : Component
+internal sealed class CoinShrinking : Component
 {
     /// <summary>
     /// Greatest distance from the vehicle at which coins shrink, in metres. Farther coins are small and show the course.

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A whirlwind that makes vehicles roll over, toward the side that they steer to, or else to the right.</summary>
-internal sealed class Whirl : Component
+internal sealed class RollingWind : Component
 {
     /// <summary>Sideways speed at which a vehicle counts as steering to the left, in metres per second.</summary>
     private const float SteeringSpeed = 1;
@@ -13,7 +13,7 @@ internal sealed class Whirl : Component
     {
         var wind = s.Object("Whirl", parent);
         wind.AddZone(size);
-        wind.Add<Whirl>();
+        wind.Add<RollingWind>();
     }
 
     protected override void TriggerBegan(Collider other)

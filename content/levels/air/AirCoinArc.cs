@@ -5,7 +5,7 @@ namespace GameContent;
 /// real places, all but the next few would form a golden lump below the target. Each coin moves to its real place in time to be
 /// collected.
 /// </summary>
-internal sealed class CoinBow : Component
+internal sealed class AirCoinArc : Component
 {
     /// <summary>Coins that the vehicle reaches within this many seconds hang at their real places.</summary>
     private const float NearTime = 0.26f;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Throws a vehicle that lands on it to the target. The throw is longest from the middle.</summary>
-internal sealed class LastHop : Component
+internal sealed class ThrowToTarget : Component
 {
     // Extra distance of a throw from the middle and from the edge, and the least distance of a throw, in metres.
     private const float ExtraFromMiddle = 28;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Glowing arches over the course that lead the player's eye to the target. They stand on the ground and move sideways with the
 /// vehicle, so that nobody can miss one. They are only decoration: everything that pays hangs in the air.
 /// </summary>
-internal sealed class LightWay : Component
+internal sealed class GuidingArches : Component
 {
     /// <summary>Number of arches that are visible at the same time.</summary>
     private const int ArchCount = 3;
@@ -42,7 +42,7 @@ internal sealed class LightWay : Component
 
     public static void Build(SceneBuilder s, SceneObject circles)
     {
-        var way = s.Object("LightWay").Add<LightWay>();
+        var way = s.Object("LightWay").Add<GuidingArches>();
         way.circles = circles;
         way.arches = new Light[ArchCount];
         for (var i = 0; i < ArchCount; i++)

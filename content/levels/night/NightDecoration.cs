@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Things that are only built at night: street lamps along the course and fireworks for the jump.</summary>
-internal static class Nightfall
+internal static class NightDecoration
 {
     /// <summary>Seconds from the jump to the fireworks.</summary>
     private const float FuseTime = 1.1f;
@@ -39,7 +39,7 @@ internal static class Nightfall
         s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow().Add<SkyboxSphere>();
 
     /// <summary>
-    /// Fireworks that are lit when the vehicle leaves the ramp. In the main game they burst above the ramp, and the sky over the
+    /// Fireworks that are lit when the vehicle leaves the ramp. In the product they burst above the ramp, and the sky over the
     /// course is left to the rings.
     /// </summary>
     private static void AddFireworks(SceneBuilder s, SceneObject scenery)

@@ -1,10 +1,10 @@
 namespace GameContent;
 
 /// <summary>
-/// Makes a vehicle hop when something jumps on its roof. It leans to alternate sides and falls back onto its wheels. Only the
-/// picture changes, not the physics.
+/// Makes a vehicle hop when something jumps on its roof. It leans to alternate sides and falls back onto its wheels. This is only
+/// drawn and doesn't affect physics.
 /// </summary>
-internal static class Bounce
+internal static class RoofHop
 {
     /// <summary>Height of the lowest wheel above the ground, in metres.</summary>
     private const float HopHeight = 0.45f;

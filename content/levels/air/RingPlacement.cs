@@ -5,7 +5,7 @@ namespace GameContent;
 /// above the roof. A large ring straight ahead frames the target. The ring itself stays in place, and the visible part is back
 /// there when the vehicle arrives.
 /// </summary>
-internal sealed class RingSight
+internal sealed class RingPlacement
 {
     // Limits of the shift, in metres: down, up and to the side.
     private const float MaxShiftDown = -7;
@@ -76,7 +76,7 @@ internal sealed class RingSight
     /// Position on the screen. Like all lengths in this method, it is in metres at a distance of 1 metre from the camera.
     /// </param>
     /// <param name="left">How far the ring counts as one to the left of the vehicle, from 0 to 1.</param>
-    private static Vector2 Shift(Camera camera, Vector2 at, float size, float aside, float left, Transform vehicle, Bounds outline)
+    private static Vector2 Shift(Camera camera, Vector2 at, float size, float sideways, float left, Transform vehicle, Bounds outline)
     {
         var picture = new Vector2(camera.Aspect, 1) * (2 * camera.HalfHeight());
         var (low, top) = VehicleOutline.InPicture(camera, vehicle, outline);
@@ -96,7 +96,7 @@ internal sealed class RingSight
 
         Vector2 BesideTarget()
         {
-            if (size > FramingSize * target.Radius && toTarget.Length() < size && Math.Abs(toTarget.X) < aside)
+            if (size > FramingSize * target.Radius && toTarget.Length() < size && Math.Abs(toTarget.X) < sideways)
                 return toTarget;
             if ((toTarget - overRoof).Length() >= both)
                 return overRoof;

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Fades the light inside a ring before the camera flies through it. Otherwise the light would cover the whole frame.</summary>
-internal sealed class ClearPane : Component
+internal sealed class FadingPane : Component
 {
     // Distances to the camera at which the light is gone and at which it has its full strength, in metres.
     private const float HiddenDistance = 16;

@@ -4,7 +4,7 @@ namespace GameContent;
 /// Shows how the vehicle is steered on the slope, where it moves to the finger's position: a road from side to side, a steering
 /// wheel at the vehicle's place, and a dot at the place that it is steered to.
 /// </summary>
-internal static class SteeringBoard
+internal static class SteeringDisplay
 {
     private const float Width = 640;
     private const float WheelSize = 104;

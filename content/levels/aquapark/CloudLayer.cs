@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A thin layer of cloud, high in the sky.</summary>
-internal static class Skyline
+internal static class CloudLayer
 {
     public static void Build(SceneBuilder s, SceneObject scenery)
     {

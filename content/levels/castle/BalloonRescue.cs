@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>The scene after a win: the driver hangs on a rope below a balloon, which carries him away over the castle.</summary>
-internal static class WayHome
+internal static class BalloonRescue
 {
     public static void Build(SceneBuilder s, Vector3 target)
     {

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Makes the recorder film the vehicle when it hits this object.</summary>
-internal sealed class Filmed : Component
+internal sealed class FilmedWhenHit : Component
 {
     /// <summary>
     /// Offset from the vehicle to the recorder, in metres. The recorder stands beside the course, so that the vehicle passes with its

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Keeps the statue in line with the selected vehicle.</summary>
-internal sealed class StatueOfVehicle : SelectedCarListener
+internal sealed class VehicleStatue : SelectedCarListener
 {
     public SuperheroActivator statues = null!;
 

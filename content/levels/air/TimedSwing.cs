@@ -4,7 +4,7 @@ namespace GameContent;
 /// Swings a ring across the course and times it so that it is at its turning point when the vehicle comes by. The player steers to
 /// where the ring will be, not to where it is.
 /// </summary>
-internal sealed class MeetingSwing : Component
+internal sealed class TimedSwing : Component
 {
     /// <summary>Duration of one swing back and forth, in seconds.</summary>
     private const float Period = 4;
@@ -17,14 +17,14 @@ internal sealed class MeetingSwing : Component
     private Swaying _swing = null!;
     private double _arrival;
 
-    /// <param name="aside">Sideways distance at which the vehicle meets the ring, in metres.</param>
-    public static void Put(SceneObject ring, float aside)
+    /// <param name="sideways">Sideways distance at which the vehicle meets the ring, in metres.</param>
+    public static void Put(SceneObject ring, float sideways)
     {
-        ring.Transform.LocalPosition = new Vector3(-aside, 0, 0);
+        ring.Transform.LocalPosition = new Vector3(-sideways, 0, 0);
         var swing = ring.Add<Swaying>();
-        swing.reach = new Vector3(aside, 0, 0);
+        swing.reach = new Vector3(sideways, 0, 0);
         swing.period = Period;
-        ring.Add<MeetingSwing>()._swing = swing;
+        ring.Add<TimedSwing>()._swing = swing;
     }
 
     protected override void FrameStep()

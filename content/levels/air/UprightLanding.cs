@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Turns vehicles that were thrown up from below upright, so that they land on their wheels.</summary>
-internal sealed class OnWheels : Component
+internal sealed class UprightLanding : Component
 {
     // Angular acceleration toward standing upright, in radians per second squared, and its damping.
     private const float RightingAcceleration = 24;
@@ -9,7 +9,7 @@ internal sealed class OnWheels : Component
 
     private bool _isThrown;
 
-    public static void Build(SceneBuilder s, SceneObject scenery) => s.Object("OnWheels", scenery).Add<OnWheels>();
+    public static void Build(SceneBuilder s, SceneObject scenery) => s.Object("OnWheels", scenery).Add<UprightLanding>();
 
     protected override void PhysicsStep()
     {
