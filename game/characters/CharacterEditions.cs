@@ -3,9 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>
-/// Which editions follow which rule of the character. The sets look alike and are not: each rule keeps its own.
-/// </summary>
+/// <summary>Which editions follow which rule of the character. Some sets look alike, but each rule keeps its own set.</summary>
 internal static class CharacterEditions
 {
     // Set-up

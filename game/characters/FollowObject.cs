@@ -17,7 +17,7 @@ public sealed class FollowObject
 
     public bool isFollowing { get; private set; }
 
-    /// <summary>Looks for the bone below the given object. Without one the prop stays where it is for good.</summary>
+    /// <summary>Looks for the bone below the given object. If there is no such bone, the prop stays where it is.</summary>
     public void Init(Transform parent)
     {
         if (follower == null || followedName.Length == 0)

@@ -11,7 +11,7 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
 
     private const float SpeedReached = 0.025f;
 
-    /// <summary>Seconds into the clip at which it begins.</summary>
+    /// <summary>Seconds into the clip at which it starts.</summary>
     public float startTime;
     public ClipPlayer? gameAnim;
     public string gameAnimName = "Scene";
@@ -19,16 +19,16 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
     /// <summary>The moved object looks backwards.</summary>
     public bool forwardIsBack;
 
-    /// <summary>The vehicle is loaded here.</summary>
+    /// <summary>Parent under which the vehicle is loaded.</summary>
     public Transform? playerParent;
     public Vector3 playerSpawnLocalPos;
     public int minUpgrade;
     public int maxUpgrade = 10;
 
-    /// <summary>Speed of the clip over the share of the upgrades.</summary>
+    /// <summary>Speed of the clip, by how far the upgrades have come (0 to 1).</summary>
     public Curve speedCurve = Curve.Line(0, 0.1f, 1, 2);
 
-    /// <summary>How fast the clip gets to its speed over the share of the upgrades.</summary>
+    /// <summary>How fast the clip reaches its speed, by how far the upgrades have come (0 to 1).</summary>
     public Curve accelerationCurve = Curve.Line(0, 3, 1, 15);
 
     private readonly SmoothedMotion _player = new();
@@ -148,7 +148,7 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
         OnPlayerStartEvent?.Invoke();
     }
 
-    /// <summary>At the jump or at the end of the run, whichever comes first.</summary>
+    /// <summary>Ends the clip's run, at the jump or at the end of the run, whichever comes first.</summary>
     public void GameplayStop()
     {
         if (!Enabled)

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Lets the rider lean on a course that a clip moves: into a slide when the course turns, to the side when the vehicle
-/// moves sideways. The clips stand still and are sampled as far as he leans.
+/// Makes the rider lean on a course that a clip moves: into a slide when the course turns, to the side when the vehicle moves sideways.
+/// The clips are paused and sampled at the time that matches the lean.
 /// </summary>
 public sealed class PlayerAnimController : Component
 {
@@ -12,7 +12,7 @@ public sealed class PlayerAnimController : Component
 
     public ClipPlayer? playerAnim;
 
-    /// <summary>Steers slower while he slides.</summary>
+    /// <summary>Steers more slowly while the rider slides.</summary>
     public TransformMoveOnInput? playerMover;
     public bool useBlend;
     public string rideLoopAnim = "RideLoop";
@@ -20,13 +20,13 @@ public sealed class PlayerAnimController : Component
     public string rideTiltLeftAnim = "RideFastLeft";
     public string rideTiltRightAnim = "RideFastRight";
 
-    /// <summary>Per second.</summary>
+    /// <summary>How fast the rider leans to the side, per second.</summary>
     public float rideTiltIncreaseSpeed = 5;
 
     /// <summary>How fast the rider sits up again.</summary>
     public float rideTiltDecreaseSpeed = 1;
 
-    /// <summary>How far he leans at which speed to the side.</summary>
+    /// <summary>How far the rider leans, by the sideways speed.</summary>
     public Curve rideTiltByVel = Curve.Line(0, 0, 5, 1);
     public string rideSlideLeftAnim = "RideFastSlideLeft";
     public string rideSlideRightAnim = "RideFastSlideRight";
@@ -37,10 +37,10 @@ public sealed class PlayerAnimController : Component
     /// <summary>How fast the rider comes out of a turn.</summary>
     public float rideSlideDecreaseSpeed = 1;
 
-    /// <summary>How far he slides at how many degrees per second.</summary>
+    /// <summary>How far the rider slides, by the turn rate in degrees per second.</summary>
     public Curve rideSlideByVel = Curve.Line(5, 0, 10, 1);
 
-    /// <summary>Props that hang on him while he slides.</summary>
+    /// <summary>Props that hang on the rider during a slide.</summary>
     public FollowObject[] followObjects = [];
 
     private GameplayAnimController? gameplayAnim;
@@ -92,7 +92,7 @@ public sealed class PlayerAnimController : Component
             Tilt(playerAnim, course.PlayerLocalVelocity.X);
     }
 
-    /// <summary>Toward the wanted lean; back to the middle a little faster.</summary>
+    /// <summary>Moves the lean toward the wanted value, and back to the middle a little faster.</summary>
     internal static float Ease(float wanted, float from, float increase, float decrease, float delta)
     {
         if (Math.Abs(wanted) <= Neutral)
@@ -108,7 +108,7 @@ public sealed class PlayerAnimController : Component
 
     private void Slide(ClipPlayer clips, float turn)
     {
-        // A jump of the angle at 360 degrees is no turn.
+        // The angle jumps at 360 degrees; that is not a turn.
         if (Math.Abs(turn) >= MostTurn)
             return;
         rideSlideFactor = Ease(Lean(rideSlideByVel, turn), rideSlideFactor, rideSlideIncreaseSpeed, rideSlideDecreaseSpeed, Time.Delta);
@@ -146,7 +146,7 @@ public sealed class PlayerAnimController : Component
             RestoreRideLoop(clips);
     }
 
-    /// <summary>The clip stands at the time that belongs to the lean.</summary>
+    /// <summary>Pauses the clip at the time that matches the lean.</summary>
     private void Hold(ClipPlayer clips, string name, float lean, bool entered)
     {
         if (entered)

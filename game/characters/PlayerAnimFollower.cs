@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Moves an actor's clip with the vehicle's way between two markers, a little ahead of it: further when the vehicle slows
-/// down, less when it speeds up. Never backwards; after the run it goes on at the last pace.
+/// Moves an actor's clip along with the vehicle between two markers, a little ahead of it: further ahead when the vehicle slows down,
+/// less when it speeds up. The clip never runs backwards, and after the run it continues at its last speed.
 /// </summary>
 public sealed class PlayerAnimFollower : Component
 {
@@ -14,11 +14,11 @@ public sealed class PlayerAnimFollower : Component
     public Transform? endPosZ;
     public bool preventToRevers = true;
 
-    /// <summary>Metres ahead, by the share of the way that is done.</summary>
+    /// <summary>How many metres the actor is ahead, by the fraction of the distance covered.</summary>
     public Curve animPosShift = Curve.Flat((0, 25), (0.5f, 40), (0.8f, 30), (1, 0));
     public float constPosShiftDelta;
 
-    /// <summary>The lead changes with the speed, by so many metres a frame and up to the range.</summary>
+    /// <summary>The lead changes with the vehicle's speed, by this much per frame and within the range.</summary>
     public bool useDelta = true;
     public float deltaRange = 25;
     public float deltaIncreaseFactor = 0.35f;
@@ -118,7 +118,7 @@ public sealed class PlayerAnimFollower : Component
     {
         if (rwd == null || startPosZ == null || endPosZ == null)
             return;
-        // After its end the way goes on at the last pace, whatever the vehicle does.
+        // After the end, the clip continues at its last speed, whatever the vehicle does.
         var place = isAnimAfterEnd ? _endedAt : rwd.Transform.Position.Z;
         if (rwd.braking || rwd.boostTimeNormalized <= 0)
             EndWithVehicle(place);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells whether what touches something belongs to the player.</summary>
+/// <summary>Tells whether a touching object belongs to the player.</summary>
 public static class PlayerTouch
 {
     /// <summary>Seconds.</summary>
@@ -19,10 +19,13 @@ public static class PlayerTouch
     public static bool IsCharacterOrSeat(this Collider other) =>
         other.Above<RearWheelDrive>() is { } vehicle && !vehicle.HasLostRider() || other.IsCharacter();
 
-    /// <summary>The character that it carried has left it or was thrown off.</summary>
+    /// <summary>Whether the character has left this vehicle or was thrown off it.</summary>
     public static bool HasLostRider(this RearWheelDrive vehicle) => vehicle.ragdollController.OrNone() is { ragdollEnabled: true };
 
-    /// <summary>It flies or lies about without him. Who is thrown off by the blow at a target has still hit it with his vehicle.</summary>
+    /// <summary>
+    /// Whether the vehicle moves on without its character. If the hit on a target throws him off, the vehicle still counts as having
+    /// hit it.
+    /// </summary>
     public static bool IsAbandoned(this RearWheelDrive vehicle) =>
         vehicle.HasLostRider() && Time.Now > vehicle.ragdollController!.LeftAt + Blow;
 

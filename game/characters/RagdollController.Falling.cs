@@ -94,7 +94,7 @@ public sealed partial class RagdollController
         animatedRagdollEnabled = true;
     }
 
-    /// <summary>The animated body goes, the ragdoll takes its place. Once per run.</summary>
+    /// <summary>Replaces the animated body with the ragdoll. Once per run.</summary>
     public void EnablePhysicRagdoll()
     {
         if (physicRagdollEnabled)
@@ -153,7 +153,7 @@ public sealed partial class RagdollController
             ragdollChilds[i].SetPose(animationChilds[i].Position, animationChilds[i].Rotation);
     }
 
-    /// <summary>With the motion of the animated body, or while that still sits, of the vehicle.</summary>
+    /// <summary>The ragdoll takes over the motion of the animated body, or of the vehicle while the character is still seated.</summary>
     private void ThrowRagdoll()
     {
         var carrier = rigid.Velocity != Vector3.Zero || vehicleRigid == null ? rigid : vehicleRigid;
@@ -168,7 +168,7 @@ public sealed partial class RagdollController
         }
     }
 
-    /// <summary>A target that moves on would leave the player waiting.</summary>
+    /// <summary>Ends the run soon: a target that keeps moving would make the player wait.</summary>
     private static IEnumerator EndSoon()
     {
         yield return Wait.RealSeconds(0.5);
@@ -221,7 +221,7 @@ public sealed partial class RagdollController
         }
     }
 
-    /// <summary>The camera squashes the flying body.</summary>
+    /// <summary>Squashes the flying body, for the camera.</summary>
     public void SetAnimTransScale(float scale)
     {
         if (!canUseCameraFPV && anim != null && CharacterEditions.IsSquashed.HasCurrent)

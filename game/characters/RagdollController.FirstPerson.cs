@@ -41,7 +41,7 @@ public sealed partial class RagdollController
         isAnimatingCameraFPV = true;
         if (cameraDelayFPV > InstantTime)
             yield return Wait.RealSeconds(cameraDelayFPV);
-        // Whoever has crashed in the meantime is watched from outside.
+        // If the character has crashed in the meantime, the main camera keeps showing him from outside.
         if (physicRagdollEnabled || CameraMove.Instance is not { cam: var main })
             yield break;
         var fieldOfView = main.FieldOfView;
@@ -68,10 +68,10 @@ public sealed partial class RagdollController
         isAnimatingCameraFPV = false;
     }
 
-    /// <summary>A held finger leans forward and looks wider.</summary>
+    /// <summary>While the screen is held, the camera leans forward and widens its view.</summary>
     private void PoseCameraFPV(bool held, float delta)
     {
-        // Before the hand-over it has the values that the scene gave it.
+        // Until the camera takes over, it keeps the values that the scene gave it.
         if (cameraFPV == null || isAnimatingCameraFPV || !cameraFPV.Object.ActiveSelf)
             return;
         var turn = delta * currentRotationLerpSpeed;

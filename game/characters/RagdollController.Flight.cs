@@ -14,10 +14,10 @@ public sealed partial class RagdollController
     private Body _flier = null!;
     private float mouseDownPosX;
 
-    /// <summary>Thrown out, awake, and nothing has touched him yet.</summary>
+    /// <summary>The character was thrown out, is awake and has not touched anything yet.</summary>
     public bool isAloft { get; private set; }
 
-    /// <summary>Flies by himself, awake, and goes where the finger leads him.</summary>
+    /// <summary>The character flies on his own, is awake and can be steered by the finger.</summary>
     public bool IsSteered =>
         (CharacterEditions.FliesFromStart.HasCurrent || animatedRagdollEnabled)
         && ragdollEnabled
@@ -29,7 +29,7 @@ public sealed partial class RagdollController
     private float currentRotationLerpSpeed;
     private bool? inputParticlesState;
 
-    /// <summary>The first change to flying keeps the clips of the start.</summary>
+    /// <summary>The first change to flying keeps the start clips playing.</summary>
     private bool bypasFirstFlyingChange = true;
     private float runningSpeed;
 
@@ -83,7 +83,7 @@ public sealed partial class RagdollController
     private void Fly(float delta)
     {
         currentMouseDelta = CameraMirrorController.ScenePointer.X - mouseDownPosX;
-        // He leans to the side that the finger went, as vehicles do, and in hard mode is pulled there.
+        // The character leans in the direction of the drag, as vehicles do, and in hard mode is pulled that way.
         flyingRotationEuler.Z = canUseCameraFPV
             ? Maths.Clamp(currentMouseDelta * -0.3f, -70, 70)
             : Maths.Clamp(-currentMouseDelta, -90, 90);
@@ -99,7 +99,7 @@ public sealed partial class RagdollController
         TurnTowards(fallingRotation, delta);
     }
 
-    /// <summary>The drag is only measured, for the camera.</summary>
+    /// <summary>The drag is only measured here; the camera uses it.</summary>
     private void SwitchForcesByTouch()
     {
         var held = PlayerInput.PointerHeld;
@@ -112,7 +112,7 @@ public sealed partial class RagdollController
         CheckUpVelocity();
     }
 
-    /// <summary>From now on the ragdoll is the one that flies.</summary>
+    /// <summary>From now on the ragdoll is the body that flies.</summary>
     private void CarryRagdoll()
     {
         if (constantForce == null || ragdollMainRigid == null)
@@ -124,7 +124,7 @@ public sealed partial class RagdollController
         SetConstantForce(bFlying ? flyingConstantForce : fallingConstantForce);
     }
 
-    /// <summary>Whoever has touched something falls, whatever the finger does.</summary>
+    /// <summary>After the first touch the character falls, whatever the finger does.</summary>
     internal void EndFlight()
     {
         if (!isAloft)
@@ -141,7 +141,7 @@ public sealed partial class RagdollController
             rigid.Velocity = Maths.Normalise(speed) * MostSpeed;
     }
 
-    /// <summary>Between the flying and the falling pose, each with its force.</summary>
+    /// <summary>Switches between the flying and the falling pose, each with its own force.</summary>
     public void SetFlying(bool state, bool force)
     {
         if (!force && state == bFlying)
@@ -202,7 +202,7 @@ public sealed partial class RagdollController
 
     public void CheckUpVelocity() => SetConstantForce(ForceAt(_flier.Velocity.Y));
 
-    /// <summary>The force on a flying character at an upward speed: above the limit he falls for a while.</summary>
+    /// <summary>The force on a flying character at a given upward speed. Above the limit he falls for a while.</summary>
     public Vector3 ForceAt(float rise) =>
         CharacterEditions.NoRiseLimit.HasCurrent || rise <= maxUpVelocity ? flyingConstantForce
         : CharacterEditions.FallsForward.HasCurrent ? fallingConstantForce with { Z = flyingConstantForce.Z }
@@ -218,7 +218,7 @@ public sealed partial class RagdollController
         constantForce.Force = force;
     }
 
-    /// <summary>One frame on foot.</summary>
+    /// <summary>Runs each frame while the character is on foot.</summary>
     public new void Running()
     {
         rigid.Kinematic = true;
@@ -239,7 +239,7 @@ public sealed partial class RagdollController
         rigid.Move(rigid.Position + Vector3.UnitZ * (RunStep * runningSpeed));
     }
 
-    /// <summary>The run on foot ends in a leap.</summary>
+    /// <summary>The run on foot ends in a jump.</summary>
     public void RunningStartEnd()
     {
         rigid.Kinematic = false;

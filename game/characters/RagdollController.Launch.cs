@@ -104,7 +104,7 @@ public sealed partial class RagdollController
             yield return Wait.EndOfFrame;
     }
 
-    /// <summary>Uses the list up: there is one launch in a scene.</summary>
+    /// <summary>Empties the list: there is only one launch per scene.</summary>
     private IEnumerator PlaySequence()
     {
         while (animationsSeqOnTap.Count > 0)

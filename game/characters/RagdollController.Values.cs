@@ -22,16 +22,16 @@ public sealed partial class RagdollController
     // First-person view
     public Camera? cameraFPV;
 
-    /// <summary>Real seconds before the hand-over, and game seconds that it takes.</summary>
+    /// <summary>Real seconds until the camera starts to move into first person.</summary>
     public float cameraDelayFPV = 0.25f;
 
-    /// <summary>Seconds in which the camera goes into the character's eyes.</summary>
+    /// <summary>Seconds that the camera takes to move into first person.</summary>
     public float cameraTransitionTimeFPV = 0.75f;
 
-    /// <summary>The share of the camera's way over the share of that time.</summary>
+    /// <summary>Easing of the camera's move into first person: progress over time, both 0 to 1.</summary>
     public Curve cameraFactorCurve = Curve.EaseInOut(0, 0, 1, 1);
 
-    /// <summary>Place of the eyes while the screen is held, in metres from where they are otherwise.</summary>
+    /// <summary>Offset of the camera from its usual place while the screen is held, in metres.</summary>
     public Vector3 cameraInputPositionFPV = new(0, 0.7f, 0);
 
     // Clips of the rider; speeds are those of real time
@@ -66,7 +66,7 @@ public sealed partial class RagdollController
     /// <summary>The ragdoll is shown before it takes the pose of the animated body instead of after it.</summary>
     public bool ragdollFix;
 
-    // Flight
+    // The character's flight
     public bool ignoreConstantForce;
 
     /// <summary>Force on the character while the screen is not held, in newtons.</summary>
@@ -75,7 +75,7 @@ public sealed partial class RagdollController
     /// <summary>How quickly the character turns to where he flies.</summary>
     public float targetRotationLerpSpeed = 2;
 
-    /// <summary>Seconds of flight before the body turns, and then before touches count.</summary>
+    /// <summary>Seconds after the launch before the body turns in flight.</summary>
     public float delayRotationAfterStart = 0.66f;
 
     /// <summary>Seconds after the launch in which a touch does nothing.</summary>
@@ -86,16 +86,16 @@ public sealed partial class RagdollController
     /// <summary>The level begins on foot.</summary>
     public bool isRunningStage;
 
-    /// <summary>Factor of his lift, of what the level gives.</summary>
+    /// <summary>Factor of the character's lift, set by the level.</summary>
     public float boostMultiplier = 1;
 
-    /// <summary>Factor of his lift, of what the vehicle gives.</summary>
+    /// <summary>Factor of the character's lift, set by the vehicle.</summary>
     public float performanceFlyBoostMultiplier = 1;
 
-    /// <summary>Sizes of the own box in the two poses of the flight.</summary>
+    /// <summary>Size of the character's own box collider while the screen is held, in metres.</summary>
     public Vector3 colliderSizeFlying;
 
-    /// <summary>Size of his box while the screen is not held, in metres.</summary>
+    /// <summary>Size of the character's own box collider while the screen is not held, in metres.</summary>
     public Vector3 colliderSizeFalling;
 
     /// <summary>The character has touched something in this run.</summary>
@@ -103,7 +103,7 @@ public sealed partial class RagdollController
 
     private static RagdollController? _last;
 
-    /// <summary>The one created last.</summary>
+    /// <summary>The controller that was created last.</summary>
     public static RagdollController? Ins => _last.OrNone();
 
     /// <summary>The character leaves the start.</summary>
@@ -127,7 +127,7 @@ public sealed partial class RagdollController
         }
     }
 
-    /// <summary>When he left the vehicle.</summary>
+    /// <summary>Time at which the character left the vehicle.</summary>
     public double LeftAt { get; private set; }
 
     public bool animatedRagdollEnabled { get; private set; }
@@ -152,7 +152,7 @@ public sealed partial class RagdollController
 
     public float flyingAngleX => flyWaveHands ? -60 : 0;
 
-    /// <summary>Where the body is that moves: the ragdoll's, the freed character's or the vehicle's.</summary>
+    /// <summary>Position of the body that currently moves: the ragdoll, the freed character or the vehicle.</summary>
     public Vector3 position => ActiveBody is { } body ? body.Position : Transform.Position;
 
     public Vector3 velocity => ActiveBody is { } body ? body.Velocity : Vector3.Zero;

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed partial class RagdollController : Component
 {
-    /// <summary>Effects that hang on bones and are none.</summary>
+    /// <summary>Marks effects that hang on bones but are not bones.</summary>
     public const string EffectMark = "CFXM";
 
     private readonly List<Transform> ragdollChilds = new(32);
@@ -123,7 +123,7 @@ public sealed partial class RagdollController : Component
         constantForce.Enabled = true;
     }
 
-    /// <summary>Then its body is written in every frame, and interpolation would fight that.</summary>
+    /// <summary>Input writes the body's position every frame then, and interpolation would interfere.</summary>
     private bool IsMovedByInput =>
         rearWheelDrive.OrNone() is { CanUseRotateOnInput: true } || MathMultiplierController.IsInstanceNotNull || RigidMoveOnInput.CanMove;
 
@@ -145,7 +145,7 @@ public sealed partial class RagdollController : Component
         sounds.addHitPoints = CharacterEditions.ImpactsScore.HasCurrent;
     }
 
-    /// <summary>Everything below, depth first, but no effects. Two bodies of the same build give lists that match.</summary>
+    /// <summary>Collects all descendants, depth first, without effects. Two bodies with the same structure give matching lists.</summary>
     public void CollectChildren(List<Transform> list, Transform parent)
     {
         for (var i = 0; i < parent.ChildCount; i++)

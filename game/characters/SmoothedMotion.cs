@@ -13,7 +13,7 @@ internal sealed class SmoothedMotion
     /// <summary>Along its own right, up and forward axes.</summary>
     public Vector3 LocalVelocity { get; private set; }
 
-    /// <summary>Degrees per second; an angle that passes 360 counts as a turn back.</summary>
+    /// <summary>In degrees per second. An angle that passes 360 counts as turning back.</summary>
     public Vector3 AngularVelocity { get; private set; }
 
     public void Begin(Transform of) => (_position, _euler) = (of.Position, of.LocalEuler);

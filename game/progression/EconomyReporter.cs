@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Writes an event line for whatever the player gains, pays and buys.</summary>
+/// <summary>Writes an event line for everything that the player earns, pays and buys.</summary>
 public sealed class EconomyReporter : Component
 {
     protected override void OnCreated()

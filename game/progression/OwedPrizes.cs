@@ -3,14 +3,14 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// What a page shows as won but gives only at a press. Players close the game right there, so it is stored until it is
-/// given, and whoever comes back has it.
+/// Prizes that a screen shows as won but pays only at a button press. They are stored until then, so that a player who closes the game
+/// still gets them at the next start.
 /// </summary>
 internal static class OwedPrizes
 {
     private const string Key = "owedPrizes";
 
-    /// <summary>In place of what was owed before.</summary>
+    /// <summary>Stores these prizes and replaces any stored before.</summary>
     public static void Keep(params ReadOnlySpan<Prize> prizes)
     {
         var text = "";
@@ -20,12 +20,12 @@ internal static class OwedPrizes
     }
 
     /// <summary>
-    /// The player has it, or something better in its place. The value stays, empty: were it missing, a damaged save would
-    /// take it from the save before, and it would be paid twice.
+    /// Call when the player has received the prize, or something better. Keeps an empty value, because a missing one would be restored
+    /// from the previous save and paid twice.
     /// </summary>
     public static void Forget() => Preferences.Set(Key, "");
 
-    /// <summary>When a scene begins, no page is open any more.</summary>
+    /// <summary>Pays the stored prizes. Called when a scene starts, because no screen is open then.</summary>
     public static void Give()
     {
         foreach (var entry in Preferences.Get(Key, "").Split(';', StringSplitOptions.RemoveEmptyEntries))

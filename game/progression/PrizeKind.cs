@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a player can win beside a run.</summary>
+/// <summary>The kinds of prizes that a player can win apart from a run's reward.</summary>
 public enum PrizeKind
 {
     Nothing,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Coins that grow with the player: they follow the highest price among the next upgrades.</summary>
+/// <summary>Coin rewards that grow with the player's progress, based on the highest price among the next upgrades.</summary>
 internal static class UpgradeReward
 {
     private const int Great = 9999;
@@ -10,6 +10,6 @@ internal static class UpgradeReward
 
     public static int Of(float factor, int least) => Reduce(Math.Max(least, Amount.Round(factor * HighestPrice)));
 
-    /// <summary>Whole thousands or hundreds read better.</summary>
+    /// <summary>Rounded to thousands or hundreds, which are easier to read.</summary>
     public static int Reduce(int reward) => reward - reward % (reward > Great ? 1000 : 100);
 }

@@ -29,7 +29,8 @@ internal sealed class BrakeLamps
         _object.OrNone()?.SetActive(braking);
     }
 
-    // An own copy: the shared material would keep the red over the reload and pass it off as the resting colour.
+    // Copies the material, because a change to the shared one would survive the reload, and the lamps would then seem to be red at
+    // rest.
     private static Material? OwnMaterial(Renderer? renderer, int slot)
     {
         if (renderer == null)

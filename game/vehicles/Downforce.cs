@@ -8,7 +8,7 @@ internal readonly record struct Downforce(Vector3 World, Vector3 Own)
 {
     private const float WeakGravity = -9;
 
-    // The first row that fits counts; the last one fits all.
+    // The first matching row applies. The last one matches everything.
     private static readonly (EditionSet? Editions, bool World, float Force, float WeakForce)[] Table =
     [
         (new EditionSet(Jumpers.Without(Sorvello), Olvane), false, 15000, 9000),

@@ -3,8 +3,8 @@ namespace Game;
 public sealed partial class RearWheelDrive
 {
     /// <summary>
-    /// The moments of a run, for listeners of one vehicle and, through the static events, for those without a
-    /// reference to it. Static subscribers remove themselves when they are destroyed.
+    /// Events of a run: for listeners of one vehicle, and static ones for listeners without a reference to it. Static listeners must
+    /// remove themselves when they are destroyed.
     /// </summary>
     public sealed class AdditionalEvents
     {

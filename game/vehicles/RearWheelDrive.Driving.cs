@@ -1,11 +1,14 @@
 namespace Game;
 
-// The frame of a run, and what the vehicle does on its wheels.
+// The steps of each frame during a run, and how the vehicle drives on its wheels.
 public sealed partial class RearWheelDrive
 {
     private const float ToKmh = 3.6f;
 
-    /// <summary>Metres a second. A vehicle on its brakes creeps a little; that is no rolling back, or it would never start again.</summary>
+    /// <summary>
+    /// Speed in metres per second below which the vehicle stands. A braking vehicle creeps a little, and if that counted as rolling
+    /// back, it would never start again.
+    /// </summary>
     private const float Standing = 0.05f;
 
     private const float SmokeSlip = 0.25f;
@@ -112,7 +115,7 @@ public sealed partial class RearWheelDrive
                 : Math.Max(_currentRigidbodyForwardSpeedMagnitudeMS * 0.08f, _enginePitchMin);
             SfxManager.Instance?.SetSoundPitch(engineClipType, pitch, false);
         }
-        // The revs never drop while the player accelerates.
+        // The engine's pitch never falls while the player accelerates.
         _enginePitchMin = IsTouchHeld ? Math.Max(_currentRigidbodyForwardSpeedMagnitudeMS * 0.036f, _enginePitchMin) : 0.01f;
         Speedometer.Instance?.SetSpeed(_currentRigidbodyForwardSpeedMagnitudeMS * ToKmh);
     }
@@ -120,7 +123,7 @@ public sealed partial class RearWheelDrive
     private float CustomPitch =>
         Maths.Clamp(_currentRigidbodyForwardSpeedMagnitudeMS * customSpeedFactorPitch, customMinPitch, customMaxPitch);
 
-    /// <summary>Torque, lights and exhaust by the touch; the boost and the drag go with it.</summary>
+    /// <summary>Sets torque, lights, exhaust, boost and drag, depending on whether the screen is held.</summary>
     private void HandleTouch(float delta)
     {
         if (!climbingGame)
@@ -169,7 +172,7 @@ public sealed partial class RearWheelDrive
             _torque -= 150 * delta;
     }
 
-    /// <summary>The exhaust's look from 0 to 1: strongest in the middle.</summary>
+    /// <summary>Sets the exhaust particles by a value from 0 to 1. They are strongest in the middle.</summary>
     public void SetExhoustParticles(float fill)
     {
         if (hasReseted)
@@ -237,7 +240,7 @@ public sealed partial class RearWheelDrive
             collider.BrakeTorque = _lamps.brakin ? brake : 0;
     }
 
-    /// <summary>The wheel rule of mega-ramp vehicles.</summary>
+    /// <summary>Drives the wheels of mega-ramp vehicles.</summary>
     public void ApplyWheelForce(WheelCollider[] colliders, int index)
     {
         var wheel = colliders[index];
@@ -295,7 +298,7 @@ public sealed partial class RearWheelDrive
         VibrateByVolume(other);
     }
 
-    /// <summary>Takes the drive parameters that the upgrades have earned.</summary>
+    /// <summary>Applies the drive parameters of the current upgrades.</summary>
     public void SetParameters(CarParameterManager.CarParameters parameters)
     {
         if (ragdollController != null && !VehicleEditions.NoParametersAnimation.HasCurrent)
@@ -321,7 +324,7 @@ public sealed partial class RearWheelDrive
     {
         allWheelsInAir = true;
         _drifting = false;
-        // Laid a little ahead, where the wheel will be when the mark is seen.
+        // The mark is placed slightly ahead, where the wheel will be when the mark is drawn.
         var lead = _currentRigidbodyVelocity * delta * (VehicleEditions.LongMarkLead.HasCurrent ? 1.5f : 1.1f);
         var marks = Skidmarks.Instance;
         var ended = GameManager.win && VehicleEditions.MarksEndAtWin.HasCurrent;
@@ -398,7 +401,7 @@ public sealed partial class RearWheelDrive
             points?.CancelDrift();
     }
 
-    /// <summary>The ramp pushes the vehicle on; in the air the jump kick takes its place.</summary>
+    /// <summary>The ramp accelerates the vehicle. In the air, the jump kick does so instead.</summary>
     private void Accelerate(float delta)
     {
         if (IsRidden)

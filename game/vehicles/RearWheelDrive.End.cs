@@ -11,7 +11,7 @@ public sealed partial class RearWheelDrive
     private bool _isEnded;
     private bool _waitForEndGameplay;
 
-    /// <summary>Ends the run, with the flag where the vehicle stands if asked. Once per run.</summary>
+    /// <summary>Ends the run, with a flag at the vehicle's position if asked. Once per run.</summary>
     public void DoEndGame(bool withFlag)
     {
         if (_isEnded)
@@ -31,7 +31,7 @@ public sealed partial class RearWheelDrive
             Speedometer.Instance?.SetFinalDistance(_currentDistanceFloat);
             if (!hasReseted)
             {
-                // The vehicle stands, and there is nothing to see but the distance.
+                // The vehicle has stopped, and only the distance is left to show.
                 PointsManager.Instance?.SetSpeedUp(true, true, false);
                 TellTotalDistance();
                 ShowEnding(withFlag);
@@ -71,7 +71,7 @@ public sealed partial class RearWheelDrive
         }
     }
 
-    /// <summary>What stands below. Volumes that only watch carry no flag, but water and the world's end count.</summary>
+    /// <summary>Finds the ground below. Triggers for events don't carry a flag, but water and the edge of the world count.</summary>
     private static bool FindGround(Vector3 from, out RayHit ground, int mask = Layers.All)
     {
         while (Casts.Ray(from, -Vector3.UnitY, out ground, mask: mask))
@@ -105,7 +105,7 @@ public sealed partial class RearWheelDrive
         _happyEndingAnimation.Queue("Anim");
     }
 
-    /// <summary>Lets the score notifications, the shredder and a cutscene finish, then ends the run.</summary>
+    /// <summary>Waits for the score notifications, the shredder and a cutscene, then ends the run.</summary>
     public IEnumerator WaitForEndGameplay(bool itsFromSkip)
     {
         if (_waitForEndGameplay)
@@ -176,7 +176,7 @@ public sealed partial class RearWheelDrive
             boards.HideControlls();
     }
 
-    /// <summary>The target is reached. False when the run was already skipped.</summary>
+    /// <summary>Called when the target is reached. Returns false if the run was already skipped.</summary>
     public bool SceneWin()
     {
         if (hasReseted)
@@ -194,7 +194,7 @@ public sealed partial class RearWheelDrive
         return true;
     }
 
-    /// <summary>The skip button.</summary>
+    /// <summary>Called by the skip button.</summary>
     public void TrySoftResetGameplay()
     {
         if (CanUseSoftReset)
@@ -203,7 +203,7 @@ public sealed partial class RearWheelDrive
             GameManager.Instance?.ResetGameplay();
     }
 
-    /// <summary>Ends the run where the vehicle is; before the jump the level starts anew instead.</summary>
+    /// <summary>Ends the run at the vehicle's current position. Before the jump, restarts the level instead.</summary>
     public void SoftResetGameplay(bool destroyCar)
     {
         if (hasReseted)
@@ -230,7 +230,7 @@ public sealed partial class RearWheelDrive
         if (!GameManager.liveOps)
         {
             Speedometer.Instance?.SetFinalDistance(_currentDistanceFloat);
-            // Who gives up wants no praise for it, and nobody waits for one.
+            // A player who gives up doesn't want to wait for praise.
             PointsManager.Instance?.SetSpeedUp(true, true, true);
             TellTotalDistance();
         }
@@ -290,7 +290,7 @@ public sealed partial class RearWheelDrive
         ParticleController.Instance?.PlayParticles(rigid.Position, ParticleController.Type.destroyParticles);
     }
 
-    /// <summary>The vehicle, or the character thrown off it, falls into water.</summary>
+    /// <summary>Called when the vehicle, or the character thrown off it, falls into water.</summary>
     public void EnableWaterVelocity(Vector3 at)
     {
         isOnWaterHit = true;
@@ -309,7 +309,7 @@ public sealed partial class RearWheelDrive
         OnWaterTriggeredEvent.Raise();
     }
 
-    /// <summary>Takes the flying vehicle to the end of the level; the next contact starts braking.</summary>
+    /// <summary>Moves the flying vehicle to the end of the level. The next contact starts braking.</summary>
     public void TeleportAtTheEnd()
     {
         if (!afterJump || EndOfLevel() is not { } end)
@@ -330,7 +330,7 @@ public sealed partial class RearWheelDrive
         return null;
     }
 
-    /// <summary>Feeds the vehicle to a shredder: it stands still, loses its parts and comes out in crumbs.</summary>
+    /// <summary>Starts shredding the vehicle: it stops, loses its parts and comes out in crumbs.</summary>
     public void PrepareForShredd(Vector3 shredderPosition, Quaternion shredderRotation)
     {
         rigid.Kinematic = true;

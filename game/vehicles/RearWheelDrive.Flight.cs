@@ -1,6 +1,6 @@
 namespace Game;
 
-// The jump, the kick that carries it, and the air boost.
+// The jump, the kick after it, and the air boost.
 public sealed partial class RearWheelDrive
 {
     private const float HighestJumpBoost = 1.1f;
@@ -23,7 +23,7 @@ public sealed partial class RearWheelDrive
     private float _inputAngularVelocityLimit = 10;
     private float _inputMaxRot = -1;
 
-    /// <summary>Metres count from here.</summary>
+    /// <summary>Point from which the distance is measured.</summary>
     internal Vector3 StartHopPos { get; private set; }
 
     /// <summary>The vehicle leaves the ramp. Once per run.</summary>
@@ -89,7 +89,7 @@ public sealed partial class RearWheelDrive
         additionalEvents.OnCarJump(true);
     }
 
-    /// <summary>The downforce ends, or becomes the force that steers; a carried vehicle is set free.</summary>
+    /// <summary>Ends the downforce or turns it into the steering force, and releases a carried vehicle.</summary>
     private void LetGoOfRamp()
     {
         if (constForce != null)
@@ -174,7 +174,7 @@ public sealed partial class RearWheelDrive
         }
     }
 
-    /// <summary>Every frame after the jump: how far, how fast, how loud the air.</summary>
+    /// <summary>Updates distance, speed and wind noise in each frame after the jump.</summary>
     private void FollowFlight(float delta)
     {
         if (_forceInput && PlayerInput.PointerUp
@@ -194,7 +194,7 @@ public sealed partial class RearWheelDrive
             FadeAirLoop(delta);
     }
 
-    /// <summary>Not beyond the target that was hit: the result tells how far that was.</summary>
+    /// <summary>The distance stops at a target that was hit, because the result shows how far away the target was.</summary>
     private void MeasureDistance()
     {
         var distance = PlayerPosition.Z - StartHopPos.Z;
@@ -218,7 +218,9 @@ public sealed partial class RearWheelDrive
         SfxManager.Instance?.StopSound(flyLoopClip);
     }
 
-    /// <summary>A kick per frame, not per second, that dies down by itself. None while time stands: it would never end.</summary>
+    /// <summary>
+    /// A kick that is applied per frame, not per second, and fades on its own. It pauses while time is stopped, or it would never end.
+    /// </summary>
     private void KickOff(Vector3 forward, Vector3 up, float delta)
     {
         if (delta <= 0)
@@ -271,7 +273,7 @@ public sealed partial class RearWheelDrive
         }
         if (!PlayerInput.PointerDown || !afterJump)
             return;
-        // The lesson says to hold, and fliers fly only after they were let go.
+        // The tutorial tells the player to hold, but flying characters take off only after a release.
         var lessonKeepsRider = HandTutorial.IsHandTutorialEnabled && !CharacterEditions.FliesFromStart.HasCurrent;
         if (!lessonKeepsRider && !VehicleEditions.RiderKeepsSeat.HasCurrent)
             LetRiderGo();
@@ -408,7 +410,7 @@ public sealed partial class RearWheelDrive
         RigidEventSender.AllowSendEvents = true;
     }
 
-    /// <summary>A held touch pitches the flying vehicle, level by level.</summary>
+    /// <summary>Changes the vehicle's pitch while the screen is held, depending on the level.</summary>
     private void RollInAir()
     {
         if (!_useInputAngularVelocity || firstHitDone || !allWheelsInAir)

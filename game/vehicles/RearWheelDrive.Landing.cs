@@ -23,7 +23,7 @@ public sealed partial class RearWheelDrive
 
     private static bool IsIgnoredByTag(SceneObject other) => other.Tag is HitTags.IgnoreHitCar or CameraMove.MainCameraTag;
 
-    /// <summary>Contacts right after the jump are the ramp's own and do not count.</summary>
+    /// <summary>Contacts right after the jump are with the ramp and don't count.</summary>
     private double HitsCountFrom => _jumpTime + (VehicleEditions.LateHits.HasCurrent ? 1.25 : 0.5);
 
     protected override void ContactBegan(Contact contact)
@@ -131,7 +131,7 @@ public sealed partial class RearWheelDrive
         additionalEvents.OnFirstCollision(true);
     }
 
-    /// <summary>A haptic pulse by the weight of what was hit.</summary>
+    /// <summary>Vibrates by the mass of the body that was hit.</summary>
     public static void DoHitVibration(Body other)
     {
         if (other.Mass <= 20)
@@ -148,7 +148,7 @@ public sealed partial class RearWheelDrive
             DoHitVibration(body);
     }
 
-    /// <summary>True when a sound played; two hits in quick succession make one.</summary>
+    /// <summary>Returns whether a sound was played. Two hits in quick succession make only one.</summary>
     public bool PlayHitSound(float mass)
     {
         if (Time.Now < _allowNextHitSoundTime)
@@ -194,7 +194,7 @@ public sealed partial class RearWheelDrive
             particles.ShowParticle(point.Position, ParticleController.Type.sparkles, Maths.Round(_currentRigidbodySpeedMagnitudeMS * 0.4f));
     }
 
-    /// <summary>Vehicles that land on their wheels have no contact of the hull to tell it.</summary>
+    /// <summary>The hull of a vehicle that lands on its wheels touches nothing, so this checks the wheels.</summary>
     private void LandOnWheels()
     {
         if (_landing || braking || Time.RealNow < _intervalGrounded || Time.RealNow <= _jumpTime + 0.5)
@@ -208,7 +208,7 @@ public sealed partial class RearWheelDrive
         EnableBraking();
     }
 
-    /// <summary>Starts braking to a stop. Once per run.</summary>
+    /// <summary>Starts to brake until the vehicle stops. Once per run.</summary>
     public void EnableBraking()
     {
         if (_brakingCorEnabled || braking)
@@ -295,7 +295,7 @@ public sealed partial class RearWheelDrive
         DoEndGame(true);
     }
 
-    /// <summary>True when the bonus run ends here, without a flag.</summary>
+    /// <summary>Returns true when a bonus run ends here, without a flag.</summary>
     private bool EndBonusRun()
     {
         if (!LiveOpsManager.IsInstanceNotNull)
@@ -321,7 +321,7 @@ public sealed partial class RearWheelDrive
 
     private IEnumerator SteerWhileBraking()
     {
-        // The heading goes into the sine as it is, in degrees: no vehicle stops twice the same way.
+        // The heading is passed to the sine in degrees. That makes it effectively random, so that no two stops look the same.
         var target = 2 * Chance.Range(0, 2) - maxAngle * MathF.Sin(Transform.Euler.Y);
         for (var first = true; !EndAtTarget() && IsMoving(rigid.Velocity); first = false)
         {
@@ -346,7 +346,7 @@ public sealed partial class RearWheelDrive
         yield return Wait.Seconds(0.2);
     }
 
-    /// <summary>Who leans against something and trembles is fast at times, and gets nowhere.</summary>
+    /// <summary>A vehicle that trembles against an obstacle can be fast without getting anywhere.</summary>
     private bool IsMoving(Vector3 velocity) => velocity.Length() > minVelocityMagnitude && !_standstill.IsLong;
 
     private IEnumerator WaitForRiderToRest()
@@ -366,7 +366,9 @@ public sealed partial class RearWheelDrive
         yield return Wait.Seconds(0.5);
     }
 
-    /// <summary>A held touch lets the vehicle creep on toward the target; released, the run ends at the higher speed.</summary>
+    /// <summary>
+    /// While the screen is held, the vehicle can creep on toward the target. After a release, the run ends at a higher speed already.
+    /// </summary>
     private IEnumerator RollOutByTouch()
     {
         var enough = Math.Max(RemoteValue.GetParameter("minVelocityMagnitude", 3f), minVelocityMagnitude);
@@ -393,7 +395,7 @@ public sealed partial class RearWheelDrive
         return MathF.Sqrt(way.X * way.X + way.Z * way.Z);
     }
 
-    /// <summary>At its first hit the bike stops spinning, and gets its freedom back bit by bit.</summary>
+    /// <summary>At its first hit, the bike stops spinning and then regains its freedom to rotate step by step.</summary>
     private IEnumerator DampSpin()
     {
         var drag = rigid.AngularDrag;

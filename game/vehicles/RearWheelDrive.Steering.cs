@@ -1,6 +1,6 @@
 namespace Game;
 
-// One finger: a horizontal drag rolls, pushes or slides the vehicle, or turns only the camera.
+// Steering by one finger: a horizontal drag rolls, pushes or slides the vehicle, or turns only the camera.
 public sealed partial class RearWheelDrive
 {
     private const float DirectionThreshold = 0.001f;
@@ -16,7 +16,7 @@ public sealed partial class RearWheelDrive
 
     private static bool HasGates => MathMultiplierController.IsInstanceNotNull;
 
-    /// <summary>Far enough from the jump, the camera stops turning to the side view or goes over to its flight view.</summary>
+    /// <summary>At some distance from the jump, the camera stops turning to the side view or changes to its flight view.</summary>
     private void TurnCameraByDistance()
     {
         if (CameraMove.Instance is not { } camera)
@@ -64,7 +64,7 @@ public sealed partial class RearWheelDrive
         _lastMousePosX = touch;
     }
 
-    /// <summary>Slides the vehicle across the ramp toward a multiplier gate, unless the level has another steering.</summary>
+    /// <summary>Slides the vehicle across the ramp toward a multiplier gate, unless the level has its own steering.</summary>
     private void MoveToGate(float delta)
     {
         if (!HasGates || RigidMoveOnInput.CanMove)

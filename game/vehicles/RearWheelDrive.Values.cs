@@ -3,7 +3,7 @@ namespace Game;
 // What a vehicle template sets, and what the other parts of the game read.
 public sealed partial class RearWheelDrive
 {
-    /// <summary>A run ends only at this speed or less.</summary>
+    /// <summary>Speed above which a run does not end.</summary>
     private const float minVelocityMagnitude = 0.5f;
 
     public AdditionalEvents additionalEvents = new();
@@ -21,7 +21,7 @@ public sealed partial class RearWheelDrive
     public bool itsMegaRampCar;
     public bool itsWideVehicle;
 
-    /// <summary>All wheels drive, and the torque sinks while the touch is held.</summary>
+    /// <summary>All wheels are driven, and the torque falls while the screen is held.</summary>
     public bool climbingGame;
     public bool canUseBoostOnGround;
     public bool disableAllWheelOnFirstHit;
@@ -31,10 +31,10 @@ public sealed partial class RearWheelDrive
     public bool forceDontSlowDownBeforeJump;
     public bool useSpeedLimitClamp;
 
-    /// <summary>The engine sounds until the end of the run instead of until the jump.</summary>
+    /// <summary>The engine can be heard until the end of the run instead of until the jump.</summary>
     public bool stopEngineSoundOnEndGame;
 
-    /// <summary>Contacts and triggers are ignored.</summary>
+    /// <summary>The vehicle ignores contacts and triggers.</summary>
     public bool INACTIVE;
     public bool destroyOnBoostEnd;
 
@@ -60,10 +60,10 @@ public sealed partial class RearWheelDrive
     /// <summary>Factor of the engine's pitch at rest before the run.</summary>
     public float customPitchEngineAtStartFactor = 0.8f;
 
-    /// <summary>The first clip type means none.</summary>
+    /// <summary>Sound of the jump. The first clip type means none.</summary>
     public ClipType customJumpSound;
 
-    /// <summary>How likely the own sound of the jump is heard, from 0 to 1.</summary>
+    /// <summary>Chance that the vehicle's own jump sound is played, from 0 to 1.</summary>
     public float customSoundChance = 0.25f;
 
     /// <summary>Lowest and highest pitch of the sound with which a boost begins.</summary>
@@ -93,25 +93,25 @@ public sealed partial class RearWheelDrive
     public Vector3 myCenterOfMass = new(0, 0.5f, -0.5f);
     public bool useOriginCenterOfMassAfterCrash;
 
-    /// <summary>How many times the strength of the air boost that the upgrades give.</summary>
+    /// <summary>Factor of the air boost's strength.</summary>
     public float boostMultiplier = 1;
 
-    /// <summary>How many times the time of the air boost that the upgrades give.</summary>
+    /// <summary>Factor of the air boost's duration.</summary>
     public float boostTimeMultiplier = 1;
 
-    /// <summary>Factor of the acceleration by which vehicles of a roster differ.</summary>
+    /// <summary>Factor of the acceleration, set for each vehicle of the roster.</summary>
     public float performanceAccelerationMultiplier = 1;
 
-    /// <summary>Factor of the boost in the air by which vehicles of a roster differ.</summary>
+    /// <summary>Factor of the boost in the air, set for each vehicle of the roster.</summary>
     public float performanceFlyBoostMultiplier = 1;
 
-    /// <summary>The share of its speed that the vehicle keeps when it falls into water.</summary>
+    /// <summary>Fraction of its speed that the vehicle keeps when it falls into water.</summary>
     public float waterVelocityFactor = 0.25f;
 
     /// <summary>Drag of the vehicle in water; the larger, the sooner it stands.</summary>
     public float waterDragFactor = 2;
 
-    /// <summary>Seconds between standing still and the end of the run.</summary>
+    /// <summary>Seconds between the vehicle's stop and the end of the run.</summary>
     public float endDelay;
 
     /// <summary>How likely each wheel and part comes off in a crash, from 0 to 1.</summary>
@@ -143,7 +143,7 @@ public sealed partial class RearWheelDrive
     public SceneObject? brakeLightsObject;
     public ParticleSystem[] exhoustParticles = [];
 
-    /// <summary>Flames of the character once it flies by itself.</summary>
+    /// <summary>Flames of a character that flies on its own.</summary>
     public ParticleSystem[] boostParticles = [];
     public ParticleSystem[] boostParticlesOnVehicle = [];
     public SceneObject? capsuleHelper;
@@ -156,24 +156,24 @@ public sealed partial class RearWheelDrive
     public bool useInputRotationFromFirstGame;
     public bool useRotationOnlyWhenTurn;
 
-    /// <summary>How fast the body follows the finger, in shares of the way left in a second.</summary>
+    /// <summary>How fast the body follows the finger, as a fraction of the remaining angle per second.</summary>
     public float inputRotationSpeed = 1;
 
     /// <summary>How far the finger turns the body to each side, in degrees.</summary>
     public float inputRotationMinMax = 90;
     public bool useInputConstantForce;
 
-    /// <summary>Added to the roll that the player steers, in every step.</summary>
+    /// <summary>Roll that is added to the player's steering in every step.</summary>
     public float inputConstantForceZ;
     public bool inputConstantBeforeJump = true;
 
-    /// <summary>Metres by which the vehicle may go farther to each side than others.</summary>
+    /// <summary>Additional distance that the vehicle can move to each side, in metres.</summary>
     public float minMaxPosAddDiffX;
 
-    /// <summary>How fast the push to the side follows the finger, in shares of the way left in a second.</summary>
+    /// <summary>How fast the sideways push follows the finger, as a fraction of the difference per second.</summary>
     public float inputMoveSpeed3 = 10;
 
-    /// <summary>The braking routine has brought the vehicle to rest.</summary>
+    /// <summary>Whether the brakes have stopped the vehicle.</summary>
     public static bool carStopped { get; private set; }
 
     public static bool firstHitDone { get; private set; }
@@ -189,14 +189,14 @@ public sealed partial class RearWheelDrive
 
     public ConstantForce? constForce { get; private set; }
 
-    /// <summary>Grip and torque before the ramp changes them.</summary>
+    /// <summary>Grip and torque before the ramp applies the upgrades.</summary>
     public CarParameterManager.CarParameters defaultParameters { get; private set; } = new();
 
     public Transform? inputRotationTrans { get; private set; }
 
     public bool afterJump { get; private set; }
 
-    /// <summary>The last contact came long enough after the jump to count.</summary>
+    /// <summary>Whether the last contact was long enough after the jump to count.</summary>
     public bool afterJumpWithDelay { get; private set; }
 
     public bool afterFirstHit { get; private set; }
@@ -205,29 +205,29 @@ public sealed partial class RearWheelDrive
 
     public bool braking { get; private set; }
 
-    /// <summary>The slow-down brake of mega-ramp vehicles works.</summary>
+    /// <summary>Whether the slow-down brake of mega-ramp vehicles is active.</summary>
     public bool isBraking { get; private set; }
 
-    /// <summary>The air boost is on.</summary>
+    /// <summary>Whether the air boost is active.</summary>
     public bool addFlyingBoost { get; private set; }
 
-    /// <summary>What it gives in a second, in metres a second.</summary>
+    /// <summary>Speed that the air boost adds per second, in metres per second.</summary>
     public float FlyingBoost => _targetFlyBoost;
 
     public bool isOnWaterHit { get; private set; }
 
     public bool hasReseted { get; private set; }
 
-    /// <summary>How many protecting volumes the vehicle is in.</summary>
+    /// <summary>Number of volumes around the vehicle in which it can't crash.</summary>
     public int undestroyableSemafor { get; set; }
 
-    /// <summary>Metres flown.</summary>
+    /// <summary>Distance flown, in metres.</summary>
     public int currentDistance { get; private set; }
 
-    /// <summary>Touch way since the drag last changed its direction.</summary>
+    /// <summary>Distance of the drag since it last changed direction.</summary>
     public float currentMouseDelta { get; set; }
 
-    /// <summary>Touch way since the last frame.</summary>
+    /// <summary>Distance of the drag since the last frame.</summary>
     public float currentMouseFixedDelta { get; set; }
 
     public bool IsAfterJump => afterJump;
@@ -248,14 +248,14 @@ public sealed partial class RearWheelDrive
 
     public ConstantForce? ConstForce => constForce;
 
-    /// <summary>Degrees of roll that the player steers to.</summary>
+    /// <summary>Angle of the roll that the player steers to, in degrees.</summary>
     public float targetInputRotation
     {
         get => _inputRotationZ;
         set => _inputRotationZ = value;
     }
 
-    /// <summary>0 fully left, 0.5 straight ahead, 1 fully right.</summary>
+    /// <summary>The steering as a value from 0 (left) to 1 (right). 0.5 is straight ahead.</summary>
     public float targetInputRotationNorm =>
         inputRotationMinMax == 0 ? 0 : Maths.Clamp01((inputRotationMinMax + _inputRotationZ) / (2 * inputRotationMinMax));
 
@@ -267,12 +267,12 @@ public sealed partial class RearWheelDrive
 
     public bool CanUseRotateOnInput => useRotationOnlyWhenTurn ? CanUseTurnOnInput : useInputRotation || useInputRotationFromFirstGame;
 
-    /// <summary>The drag also pushes the vehicle sideways. Some vehicles offer it only once all levels were played.</summary>
+    /// <summary>Whether a drag also pushes the vehicle sideways. For some vehicles this starts only after all levels were played.</summary>
     public bool CanUseTurnOnInput => useInputRotationFromFirstGame || _canUseTurnOnInputForGameLoop && useInputRotation;
 
     public bool CanUseSoftReset => afterJump && !hasReseted || LevelUpgrades.Ins.OrNone() is { showResultAfterSkip: true };
 
-    /// <summary>What is left of the air boost; full until the ramp has given the vehicle its parameters.</summary>
+    /// <summary>Remaining fraction of the air boost. It is full until the ramp has set the vehicle's parameters.</summary>
     public float boostTimeNormalized => _targetFlyingBoostTime == 0 ? 1 : _currentFlyingBoostTime / _targetFlyingBoostTime;
 
     public Body VehicleOrRagdollRigid =>
@@ -318,7 +318,7 @@ public sealed partial class RearWheelDrive
 
     public static int WaterAndDefaultLayerMask => VehicleLayers.WaterAndDefaultMask;
 
-    /// <summary>Of what the player follows: the baked animation, the thrown character or the vehicle.</summary>
+    /// <summary>Velocity of whatever the player follows: the recorded animation, the thrown character or the vehicle.</summary>
     public static Vector3 Velocity =>
         GameplayAnimController.IsInstanceNotNull && GameplayAnimController.Instance is { Enabled: true } animated
             ? animated.PlayerVelocity
@@ -336,7 +336,7 @@ public sealed partial class RearWheelDrive
 
     public static bool IsMinVelocityTwiceReached => Velocity.Length() <= 2 * minVelocityMagnitude;
 
-    /// <summary>The steady roll that level objects switch on and off. A fresh one holds against contacts for a second.</summary>
+    /// <summary>Switches the steady roll that level objects can cause. At first it continues for one second despite contacts.</summary>
     public void SetInputConstantForceState(bool state, float newConstantForceZ)
     {
         inputConstantForceZ = newConstantForceZ;
@@ -364,7 +364,7 @@ public sealed partial class RearWheelDrive
         return false;
     }
 
-    /// <summary>A character rides along and counts as the player.</summary>
+    /// <summary>Whether a character rides on the vehicle and counts as the player.</summary>
     private bool IsRidden => ragdollController != null && !VehicleEditions.RiderIsCargo.HasCurrent;
 
     private Vector3 PlayerPosition => IsRidden ? ragdollController!.position : rigid.Position;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The player's vehicle: rolls down the ramp, jumps, is boosted and steered through the air, crashes and brakes to a
-/// stop. One is selected per run; the roster holds it. The phases of the run stand in the files beside this one.
+/// The player's vehicle: it rolls down the ramp, jumps, is boosted and steered through the air, crashes and brakes until it stops. One
+/// vehicle of the roster is selected for each run. The other files of this class contain the phases of the run.
 /// </summary>
 public sealed partial class RearWheelDrive : Component
 {
@@ -34,7 +34,7 @@ public sealed partial class RearWheelDrive : Component
 
     public bool IsSelected => _isSelected;
 
-    /// <summary>Creation may come after the first call, when the template hangs on an inactive object.</summary>
+    /// <summary>If the template is on an inactive object, this may run after the first call.</summary>
     protected override void OnCreated() => Awake();
 
     private void Awake()
@@ -42,7 +42,7 @@ public sealed partial class RearWheelDrive : Component
         if (_awaked)
             return;
         _awaked = true;
-        // A loaded template stands in the scene for a frame before it is prepared.
+        // A loaded template exists for one frame before it is set up.
         Enabled = false;
         _instance = this;
         carStopped = false;
@@ -61,7 +61,7 @@ public sealed partial class RearWheelDrive : Component
         destroyObjects.SetActive(false);
     }
 
-    /// <summary>Prepares the loaded vehicle from its roster entry.</summary>
+    /// <summary>Sets up the loaded vehicle from its roster entry.</summary>
     public void Init(CarSettings settings)
     {
         Awake();
@@ -166,7 +166,7 @@ public sealed partial class RearWheelDrive : Component
             SfxManager.Instance?.PlaySoundLoop(engineClipType, customPitchEngineAtStartFactor * customMinPitch, customEngineSoundVolume);
     }
 
-    /// <summary>Everything visible hangs under one child that the finger turns, so the body itself flies straight on.</summary>
+    /// <summary>Moves everything visible below one child that the finger turns, so that the body itself flies straight on.</summary>
     private Transform MakeInputRotation()
     {
         var children = Transform.Children.ToArray();
@@ -176,7 +176,7 @@ public sealed partial class RearWheelDrive : Component
         return pivot.Transform;
     }
 
-    /// <summary>Collects the colliders of the vehicle and of the character it carries.</summary>
+    /// <summary>Collects the colliders of the vehicle and of its character.</summary>
     public void GrabAllColliders()
     {
         _allColliders.Clear();
@@ -249,7 +249,7 @@ public sealed partial class RearWheelDrive : Component
         Play(flyingParticles, false);
     }
 
-    /// <summary>The run starts. With an empty slingshot on the ramp the vehicle is only put on it.</summary>
+    /// <summary>Starts the run. If there is an empty slingshot on the ramp, the vehicle is only placed on it.</summary>
     public void GameplayStart()
     {
         if (!_isSelected)
@@ -279,7 +279,7 @@ public sealed partial class RearWheelDrive : Component
             else
                 carDamageController.OrNone()?.DisableColliders();
         }
-        // The ramp of a bonus run has an end to leap off.
+        // The ramp of a bonus run has an end, where the vehicle jumps.
         if (VehicleEditions.JumpsAtStart.HasCurrent && !GameManager.liveOps)
             Jump();
         if (useOriginCenterOfMassAfterCrash)

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A car of the scenery: coasts on its wheels with working brake lights.</summary>
+/// <summary>A car of the scenery that coasts on its wheels and has working brake lights.</summary>
 public sealed class SceneCar : Component
 {
     private const float ToKmh = 3.6f;
     private const float BrakePerAngle = 10;
 
-    /// <summary>Torque of the brakes, in tens of newton metres.</summary>
+    /// <summary>Torque of the brakes, in units of 10 newton metres.</summary>
     public float maxAngle = 30;
 
     /// <summary>Torque of each driven wheel, in newton metres.</summary>

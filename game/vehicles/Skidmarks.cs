@@ -1,29 +1,29 @@
 namespace Game;
 
-/// <summary>The tyre marks of a level: one mesh over a ring of points, the oldest of which are overwritten.</summary>
+/// <summary>The tyre marks of a level: one mesh with a fixed number of points. New points overwrite the oldest.</summary>
 public sealed class Skidmarks : Component
 {
     private const int None = -1;
 
     private static Skidmarks? _instance;
 
-    /// <summary>Points of all marks together; then the oldest go.</summary>
+    /// <summary>Maximum number of points of all marks together.</summary>
     public int maxMarks = 1024;
 
     /// <summary>Metres.</summary>
     public float markWidth = 0.275f;
 
-    /// <summary>Metres above the ground, so that the two don't flicker.</summary>
+    /// <summary>Height above the ground in metres, which prevents flickering.</summary>
     public float groundOffset = 0.02f;
 
-    /// <summary>Metres between two points of a mark.</summary>
+    /// <summary>Minimum distance between two points of a mark, in metres.</summary>
     public float minDistance = 0.1f;
     public bool useFixedYPos;
 
-    /// <summary>Height of all marks, in metres, where the ground is flat.</summary>
+    /// <summary>Height of all marks in metres, for flat ground.</summary>
     public float fixedYPos;
 
-    /// <summary>Which way marks face when none is given.</summary>
+    /// <summary>Direction that marks face when none is given.</summary>
     public Vector3 defaultUp = -Vector3.UnitY;
 
     private MarkSection[] _ring = [];
@@ -66,7 +66,7 @@ public sealed class Skidmarks : Component
     }
 
     /// <summary>
-    /// Adds a point and joins it to an earlier one of the same wheel, or to none with -1. Returns what to pass next time.
+    /// Adds a point and connects it to an earlier one of the same wheel, or to none with -1. Returns the index to pass next time.
     /// </summary>
     public int AddSkidMark(Vector3 pos, float intensity, int lastIndex)
     {
@@ -80,7 +80,7 @@ public sealed class Skidmarks : Component
     {
         if (!IsDrawn(intensity))
             return None;
-        // The wheel's last point went with a clear.
+        // The wheel's last point was removed by a clear.
         if (lastIndex >= _numMarks)
             lastIndex = None;
         ref var mark = ref _ring[_numMarks % maxMarks];
@@ -134,7 +134,7 @@ public sealed class Skidmarks : Component
                 continue;
             WriteSegment(segments++, in _ring[mark.lastIndex % maxMarks], in mark);
         }
-        // Only what this rebuild wrote is drawn: the rest collapses into nothing.
+        // Clears the triangles that this rebuild did not write, so that they are not drawn.
         Array.Clear(_triangles, segments * 6, Math.Max(0, _segments - segments) * 6);
         _segments = segments;
         _mesh.Vertices = _vertices;

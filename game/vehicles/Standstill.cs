@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Tells whether something has kept to one place for so long that a player takes it for still.</summary>
+/// <summary>Detects whether something has stayed in one place so long that the player would call it still.</summary>
 internal sealed class Standstill
 {
-    /// <summary>Metres around the place. Less than this is swaying.</summary>
+    /// <summary>Distance in metres within which a movement counts as swaying.</summary>
     private const float Sway = 0.7f;
 
-    /// <summary>Seconds of the player's time.</summary>
+    /// <summary>Duration in seconds of real time.</summary>
     private const float Long = 1.5f;
 
     private Vector3 _place;
@@ -14,12 +14,12 @@ internal sealed class Standstill
     private float _since, _sinceInGame;
 
     /// <summary>
-    /// Slow motion leaves little way to what flies or slides. Even at the top of its leap a thing falls farther than that share of the
-    /// swaying, which grows with the square of the game's time as a fall does.
+    /// In slow motion, flying and sliding objects move only a little in real time. So the limit is lower then: it grows with the square
+    /// of the game time, like the distance of a fall. Even at the top of its jump, an object falls farther than that.
     /// </summary>
     public bool IsLong => _since > Long && _farthest < Sway * Math.Min(_sinceInGame * _sinceInGame, 1);
 
-    /// <summary>Each frame. A paused game stands still for another reason.</summary>
+    /// <summary>Call this in every frame. A paused game does not count as still.</summary>
     public void Watch(Vector3 place)
     {
         _farthest = Math.Max(_farthest, Vector3.Distance(place, _place));

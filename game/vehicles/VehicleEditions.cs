@@ -3,9 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>
-/// Which editions follow which rule of the vehicle. The sets look alike and are not: each rule keeps its own.
-/// </summary>
+/// <summary>Which editions follow which rule of the vehicle. Some sets look alike, but each rule keeps its own set.</summary>
 internal static class VehicleEditions
 {
     // Set-up and start
@@ -21,7 +19,7 @@ internal static class VehicleEditions
     public static readonly EditionSet BikeEngine = Motorbikes;
     public static readonly EditionSet WingsuitSounds = new(Thrown, Heroes, Divers);
 
-    /// <summary>The rider does not count: distance, kick and hits are the vehicle's own.</summary>
+    /// <summary>The character does not count: distance, kick and hits are those of the vehicle.</summary>
     public static readonly EditionSet RiderIsCargo = Olvane;
 
     // Driving
@@ -96,6 +94,6 @@ internal static class VehicleEditions
     public static readonly EditionSet SkipDestroys = new(Drifters, SideView, SeenFromAbove, Kembrit, Tavrinel);
     public static readonly EditionSet ConfettiAtShredder = Abrelo;
 
-    /// <summary>A fallen part moves smoothly between steps; elsewhere it runs ahead of them.</summary>
+    /// <summary>A fallen part is interpolated between physics steps. In other editions it is extrapolated.</summary>
     public static readonly EditionSet PartsInterpolate = Wendral;
 }

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Ends a run in which the vehicle has only crawled for some seconds.</summary>
+/// <summary>Ends a run when the vehicle has been very slow for some seconds.</summary>
 public sealed class VehicleEndGameConditions : Component
 {
-    /// <summary>Slower than this it crawls, in metres a second.</summary>
+    /// <summary>Speed below which the vehicle counts as very slow, in metres per second.</summary>
     public float minVelocityThreshold = 3;
 
-    /// <summary>Seconds of crawling that end the run.</summary>
+    /// <summary>Seconds at such a speed after which the run ends.</summary>
     public float minVelocityMaxDuration = 4;
 
     private RearWheelDrive? _engine;
@@ -25,7 +25,7 @@ public sealed class VehicleEndGameConditions : Component
     {
         if (!GameManager.inGameplay || GameManager.win || _rigid == null)
             return;
-        // Whatever holds the vehicle moves it on, or ends the run itself.
+        // Whatever holds the vehicle will move it on or end the run.
         if (_rigid.Kinematic || _rigid.Velocity.Length() > minVelocityThreshold)
         {
             _minVelocityTime = 0;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Layer numbers that contacts ask for, looked up once.</summary>
+/// <summary>Layer numbers for contacts, looked up once.</summary>
 internal static class VehicleLayers
 {
     public static readonly int Default = Layers.Index("Default");
@@ -10,6 +10,6 @@ internal static class VehicleLayers
     public static readonly int Water = Layers.Index("Water");
     public static readonly int WaterAndDefaultMask = Layers.Mask("Water", "Default");
 
-    /// <summary>The vehicle itself and the character it carries.</summary>
+    /// <summary>Whether the layer belongs to the vehicle or the character it carries.</summary>
     public static bool IsOwn(int layer) => layer == Car || layer == Ragdoll0 || layer == Ragdoll1;
 }

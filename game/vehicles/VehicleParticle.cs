@@ -5,7 +5,7 @@ public sealed class VehicleParticle : Component
 {
     private const float Interval = 0.3f;
 
-    /// <summary>Used in turn.</summary>
+    /// <summary>Particles for hits, used in turn.</summary>
     public ParticleSystem[] hitParticle = [];
 
     private int _hitParticleCounter;
@@ -20,7 +20,7 @@ public sealed class VehicleParticle : Component
             return;
         _hitParticleInterval = Time.RealNow;
         var point = contact.Points[0];
-        // Not the component's object: that is the vehicle, or what carries its colliders.
+        // The particles are separate from this component's object, which is the vehicle or the parent of its colliders.
         var burst = hitParticle[_hitParticleCounter % hitParticle.Length];
         _hitParticleCounter++;
         if (burst == null)

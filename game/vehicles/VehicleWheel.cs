@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>One wheel of the vehicle: the collider, and what is seen of it.</summary>
+/// <summary>One wheel of the vehicle: its collider and its visible model.</summary>
 internal sealed class VehicleWheel
 {
     public const int NoMark = -1;
 
     public readonly WheelCollider Collider;
 
-    /// <summary>The wheel that is seen; none on vehicles whose colliders carry no wheels.</summary>
+    /// <summary>The visible wheel, or null on vehicles whose colliders have no wheel models.</summary>
     public readonly Transform? Visual;
 
     public readonly ParticleSystem? wheelParticles;
@@ -24,7 +24,7 @@ internal sealed class VehicleWheel
                 particles.Emission = false;
             return;
         }
-        // The first child smokes, the second one is the wheel.
+        // The first child is the smoke, the second one the wheel.
         wheelParticles = collider.Transform.Child(0).Get<ParticleSystem>();
         wheelParticles.OrNone()?.Emission = false;
         Visual = collider.Transform.Child(1);
@@ -36,7 +36,7 @@ internal sealed class VehicleWheel
 
     public bool IsRear => Collider.Transform.LocalPosition.Z < 0;
 
-    /// <summary>Puts the seen wheel where the collider stands. With its spin only, it goes along when the hull is turned.</summary>
+    /// <summary>Moves the visible wheel to its collider. With its spin only, it follows the hull when that is turned.</summary>
     public void Follow(bool spinOnly)
     {
         if (Visual == null)

@@ -5,7 +5,7 @@ public sealed class RagdollAudio : Component
 {
     private const double StepTime = 0.3;
 
-    /// <summary>No level has started yet in this process.</summary>
+    /// <summary>True until the first level of this process has started.</summary>
     private static bool isStartingGame = true;
 
     public AudioEntity[] onStartLevelAnoyingTalkingAudio = [];
@@ -26,17 +26,17 @@ public sealed class RagdollAudio : Component
     /// <summary>Pitch of all lines; 1 is as recorded.</summary>
     public float globalPitch = 1;
 
-    /// <summary>Hears its own contacts only, not what happens to character or vehicle.</summary>
+    /// <summary>Reacts only to its own contacts, not to what happens to the character or the vehicle.</summary>
     public bool useOnlyOwnContacts;
 
-    /// <summary>The talk at the start goes on and on.</summary>
+    /// <summary>Repeats the lines at the start instead of playing them once.</summary>
     public bool LoopAndIntervalonStartLevelAnoying;
     public bool stopStartLevelAudio;
     public bool stepsAudioEnabled;
     public bool waitWhileLoading;
     public bool disableStartLevelAudioInReview;
 
-    /// <summary>From and to, in seconds.</summary>
+    /// <summary>Shortest and longest delay, in seconds.</summary>
     public Vector2 gettingUp2Delay = new(1, 2);
 
     /// <summary>Least and greatest pause after a hit was heard, in seconds.</summary>
@@ -51,7 +51,7 @@ public sealed class RagdollAudio : Component
     private double hitInterval;
     private float runningTime;
 
-    /// <summary>The one created last.</summary>
+    /// <summary>The voice that was created last.</summary>
     public static RagdollAudio? Ins { get; private set; }
 
     private AudioEntity[][] Sets =>
@@ -146,7 +146,7 @@ public sealed class RagdollAudio : Component
         }
     }
 
-    /// <summary>One line of the set, if chance and the sound switch will. The first flag has no effect.</summary>
+    /// <summary>Plays one random line of the set, if its chance and the sound setting allow it. The first flag has no effect.</summary>
     public bool PlayRandomAudio(AudioEntity[]? set, bool unused, bool isStartLine, float delay)
     {
         if (!SfxManager.AudioEnabled || set is not { Length: > 0 })
@@ -198,14 +198,14 @@ public sealed class RagdollAudio : Component
         StopRoutine(_talk);
     }
 
-    /// <summary>At the jump the vehicle still touches the ramp: that neither hurts nor ends a scream in flight.</summary>
+    /// <summary>Right after the jump the vehicle still touches the ramp. That neither hurts nor ends a scream in flight.</summary>
     private void HearVehicleHit()
     {
         if (Get<RearWheelDrive>() is not { afterFirstHit: false })
             Rc_onHitAction();
     }
 
-    /// <summary>Cries out, but not at every bump; a scream in flight ends at the first.</summary>
+    /// <summary>Plays a cry, but not at every bump. The first hit ends a scream in flight.</summary>
     public void Rc_onHitAction()
     {
         if (!GameManager.win && Time.SinceLoad > hitInterval)
@@ -246,7 +246,7 @@ public sealed class RagdollAudio : Component
                 line.source.OrNone()?.Mute = muted;
     }
 
-    /// <summary>One line.</summary>
+    /// <summary>A voice line.</summary>
     public sealed class AudioEntity
     {
         public AudioClip? clip;
@@ -256,7 +256,7 @@ public sealed class RagdollAudio : Component
         /// <summary>Chance that it plays when it is picked.</summary>
         public float rand1 = 1;
 
-        /// <summary>For the whole set it belongs to.</summary>
+        /// <summary>Applies to the whole set that this line belongs to.</summary>
         public bool playOnce;
 
         public AudioSource? source { get; private set; }

@@ -42,7 +42,7 @@ public sealed class RagdollSoundController : Component
     {
         if (contact.Other.Layer == RearWheelDrive.CarLayerValue)
             return;
-        // His own arms touch him when he pulls them in.
+        // The character's own arms touch him when they are pulled in.
         if (
             MyRagdollController.OrNone() is { } flier
             && !(flier.ragdollObject.OrNone() is { } body && contact.Other.Transform.IsBelow(body.Transform))

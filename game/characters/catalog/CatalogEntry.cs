@@ -36,7 +36,7 @@ public abstract class CatalogEntry
 
     private protected abstract void RaiseUnlocked();
 
-    /// <summary>If asked, the wallet tells the player what is missing and opens the store.</summary>
+    /// <summary>Whether the player can pay. If asked, the wallet tells him what is missing and opens the store.</summary>
     private bool CanPay(bool ask) => currency switch
     {
         OutfitEnums.OutfitCurrencyEnum.coins => CoinsManager.Instance?.HasCoins(price, ask, ask) ?? false,
@@ -44,7 +44,7 @@ public abstract class CatalogEntry
         _ => false,
     };
 
-    /// <summary>Buys it. Listeners hear of it before the wallet has paid.</summary>
+    /// <summary>Buys this entry. Listeners are told before the wallet has paid.</summary>
     public bool TryUnlock()
     {
         if (!CanPay(ask: true))
@@ -57,7 +57,7 @@ public abstract class CatalogEntry
         return true;
     }
 
-    /// <summary>What everybody has comes first, then coins before gems, then the cheaper.</summary>
+    /// <summary>Free entries come first, then coins before gems, then the cheaper ones.</summary>
     internal static int Compare(CatalogEntry a, CatalogEntry b)
     {
         var order = b.isDefaultUnlocked.CompareTo(a.isDefaultUnlocked);

@@ -13,14 +13,14 @@ public sealed class CharacterContaigner : BehaviourSingleton<CharacterContaigner
     public Body? ragdollChest;
     public Body? ragdollHead;
 
-    /// <summary>Brings what must survive the change of characters to safety.</summary>
+    /// <summary>Moves objects that must survive a change of characters to a safe parent.</summary>
     public void TrySaveCustomReparentes(List<TransformValues> values, Transform safeParent)
     {
         foreach (var value in values)
             value.TrySafeParent(safeParent);
     }
 
-    /// <summary>Hangs it on the bones of this character.</summary>
+    /// <summary>Attaches the kept objects to the bones of this character.</summary>
     public void TryCustomReparent(List<TransformValues> values)
     {
         foreach (var value in values)

@@ -12,7 +12,7 @@ public sealed class CharacterLoader : Component
     /// <summary>Things on the body, such as props in its hands, that survive a change of characters.</summary>
     public Transform?[] transformReparentHelper = [];
 
-    /// <summary>Keeps the named objects themselves, not those of the same name on the new character.</summary>
+    /// <summary>Keeps the original objects instead of those with the same name on the new character.</summary>
     public bool reparentUseOriginTrans;
 
     private readonly List<TransformValues> transformValues = [];
@@ -24,7 +24,7 @@ public sealed class CharacterLoader : Component
 
     public CharacterContaigner? CurrentCharacterContaigner { get; private set; }
 
-    /// <summary>Whose bodies are seen: those of the last character that could be loaded.</summary>
+    /// <summary>The character whose bodies are shown: the last one that could be loaded.</summary>
     private CharacterContaigner? Grafted { get; set; }
 
     protected override void OnCreated()
@@ -77,7 +77,7 @@ public sealed class CharacterLoader : Component
 
     private void RemovePrevious()
     {
-        // Its own object went with the template; what was grafted did not.
+        // The template's own object is gone, but the bodies taken from it are still there.
         if (Grafted is { } previous)
         {
             DestroyObject(previous.characterTpos);
@@ -115,7 +115,7 @@ public sealed class CharacterLoader : Component
         DestroyObject(item);
     }
 
-    /// <summary>Until another choice succeeds no run can start.</summary>
+    /// <summary>No run can start until another character has loaded.</summary>
     public void TemplateLoadedFail()
     {
         IsCharacterContaignerLoaded = false;

@@ -25,7 +25,7 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
 
     public CharaterParameters? CurrentCharacterParameters { get; private set; }
 
-    /// <summary>No run starts without a character.</summary>
+    /// <summary>No run starts until a character is loaded.</summary>
     public bool IsCharacterContaignerLoaded { get; private set; }
 
     public CharacterContaigner? CurrentCharacterContaigner { get; private set; }
@@ -118,7 +118,7 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
         /// <summary>The template is called "Characters/" and this.</summary>
         public string name = "";
 
-        /// <summary>Under which choice and purchase are stored.</summary>
+        /// <summary>Key under which selection and purchase are stored.</summary>
         public string prefsName = "";
 
         public override bool IsSelected => IsInstanceNotNull && Instance!.IsCharacterSelected(this);

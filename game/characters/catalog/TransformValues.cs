@@ -24,7 +24,7 @@ public sealed class TransformValues
 
     public Vector3 localScale { get; }
 
-    /// <summary>The thing itself; none when the new character brings its own of that name.</summary>
+    /// <summary>The object itself, or null if the new character has its own object of that name.</summary>
     public Transform? originTransform { get; }
 
     public void TrySafeParent(Transform parent) => originTransform.OrNone()?.SetParent(parent);

@@ -12,7 +12,7 @@ public sealed class BrokenBoneHud : Component
     public List<BoneHud> bones = [];
     public UiText? damageValueText;
 
-    /// <summary>Says the bonus; its parent is shown only when there is one.</summary>
+    /// <summary>Text for the bonus. Its parent is shown only when there is a bonus.</summary>
     public UiText? bonusValueText;
     public Color brokenBoneColor = Color.Red;
 
@@ -97,7 +97,7 @@ public sealed class BrokenBoneHud : Component
             StartRoutine(BlinkigCoro(injured));
     }
 
-    /// <summary>Each bone once in a scene.</summary>
+    /// <summary>Blinks a broken bone. Each bone blinks once per scene.</summary>
     public IEnumerator BlinkigCoro(BoneHud? bone)
     {
         if (bone is null || damagedBones.Contains(bone.boneType))

@@ -10,14 +10,14 @@ public sealed class InjuryScript : Component
     /// <summary>The bone as the X-ray shows it.</summary>
     public MeshRenderer? boneMesh;
 
-    /// <summary>Chance that a hit hurts.</summary>
+    /// <summary>Chance that a hit causes an injury.</summary>
     public float probability = 1;
     public RagdollSkeleton? ragdollSkeleton;
 
-    /// <summary>Any bone of any ragdoll hit something.</summary>
+    /// <summary>A bone of any ragdoll has hit something.</summary>
     public static event Action? OnBoneHit;
 
-    /// <summary>A second after the last hit of any bone, in seconds since the level loaded.</summary>
+    /// <summary>One second after the latest hit of any bone, in seconds since the level loaded.</summary>
     public static double lastHitTime { get; private set; } = double.NegativeInfinity;
 
     /// <summary>The injury of this part is being shown.</summary>
@@ -27,7 +27,7 @@ public sealed class InjuryScript : Component
 
     protected override void OnCreated()
     {
-        // Each level counts its own time.
+        // The time starts anew with each level.
         if (lastHitTime > Time.SinceLoad + 1)
             lastHitTime = double.NegativeInfinity;
         if (ragdollSkeleton == null)

@@ -6,7 +6,7 @@ public sealed partial class RagdollSkeleton
     /// <summary>A model with one mesh for each bone.</summary>
     public Transform? skeletonSource;
 
-    /// <summary>Between the parts of a body's name.</summary>
+    /// <summary>Separates the parts of a body's name.</summary>
     public char separator = '_';
     public List<BonesJoin> bonesJoin = [];
 
@@ -63,7 +63,7 @@ public sealed partial class RagdollSkeleton
             bodyStandardMaterial2 = slots[1];
     }
 
-    /// <summary>Every bone hangs under the root, so that each can go to its own body.</summary>
+    /// <summary>All bones hang under the root, so that each can move to its own body.</summary>
     private static List<MeshRenderer> SplitSkeleton(Transform root)
     {
         var models = root.AllBelow<MeshRenderer>(inactive: true);
@@ -117,7 +117,7 @@ public sealed partial class RagdollSkeleton
             injury.probability = 0.5f;
     }
 
-    /// <summary>The last one that fits.</summary>
+    /// <summary>The last entry that matches the name.</summary>
     private BonesJoin? JoinOf(string bodyName)
     {
         BonesJoin? found = null;

@@ -11,7 +11,7 @@ public sealed partial class RagdollSkeleton : Component
     private const float BlinkTime = 2;
     private const int ManyInjuries = 4;
 
-    /// <summary>There was a slow motion in this scene already; whoever starts one sets it.</summary>
+    /// <summary>A slow motion has already run in this scene. The code that starts a slow motion sets this.</summary>
     public static bool WasSlowMotion;
 
     // The body's look, in one material slot or two
@@ -74,7 +74,7 @@ public sealed partial class RagdollSkeleton : Component
         BoneInjuredEvent?.Invoke(bone.boneType);
     }
 
-    /// <summary>The first few need no speed.</summary>
+    /// <summary>The first few injuries need no minimum speed.</summary>
     private bool IsAccepted()
     {
         var limits = InjuryLimits.Current;
@@ -133,7 +133,7 @@ public sealed partial class RagdollSkeleton : Component
         injuriesDelay = Time.RealNow + (injuriesCounter >= ManyInjuries ? 2 : 1);
     }
 
-    /// <summary>The less is left, the faster it blinks.</summary>
+    /// <summary>The bone blinks faster as the remaining time runs out.</summary>
     internal static float BlinkInterval(float left) => 0.15f - 0.1f * Maths.Clamp01(1 - left / 3);
 
     private static void Paint(Material? look, Color color)

@@ -23,7 +23,7 @@ public abstract class HeldRagdoll : Component
 
     protected void Hold() => SetFree(false);
 
-    /// <summary>False when it has fallen before.</summary>
+    /// <summary>Lets the figure fall. Returns false if it has fallen before.</summary>
     protected bool Release()
     {
         if (ragdollActivated)

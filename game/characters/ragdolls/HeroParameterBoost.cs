@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How the chosen hero flies, beside what the level and the upgrades give.</summary>
+/// <summary>How the selected hero flies, in addition to the level and the upgrades.</summary>
 public sealed class HeroParameterBoost : Component
 {
     /// <summary>Factor of the lift.</summary>

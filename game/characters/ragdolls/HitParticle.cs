@@ -8,7 +8,7 @@ public sealed class HitParticle : Component
     public bool once = true;
     public bool activateSlowMotion;
 
-    /// <summary>Real seconds.</summary>
+    /// <summary>Length of the slow motion, in real seconds.</summary>
     public float slowMotionDuration = 1;
 
     /// <summary>Speed of time while it is held; 1 is normal.</summary>
@@ -45,7 +45,7 @@ public sealed class HitParticle : Component
         Time.Scale = 1;
     }
 
-    /// <summary>Nobody else changes the time meanwhile.</summary>
+    /// <summary>Nothing else changes the time scale during this slow motion.</summary>
     protected override void PhysicsStep()
     {
         if (slowMotionActivated)

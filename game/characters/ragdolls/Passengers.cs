@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the figures have in common that ride on a vehicle.</summary>
+/// <summary>What all figures that ride on a vehicle have in common.</summary>
 internal static class Passengers
 {
     /// <summary>Lets a body wake props as the vehicle does.</summary>

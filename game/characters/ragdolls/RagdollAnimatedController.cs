@@ -6,21 +6,21 @@ public sealed class RagdollAnimatedController : HeldRagdoll
     public ClipPlayer? animationComponent;
     public string[] animationsName = [];
 
-    /// <summary>Gone once he falls.</summary>
+    /// <summary>The body of the standing figure. It is removed when the figure falls.</summary>
     public Body? rigidBody;
     public BoxCollider? triggerCollider;
 
-    /// <summary>Where he is, for the distance.</summary>
+    /// <summary>The body from which the distance to the player is measured.</summary>
     public Body? ragdollPelvisRigid;
     public bool useAnimation = true;
 
-    /// <summary>The distance counts from the first frame on.</summary>
+    /// <summary>Checks the distance in the first frame already, instead of showing the figure first.</summary>
     public bool checkVisibility = true;
 
-    /// <summary>Metres; farther off he is hidden.</summary>
+    /// <summary>Distance in metres beyond which the figure is hidden.</summary>
     public float visibilityDistance = 150;
 
-    /// <summary>Switched on as long as he stands.</summary>
+    /// <summary>Triggers that are active while the figure stands.</summary>
     public List<Collider> activeTriggers = [];
 
     private string lastAnimationName = "";
@@ -54,7 +54,7 @@ public sealed class RagdollAnimatedController : HeldRagdoll
         if (animationsName.Length == 0 || animationComponent == null)
             return;
         lastAnimationName = animationsName[Chance.Range(0, animationsName.Length)];
-        // A clip that plays already goes on where it is, or the figure would twitch.
+        // Restarting a clip that already plays would make the figure twitch.
         if (animationComponent[lastAnimationName] is { } clip && !animationComponent.IsClipPlaying(lastAnimationName))
             clip.NormalisedTime = Chance.Value;
         animationComponent.Queue(lastAnimationName, 0.5f);

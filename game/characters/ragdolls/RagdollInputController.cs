@@ -9,7 +9,7 @@ public sealed class RagdollInputController : Component
     /// <summary>Seconds for which the limb stays bent.</summary>
     public float animDurationTime = 0.75f;
 
-    /// <summary>The share of the bend that is made in a second.</summary>
+    /// <summary>How fast the limb bends, as a fraction of the remaining angle per second.</summary>
     public float lerpSpeedFactor = 14;
 
     private Body? rigid;
@@ -31,7 +31,7 @@ public sealed class RagdollInputController : Component
     {
         if (!GameManager.inGameplay)
             return;
-        // Some frames have no step, so the frame of the press may pass unseen.
+        // Not every frame has a physics step, so the step can miss the frame of the press.
         var held = PlayerInput.PointerHeld;
         if (held != _wasHeld)
         {

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A figure in the way: stands and idles, and falls when the vehicle comes. Far away it is not yet there.</summary>
+/// <summary>
+/// A figure on the course that stands and idles, and falls when the vehicle reaches it. It is hidden while it is far away.
+/// </summary>
 public sealed class RagdollObstacle : HeldRagdoll
 {
     private const float AlwaysSeen = -1;
@@ -13,12 +15,12 @@ public sealed class RagdollObstacle : HeldRagdoll
     public bool disableTrigger;
     public SceneObject? render;
 
-    /// <summary>Metres; farther off it is not there.</summary>
+    /// <summary>Distance in metres beyond which the figure is hidden.</summary>
     public float renderDistance2 = 150;
     public ClipPlayer? anim;
     public string[] animationsName = [];
 
-    /// <summary>Below 0: any.</summary>
+    /// <summary>The idle clip to play, or a random one when negative.</summary>
     public int forceAnimId = -1;
     public bool useAnimation = true;
     public bool shiftAnimationRandomly;
@@ -53,7 +55,7 @@ public sealed class RagdollObstacle : HeldRagdoll
         ragdollContainer.OrNone()?.SetActive(shown);
     }
 
-    /// <summary>Once seen it stays.</summary>
+    /// <summary>Shows the figure once it is near enough. It stays visible after that.</summary>
     public void CheckVisibility()
     {
         if (!isVisibled && rigid != null && CameraMove.Instance?.target.OrNone() is { } target)

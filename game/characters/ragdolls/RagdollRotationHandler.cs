@@ -25,7 +25,7 @@ public sealed class RagdollRotationHandler : Component
 
     protected override void FrameStep()
     {
-        // Also when the finger was down before he was thrown.
+        // Also works when the finger was already down before the character was thrown.
         if (PlayerInput.PointerHeld && !_isStiff)
             SetStiff(true);
         if (PlayerInput.PointerHeld)
@@ -58,7 +58,7 @@ public sealed class RagdollRotationHandler : Component
             return;
         part.rigid.OrNone()?.Kinematic = false;
         part.tran.Object.SetActive(true);
-        // It still has the speed from before it was pulled in, and would tear all of him along.
+        // The limb still has its old speed, which would pull the whole character along.
         if (part.rigid != null && pelvis != null)
         {
             part.rigid.Velocity = pelvis.Velocity;

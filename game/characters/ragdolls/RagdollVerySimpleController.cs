@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A passenger nobody sees until the vehicle's first hit after the jump throws him out.</summary>
+/// <summary>A hidden passenger who is thrown out at the vehicle's first hit after the jump.</summary>
 public sealed class RagdollVerySimpleController : Component
 {
-    /// <summary>What stands in for him until then.</summary>
+    /// <summary>Objects that stand in for the passenger until he is thrown out.</summary>
     public SceneObject?[] objectsToDisable = [];
     public Body? myVehicleRigid;
     public Body? mainRigid;
@@ -25,7 +25,7 @@ public sealed class RagdollVerySimpleController : Component
 
     public void HandleRWDFirstCollision()
     {
-        // Who was thrown out by the water may still hit land, and the other way round.
+        // A passenger who was thrown out over water may still hit land, and the other way round.
         if (rearWheelDrive.OrNone() is { afterJump: false } || Object.ActiveSelf)
             return;
         objectsToDisable.SetActive(false);

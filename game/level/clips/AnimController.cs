@@ -2,7 +2,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Plays the clip of a prop: with the level, with the run, or when the player gets there; and stops it again.</summary>
+/// <summary>Plays a prop's clip when the level or the run starts or when the player reaches it, and can stop it again.</summary>
 public sealed class AnimController : Component
 {
     private const float DefaultRate = 3;
@@ -28,19 +28,19 @@ public sealed class AnimController : Component
 
     public bool setOffsetNormalized;
 
-    /// <summary>Begins somewhere between these shares of the clip.</summary>
+    /// <summary>Range for a random start within the clip, each from 0 to 1.</summary>
     public Vector2 animOffsetNormalized;
 
     public bool playOnTrigger;
     public bool stopOnTrigger;
 
-    /// <summary>Rate of the smooth stop; at the trigger the clip stops at once unless it is above 0.</summary>
+    /// <summary>How fast the clip slows down to a stop. At 0 or less it stops at once.</summary>
     public float stopOnTriggerSpeed = -1;
 
-    /// <summary>The speed that is left after the slow-down.</summary>
+    /// <summary>Speed of the clip after it was slowed down.</summary>
     public float slowDownSpeed = -1;
 
-    /// <summary>The rate at which that speed is reached.</summary>
+    /// <summary>How fast the clip slows down to that speed.</summary>
     public float slowDownTargetSpeed = -1;
 
     public bool playOnGameplayStart;
@@ -111,7 +111,7 @@ public sealed class AnimController : Component
 
     private IEnumerator WatchEnd(ClipPlayer clips, bool onlyInRun)
     {
-        // A clip that waits for its trigger has not ended.
+        // A clip that still waits for its trigger has not ended.
         while (!clips.IsPlaying)
             yield return null;
         do
@@ -168,7 +168,7 @@ public sealed class AnimController : Component
         clips.Stop();
     }
 
-    /// <summary>The clip runs out softly. Once.</summary>
+    /// <summary>Lets the clip slow down until it stops. Once.</summary>
     public void StopAnimWithCor()
     {
         if (isStopAnimCorTriggered || Clips is not { } clips)
@@ -185,7 +185,7 @@ public sealed class AnimController : Component
         clips.Stop();
     }
 
-    /// <summary>The clip goes on at a lower speed. Once.</summary>
+    /// <summary>Continues the clip at a lower speed. Once.</summary>
     public void SlowDownAnim()
     {
         if (isSlowDownCorTriggered || slowDownSpeed <= 0 || Clips is not { } clips)

@@ -1,21 +1,21 @@
 namespace Game;
 
-/// <summary>Plays clips of chance until something knocks the prop out of them; from then on it is a body.</summary>
+/// <summary>Plays random clips until something knocks the prop over. From then on the prop is a physics body.</summary>
 public sealed class AnimationPlayer : Component
 {
-    /// <summary>The share that a knocked prop takes of the other's velocity; below 0 it keeps what physics gives.</summary>
+    /// <summary>Fraction of the other body's velocity that a knocked prop takes over. When negative, physics decides.</summary>
     public float velocityMultiplier = -1;
 
     public float animSpeed = 1;
     public bool doLoop;
 
-    /// <summary>Where in the clip it begins, as shares; none when the second is 0.</summary>
+    /// <summary>Range for a random start within the clip, each from 0 to 1. Unused when the second value is 0.</summary>
     public Vector2 cursorNormalizedTimeAtStart;
 
     /// <summary>Seconds of game time.</summary>
     public Vector2 delatAtStart = new(0, 1.5f);
 
-    /// <summary>The vehicle knocks it too.</summary>
+    /// <summary>The vehicle can knock the prop over too.</summary>
     public bool collisionWithCarLayer;
 
     public string[] animationsNames = [];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>For those who make clips: steps through them with the arrow keys.</summary>
+/// <summary>Steps through clips with the arrow keys, for people who make them.</summary>
 public sealed class AnimationTest : Component
 {
     public UiText? animNameTxt;

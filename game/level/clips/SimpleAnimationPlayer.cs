@@ -7,12 +7,12 @@ public sealed class SimpleAnimationPlayer : Component
     public float animNormalizeTime = 1;
     public bool randomNormalizeTime;
 
-    /// <summary>Bounds of a beginning by chance, from 0 to 1.</summary>
+    /// <summary>Range for a random start within the clip, from 0 to 1.</summary>
     public Vector2 randomNormalizeRange = new(0, 1);
     public float animSpeed = 1;
     public bool enableRandomSpeed;
 
-    /// <summary>Least and greatest speed by chance.</summary>
+    /// <summary>Range for a random speed.</summary>
     public Vector2 randSpeed;
     public string animName = "Take001";
     public bool stopOnGameplayEnd;

@@ -10,16 +10,16 @@ public sealed class CastleDragon : Component
     public string idleAnimName = "HangUpInTheAir[loop]";
     public string fireAnimName = "HangUpInTheAir[fire_breathing_loop]";
 
-    /// <summary>Where it flies when the run starts.</summary>
+    /// <summary>Where the dragon flies when the run starts.</summary>
     public Vector3 gameplayTargetPos;
 
-    /// <summary>Seconds until it watches the rider.</summary>
+    /// <summary>Seconds until the dragon starts to watch the rider.</summary>
     public float startLookingDelay;
 
-    /// <summary>Seconds from the beginning of its clip to the fire.</summary>
+    /// <summary>Seconds from the start of the clip until the dragon breathes fire.</summary>
     public float fireParticlesDelay;
 
-    /// <summary>How quickly its look follows the rider; grows by itself.</summary>
+    /// <summary>How fast the dragon's head follows the rider. Increases over time.</summary>
     public float lerpRotationSpeed;
 
     private ClipPlayer? anim;
@@ -61,7 +61,7 @@ public sealed class CastleDragon : Component
         }
         if (lerpRotationSpeed < MostRotationSpeed)
             lerpRotationSpeed += 0.5f * Time.Delta;
-        // The vehicle may have come after the dragon.
+        // The vehicle may have been loaded after the dragon.
         if (target == null)
             target = CurrentRider.Place;
         if (target == null)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who is on the current vehicle.</summary>
+/// <summary>Finds the rider of the current vehicle.</summary>
 internal static class CurrentRider
 {
     /// <summary>The rider's body; the vehicle itself where nobody rides on it.</summary>

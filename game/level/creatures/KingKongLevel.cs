@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens a level on a giant ape, and leads the camera from there to the rider.</summary>
+/// <summary>Opens a level with a view of a giant ape, then moves the camera to the rider.</summary>
 public sealed class KingKongLevel : Component
 {
     public SceneObject? kingKong;

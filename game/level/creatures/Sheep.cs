@@ -22,7 +22,7 @@ public sealed class Sheep : Component
         coll = Get<Collider>();
         if (!useMoveAnim)
             SetPhysical(false);
-        // A herd does not move in step.
+        // A random delay, so that a herd does not move in step.
         yield return Wait.Seconds(Chance.Range(0, 1.1f));
         if (Enabled)
             anim.OrNone()?.Play();

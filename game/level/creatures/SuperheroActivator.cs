@@ -5,7 +5,7 @@ public sealed class SuperheroActivator : Component
 {
     private const string Other = "Other";
 
-    /// <summary>Each has the name of a vehicle; "Other" is for all that have none of their own.</summary>
+    /// <summary>Each object has the name of a vehicle. "Other" is for vehicles without an object of their own.</summary>
     public List<SceneObject> childs = [];
 
     protected override void OnEnabled()

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The ramp that takes the drawn shape: a chain of pieces, each hanging at the end of the one before. The volume that
-/// ends the ramp follows its last piece.
+/// The ramp that takes the drawn shape: a chain of pieces, each attached to the end of the one before. The volume that ends the ramp
+/// follows the last piece.
 /// </summary>
 public sealed class DrawedRampController : Component
 {
@@ -13,7 +13,7 @@ public sealed class DrawedRampController : Component
 
     public int partsCount;
 
-    /// <summary>Degrees from a drawn angle to a pitch.</summary>
+    /// <summary>Degrees added to a drawn angle to get the ramp's pitch.</summary>
     public float angleDiff;
 
     public Transform? jumpTriggerTrans;
@@ -58,7 +58,7 @@ public sealed class DrawedRampController : Component
         EndRampAt(end);
     }
 
-    // All others hang on the first piece; only its look may go.
+    // All other pieces hang on the first one, so only its renderer can be hidden.
     private void ShowPiece(int index, bool shown)
     {
         if (index > 0)

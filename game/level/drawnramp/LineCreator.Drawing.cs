@@ -1,9 +1,9 @@
 namespace Game;
 
-// The finger draws the hand pointer along; the current part reaches from its start toward it.
+// Drawing: the finger moves the hand pointer, and the current part points from its start toward it.
 public sealed partial class LineCreator
 {
-    /// <summary>Canvas units that the finger is followed at a time: a quick one passes many parts within a frame.</summary>
+    /// <summary>Canvas units per step when following the finger: a quick finger can pass many parts within one frame.</summary>
     private const float Stride = 5;
 
     private LinePart? currentPart;
@@ -13,7 +13,7 @@ public sealed partial class LineCreator
     private Vector2 handPointerStartPos;
     private Vector2 mouseStartPos;
 
-    // Up to where the finger has been followed.
+    // The point up to which the finger's movement has been handled.
     private Vector2 mousePos;
     private Vector2 currentPartPos0;
     private bool pointerDown;
@@ -36,7 +36,7 @@ public sealed partial class LineCreator
         if (!pointerDown)
             return;
         pointerDown = false;
-        // A touch too short to begin a part must not take a placed one away.
+        // A touch too short to start a part must not remove a placed one.
         var isDrawn = currentPart != null;
         if (partIndex > (isDrawn ? 1 : 0))
             SetButtons(true);
@@ -103,7 +103,7 @@ public sealed partial class LineCreator
         return MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90;
     }
 
-    /// <summary>From here on the finger moves the hand pointer from where it is.</summary>
+    /// <summary>From now on the finger moves the hand pointer from its current position.</summary>
     public void ResetPointerStartPos()
     {
         mousePos = MouseCanvasPos;

@@ -8,7 +8,7 @@ public sealed partial class LineCreator
 
     public bool CanMakeUndo => partIndex > 0;
 
-    /// <summary>Placed ones, and the one that is being drawn.</summary>
+    /// <summary>Number of placed parts, including the one being drawn.</summary>
     public int Parts => partIndex;
 
     public void Undo() => Undo(true);
@@ -62,7 +62,7 @@ public sealed partial class LineCreator
             PlayButtonSound(ButtonVolume, 1);
     }
 
-    /// <summary>Whether a drawing came back.</summary>
+    /// <summary>Restores the last drawing. Returns whether there was one.</summary>
     private bool RevertLines()
     {
         if (clearLinesOnSucces && !RevertLastLinesAndCreateIt)

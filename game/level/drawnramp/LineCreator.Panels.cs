@@ -5,7 +5,7 @@ public sealed partial class LineCreator
 {
     public GuiRectAnim?[] tabletAnim = [];
 
-    /// <summary>In place of the tablet.</summary>
+    /// <summary>Shown in place of the tablet.</summary>
     public GuiRectAnim?[] tabletUpgradeAnim = [];
 
     /// <summary>Opens and closes the tablet.</summary>

@@ -10,12 +10,12 @@ public sealed partial class LineCreator : Component
     private const string VideoChunksKey = "VideoChunkCount";
     private const string ChunkTextFormat = "{0}/{1}";
 
-    /// <summary>Parts that exist; more are never drawn.</summary>
+    /// <summary>Maximum number of parts.</summary>
     private const int MaxLineLength = 30;
 
     private const int AttemptsBeforeVideos = 2;
 
-    /// <summary>The next attempt begins with the ramp of the last one. Lives through reloads, and ends with a win.</summary>
+    /// <summary>The next attempt starts with the ramp of the last one. Survives a reload of the scene and is reset by a win.</summary>
     public static bool RevertLastLinesAndCreateIt;
 
     private static LineCreator? instance;
@@ -26,25 +26,25 @@ public sealed partial class LineCreator : Component
     /// <summary>Longest part, in units of the tablet.</summary>
     public float maxPartHeight = 55;
 
-    /// <summary>From where the hand pointer counts to where the parts do.</summary>
+    /// <summary>Offset between the coordinates of the hand pointer and those of the parts.</summary>
     public Vector2 handPointerDeltaPos = new(0, 500);
 
-    // Of the sound of a placed part
+    // Pitch of the sound when a part is placed
     public float pitchStart = 0.5f;
     public float pitchDelta = 0.01f;
 
-    /// <summary>No run without a ramp.</summary>
+    /// <summary>The run can't start until a ramp has been drawn.</summary>
     public bool startOnlyWhenChunks = true;
 
-    /// <summary>A win forgets the drawing.</summary>
+    /// <summary>A win deletes the drawing.</summary>
     public bool clearLinesOnSucces = true;
 
     public bool alwaysUseTutorialRamp;
 
-    /// <summary>Parent of the parts with which the drawing begins.</summary>
+    /// <summary>Parent of the parts that are there at the start.</summary>
     public SceneObject? tutorialRamp;
 
-    /// <summary>The first part, and the pattern of the others.</summary>
+    /// <summary>The first part, and the template for the others.</summary>
     public LinePart? linePart;
 
     public RectTransform? handPointer;
@@ -56,7 +56,7 @@ public sealed partial class LineCreator : Component
     public UiText? chunksText;
     public SceneObject? videoButtonParent;
 
-    /// <summary>Pulse when no part is left.</summary>
+    /// <summary>Animations that pulse when no part is left.</summary>
     public AnimatedObject?[] pulseNoLineAnims = [];
 
     public GuiRectAnim? tapGuiAnim;
@@ -81,7 +81,7 @@ public sealed partial class LineCreator : Component
         private set => Preferences.Set(VideoChunksKey, value);
     }
 
-    /// <summary>The last drawing: its parts in order, between number signs.</summary>
+    /// <summary>The last drawing: its parts in order, separated by number signs.</summary>
     public static string SavedLastLines
     {
         get => Preferences.Get(SavedLinesKey, "");
@@ -134,7 +134,7 @@ public sealed partial class LineCreator : Component
 
     protected override void OnDestroyed()
     {
-        // The next level asks for another ramp.
+        // The next level needs another ramp.
         if (GameManager.win)
             RevertLastLinesAndCreateIt = false;
         CarParameterManager.EngineUpgradeEvent -= EngineUpgraded;

@@ -9,20 +9,20 @@ public sealed class LinePart : Component
 
     public RectTransform? rectTrans;
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>The visible part.</summary>
     public Transform? trans;
 
     public RectTransform? endPos;
 
-    /// <summary>The part lies where it was drawn; otherwise it still follows the finger.</summary>
+    /// <summary>True once the part is placed. Until then it follows the finger.</summary>
     public bool completed;
 
     private bool _isSetUp;
 
-    /// <summary>Where it begins.</summary>
+    /// <summary>Position of the part's start.</summary>
     public Vector2 currentPos { get; private set; }
 
-    /// <summary>Size of the part; its length is the height.</summary>
+    /// <summary>Size of the part. The height is its length.</summary>
     public Vector2 currentSize { get; private set; }
 
     /// <summary>0 to 360 degrees; 0 is straight up.</summary>
@@ -62,7 +62,7 @@ public sealed class LinePart : Component
         Area.LocalEuler = new Vector3(0, 0, currentRot);
     }
 
-    /// <summary>Back among the unused ones.</summary>
+    /// <summary>Returns the part to the unused ones.</summary>
     internal void PutAway(Vector2 place)
     {
         completed = false;
@@ -81,7 +81,7 @@ public sealed class LinePart : Component
             CultureInfo.CurrentCulture, ValueStringFormat, currentPos.X, currentPos.Y, currentSize.Y, currentRot);
     }
 
-    /// <summary>False, and the part is hidden, if the text says no place.</summary>
+    /// <summary>Restores the part from text. Returns false, and hides the part, if the text has no position.</summary>
     public bool SetStringValue(string text)
     {
         Object.SetActive(true);
@@ -102,7 +102,7 @@ public sealed class LinePart : Component
         return false;
     }
 
-    /// <summary>A number of what is stored. The player may have changed the language since it was written.</summary>
+    /// <summary>Reads one stored number. The player may have changed the language since it was written.</summary>
     public static bool TryRead(string text, out float value) =>
         (float.TryParse(text, NumberStyles.Float, CultureInfo.CurrentCulture, out value)
             || float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out value))

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Base of the level's objects that suit themselves to the vehicle, and again to each that is selected later.</summary>
+/// <summary>Base of level objects that adapt to the selected vehicle, each time another one is selected.</summary>
 public abstract class SelectedCarListener : Component
 {
     protected static RearWheelDrive? CurrentCar => NewCarCounterManager.Instance?.CarScript;

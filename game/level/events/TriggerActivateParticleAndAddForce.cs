@@ -5,10 +5,10 @@ public sealed class TriggerActivateParticleAndAddForce : Component
 {
     public Body?[] rigidsToAddForce = [];
 
-    /// <summary>Switched on one after another.</summary>
+    /// <summary>Activated one after another.</summary>
     public SceneObject?[] particlesToEnabled = [];
 
-    /// <summary>Seconds between two of them.</summary>
+    /// <summary>Seconds between two activations.</summary>
     public Vector2 particleInterval = new(0, 0.1f);
 
     public AudioSource?[] audioToPlay = [];

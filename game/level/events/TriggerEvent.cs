@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells its listeners when something enters, and once more a while later.</summary>
+/// <summary>Tells its listeners when something enters, and again after a delay.</summary>
 public sealed class TriggerEvent : Component
 {
     public SceneEvent TriggerEnteredEvent = new();
@@ -9,7 +9,7 @@ public sealed class TriggerEvent : Component
     /// <summary>Real seconds.</summary>
     public float eventDelay = 1;
 
-    /// <summary>The layers of what counts, one bit each.</summary>
+    /// <summary>Bit mask of the layers that count.</summary>
     public int layerMask;
 
     private bool triggered;

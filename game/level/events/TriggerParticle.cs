@@ -2,7 +2,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Splashes and sounds where something goes in.</summary>
+/// <summary>Shows splashes and plays sounds where something falls in.</summary>
 public sealed class TriggerParticle : Component
 {
     private static readonly EditionSet StopsSimpleCamera = Olvane;
@@ -18,7 +18,7 @@ public sealed class TriggerParticle : Component
     /// <summary>Played in turn.</summary>
     public AudioSource?[] particleAudio = [];
 
-    /// <summary>Seconds of the level in which things settle.</summary>
+    /// <summary>Seconds after the level starts in which objects settle and make no splash.</summary>
     public float delayComponent = 2;
 
     private double t;

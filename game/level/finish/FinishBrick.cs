@@ -9,7 +9,7 @@ public sealed class FinishBrick : Component
 
     private static readonly EditionSet TouchWins = new(Quenvoss, Sorvello);
 
-    /// <summary>Whatever is on this layer does not wake the brick.</summary>
+    /// <summary>Objects on this layer do not wake the brick.</summary>
     public string ignoreLayer = "";
 
     private Body _rigid = null!;

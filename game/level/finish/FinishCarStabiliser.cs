@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Leads the vehicle to the middle of the lane and keeps it upright.</summary>
+/// <summary>Steers the vehicle to the middle of the lane and keeps it upright.</summary>
 public sealed class FinishCarStabiliser : Component
 {
     private const float Rate = 6;

@@ -3,17 +3,17 @@ namespace Game;
 /// <summary>Lets the finish field grow.</summary>
 public sealed class FinishGreenFieldAnimation : Component
 {
-    /// <summary>Aimed at so that 1 is reached.</summary>
+    /// <summary>Slightly more than 1, so that the easing actually reaches 1.</summary>
     private const float Beyond = 1.01f;
 
     /// <summary>How quickly the field grows.</summary>
     public float speed = 10;
     public Transform[] transToScale = [];
 
-    /// <summary>Size of each part at first.</summary>
+    /// <summary>Start size of each part.</summary>
     public Vector3[] scale0 = [];
 
-    /// <summary>Size of each part at last.</summary>
+    /// <summary>End size of each part.</summary>
     public Vector3[] scale1 = [];
     public SceneObject? objectToEnableOnAnimStart;
     public SceneObject? objectToDisableOnAnimStart;

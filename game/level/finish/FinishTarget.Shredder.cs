@@ -8,7 +8,7 @@ public sealed partial class FinishTarget
     public bool itsShredder;
     public bool playShredderLoopClip;
 
-    /// <summary>Where everything goes. Stands below the same parent as the target.</summary>
+    /// <summary>Point that everything is pulled to. Has the same parent as the target.</summary>
     public Transform? shredderEndPosition;
 
     /// <summary>How many bodies it takes, the first included.</summary>
@@ -17,10 +17,10 @@ public sealed partial class FinishTarget
     /// <summary>Size of a shredded vehicle, as a share of its own.</summary>
     public Vector3 shredderEndScale = new(1, 0.15f, 1);
 
-    /// <summary>The share of its way along each axis that the vehicle is pulled in a second.</summary>
+    /// <summary>How fast the vehicle is pulled in along each axis, as a fraction of the remaining distance per second.</summary>
     public Vector3 shredderPosSpeed = new(0.4f, 0.4f, 2);
 
-    /// <summary>The share of its size that the vehicle loses in a second.</summary>
+    /// <summary>How fast the vehicle shrinks, as a fraction of the remaining size per second.</summary>
     public float shredderScaleSpeed = 0.4f;
 
     private ShredderHolders? _holders;

@@ -19,13 +19,13 @@ public sealed partial class FinishTarget : Component
     /// <summary>Least and greatest number of points for the hit, both included.</summary>
     public PointsRange addPointsRange = new(500, 1000);
 
-    /// <summary>Seen until the hit.</summary>
+    /// <summary>Visible until the hit.</summary>
     public SceneObject? wholeObject;
 
     /// <summary>Parent of the pieces; its rotation is that of the finish camera.</summary>
     public Transform? shatterParent;
 
-    /// <summary>What stands or lies around here does not hit the target.</summary>
+    /// <summary>Colliders below these objects do not count as hitting the target.</summary>
     public Transform?[] ignoreCollidersParent = [];
 
     /// <summary>A hit pays and breaks, but does not win.</summary>
@@ -41,7 +41,7 @@ public sealed partial class FinishTarget : Component
     /// <summary>A target was hit in this attempt.</summary>
     public static bool IsDone { get; private set; }
 
-    /// <summary>What was shredded first is still on its way.</summary>
+    /// <summary>The first body in the shredder is still being pulled in.</summary>
     public static bool IsShredding { get; private set; }
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets a collider meet again what it was told to ignore, once that has come in here.</summary>
+/// <summary>Lets a collider collide again with an object that it ignored, once that object enters this volume.</summary>
 public sealed class FinishTargetDeignore : Component
 {
     public Collider? enableCollisionCollider;

@@ -20,7 +20,7 @@ public sealed partial class FinishTrigger
                 car.carRigid.Velocity *= AirVelocityShare;
                 car.carRigid.AngularVelocity *= AirSpinShare;
             }
-            // This volume is switched off, the game manager is not.
+            // This volume is switched off and could not run the routine; the game manager can.
             GameManager.Instance?.StartRoutine(Brake(car));
             Enabled = false;
         }
@@ -35,7 +35,7 @@ public sealed partial class FinishTrigger
         OnFinishExitEvent.Raise();
     }
 
-    /// <summary>Not while the player drives on.</summary>
+    /// <summary>Brakes only while the player is not accelerating.</summary>
     private static IEnumerator Brake(CarController car)
     {
         do

@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>A volume that counts the run as won while the vehicle or the character is in it.</summary>
 public sealed partial class FinishTrigger : Component
 {
-    /// <summary>Stands for the finish in place of the volume.</summary>
+    /// <summary>Marks the finish in place of this volume.</summary>
     public Transform? overrideEndPosition;
 
     /// <summary>Leaving the volume changes nothing.</summary>
     public bool ignoreExitTrigger;
 
-    /// <summary>What comes in is held, and the volume is done.</summary>
+    /// <summary>Stops the vehicle or character that enters, and then switches the volume off.</summary>
     public bool disableCarRigidOnTrigger;
 
     public Transform? endPosTrans;
@@ -41,7 +41,7 @@ public sealed partial class FinishTrigger : Component
 
     protected override void OnDestroyed()
     {
-        // The next level's volume may be there already.
+        // The next level's volume may already have taken this place.
         if (!ReferenceEquals(Trans, Transform))
             return;
         IsDone = false;

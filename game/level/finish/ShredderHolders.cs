@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>What a shredder has taken: everything hangs under a holder of its own, which is pulled in and squeezed.</summary>
+/// <summary>Holds what a shredder has taken: each object gets its own holder, which is pulled in and squeezed.</summary>
 internal sealed class ShredderHolders
 {
     private readonly Transform[] _shredderParents;
     private readonly bool[] _isShreddingParent;
     private int _currentShreddingCount = 1;
 
-    /// <summary>The first holder is kept for what starts the shredder.</summary>
+    /// <summary>The first holder is reserved for the body that starts the shredder.</summary>
     public ShredderHolders(SceneObject? parent, int count)
     {
         _shredderParents = new Transform[Math.Max(1, count)];
@@ -45,7 +45,7 @@ internal sealed class ShredderHolders
         _isShreddingParent[index] = true;
     }
 
-    /// <summary>Moves one holder on; none when it does not move.</summary>
+    /// <summary>Moves one holder toward the end. Returns null if it no longer moves.</summary>
     public Transform? Pull(int index, Vector3 end, Vector3 speed, Vector3 endScale, float scaleSpeed)
     {
         if (!_isShreddingParent[index])

@@ -1,33 +1,33 @@
 namespace Game;
 
-/// <summary>Slows the vehicle that passed through it once it has jumped: by drag, and at last by its brakes.</summary>
+/// <summary>Slows the vehicle down after its jump if it passed through this volume: first by drag, in the end by its brakes.</summary>
 public sealed class AddDragTrigger : Component
 {
-    /// <summary>No more drag before the braking point.</summary>
+    /// <summary>Adds no drag until braking begins.</summary>
     public bool onlyOnBreaking;
 
-    /// <summary>The braking point is the end of the boost.</summary>
+    /// <summary>Braking begins when the boost ends.</summary>
     public bool useWhenEndBoost;
 
-    /// <summary>How much a drag changes in a second.</summary>
+    /// <summary>How fast the drag changes, per second.</summary>
     public float towardSpeed;
 
     public float towardSpeedOnBreaking = -1;
 
-    /// <summary>Back to the vehicle's own drags while it flies; below 0 as fast as the others.</summary>
+    /// <summary>How fast the vehicle's own drag returns while it flies. When negative, as fast as the others.</summary>
     public float towardSpeedOnInput = -1;
 
-    // Values "on braking" take over at the braking point when they are above 0.
+    // Drag before braking. The fields with "breaking" in their name replace these values during braking if they are above 0.
     public float targetDrag;
     public float targetDragOnBreaking = -1;
 
-    /// <summary>Slower than this the vehicle has reached its braking point, in metres a second.</summary>
+    /// <summary>Speed below which braking begins, in metres per second.</summary>
     public float velocityToBreaking = 50;
     public bool useAngularDrag;
     public float targetAngularDrag;
     public float targetAngularDragOnBreaking = -1;
 
-    // Below 0: as the vehicle has them when it enters.
+    // The normal drag. When negative, the drag that the vehicle has when it enters.
     public float defaultDrag = -1;
     public float defaultAngularDrag = -1;
 

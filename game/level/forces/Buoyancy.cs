@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Lifts its body in water, the more the deeper it is.</summary>
+/// <summary>Lifts its body in water, more strongly the deeper it is.</summary>
 public sealed class Buoyancy : Component
 {
     /// <summary>Lift at the surface, in metres a second squared; up to twice as much deeper down.</summary>
     public float buoyantForce = 8;
 
-    /// <summary>How much more each unit of depth lifts, 0 to 1.</summary>
+    /// <summary>How much the lift grows per unit of depth, 0 to 1.</summary>
     public float depthPower = 1;
 
-    /// <summary>Metres by which the body's middle counts as higher than it is.</summary>
+    /// <summary>Metres added to the height of the body's centre.</summary>
     public float offsetY;
     public string waterVolumeTag = "Water";
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Holds its body below a speed.</summary>
 public sealed class ClampVelocity : Component
 {
-    /// <summary>The most, in metres a second.</summary>
+    /// <summary>Maximum speed, in metres per second.</summary>
     public float maxMagnitude;
 
     private Body? rigid;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pushes for events of the scene.</summary>
+/// <summary>Pushes a body when an event of the scene calls it.</summary>
 public sealed class ForceApplier : Component
 {
     /// <summary>The object's own body when none is set.</summary>

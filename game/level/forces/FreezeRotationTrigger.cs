@@ -7,7 +7,7 @@ public sealed class FreezeRotationTrigger : Component
     public bool freezeY;
     public bool freezeZ;
 
-    /// <summary>Damps the turning; nothing is frozen.</summary>
+    /// <summary>Slows the rotation by drag instead of freezing it.</summary>
     public bool useAngularDragInsteadFreeze;
 
     /// <summary>Angular drag of the vehicle while it is inside; the larger, the less it turns.</summary>

@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>Presses the vehicle down after the jump, the more the higher it flies above the road.</summary>
+/// <summary>Presses the vehicle down after the jump, more strongly the higher it flies above the road.</summary>
 public sealed class RigidConstantForce : SelectedCarListener
 {
     public bool useConstantForce;
 
-    /// <summary>The road's height over the way from here, seen from where the vehicle jumped.</summary>
+    /// <summary>Height of the road by distance from this object, relative to the point where the vehicle jumped.</summary>
     public Curve roadPosCurve = Curve.EaseInOut(0, 0, 1000, 0);
 
     /// <summary>Added to the downforce at the greatest height, in newtons; below 0 presses down.</summary>
     public float maxConstAddY = -550000;
 
-    /// <summary>Grows on above the full force.</summary>
+    /// <summary>Lets the force keep growing above the height at which it is full.</summary>
     public bool maxConstOutOfRange;
 
     /// <summary>The height at which the force is full.</summary>

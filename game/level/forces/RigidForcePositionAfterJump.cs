@@ -10,16 +10,16 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
     private const float ForceReached = 0.05f;
     private const float ForceReturnRate = 8;
 
-    /// <summary>Height above the take-off over the way since then.</summary>
+    /// <summary>Height above the take-off point, by distance flown.</summary>
     public Curve forcePosY = Curve.EaseInOut(0, 0, 100, 50);
 
-    /// <summary>The share of the way to the wanted height in a second.</summary>
+    /// <summary>How fast the vehicle approaches the wanted height, as a fraction of the remaining distance per second.</summary>
     public float forcePosSpeed = 6;
 
-    /// <summary>Lifts only.</summary>
+    /// <summary>Only lifts the vehicle, never presses it down.</summary>
     public bool forceOnlyWhenBelowLine = true;
 
-    /// <summary>No pitch and no roll for the first half of the way.</summary>
+    /// <summary>Prevents pitch and roll during the first half of the distance.</summary>
     public bool blockRotation;
 
     public bool useConstantForce;
@@ -141,7 +141,7 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
         clearingVelocity = true;
     }
 
-    /// <summary>Ends the rise, or gives the constant force back bit by bit; switches off when that is done.</summary>
+    /// <summary>Stops the vehicle's rise, or returns the constant force step by step, and then switches this component off.</summary>
     public void ClearVelocityY(bool addOpposite)
     {
         if (useConstantForce)

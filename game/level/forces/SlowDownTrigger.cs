@@ -6,13 +6,13 @@ public sealed class SlowDownTrigger : SelectedCarListener
     private const float LeastPower = 0.1f;
     private const float NoPowerLeft = 0.105f;
 
-    // The first level that asks settles them for the whole process.
+    // Decided once per process, by the first level that asks.
     private static int AllSlowDownTrigger = -1;
     private static float calculatedDecreasePowerPercent = -1;
 
     public bool useVibrations;
 
-    /// <summary>The share of the speed.</summary>
+    /// <summary>Fraction of the speed that is taken.</summary>
     public float slowDownPercent = 0.05f;
 
     public bool decreasePower;

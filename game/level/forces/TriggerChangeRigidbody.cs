@@ -16,10 +16,10 @@ public sealed class TriggerChangeRigidbody : Component
 
     public bool useTargetVelocity;
 
-    /// <summary>The point steered at.</summary>
+    /// <summary>The point that bodies are steered toward.</summary>
     public Transform? targetVelocity;
 
-    /// <summary>Takes the body that the collider belongs to, even if it is another object's.</summary>
+    /// <summary>Changes the body that the collider belongs to, even if it is on another object.</summary>
     public bool useAttachedRigidbody;
 
     /// <summary>A vehicle's collider stands for the vehicle's body.</summary>
@@ -28,28 +28,28 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>How fast the velocity turns toward the point, in metres a second squared.</summary>
     public float changeVelSpeed = 20;
 
-    /// <summary>Steers by what is left of the way along z.</summary>
+    /// <summary>Steers by the remaining distance along z.</summary>
     public bool useZDistanceDependence;
 
-    /// <summary>Steers by a curve over the way along z.</summary>
+    /// <summary>Steers by a curve over the distance along z.</summary>
     public bool useZDistanceDependencev2;
 
-    /// <summary>Factor of the turning over the share of the way to the point that is done.</summary>
+    /// <summary>Factor of the turn rate, by the fraction of the distance to the point that is covered.</summary>
     public Curve changeSpeedCurve = Curve.EaseInOut(0, 0, 1, 1);
     public bool checkIfReachTarget;
 
-    /// <summary>Several colliders of one body act once.</summary>
+    /// <summary>Acts once per frame on a body with several colliders.</summary>
     public bool checkOnPerFrame;
 
     public bool clampVelocity;
 
-    /// <summary>Weights of the axes; 0 leaves one alone.</summary>
+    /// <summary>Weight of each axis. An axis with 0 does not change.</summary>
     public Vector3 clampedDirections = Vector3.One;
 
     /// <summary>The speed below which the body is held, in metres a second.</summary>
     public float targetMgn = 10;
 
-    /// <summary>The share of its excess speed that the body loses in a second.</summary>
+    /// <summary>How fast the body loses the speed above the limit, as a fraction per second.</summary>
     public float clampVelocitySpeed = 1;
 
     private float startDistanceZ = -1;
@@ -98,7 +98,7 @@ public sealed class TriggerChangeRigidbody : Component
         targetReached = checkIfReachTarget && Vector3.Distance(body.Position, target) < ReachedDistance;
     }
 
-    /// <summary>1 where the steering began, 0 when level with the target.</summary>
+    /// <summary>The remaining distance: 1 where the steering began, 0 level with the target.</summary>
     private float WayLeft(Body body, Vector3 target)
     {
         var distance = Math.Abs(target.Z - body.Position.Z);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Eases the drag of the bodies inside toward its own.</summary>
+/// <summary>Gradually changes the drag of the bodies inside to its own values.</summary>
 public sealed class TriggerPhysics : Component
 {
     private const float Rate = 5;
@@ -8,7 +8,7 @@ public sealed class TriggerPhysics : Component
     /// <summary>Drag of a body that has been inside for a while; the larger, the slower it gets.</summary>
     public float targetDrag = 1;
 
-    /// <summary>Below 0 leaves the angular drag alone.</summary>
+    /// <summary>Angular drag of a body that has been inside for a while. When negative, the angular drag does not change.</summary>
     public float angularTargetDrag = -1;
 
     protected override void TriggerStays(Collider other)

@@ -5,7 +5,7 @@ public sealed class TriggerRigidbody : Component
 {
     public Body?[] enableRigidbodies = [];
 
-    /// <summary>Objects that become bodies.</summary>
+    /// <summary>Objects that turn into physics bodies.</summary>
     public SceneObject?[] addRigidbodies = [];
 
     public SceneObject?[] enableObjects = [];

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A volume of water that things float in.</summary>
 public sealed class WaterBody : Component
 {
-    /// <summary>The surface has a height of its own; otherwise it is the top of the collider.</summary>
+    /// <summary>Uses its own surface height instead of the top of the collider.</summary>
     public bool customSurfaceLevel;
 
     public float surfaceLevel;

@@ -3,28 +3,28 @@ namespace Game;
 /// <summary>A line down the slope whose colour tells how far the vehicle is from the middle.</summary>
 public sealed class LineRendererDrawer : SelectedCarListener
 {
-    /// <summary>The object's own one when none is set.</summary>
+    /// <summary>The line to draw. If none is set, the one on this object.</summary>
     public LineRenderer? line;
 
-    /// <summary>Metres by which a point may lie beside the line and be left out.</summary>
+    /// <summary>How far in metres a point may be off the line and still be left out.</summary>
     public float simplifyTolerance = 0.5f;
     public Transform? startTransPos;
     public Transform? endTransPos;
 
-    /// <summary>Counts points from this object.</summary>
+    /// <summary>Measures points relative to this object.</summary>
     public bool addThisObjectPos;
 
-    /// <summary>Added to every other point and taken from those between.</summary>
+    /// <summary>Added to every other point and subtracted from the points in between.</summary>
     public Vector3 fixPosOffset = new(0, 0.01f, 0);
 
     public int linePoints = 50;
 
-    /// <summary>Height from the start, in metres, over the share of the way.</summary>
+    /// <summary>Height relative to the start in metres, by the fraction of the distance.</summary>
     public Curve lineHeightCurve = Curve.EaseInOut(0, 0, 1, -150);
     public bool useMaterialColor = true;
     public bool useTintColor;
 
-    /// <summary>The distance at which the colour is wholly the wrong one.</summary>
+    /// <summary>Distance from the middle at which the line has fully changed to the warning colour.</summary>
     public float correctTolerance = 5;
 
     public Color correctColor = Color.Green;
@@ -47,7 +47,7 @@ public sealed class LineRendererDrawer : SelectedCarListener
             line = Get<LineRenderer>();
     }
 
-    /// <summary>Lays the line from mark to mark; for those who make levels.</summary>
+    /// <summary>Draws the line from marker to marker. Called by level builders.</summary>
     public void Calculate()
     {
         TakeOwnLine();

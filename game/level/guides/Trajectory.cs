@@ -13,10 +13,10 @@ public sealed class Trajectory : Component
     /// <summary>Metres between two points of the drawn line.</summary>
     public float lineSegmentSize = 0.3f;
 
-    /// <summary>Nodes that are shown ahead.</summary>
+    /// <summary>Number of nodes that are shown ahead.</summary>
     public int maxVisibleSegments = 20;
 
-    // The nearest node is looked for around the last one.
+    // How many nodes around the last one are searched for the nearest.
     public int pathCheckNodeAhead = 12;
     public int pathCheckNodeBehind = 5;
 
@@ -27,7 +27,7 @@ public sealed class Trajectory : Component
     public Color matNormalColor;
     public Color matOffRoadColor;
 
-    /// <summary>Seconds from one colour to the other off the road.</summary>
+    /// <summary>Seconds between two colours while the vehicle is off the road.</summary>
     public float matOffRoadBlinkTime;
 
     /// <summary>Beyond this distance from the line the vehicle is off the road.</summary>
@@ -51,7 +51,7 @@ public sealed class Trajectory : Component
     private Color altCurrentColor;
     private bool offRoadRoutineRunning;
 
-    /// <summary>Degrees that the road turns around the vehicle.</summary>
+    /// <summary>Degrees by which the road turns near the vehicle.</summary>
     public static float AngleRating { get; private set; }
 
     public bool playerOffRoad { get; private set; }

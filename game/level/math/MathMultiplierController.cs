@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Rows of walls with sums across the slope: the wall of each row that the vehicle takes changes a number.</summary>
+/// <summary>Rows of walls with calculations on them. The wall that the vehicle hits in each row changes a number.</summary>
 public sealed class MathMultiplierController : BehaviourSingleton<MathMultiplierController>
 {
     private const int StartSpeed = 20;
@@ -56,15 +56,15 @@ public sealed class MathMultiplierController : BehaviourSingleton<MathMultiplier
     public Material? matPositive;
     public Material? matNegative;
 
-    /// <summary>Metres by which the vehicle may go to each side.</summary>
+    /// <summary>Metres that the vehicle may move to each side.</summary>
     public float minMaxPosDiffX = 2.5f;
 
     private int multiplierValue;
 
-    /// <summary>Old and new value; also when they are the same.</summary>
+    /// <summary>Raised with the old and the new value, even if they are equal.</summary>
     public static event Action<int, int>? MultiplierValueChangedEvent;
 
-    /// <summary>How far the vehicle may go to each side.</summary>
+    /// <summary>How far the vehicle may move to each side, in metres.</summary>
     public static float MinMaxPosDiffX => Instance is { } controller ? controller.minMaxPosDiffX : 0;
 
     public static int MultiplierValue => Instance is { } controller ? controller.multiplierValue : 0;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the number that the walls change; may follow the vehicle over the screen.</summary>
+/// <summary>Shows the number that the walls change. Can follow the vehicle on the screen.</summary>
 public sealed class MathMultiplierIndicator : Component
 {
     private const string mphString = " mph";
@@ -13,7 +13,7 @@ public sealed class MathMultiplierIndicator : Component
     public bool useVehiclePosOnCanvas;
     public Vector3 contentShift = new(0, 375, 0);
 
-    /// <summary>What follows the vehicle; this object when none is set.</summary>
+    /// <summary>The element that follows the vehicle. If none is set, this object.</summary>
     public Transform? content;
 
     private Canvas? canvas;

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>One wall with a sum on it.</summary>
+/// <summary>One wall with a calculation on it.</summary>
 public sealed class MathWall : Component
 {
-    /// <summary>The first text below it when none is set.</summary>
+    /// <summary>The text on the wall. If none is set, the first one below this object.</summary>
     public TextMesh? wallIndicator;
 
-    /// <summary>The first renderer below it when none is set.</summary>
+    /// <summary>The wall's renderer. If none is set, the first one below this object.</summary>
     public Renderer? rend;
 
     private bool isInited;
@@ -27,7 +27,7 @@ public sealed class MathWall : Component
         mathActionMethod = handler;
         if (wallIndicator == null)
             wallIndicator = Below<TextMesh>(inactive: true);
-        // A text is drawn by a renderer too.
+        // Texts have a renderer too, so the search skips them.
         if (rend == null)
             rend = AllBelow<Renderer>(inactive: true).Find(static one => one is not TextMesh);
     }
@@ -41,7 +41,7 @@ public sealed class MathWall : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        // Whatever else flies through must not use the wall up.
+        // Only the vehicle may use the wall up.
         if (isTriggered || other.Object.Layer != RearWheelDrive.CarLayerValue || mathActionParams is null)
             return;
         isTriggered = true;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Walls side by side, of which one counts.</summary>
+/// <summary>A row of walls, of which only one counts.</summary>
 public sealed class MathWallRow : Component
 {
     private bool isInited;
@@ -20,7 +20,7 @@ public sealed class MathWallRow : Component
             wall.Init(DoMath);
     }
 
-    /// <summary>The wall nearest to who came through counts, whichever was touched first.</summary>
+    /// <summary>Applies the wall nearest to the vehicle, whichever was touched first.</summary>
     public void DoMath(MathMultiplierController.MathActionParams sum, Transform entered)
     {
         if (isTriggered)

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Stays where its target is.</summary>
+/// <summary>Keeps its object at the position of its target.</summary>
 public sealed class GOFollow : Component
 {
     public Transform? target;
 
-    /// <summary>Looks for the target anew with every change of the vehicle.</summary>
+    /// <summary>Looks for the target again whenever the vehicle changes.</summary>
     public bool findByKey;
 
     public string key = "";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A place that others find by its key.</summary>
+/// <summary>A position that other components find by its key.</summary>
 public sealed class GOTarget : Component
 {
     public string key = "";

@@ -1,21 +1,21 @@
 namespace Game;
 
-/// <summary>A gate that swings between two angles, always, or for a while after somebody passed.</summary>
+/// <summary>A gate that swings between two angles, either all the time or for a while after something has passed.</summary>
 public sealed class HingeRotate : Component
 {
-    // Set in levels the wrong way round: the largest angle is below the start, the smallest above.
+    // Levels set these the wrong way round: the maximum is below the start angle, the minimum above it.
     public float MaxTiltAngle = 20;
     public float MinTiltAngle = 20;
 
     /// <summary>Degrees a second.</summary>
     public float tiltSpeed = 30;
 
-    /// <summary>How much each swing differs.</summary>
+    /// <summary>How much the swings differ from each other.</summary>
     public float randomizeAnglesFactor;
 
     public bool onlyWhenTriggered;
 
-    /// <summary>Degrees a second that the swing loses in each second after somebody passed.</summary>
+    /// <summary>How fast the swing slows down after something has passed, in degrees per second squared.</summary>
     public float afterTriggerSlowdownFactor = 75;
     public bool disableInGameplay;
     public AudioClip?[] audioClips = [];

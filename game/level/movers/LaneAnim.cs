@@ -7,7 +7,7 @@ public sealed class LaneAnim : Component
     private const float ClipSpeed = 0.66f;
     private const float Waves = 12;
 
-    /// <summary>How far into its clip it begins, in twelfths.</summary>
+    /// <summary>Start within the clip, in twelfths of its length.</summary>
     public int waveID;
 
     private Body? rigid;
@@ -37,7 +37,7 @@ public sealed class LaneAnim : Component
     public void PlayAnim()
     {
         Init();
-        // One that fell does not get up again.
+        // A fallen barrier does not get up again.
         if (anim == null || rigid != null && !rigid.Kinematic)
             return;
         anim.Play();

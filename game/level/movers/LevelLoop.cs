@@ -1,15 +1,15 @@
 namespace Game;
 
 /// <summary>
-/// A track that scrolls past, its first segment always going to the far end, until the character has landed or the run
-/// begins. Then it stops, and the train on it draws away.
+/// A track that scrolls past: the first segment always moves to the far end. It stops when the character has landed or the run begins,
+/// and the train on it moves away.
 /// </summary>
 public sealed class LevelLoop : Component
 {
     private const float FullSpeed = 100;
     private const float StopTime = 3;
 
-    /// <summary>Of what the character lands on.</summary>
+    /// <summary>Tag of the ground that the character lands on.</summary>
     public const string GroundTag = "ground1";
 
     /// <summary>Carries the track.</summary>
@@ -27,13 +27,13 @@ public sealed class LevelLoop : Component
     public float speed = FullSpeed;
     public bool stopOnHit;
 
-    /// <summary>The way that the ground goes; its length is a factor of the speed.</summary>
+    /// <summary>Direction in which the ground moves. Its length is a factor of the speed.</summary>
     public Vector3 moveDir = Vector3.UnitZ;
 
-    /// <summary>Factor of the speed, also of the full one.</summary>
+    /// <summary>Factor of the speed, including the full speed.</summary>
     public float speedMultiplier = 1;
 
-    /// <summary>How far a segment goes before it starts anew.</summary>
+    /// <summary>Distance after which a segment starts again from the far end.</summary>
     public float flipPosition = 3000;
 
     public bool stopOnGameplay;

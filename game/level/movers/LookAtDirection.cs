@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns to where it moves.</summary>
+/// <summary>Faces the direction in which it moves.</summary>
 public sealed class LookAtDirection : Component
 {
     private Vector3 lastPos;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lies along two points, upright as its vehicle.</summary>
+/// <summary>Stretches between two points and stays upright like its vehicle.</summary>
 public sealed class LookAtDoubleSide : Component
 {
     public Transform? a;

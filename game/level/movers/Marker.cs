@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Grows in where something will land.</summary>
+/// <summary>A marker that grows where something will land.</summary>
 public sealed class Marker : Component
 {
     private const float FlatWidth = 1000;
@@ -14,7 +14,7 @@ public sealed class Marker : Component
 
     public void Show(Vector3 landingPos, bool ramp)
     {
-        // It may still be growing.
+        // An earlier growth may still be running.
         StopAllRoutines();
         var full = scale1 ?? Transform.LocalScale;
         if (!ramp)
@@ -23,7 +23,7 @@ public sealed class Marker : Component
             speed *= 0.1f;
         }
         scale1 = full;
-        // It lies across the whole slope.
+        // The marker covers the whole width of the slope.
         Transform.Position = landingPos with { X = 0 };
         Object.SetActive(true);
         StartRoutine(Grow(full));

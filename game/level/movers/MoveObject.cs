@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves its object along a way or to a place, at once or when a run, the vehicle or a call says so.</summary>
+/// <summary>Moves its object in a direction or to a place: at once, when a run starts, or when the vehicle or a call triggers it.</summary>
 public sealed class MoveObject : Component
 {
     private const float Arrived = 0.01f;
@@ -11,14 +11,14 @@ public sealed class MoveObject : Component
     public bool useEndPos;
     public Vector3 endPosVector;
 
-    /// <summary>The way; its length is the most that a frame moves.</summary>
+    /// <summary>Direction and distance. Its length is the most that the object moves per frame.</summary>
     public Vector3 moveVector;
 
     /// <summary>In metres a second.</summary>
     public float speed = 1;
     public bool moveOnlyInGameplay;
 
-    /// <summary>Waits in a run for the player to let go.</summary>
+    /// <summary>Waits during a run until the player lifts the finger.</summary>
     public bool moveOnTouchUp;
 
     public bool moveOnTrigger;
@@ -37,7 +37,7 @@ public sealed class MoveObject : Component
 
     public void Play() => moveOnPlay = false;
 
-    /// <summary>Brakes; the larger the factor, the sooner it stands.</summary>
+    /// <summary>Slows the object down. The larger the factor, the sooner it stops.</summary>
     public void Stop(float factor)
     {
         stopping = true;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Slides to the same place on the other side, whatever its parents do.</summary>
+/// <summary>Slides to the mirrored position on the other side of the course, in world space.</summary>
 public sealed class MoveObject2D : Component
 {
     public float speed;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns its object. The player may knock it: it stops, falls off and pays.</summary>
+/// <summary>Rotates its object. When the player hits the object, it stops, falls off and pays points.</summary>
 public sealed class Rotate : Component
 {
     private const float SlowDownRate = 0.5f;
@@ -15,18 +15,18 @@ public sealed class Rotate : Component
     /// <summary>Factor of the turning, which falls to 0 when the player has knocked the object.</summary>
     public float speerMultiplier = 1;
 
-    /// <summary>Degrees a second about the own axes.</summary>
+    /// <summary>Degrees per second about the object's own axes.</summary>
     public Vector3 rotateSpeed;
 
-    /// <summary>Takes some of the speed, one way or the other.</summary>
+    /// <summary>Multiplies the speed by a random factor from -1 to 1.</summary>
     public bool random_;
 
     public bool disableIfLowQuality;
 
-    /// <summary>Seconds that it turns on after a knock; below 0 none.</summary>
+    /// <summary>Seconds that the object keeps rotating after a hit. When negative, it stops at once.</summary>
     public float disableDelay = -1;
 
-    /// <summary>The player can knock it.</summary>
+    /// <summary>Whether the player can knock the object off.</summary>
     public bool disableOnCollision;
 
     public bool slowDownOnCollision;
@@ -34,19 +34,19 @@ public sealed class Rotate : Component
     /// <summary>Knocked, it becomes a body.</summary>
     public bool disableRigidKinematicOnCollision;
 
-    /// <summary>The share of the vehicle's velocity that it takes along.</summary>
+    /// <summary>Fraction of the vehicle's velocity that the object takes over.</summary>
     public float vehicleVelocityFactorOnCollision;
 
     /// <summary>Added to the spin of a vehicle that knocks the object, in radians a second.</summary>
     public float vehicleAngularVelocityValueOnCollision;
     public bool unparentOnCollision;
 
-    /// <summary>Knocked together with this one.</summary>
+    /// <summary>Other objects that are knocked off together with this one.</summary>
     public Rotate?[] disableWithCollision = [];
 
     public PointsRange pointsToAdd;
 
-    /// <summary>Turns at another speed while the screen is touched.</summary>
+    /// <summary>Uses another speed while the screen is touched.</summary>
     public bool enableOnInput;
 
     /// <summary>Degrees a second about each axis while the screen is held.</summary>
@@ -54,10 +54,10 @@ public sealed class Rotate : Component
     public bool useScaledTime;
     public bool useRandomRotationOnAwake;
 
-    /// <summary>The most by which the object is turned at first, in degrees about each axis.</summary>
+    /// <summary>Maximum random rotation at the start, in degrees about each axis.</summary>
     public Vector3 randomRotationOnAwake;
 
-    /// <summary>Steers the vehicle that touches it aside.</summary>
+    /// <summary>Pushes the vehicle that touches it sideways.</summary>
     public float addConstantForceZAxisOnCollision;
 
     private Vector3 rotateSpeedOnInputUp;
@@ -158,7 +158,7 @@ public sealed class Rotate : Component
 
     public void DoCollision(Vector3 at)
     {
-        // Those that are knocked together may name each other.
+        // Two objects may each name the other, which would never end.
         if (_isBeingKnocked)
             return;
         isCollision = true;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Base of what the player tilts with the keys, about one axis and between two bounds.</summary>
+/// <summary>Base of objects that the player tilts with the keys, about one axis and within two limits.</summary>
 public abstract class RotateAngle : Component
 {
-    // Set in levels the wrong way round: the largest angle is below the start, the smallest above.
+    // Levels set these the wrong way round: the maximum is below the start angle, the minimum above it.
     public float MaxTiltAngle = 20;
     public float MinTiltAngle = 20;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns evenly about its upright axis, from an angle of chance on.</summary>
+/// <summary>Rotates at a steady speed about its vertical axis, from a random start angle.</summary>
 public sealed class Rotateobject : Component
 {
     /// <summary>Degrees a second.</summary>

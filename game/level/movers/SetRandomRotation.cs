@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Begins turned by chance.</summary>
+/// <summary>Starts with a random rotation.</summary>
 public sealed class SetRandomRotation : Component
 {
     public bool randomX;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shakes its object by small angles of chance.</summary>
+/// <summary>Shakes its object by small random angles.</summary>
 public sealed class ShakeAnimation : Component
 {
     /// <summary>The longest time between two angles, in seconds.</summary>

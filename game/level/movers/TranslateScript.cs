@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Moves once by a way, at once or when the run begins.</summary>
+/// <summary>Moves once by a given offset, at once or when the run starts.</summary>
 public sealed class TranslateScript : Component
 {
     public Vector3 translateVector;
     public bool translateOnGameplay;
 
-    /// <summary>Shares of the way a second.</summary>
+    /// <summary>Speed, as a fraction of the offset per second.</summary>
     public float speed = 1;
 
     private Vector3 pos0;

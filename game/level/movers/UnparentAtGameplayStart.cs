@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets go of its parent when a run begins.</summary>
+/// <summary>Detaches from its parent when a run starts.</summary>
 public sealed class UnparentAtGameplayStart : Component
 {
     public bool setIsTriggerToFalse = true;

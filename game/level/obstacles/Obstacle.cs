@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An obstacle that turns evenly, or swings to and fro.</summary>
+/// <summary>An obstacle that rotates steadily or swings back and forth.</summary>
 public sealed class Obstacle : Component
 {
     public enum MoveType
@@ -10,7 +10,7 @@ public sealed class Obstacle : Component
         swing = 2,
     }
 
-    // The swing turns back when it is that near to its end, so the end lies as much further out.
+    // The swing turns back when it is this close to its end, so the end is set this much further out.
     private const float TurnAngle = 15;
 
     public MoveType moveType;

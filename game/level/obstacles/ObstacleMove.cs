@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>Moves between its place and a target, to and fro with pauses, or there once.</summary>
+/// <summary>Moves back and forth between its place and a target with pauses, or moves there once.</summary>
 public sealed class ObstacleMove : Component
 {
     public Transform? endPosTrans;
 
-    /// <summary>Seconds for one way.</summary>
+    /// <summary>Seconds for the move in one direction.</summary>
     public float animationTime = 1;
 
     /// <summary>The pause at each end.</summary>
     public float intervalTime;
 
-    /// <summary>The share of the way over the share of the time.</summary>
+    /// <summary>Progress of the move over time, both 0 to 1.</summary>
     public Curve curve = Curve.EaseInOut(0, 0, 1, 1);
     public bool onShot;
 

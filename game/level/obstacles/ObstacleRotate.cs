@@ -9,7 +9,7 @@ public sealed class ObstacleRotate : Component
     /// <summary>Half periods a second.</summary>
     public float speed = 1;
 
-    /// <summary>Where in its swing it begins; 1 is half a swing.</summary>
+    /// <summary>Start within the swing, where 1 is half a swing.</summary>
     public float deltaStartTime;
 
     private float animTime;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps a flattened body out of the way until the vehicle has left it.</summary>
+/// <summary>Stops a flattened body from hitting the vehicle until the vehicle has moved off it.</summary>
 public sealed class RolledObjectHelper : Component
 {
     private const double Patience = 2.5;

@@ -5,13 +5,13 @@ public sealed class RollerTrigger : Component
 {
     private const float PivotWithoutHelpers = 0.75f;
 
-    /// <summary>Keeps flattened bodies out of the vehicle's way until it has left them.</summary>
+    /// <summary>Flattened bodies do not hit the vehicle until it has moved off them.</summary>
     public bool useObjectHelpers = true;
 
-    /// <summary>Names of wheels without which there is nothing to flatten with.</summary>
+    /// <summary>Names of the wheels that flatten. Without them this volume does nothing.</summary>
     public List<string> disableOnWheelDetach = [];
 
-    /// <summary>The largest thing that is flattened, in metres.</summary>
+    /// <summary>Maximum size of an object that can be flattened, in metres.</summary>
     public Vector3 maxBoundSize = new(4, 3, 10);
 
     /// <summary>Size of a flattened thing, as a share of its own.</summary>

@@ -7,7 +7,7 @@ public sealed class SlowRigidbodyRotate : Component
     private const float SlowingTime = 1.5f;
     private const float SlowingFactor = 10;
 
-    // One for all bodies: while one is slowed, hits of others only make that last longer.
+    // Shared by all bodies: while one is slowed, hits of others only extend the time.
     private static double TimeToEndSlowingRotate;
     private static bool IsRigidSlowed;
 

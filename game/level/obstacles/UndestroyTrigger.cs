@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>In here the vehicle's collisions do not crash it. Counts each of its colliders.</summary>
+/// <summary>While the vehicle is in this volume, collisions do not crash it. Each of its colliders is counted.</summary>
 public sealed class UndestroyTrigger : Component
 {
     protected override void OnFirstFrame()

@@ -1,6 +1,6 @@
 namespace Game;
 
-// What a level sets.
+// Settings of a level's opening.
 public sealed partial class AnimationBeginningGame
 {
     public SceneEvent OnTapEvent = new();
@@ -12,7 +12,7 @@ public sealed partial class AnimationBeginningGame
 
     public ClipPlayer? animation;
 
-    /// <summary>Empty: the player's own first clip.</summary>
+    /// <summary>The clip to play. If empty, the player's own first clip.</summary>
     public string animationToPlay = "";
 
     public float animationSpeed = 1;
@@ -20,7 +20,7 @@ public sealed partial class AnimationBeginningGame
     public bool USE_AnimationSeqOnTap;
     public List<AnimationSeq> animationsSeqOnTap = [];
 
-    /// <summary>Walks up and stands while the level waits for the tap.</summary>
+    /// <summary>Makes the character step into place and idle until the tap.</summary>
     public bool animationSeqOnStart;
 
     /// <summary>Hidden until the tap.</summary>
@@ -31,7 +31,7 @@ public sealed partial class AnimationBeginningGame
     /// <summary>Seconds of game time from the tap until the character is thrown.</summary>
     public float actionTime;
 
-    /// <summary>Sounds at the tap, not when the character is thrown.</summary>
+    /// <summary>Plays the sound at the tap instead of when the character is thrown.</summary>
     public bool audioOnTap;
 
     public bool hitAudioEnabled = true;
@@ -54,7 +54,7 @@ public sealed partial class AnimationBeginningGame
     /// <summary>Greatest velocity that the start gives, in metres a second along each axis.</summary>
     public Vector3 velocityMax;
 
-    /// <summary>How much faster they fly with each level of the upgrades.</summary>
+    /// <summary>How much the launch speed grows per upgrade level.</summary>
     public float usePowerupsMultiplierFactor;
 
     public bool addAngularVelocity;
@@ -71,36 +71,36 @@ public sealed partial class AnimationBeginningGame
     /// <summary>Speed of the vehicle when it is let go, in metres a second.</summary>
     public float velocityMgn = 25;
 
-    /// <summary>Where it is let go.</summary>
+    /// <summary>Position along z at which the vehicle is released.</summary>
     public float ZPos = -1;
 
-    /// <summary>The vehicle that hits the character is let go where he stands.</summary>
+    /// <summary>Releases the vehicle at the character's position.</summary>
     public bool checkPlayerAnimationPos;
 
-    /// <summary>It passes through the player's vehicle, from this level of the upgrades on.</summary>
+    /// <summary>The vehicle passes through the player's vehicle from a given upgrade level on.</summary>
     public bool ignoreCollision = true;
 
-    /// <summary>Mean level of the upgrades from which on the vehicle passes through what stands in the way.</summary>
+    /// <summary>Average upgrade level from which the vehicle passes through obstacles.</summary>
     public float ignoreCollisionFromAvgLvl;
 
-    /// <summary>Seen until some time after the tap.</summary>
+    /// <summary>The camera looks at this until some time after the tap.</summary>
     public Transform? startCameraTarget;
 
-    /// <summary>Seconds until the camera follows.</summary>
+    /// <summary>Seconds until the camera starts to follow the player.</summary>
     public float startCameraTargetDelay;
 
-    // Further clips, of which each has its place in all three lists.
+    // Additional clips. Each has an entry in all three lists.
     public ClipPlayer?[] additionalAnimationList = [];
     public string[] additionalAnimationNames = [];
 
-    /// <summary>Seconds before each further clip.</summary>
+    /// <summary>Seconds before each additional clip.</summary>
     public float[] additionalAnimationDelay = [];
 
     public SceneObject?[] enableObjectsOnStartAnimation = [];
     public SceneObject?[] disableObjectsOnTapList = [];
     public ClipPlayer?[] stopOnTapAnimationList = [];
 
-    /// <summary>The vehicle that enters this volume ends the waiting.</summary>
+    /// <summary>The opening ends when the vehicle enters this volume.</summary>
     public bool useTrigger;
 
     public bool useSlowMotionOnHit;

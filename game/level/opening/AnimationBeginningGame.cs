@@ -4,8 +4,8 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>
-/// The little scene that plays when the first tap launches the run: a clip, a sequence of clips, or a vehicle that is
-/// driven into the character. The character waits for it.
+/// The short scene that plays when the first tap launches the run: a clip, a sequence of clips, or a vehicle that is driven into the
+/// character. The character waits until it ends.
 /// </summary>
 public sealed partial class AnimationBeginningGame : Component
 {
@@ -15,7 +15,7 @@ public sealed partial class AnimationBeginningGame : Component
 
     private static readonly EditionSet SlowMotionIsGranted = new(Balls, Estrago);
 
-    // Taps of this process; -1 before the first.
+    // Number of taps in this process, or -1 before the first.
     private static int SlowMotionCounter = -1;
 
     private bool isStarded;
@@ -27,12 +27,12 @@ public sealed partial class AnimationBeginningGame : Component
 
     public static event Action? OnAnimationStarting;
 
-    /// <summary>From here on the character is thrown.</summary>
+    /// <summary>Raised when the opening ends and the character is thrown.</summary>
     public static event Action? OnAnimationEnded;
 
     public static event Action? OnRigidReleased;
 
-    /// <summary>Slow motion comes at each so-many-th tap; 0: only at the first.</summary>
+    /// <summary>Slow motion is used at every nth tap. 0: only at the first tap.</summary>
     public static int SlowMotionInterval => RemoteValue.GetParameter(IntervalKey, 2);
 
     /// <summary>Whether this start of the level grants slow motion.</summary>
@@ -40,7 +40,7 @@ public sealed partial class AnimationBeginningGame : Component
         ? SlowMotionCounter % interval == 0
         : SlowMotionCounter == 0;
 
-    /// <summary>The opening plays, and the character waits for it.</summary>
+    /// <summary>Whether the opening is playing while the character waits.</summary>
     public bool isDuring { get; private set; }
 
     protected override void OnCreated() => ShowRenderers(false);
@@ -173,7 +173,7 @@ public sealed partial class AnimationBeginningGame : Component
 
     private static float InRealTime(float speed) => Time.Scale > 0 ? speed / Time.Scale : speed;
 
-    /// <summary>Uses the list up.</summary>
+    /// <summary>Empties the list.</summary>
     private IEnumerator AnimationSequenceCoro(ClipPlayer clips)
     {
         while (animationsSeqOnTap.Count > 0)

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Where a level puts the vehicle. Holds it while the level is there and gives it back before the level goes.</summary>
+/// <summary>
+/// Sets where the vehicle starts in a level. Takes the vehicle as a child while the level is loaded, and releases it before the level
+/// is unloaded.
+/// </summary>
 public sealed class StartingPlayerLocation : Component
 {
     private static StartingPlayerLocation? _instance;
@@ -36,7 +39,7 @@ public sealed class StartingPlayerLocation : Component
 
     private void LevelUnloading(string levelName) => GiveBack();
 
-    // A level may go without being announced; the vehicle must not go with it.
+    // A level can be unloaded without notice, and the vehicle must not be unloaded with it.
     private void SceneUnloading(Scene scene)
     {
         if (scene == Object.Scene)

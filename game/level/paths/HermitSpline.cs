@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Game;
 
 /// <summary>
-/// A smooth curve through points. Progress runs from 0 at the first to 1 at the last, evenly with the way; beyond both
-/// ends the curve goes straight on. Building one is slow: do it when the level is made.
+/// A smooth curve through points. Progress runs from 0 at the first point to 1 at the last, proportional to distance. Beyond both ends
+/// the curve continues as a straight line. Creating one is slow, so do it when the level is built.
 /// </summary>
 public sealed class HermitSpline
 {
@@ -12,7 +12,7 @@ public sealed class HermitSpline
 
     private readonly UniformSpline? uniformSpline;
 
-    /// <summary>Without points. Stays at the origin.</summary>
+    /// <summary>Creates a curve without points, which stays at the origin.</summary>
     public HermitSpline()
     {
     }
@@ -31,14 +31,14 @@ public sealed class HermitSpline
         delta = length > 0 ? 1 / length : 0;
     }
 
-    /// <summary>The points that lead the curve: those it was made of, and both ends once more.</summary>
+    /// <summary>The control points: the original points, with both ends repeated.</summary>
     public List<Vector3> points { get; } = [];
 
     public float length { get; }
 
     public float precision { get; } = 1000;
 
-    /// <summary>Progress for one unit of length.</summary>
+    /// <summary>Change in progress per unit of length.</summary>
     public float delta { get; }
 
     public int ControlPointCount => points.Count;
@@ -98,7 +98,7 @@ public sealed class HermitSpline
 
     public Vector3 GetBackward(float t) => -GetForward(t);
 
-    /// <summary>Level, whatever the slope.</summary>
+    /// <summary>Direction to the right of the curve, always horizontal.</summary>
     public Vector3 GetRight(float t)
     {
         var forward = GetForward(t);
@@ -111,7 +111,7 @@ public sealed class HermitSpline
 
     public Vector3 GetDown(float t) => -GetUp(t);
 
-    /// <summary>The nearest of 1024 places for each unit of precision.</summary>
+    /// <summary>Finds the nearest of the sampled places, 1024 per unit of precision.</summary>
     public Point FindClosest(Vector3 worldPoint, float precision)
     {
         var count = precision * 1024;
@@ -129,7 +129,7 @@ public sealed class HermitSpline
         return result;
     }
 
-    /// <summary>Looks on the curve and as far again straight on behind both ends.</summary>
+    /// <summary>Searches the curve and an equal length of the straight line beyond each end.</summary>
     public float FindProgress(Vector3 worldPoint, float precision)
     {
         var count = length * 2 * precision;
@@ -201,7 +201,7 @@ public sealed class HermitSpline
         return way;
     }
 
-    /// <summary>The raw curve: faster where the points are farther apart.</summary>
+    /// <summary>A point on the raw curve, whose parameter moves faster where the points are farther apart.</summary>
     public Vector3 GetNonUniformPoint(float t)
     {
         if (points.Count <= 3)
@@ -212,7 +212,7 @@ public sealed class HermitSpline
         return Along(CollectionsMarshal.AsSpan(points), t);
     }
 
-    /// <summary>The curve over evenly counted points, of which the first and the last only lead it.</summary>
+    /// <summary>A point on the curve whose parameter counts the points. The first and the last are control points only.</summary>
     internal static Vector3 Along(ReadOnlySpan<Vector3> points, float t)
     {
         var place = (points.Length - 3) * t;
@@ -220,7 +220,7 @@ public sealed class HermitSpline
         return Interpolate(points[i], points[i + 1], points[i + 2], points[i + 3], place - i);
     }
 
-    /// <summary>From b at 0 to c at 1.</summary>
+    /// <summary>Interpolates from b (at 0) to c (at 1).</summary>
     public static Vector3 Interpolate(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float u) =>
         0.5f * (2 * b + (c - a) * u + (2 * a - 5 * b + 4 * c - d) * (u * u) + (-a + 3 * b - 3 * c + d) * (u * u * u));
 

@@ -5,10 +5,10 @@ public sealed class PathPoint : Component
 {
     private const float JustAbove = 100;
 
-    /// <summary>Only the road right below, not one higher up.</summary>
+    /// <summary>Uses only the road directly below, not one further up.</summary>
     public bool onlyDown;
 
-    /// <summary>Keeps its height.</summary>
+    /// <summary>Keeps its own height instead of moving to the road.</summary>
     public bool noRay;
 
     public bool ignore;

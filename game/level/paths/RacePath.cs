@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The way that the road takes through the level, and its lanes.</summary>
+/// <summary>The course of the road through the level, and its lanes.</summary>
 public sealed class RacePath : Component
 {
     private const float SplinePrecision = 1000;
@@ -12,7 +12,7 @@ public sealed class RacePath : Component
 
     private static RacePath? _last;
 
-    /// <summary>On the road.</summary>
+    /// <summary>Points on the road.</summary>
     public List<Vector3> wayPoints = [];
 
     public Transform? wayPointsParent;
@@ -27,7 +27,7 @@ public sealed class RacePath : Component
     public int lanes = 2;
     public HermitSpline spline = new();
 
-    /// <summary>The one of the current level.</summary>
+    /// <summary>The path of the current level.</summary>
     public static RacePath? Ins => _last.OrNone();
 
     public float halfRoadWidth { get; private set; }
@@ -38,7 +38,7 @@ public sealed class RacePath : Component
         halfRoadWidth = laneWidth * lanes * 0.5f;
     }
 
-    /// <summary>From the middle of the road to that of a lane.</summary>
+    /// <summary>Offset from the middle of the road to the middle of a lane.</summary>
     public Vector3 GetOffset(int lane, float progress) => spline.GetRight(progress) * (laneWidth * LaneFactor(lane));
 
     private float LaneFactor(int lane) => (lanes, lane) switch
@@ -52,7 +52,7 @@ public sealed class RacePath : Component
         _ => 0,
     };
 
-    /// <summary>Builds the curve through the waypoints, and the start on it.</summary>
+    /// <summary>Builds the curve through the waypoints and finds the start position on it.</summary>
     public void CreateSpline()
     {
         GetWaypoints();
@@ -69,7 +69,7 @@ public sealed class RacePath : Component
 
     public static Vector3 GetPoint(Transform at) => Roads.Drop(at.Position);
 
-    /// <summary>The nearest place on any path. Builds all of them anew.</summary>
+    /// <summary>Finds the nearest point on any path. Rebuilds all paths.</summary>
     public static RacePoint? FindClosestPath(Vector3 position)
     {
         RacePoint? result = null;

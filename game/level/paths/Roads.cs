@@ -9,7 +9,7 @@ internal static class Roads
 
     private static readonly int RoadMask = Layers.Mask("Road");
 
-    /// <summary>The place, at the height of the road below it if there is one.</summary>
+    /// <summary>The given position, moved to the height of the road below it if there is one.</summary>
     public static Vector3 Drop(Vector3 place, float above = HighAbove, float lift = 0) =>
         Find(place, above, RoadMask, out var hit) ? place with { Y = hit.Point.Y + lift } : place;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A curve sampled at even distances and smoothed again, so that its parameter runs evenly with the way.</summary>
+/// <summary>A curve sampled at even distances and smoothed again, so that its parameter is proportional to distance.</summary>
 public sealed class UniformSpline
 {
     private const float FarPastEnd = 4;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The objects below a parent that mark a way, in the order of the scene.</summary>
+/// <summary>Finds the waypoints below a parent, in scene order.</summary>
 internal static class Waypoints
 {
     public static List<Transform> Below(Transform parent)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A solid object that changes the vehicle's velocity: by a kick once, or sideways for as long as they touch.</summary>
+/// <summary>A solid object that changes the vehicle's velocity: once by a push, or sideways for as long as they touch.</summary>
 public sealed class AffectOnCarVelocity : Component
 {
     private const float StopFactor = 4;
@@ -12,7 +12,7 @@ public sealed class AffectOnCarVelocity : Component
     public float velocityToAddMultiplier = 1;
     public bool setVelocityX;
 
-    /// <summary>Speed to the side while they touch, in metres a second.</summary>
+    /// <summary>Sideways speed during the contact, in metres per second.</summary>
     public float velocityXToSet;
     public MoveObject? moveObjectToStop;
 

@@ -8,7 +8,7 @@ public sealed class Explosion : Component
 {
     private static readonly EditionSet RaisesEvent = new(Balls, Ithrane);
 
-    /// <summary>Metres; farther off nothing is pushed.</summary>
+    /// <summary>Distance in metres beyond which nothing is pushed.</summary>
     public float radius = 5;
 
     /// <summary>Push in the middle; it falls to 0 at the edge.</summary>

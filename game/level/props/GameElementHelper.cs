@@ -10,7 +10,7 @@ public sealed class GameElementHelper : Component
 
     public bool activeTillFirstColl = true;
 
-    // What names the object in the saves: the first that is on, else the key.
+    // How the object is named in saved data: the first option that is on, otherwise the key.
     public bool useNamesHashCode;
     public bool useGUIDAsKey;
     public bool useAllParentsName;

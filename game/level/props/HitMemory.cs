@@ -3,7 +3,9 @@ using Palvane.Assets;
 
 namespace Game;
 
-/// <summary>What was hit for good, kept across attempts and starts of the game. Props and parts of structures share the keys.</summary>
+/// <summary>
+/// Remembers permanently which objects were hit, across attempts and restarts. Props and parts of structures share the keys.
+/// </summary>
 internal static class HitMemory
 {
     private const string Key = "GameElementHelper_Collide_";
@@ -14,7 +16,10 @@ internal static class HitMemory
 
     public static int HashOf(string text) => AssetsUtility.GetTextHash(text);
 
-    /// <summary>The ancestors' names from the root on, each with a slash, then a slash and the own name. Part of stored keys.</summary>
+    /// <summary>
+    /// Names of the ancestors from the root down, each followed by a slash, then another slash and the object's own name. Stored keys
+    /// contain this.
+    /// </summary>
     public static string PathOf(Transform transform)
     {
         var path = "/" + transform.Name;

@@ -8,13 +8,13 @@ public sealed partial class KinematicRigid
     public bool unparent;
     public Transform? customParent;
 
-    /// <summary>Vanishes instead of flying.</summary>
+    /// <summary>The prop vanishes when hit instead of flying off.</summary>
     public bool disableSceneobject;
 
     /// <summary>Seconds from the hit until it vanishes.</summary>
     public float disableSceneobjectDelay;
 
-    /// <summary>When it vanishes, it stays away in later attempts too.</summary>
+    /// <summary>A prop that has vanished stays away in later attempts too.</summary>
     public bool useGameElementHelper;
 
     public bool showTriggerEnterParticles;
@@ -26,13 +26,13 @@ public sealed partial class KinematicRigid
     /// <summary>Uses the colliders of the active children too.</summary>
     public bool grabAllColliders;
 
-    /// <summary>Solid also while it sleeps.</summary>
+    /// <summary>The prop is solid even while it sleeps.</summary>
     public bool dontUseTrigger;
 
-    /// <summary>From, to; both above 0 or there are none.</summary>
+    /// <summary>Minimum and maximum number of points. Both must be above 0, or there are none.</summary>
     public PointsRange pointsToAdd;
 
-    // How it flies: the first of these that is on.
+    // How the prop flies off: the first of these options that is on.
     public bool addForwardVelocity;
 
     /// <summary>Push along its own axis when it is hit, in metres a second.</summary>
@@ -40,7 +40,7 @@ public sealed partial class KinematicRigid
 
     public bool addCarVelocity = true;
 
-    /// <summary>The share of the vehicle's velocity that it takes over, more or less.</summary>
+    /// <summary>Fraction of the vehicle's velocity that the prop takes over, with some random variation.</summary>
     public float addCarVelocityMultiplier = 0.625f;
 
     public bool addCustomLocalVelocity;
@@ -74,7 +74,7 @@ public sealed partial class KinematicRigid
 
     public bool playSound = true;
 
-    /// <summary>The hit is heard even if another prop was heard just before.</summary>
+    /// <summary>Plays the sound even if another prop was heard just before.</summary>
     public bool playSoundForce;
 
     /// <summary>Least and greatest wait for the sound, in seconds.</summary>
@@ -96,12 +96,12 @@ public sealed partial class KinematicRigid
 
     public bool removeAffectOnKinematicAfterCollision;
 
-    /// <summary>Props woken together with this one, and whether those wake theirs.</summary>
+    /// <summary>Props that wake together with this one, and whether they wake their own related props.</summary>
     public List<KinematicRigid> relatedKinematics = [];
 
     public bool callRelatedRecursively = true;
 
-    /// <summary>Props that can be woken only some time after this one has fallen on something.</summary>
+    /// <summary>Props that can be woken only some time after this one has landed on something.</summary>
     public List<KinematicRigid> relatedKinematicsOnFirstHit = [];
 
     /// <summary>Seconds from the first hit until its neighbours wake, too.</summary>

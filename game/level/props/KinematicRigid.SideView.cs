@@ -50,7 +50,7 @@ public sealed partial class KinematicRigid
         Throw(rigid2D);
         PlaySounds();
         TriggerEnteredEvent.Raise();
-        // Off before it wakes others, so that rings of related props come to an end.
+        // Switches itself off before it wakes others, so that circular relations end.
         Enabled = false;
         foreach (var prop in relatedKinematics)
             prop.OrNone()?.EnableRigid2D(position);

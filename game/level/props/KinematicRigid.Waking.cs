@@ -35,7 +35,7 @@ public sealed partial class KinematicRigid
         Throw(rigid);
         PlaySounds();
         TriggerEnteredEvent.Raise();
-        // Off before it wakes others, so that rings of related props come to an end.
+        // Switches itself off before it wakes others, so that circular relations end.
         Enabled = false;
         TellJumpTrigger();
         if (relatedRecursively)
@@ -120,7 +120,7 @@ public sealed partial class KinematicRigid
             audioClips[Chance.Range(0, audioClips.Count)].OrNone()?.PlayRandom();
     }
 
-    /// <summary>One gate for all props: a field that bursts is no machine gun.</summary>
+    /// <summary>Limits the sounds of all props together, because many at once would sound like a machine gun.</summary>
     private static bool MayBeHeard(bool force)
     {
         if (!force && Time.Now <= nextSoundTime)

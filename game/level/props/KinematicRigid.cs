@@ -71,7 +71,7 @@ public sealed partial class KinematicRigid : Component
             nextSoundTimeDelta = 0.15f;
     }
 
-    /// <summary>They neither notice entries nor accept calls until this prop has fallen on something.</summary>
+    /// <summary>The related props ignore triggers and calls until this prop has landed on something.</summary>
     private void LetRelatedSleep() => SetRelatedOnFirstHit(false);
 
     private void WakeRelatedOnFirstHit() => SetRelatedOnFirstHit(true);
@@ -101,7 +101,7 @@ public sealed partial class KinematicRigid : Component
         EnableRigid(other.Transform.Position, true);
     }
 
-    /// <summary>What the sleeping prop touches, the ground under it above all, it will not touch when awake.</summary>
+    /// <summary>An awake prop must not collide with objects that it touches while asleep, above all the ground below it.</summary>
     private void PassThrough(Collider other)
     {
         if (!ignoreGroundCollisions && !ignoreCollisionsWithRigid || ignoredColliders.Contains(other))
@@ -146,7 +146,7 @@ public sealed partial class KinematicRigid : Component
             Get<GameElementHelper>()?.SceneObjectCollide();
     }
 
-    /// <summary>Lets everything pass through; for events of the scene.</summary>
+    /// <summary>Switches off all colliders, for events of the scene.</summary>
     public void DisableAllColliders()
     {
         coll.OrNone()?.Enabled = false;

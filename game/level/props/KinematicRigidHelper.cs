@@ -13,7 +13,7 @@ public sealed class KinematicRigidHelper : Component
     public bool useChangeTorque;
     public Body? changeTorqueRigid;
 
-    /// <summary>A push, whatever the name says.</summary>
+    /// <summary>A push (not a torque, despite the name).</summary>
     public Vector3 changeTorqueValue;
 
     public void CallHelper()

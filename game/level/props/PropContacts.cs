@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Listens to a prop's contacts. Apart from the prop, since most have no use for them and gathering them costs time.</summary>
+/// <summary>
+/// Listens to a prop's contacts. A separate component, because most props don't need contacts and collecting them costs time.
+/// </summary>
 internal sealed class PropContacts : Component
 {
     public KinematicRigid prop = null!;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Insides of buildings that wait, hidden, for a vehicle to crash into one.</summary>
+/// <summary>Hidden interiors of buildings, ready for a vehicle to crash into one.</summary>
 public sealed class BuildingsInsideBuffer : Component
 {
     public sealed class InsideBuffer
@@ -9,14 +9,14 @@ public sealed class BuildingsInsideBuffer : Component
 
         private int bufferIndex;
 
-        /// <summary>Each only once.</summary>
+        /// <summary>Returns each template only once.</summary>
         public Transform? GetTemplateTransform() =>
             bufferIndex < insideTemplateTrans.Length ? insideTemplateTrans[bufferIndex++].OrNone() : null;
     }
 
     private static BuildingsInsideBuffer? _instance;
 
-    /// <summary>Insides that stand ready, by the type of the building.</summary>
+    /// <summary>Available interiors, by building type.</summary>
     public InsideBuffer[] insidesBuffer = [];
 
     public static BuildingsInsideBuffer? Instance => SceneSingleton.Find(ref _instance);

@@ -8,7 +8,7 @@ public sealed class ChangeMaterialTrigger : Component
     /// <summary>The object's own renderer when none is set.</summary>
     public Renderer? rendererToApply;
 
-    /// <summary>Stays changed when the vehicle leaves.</summary>
+    /// <summary>The surface stays changed when the vehicle leaves.</summary>
     public bool onlyEnable;
 
     public bool setExitAfterSceneWin;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes room for wide vehicles.</summary>
+/// <summary>Hides objects to make room for wide vehicles.</summary>
 public sealed class DisableOnWideVehicles : Component
 {
     public SceneObject?[] toDisable = [];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches objects on that level builders leave off.</summary>
+/// <summary>Activates objects that level builders leave switched off.</summary>
 public sealed class EnableObjectAtStart : Component
 {
     public bool atAwake;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows one of its children, by chance.</summary>
+/// <summary>Shows one of its children at random.</summary>
 public sealed class EnableRandomChild : Component
 {
     private const string TrashName = "[EnableRandomChild] [Trash]";
@@ -12,7 +12,7 @@ public sealed class EnableRandomChild : Component
     /// <summary>-1 for all.</summary>
     public int includeOnlyFirstXChilds = -1;
 
-    /// <summary>Another one whenever the object is enabled.</summary>
+    /// <summary>Chooses another child whenever the object is enabled.</summary>
     public bool shuffleOnEnable;
 
     public bool runOnAwake;
@@ -50,7 +50,7 @@ public sealed class EnableRandomChild : Component
         }
     }
 
-    /// <summary>Shared by all, so that nothing is destroyed while a level begins.</summary>
+    /// <summary>A shared place for unused objects, because destroying them would cost time when a level starts.</summary>
     private static SceneObject Trash()
     {
         if (_trash == null)

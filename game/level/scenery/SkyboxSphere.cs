@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A sky that travels with the player until the run is won.</summary>
 public sealed class SkyboxSphere : Component
 {
-    /// <summary>The player when none is set.</summary>
+    /// <summary>The object that the sky follows. If none is set, the player.</summary>
     public Transform? target;
 
     protected override void FrameStep()

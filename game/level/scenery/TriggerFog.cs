@@ -5,7 +5,7 @@ public sealed class TriggerFog : Component
 {
     private const float Reached = 0.005f;
 
-    /// <summary>One fog eases at a time: a later volume takes over.</summary>
+    /// <summary>Changes the fog. Only one change runs at a time: a later volume takes over.</summary>
     public static class TriggerFogManager
     {
         private static TriggerFog? routineObject;
@@ -34,7 +34,7 @@ public sealed class TriggerFog : Component
     /// <summary>How quickly the fog changes.</summary>
     public float fogAnimSpeed = 4;
 
-    /// <summary>Where the fog begins and where it hides all.</summary>
+    /// <summary>Distances at which the fog begins and at which it hides everything.</summary>
     public Vector2 fogAnimStartEnd = new(30, 100);
 
     private bool fogTriggered;
@@ -52,7 +52,7 @@ public sealed class TriggerFog : Component
     {
         if (fogTriggered || other.Object.Layer != RearWheelDrive.CarLayerValue)
             return;
-        // A part that has come off the vehicle.
+        // This is a part that has come off the vehicle.
         if (coll != null && other.Transform.Parent is null)
         {
             PhysicsWorld.Ignore(coll, other);

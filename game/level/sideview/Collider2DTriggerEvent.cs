@@ -1,14 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// Tells the scene when the side-view car comes and goes. While the car is inside, the volume can forgive it a stop or a
-/// roll; and its coming can set bodies moving.
+/// Tells the scene when the side-view car enters and leaves. While the car is inside, this volume can prevent the run from ending when
+/// the car stops or rolls over. Its arrival can also set bodies moving.
 /// </summary>
 public sealed class Collider2DTriggerEvent : Component
 {
     private const float ShortestPush = 0.02f;
 
-    // Each at most once.
+    // Each event is raised at most once.
     public SceneEvent TriggerEnteredEvent = new();
     public SceneEvent TriggerExitedEvent = new();
     public SceneEvent CollisionEnteredEvent = new();
@@ -16,16 +16,16 @@ public sealed class Collider2DTriggerEvent : Component
     public bool ignoreGameOverVelocity;
     public bool ignoreGameOverUpsideDown;
 
-    /// <summary>Pushed along their own up.</summary>
+    /// <summary>Bodies that are pushed along their own up axis.</summary>
     public Body2D?[] rigidToAddVelocity = [];
 
     /// <summary>Seconds for which the push goes on.</summary>
     public float velocityAddTime = 10;
 
-    /// <summary>Added in every frame.</summary>
+    /// <summary>Velocity added per frame.</summary>
     public Vector2 velocityLocalAddSpeed = new(0, 1);
 
-    /// <summary>Bodies as fast as this are left alone.</summary>
+    /// <summary>Speed above which a body is not pushed any more.</summary>
     public Vector2 velocityLimit = new(10, 10);
 
     public ParticleSystem?[] velocityParticles = [];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes the side-view car up with a platform.</summary>
+/// <summary>Lifts the side-view car with a platform.</summary>
 public sealed class ElevatorScript : Component
 {
     private const float ShareOfSpeed = 0.875f;

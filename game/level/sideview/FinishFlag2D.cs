@@ -10,21 +10,21 @@ public sealed class FinishFlag2D : Component
     private const float CycleStart = 0.00001f;
     private const float CycleEnd = 0.99999f;
 
-    /// <summary>Shown one at a time.</summary>
+    /// <summary>Frames of the flag, shown one at a time.</summary>
     public SceneObject?[] flagFrames = [];
 
     /// <summary>Cycles a second.</summary>
     public float flagFrameSpeed = 1;
 
-    /// <summary>Slides on the pole.</summary>
+    /// <summary>The object that slides along the pole.</summary>
     public Transform? flagParent;
 
-    /// <summary>The share of its way that the flag goes in a second.</summary>
+    /// <summary>How fast the flag moves, as a fraction of the remaining distance per second.</summary>
     public float flagMoveSpeed = 5;
     public float minLocalFlagY;
     public float maxLocalFlagY = 100;
 
-    // Their local heights are the marks, in the space of the flag.
+    // Their local heights are the thresholds for the stars, in the flag's space.
     public Transform? positionStar1;
     public Transform? positionStar2;
     public Transform? positionStar3;
@@ -104,7 +104,7 @@ public sealed class FinishFlag2D : Component
         bool IsAbove(Transform? mark) => mark != null && height >= mark.LocalPosition.Y;
     }
 
-    /// <summary>Stars are only ever gained.</summary>
+    /// <summary>Raises the number of stars. It never goes down.</summary>
     public void OnFlagForceStarsEvent(int reachedStars)
     {
         if (reachedStars is < 1 or > MostStars || reachedStars <= ReachedStars)

@@ -5,10 +5,10 @@ public sealed class FinishFlagTrigger2D : Component
 {
     public SceneEvent OnFlagHitEvent = new();
 
-    /// <summary>Adds one star, once.</summary>
+    /// <summary>Adds one star, once per run.</summary>
     public bool increaseStarsCount;
 
-    /// <summary>Above 0: so many, at whatever height.</summary>
+    /// <summary>When above 0, gives this many stars at any height.</summary>
     public int forceReachStars;
 
     private bool wasHitted;

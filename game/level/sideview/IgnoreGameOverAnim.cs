@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Warns where the side-view car is forgiven a stop or a roll, or would be lost without that.</summary>
+/// <summary>Shows a warning where the side-view car may stop or roll over without losing, or would lose without that exception.</summary>
 public sealed class IgnoreGameOverAnim : Component
 {
     public bool animOnEnterIgnoreGameOverVelocity;

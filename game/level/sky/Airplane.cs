@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A plane on physics: it dives when the run starts, finds its speed and later climbs again.</summary>
+/// <summary>A plane driven by physics: it dives when the run starts, levels off at a set speed and later climbs again.</summary>
 public sealed class Airplane : Component
 {
     private const float AngleArrived = 0.1f;
@@ -10,13 +10,13 @@ public sealed class Airplane : Component
     /// <summary>Waits for the first release of the pointer.</summary>
     public bool activateOnInputUp;
 
-    /// <summary>The speed that it finds after the dive, in metres a second.</summary>
+    /// <summary>Speed that the plane settles at after the dive, in metres per second.</summary>
     public float fixedVelocity;
 
     /// <summary>Degrees a second.</summary>
     public float lerpRotationSpeed = 4;
 
-    /// <summary>How fast it finds its speed, in metres a second squared.</summary>
+    /// <summary>How fast the plane reaches that speed, in metres per second squared.</summary>
     public float lerpSpeedSpeed = 4;
 
     /// <summary>Attitude in the dive, in degrees.</summary>

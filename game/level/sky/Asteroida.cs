@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A rock that tumbles.</summary>
+/// <summary>A tumbling rock.</summary>
 public sealed class Asteroida : Component
 {
     public float minTorque;
     public float maxTorque;
 
-    /// <summary>It tumbles from the beginning; otherwise from the start of the run.</summary>
+    /// <summary>Tumbles from the start of the level instead of the start of the run.</summary>
     public bool playOnStart;
 
     protected override void OnFirstFrame()

@@ -11,7 +11,7 @@ public sealed class HelicoptersController : Component
     /// <summary>Seconds from one to the next.</summary>
     public float animationsDelay = 0.1f;
 
-    /// <summary>Lets them start; for the scenes' events.</summary>
+    /// <summary>Starts the helicopters. Called by events of the scene.</summary>
     public void StartSequence() => StartRoutine(Sequence());
 
     private IEnumerator Sequence()

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>A storm without end: strikes at random, each with a flickering light and its thunder, the louder the sooner.</summary>
+/// <summary>
+/// An endless storm: lightning at random, each with a flickering light and thunder. The sooner the thunder follows, the louder it is.
+/// </summary>
 public sealed class Lightning : Component
 {
     private const double Flash = 0.3;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Lets the flat rocks below it rain down, and puts them back. Each keeps its size, weight and speed.</summary>
+/// <summary>Makes the flat rocks below it fall and then returns them. Each rock keeps its size, mass and speed.</summary>
 public sealed class MeteorStorm : Component
 {
     private const float AngularDrag = 0.01f;
 
-    /// <summary>The way of all rocks; its length is a factor of their speed.</summary>
+    /// <summary>Direction in which all rocks fall. Its length is a factor of their speed.</summary>
     public Vector2 addDirectionDir = new(-1, -1);
 
 
@@ -63,7 +63,7 @@ public sealed class MeteorStorm : Component
         {
             if (body == null)
                 continue;
-            // Switching stops it.
+            // Changing the body's type also stops it.
             body.Kinematic = true;
             body.Transform.LocalPosition = new Vector3(position, 0);
             body.Transform.LocalRotation = rotation;

@@ -1,6 +1,6 @@
 namespace Tanks;
 
-/// <summary>Planes that fly straight ahead once they are called.</summary>
+/// <summary>Planes that fly straight ahead once they are triggered.</summary>
 public sealed class PlaneController : Component
 {
     public bool autoStart;

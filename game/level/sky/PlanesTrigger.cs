@@ -1,11 +1,11 @@
 namespace Tanks;
 
-/// <summary>Calls a group of planes.</summary>
+/// <summary>Starts a group of planes.</summary>
 public sealed class PlanesTrigger : Component
 {
     public List<PlaneController> planes = [];
 
-    /// <summary>Calls the planes; for the scenes' events.</summary>
+    /// <summary>Starts the planes. Called by events of the scene.</summary>
     public void Activate()
     {
         foreach (var plane in planes)

@@ -5,7 +5,7 @@ public sealed class RigidMoveBarrier : SelectedCarListener
 {
     public Color barrierColor = new(0, 1, 1, 1);
 
-    /// <summary>Over the vehicle's share of the way to the barrier.</summary>
+    /// <summary>Opacity of the barrier, by how close the vehicle is to it (0 to 1).</summary>
     public Curve alphaCurve = Curve.Line(0, 0, 1, 1);
 
     public Transform? leftBarrier;

@@ -17,7 +17,7 @@ public sealed class RigidMoveCustomArea : SelectedCarListener
     private float defaultMoveRangeMinMax;
     private float defaultSpeedMultiplier;
 
-    /// <summary>The range is changing right now.</summary>
+    /// <summary>Whether the range is currently changing.</summary>
     public static bool IsActive { get; private set; }
 
     protected override void OnFirstFrame()

@@ -10,10 +10,10 @@ public sealed class RigidMoveOnInput : SidewaysMover
     /// <summary>Factor of following and leaning at every speed.</summary>
     public float globalMultiplier = 1;
 
-    /// <summary>Calms the yaw on the ground, and never leans in the air.</summary>
+    /// <summary>Damps the yaw on the ground and prevents leaning in the air.</summary>
     public bool forceAngularVelocityToZero = true;
 
-    /// <summary>How fast the target follows the slider; 0 or less: at once.</summary>
+    /// <summary>How fast the target follows the slider. At 0 or less it follows at once.</summary>
     public float moveFactorSpeedSlider = 8;
 
     /// <summary>The share of its way to the finger that the vehicle goes in a second when the slider steers.</summary>
@@ -22,13 +22,13 @@ public sealed class RigidMoveOnInput : SidewaysMover
     public bool moveInAir = true;
     public bool moveInAirWhenBoost = true;
 
-    /// <summary>Leans with the target, not with the body.</summary>
+    /// <summary>Leans by the movement of the target instead of the body.</summary>
     public bool rotUseMoveInsteadPos;
 
     public bool rotateInAir;
     public bool rotInAirWhenBoost = true;
 
-    /// <summary>Metres to the right by which wind or the ground carries the vehicle beside its target.</summary>
+    /// <summary>Metres to the right by which wind or ground pushes the vehicle away from its target.</summary>
     public float carriedBy;
 
     private float sliderMoveTarget;
@@ -42,15 +42,15 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     public static event Action? OnStopSteeringEvent;
 
-    /// <summary>Target, place and lean as shares of their ranges.</summary>
+    /// <summary>Raised with target, position and lean, each as a fraction of its range.</summary>
     public static event Action<float, float, float>? OnTargetAndCurrentFactorEvent;
 
     public static event Action<float, float, float>? OnTargetAndCurrentValueEvent;
 
-    /// <summary>There is a vehicle that is steered so.</summary>
+    /// <summary>Whether there is a vehicle that can be steered this way.</summary>
     public static bool CanMove => _last != null;
 
-    /// <summary>A slider steers in place of the finger.</summary>
+    /// <summary>Whether a slider steers instead of the finger.</summary>
     public bool useOnlySlider { get; private set; }
 
     public bool isForcingAngularVelocity { get; private set; }
@@ -98,7 +98,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
     protected override void OnFirstFrame()
     {
         OnInitEvent?.Invoke(this);
-        // A run may have begun before the first frame.
+        // The run may have started before the first frame.
         Enabled = rwd != null;
     }
 
@@ -163,7 +163,9 @@ public sealed class RigidMoveOnInput : SidewaysMover
         return vehicle.afterFirstHit || vehicle.braking || vehicle.boostTimeNormalized <= 0;
     }
 
-    /// <summary>Metres from the middle at which the vehicle is in so many seconds, if the finger stays where it is.</summary>
+    /// <summary>
+    /// Distance from the middle in metres at which the vehicle will be after the given seconds, if the finger stays where it is.
+    /// </summary>
     public float PlaceIn(float seconds)
     {
         if (rwd == null)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The steering board: a slider that steers, and a wheel that shows it, in several looks.</summary>
+/// <summary>The steering panel: a slider that steers and a wheel that shows the steering, in several designs.</summary>
 public sealed class RigidMoveUI : Component
 {
     private const string VariantKey = "RMUI_TEST";
@@ -18,22 +18,22 @@ public sealed class RigidMoveUI : Component
     public Slider? sliderTarget;
     public Slider? sliderCurrent;
 
-    /// <summary>The first look of the wheel.</summary>
+    /// <summary>The wheel of the first design.</summary>
     public Transform? middleObject;
 
-    /// <summary>The further ones.</summary>
+    /// <summary>The wheels of the other designs.</summary>
     public Transform?[] middleObjects = [];
 
-    /// <summary>The wheel turns with the vehicle; otherwise with the target.</summary>
+    /// <summary>The wheel shows the vehicle's position instead of the target.</summary>
     public bool middleObjectUseCurretRotation = true;
 
-    /// <summary>Degrees by which the wheel is turned at the edge.</summary>
+    /// <summary>Degrees that the wheel is turned at the edge of the range.</summary>
     public float middleObjectRotMax = 360;
     public UiText? testVariantID;
     public UiText? testVariantID2;
     public Transform? sliderBackgroundOrigin;
 
-    /// <summary>Where the background lies in the further looks.</summary>
+    /// <summary>Positions of the slider's background in the other designs.</summary>
     public Transform?[] sliderBackgroundTrans = [];
 
     private RigidMoveOnInput? controller;
@@ -120,7 +120,7 @@ public sealed class RigidMoveUI : Component
         guiAnims.Hide();
     }
 
-    // The same place of the slider means another target while the range changes.
+    // While the range changes, the same slider position means another target.
     protected override void FrameStep()
     {
         if (RigidMoveCustomArea.IsActive && slider != null)

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Base of what a finger drags sideways: where the drag wants it, within a range to both sides of the middle, and how
-/// far it leans into the motion.
+/// Base of objects that the player drags sideways: works out where the drag wants the object, within a range to both sides of the
+/// middle, and how far the object leans.
 /// </summary>
 public abstract class SidewaysMover : Component
 {
@@ -10,25 +10,25 @@ public abstract class SidewaysMover : Component
     private const float LeastTurn = 0.05f;
     private const float AccumulatedFactor = 0.4f;
 
-    /// <summary>Nearer to its target than this, it stands.</summary>
+    /// <summary>Distance to the target below which the object stops.</summary>
     protected const float LeastWay = 0.005f;
 
-    /// <summary>Speed of the following and leaning over the own speed.</summary>
+    /// <summary>Factor of following and leaning, by the object's own speed.</summary>
     public Curve multipierByVelocity = Curve.Flat((0, 0.25f), (75, 0.8f), (200, 0.8f));
 
-    /// <summary>How much a drag moves the target over the own speed.</summary>
+    /// <summary>How much a drag moves the target, by the object's own speed.</summary>
     public Curve moveByVelocity = Curve.Flat((0, 0), (5, 0), (10, 0.1f), (15, 0.25f), (20, 0.5f), (25, 1));
 
-    /// <summary>A finger that turns back begins a new drag.</summary>
+    /// <summary>A new drag begins when the finger changes direction.</summary>
     public bool resetInputOnOppositeDirection;
 
     /// <summary>Factor of all motion to the side.</summary>
     public float globalMoveSpeedMultiplier = 1;
 
-    /// <summary>The target is as far out as the finger is from where it was pressed; otherwise motions add up.</summary>
+    /// <summary>The target follows the finger's distance from where it was pressed. Otherwise the finger's movements add up.</summary>
     public bool useViewportOffset = true;
 
-    /// <summary>The share of the screen's width that reaches the edge.</summary>
+    /// <summary>Fraction of the screen's width that the finger must move to reach the edge.</summary>
     public float viewportPercentToMaxPos = 0.2f;
 
     /// <summary>The share of its way to the finger that the vehicle goes in a second while it goes where the finger is.</summary>
@@ -37,7 +37,7 @@ public abstract class SidewaysMover : Component
     /// <summary>The share of its way that the vehicle goes in a second while motions of the finger add up.</summary>
     public float moveSpeed = 10;
 
-    /// <summary>How far it goes to each side, in metres.</summary>
+    /// <summary>Range to each side, in metres.</summary>
     public float moveRangeMinMax = 5;
 
     /// <summary>Factor of all leaning.</summary>
@@ -55,7 +55,7 @@ public abstract class SidewaysMover : Component
     /// <summary>The most it leans, in degrees.</summary>
     public float rotateRangeMinMin = 15;
 
-    /// <summary>Rolls as well.</summary>
+    /// <summary>Also rolls the object.</summary>
     public bool useAxisZ;
 
     /// <summary>The roll as a share of the turn.</summary>
@@ -94,14 +94,14 @@ public abstract class SidewaysMover : Component
 
     protected void RestartDrag() => startMousePosX = lastMousePosX = MousePos.X;
 
-    /// <summary>A finger that lies on the screen already counts as pressed now.</summary>
+    /// <summary>A finger that is already on the screen counts as pressed now.</summary>
     protected void TakeHeldPointer()
     {
         if (PlayerInput.PointerHeld || PlayerInput.PointerDown)
             InputDown();
     }
 
-    /// <summary>False while a finger is held whose press was not for this.</summary>
+    /// <summary>Returns false while a finger is held whose press was meant for something else.</summary>
     protected bool FollowPointer()
     {
         if (PlayerInput.PointerUp)
@@ -138,7 +138,7 @@ public abstract class SidewaysMover : Component
                 moveRangeMinMax);
     }
 
-    /// <summary>Leans with a motion while the finger is held, and always a little back upright.</summary>
+    /// <summary>Leans with a movement while the finger is held, and always returns a little toward upright.</summary>
     protected void Lean(float motion, float gain, float restoreSpeed)
     {
         if (PlayerInput.PointerHeld && Math.Abs(motion) > LeastMove)

@@ -23,7 +23,7 @@ public sealed class TransformMoveOnInput : SidewaysMover
 
     public bool isRotateAvailable => isEnabled;
 
-    /// <summary>1: full speed. Others may lower it.</summary>
+    /// <summary>Factor of the speed, 1 is full speed. Other components may lower it.</summary>
     public float externalMoveSpeedFactor { get; set; } = 1;
 
     public float GetSpeedMultiplier() => multipierByVelocity.At(lastSpeed) * multipierByVelocityMultiplier;
@@ -43,7 +43,7 @@ public sealed class TransformMoveOnInput : SidewaysMover
 
     protected override void OnEnabled() => _last = this;
 
-    // A run may have begun before the first frame.
+    // The run may have started before the first frame.
     protected override void OnFirstFrame() => Enabled = isEnabled;
 
     protected override void OnDestroyed()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Suits an object to the selected vehicle: its own place and size, and which other objects are seen.</summary>
+/// <summary>Adapts an object to the selected vehicle: its place and size, and which other objects are visible.</summary>
 public sealed class CustomCarAction : Component
 {
     public sealed class TransformAction
@@ -16,7 +16,7 @@ public sealed class CustomCarAction : Component
 
     public sealed class ObjectAction
     {
-        /// <summary>Taken when none names the vehicle.</summary>
+        /// <summary>Used when no other entry names the vehicle.</summary>
         public bool itsDefault;
 
         public List<string> triggerOnCarNames = [];

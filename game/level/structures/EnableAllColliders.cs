@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Pieces of a vehicle's body that ride along until it jumps or raises its nose, and then fly on by themselves. Whole
-/// groups can be thrown up and break into their parts a little later.
+/// Pieces of a vehicle's body that move with it until it jumps or raises its nose, and then fly on separately. Whole groups can be
+/// thrown up and break into their parts a little later.
 /// </summary>
 public sealed class EnableAllColliders : Component
 {
@@ -16,7 +16,7 @@ public sealed class EnableAllColliders : Component
 
     public bool canCheckVehicleRotation = true;
 
-    /// <summary>Degrees of pitch, 0 to 360.</summary>
+    /// <summary>Range of the vehicle's pitch in which the pieces come off, in degrees from 0 to 360.</summary>
     public Vector2 minMaxCheckVehicleRotation = new(270, 358);
 
     /// <summary>Least and greatest factor of a piece's velocity.</summary>
@@ -130,7 +130,7 @@ public sealed class EnableAllColliders : Component
             CallLater(BreakUpGroups, invokeTimeToAddCustomKinematics);
     }
 
-    /// <summary>Lets the pieces go, each with its own share of the vehicle's motion. Once.</summary>
+    /// <summary>Releases the pieces, each with a random part of the vehicle's motion. Once.</summary>
     public void EnableRigids()
     {
         if (isRigidEnabled || vehicleScript == null)

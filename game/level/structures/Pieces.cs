@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What an object falls apart into: bodies that stand still with their colliders as triggers.</summary>
+/// <summary>The pieces that an object breaks into: fixed bodies whose colliders are triggers until then.</summary>
 internal sealed class Pieces
 {
     private readonly List<Body> _rigids = [];

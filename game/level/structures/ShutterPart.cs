@@ -11,7 +11,7 @@ public sealed class ShutterPart : Component
     {
         public ShutterPart? shutterPart;
 
-        /// <summary>How likely the connected part falls with this one.</summary>
+        /// <summary>Probability that the connected part falls together with this one.</summary>
         public float probabilityFactor;
     }
 
@@ -25,7 +25,7 @@ public sealed class ShutterPart : Component
     /// <summary>Stays broken in later attempts.</summary>
     public bool permanentDisable = true;
 
-    /// <summary>Stands on the ground.</summary>
+    /// <summary>Whether the part stands on the ground.</summary>
     public bool isGrounded;
 
     public List<Connection> connectedShutterParts = [];
@@ -33,14 +33,14 @@ public sealed class ShutterPart : Component
     private Collider? coll;
     private Body? rigid;
 
-    /// <summary>Found to be held by the latest test of the structure.</summary>
+    /// <summary>Whether the latest check of the structure found the part supported.</summary>
     internal bool isSupported { get; set; }
 
     private int Key => HitMemory.HashOf(GetParentsNameString());
 
     private static ShutterPartsConfig? Config => ShutterPartsConfig.Instance;
 
-    /// <summary>It no longer stands in its place.</summary>
+    /// <summary>Whether the part has left its place.</summary>
     public bool IsActivated() => !Object.Active || rigid == null || !rigid.Kinematic;
 
     protected override void OnCreated()
@@ -83,7 +83,7 @@ public sealed class ShutterPart : Component
     {
         if (!Object.Active || rigid == null)
             return;
-        // Each question about the state may slow the vehicle, so none is asked that need not be.
+        // Asking for the state can slow the vehicle down, so it is asked only when needed.
         if (!rigid.Kinematic && (Falls() || forceRigid))
             return;
         isSupported = false;
@@ -107,14 +107,14 @@ public sealed class ShutterPart : Component
 
     private static bool Falls() => Config is not { CurrentState: false };
 
-    /// <summary>Whether the ground still holds it, through parts that are not higher than what they hold.</summary>
+    /// <summary>Whether the ground supports the part, through parts that are not higher than the ones they support.</summary>
     public bool IsSupported()
     {
         Config?.FindSupportedParts();
         return isSupported && !IsActivated();
     }
 
-    /// <summary>One step of the search: whether the part stands on the ground or on a part known to be held.</summary>
+    /// <summary>One step of the search: whether the part stands on the ground or on a part that is known to be supported.</summary>
     internal bool IsHeld()
     {
         if (IsActivated())

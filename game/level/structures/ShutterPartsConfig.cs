@@ -4,8 +4,8 @@ using Palvane.Localization;
 namespace Game;
 
 /// <summary>
-/// The level's structure as a whole. A fast vehicle cuts a way into it: parts vanish and cost speed. From the first
-/// question asked while it is slow, parts fall as bodies. What has lost its support comes down a moment after the hit.
+/// The level's structure as a whole. A fast vehicle breaks through it: parts vanish and cost speed. Once the vehicle is slow, parts
+/// fall as bodies. Parts that have lost their support fall shortly after the hit.
 /// </summary>
 public sealed class ShutterPartsConfig : Component
 {
@@ -30,7 +30,9 @@ public sealed class ShutterPartsConfig : Component
 
     public static ShutterPartsConfig? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>True: broken parts fall. False: they vanish, and the vehicle has just lost a tenth of its speed.</summary>
+    /// <summary>
+    /// Whether broken parts fall. If false, they vanish, and reading this has just cost the vehicle a tenth of its speed.
+    /// </summary>
     public bool CurrentState
     {
         get
@@ -53,7 +55,7 @@ public sealed class ShutterPartsConfig : Component
     protected override IEnumerator FirstFrameRoutine()
     {
         UpdateCopletionBar();
-        // Parts whose supports went in earlier attempts.
+        // The supports of these parts were destroyed in earlier attempts.
         yield return Wait.Seconds(1);
         DetectUnsupportedParts(false);
     }
@@ -74,7 +76,7 @@ public sealed class ShutterPartsConfig : Component
         DetectUnsupportedParts(false);
     }
 
-    /// <summary>Breaks every part that the ground does not hold any more.</summary>
+    /// <summary>Breaks every part that the ground no longer supports.</summary>
     public void DetectUnsupportedParts(bool allowActivationConnectedParts)
     {
         _supportFrame = -1;
@@ -84,7 +86,7 @@ public sealed class ShutterPartsConfig : Component
                 part.ActivateShutterPart(false, allowActivationConnectedParts);
     }
 
-    /// <summary>From the ground up, until no further part is found. Once a frame at most.</summary>
+    /// <summary>Searches from the ground up until no further part is found. At most once per frame.</summary>
     internal void FindSupportedParts()
     {
         if (_supportFrame == Time.Frame)
@@ -103,7 +105,7 @@ public sealed class ShutterPartsConfig : Component
         while (found);
     }
 
-    /// <summary>The share that stands.</summary>
+    /// <summary>Fraction of the structure that still stands.</summary>
     public float GetCompletionFactor()
     {
         if (sceneShutterParts.Length == 0)
@@ -115,7 +117,7 @@ public sealed class ShutterPartsConfig : Component
         return (float)standing / sceneShutterParts.Length;
     }
 
-    /// <summary>At once for the first part of a frame; what breaks after it shows at the frame's end.</summary>
+    /// <summary>Updates the bar at once for the first broken part of a frame, and at the end of the frame for the others.</summary>
     public void UpdateCopletionBar()
     {
         if (lastUpdateCopletionBarFrameCount == Time.Frame)

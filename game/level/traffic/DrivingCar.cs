@@ -10,10 +10,10 @@ public sealed class DrivingCar : Component
     /// <summary>Seconds of the turn, which runs at double time.</summary>
     public float duration = 1;
 
-    /// <summary>Place across the road, from 0 for the first to 1 for the other, over the share of the way.</summary>
+    /// <summary>Position across the road by progress: 0 is the first place, 1 the other one.</summary>
     public Curve curvePos = new();
 
-    /// <summary>Turn, from 0 for the first to 1 for the other, over the share of the way.</summary>
+    /// <summary>Rotation by progress: 0 is the first place, 1 the other one.</summary>
     public Curve curveRot = new();
     public bool straightForwardDriving;
     public Transform? minPoint;

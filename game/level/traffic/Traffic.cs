@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Vehicles that go round on one route.</summary>
+/// <summary>Vehicles that drive in circles on one route.</summary>
 public sealed class Traffic : Component
 {
     private const float SplinePrecision = 1000;
@@ -15,10 +15,10 @@ public sealed class Traffic : Component
     public List<Transform> wayPoints = [];
     public HermitSpline spline = new();
 
-    /// <summary>The way of a vehicle in one physics step.</summary>
+    /// <summary>Distance that a vehicle covers per physics step.</summary>
     public float speedMultiplier = 0.5f;
 
-    /// <summary>Begins with the vehicles at places of chance.</summary>
+    /// <summary>Places the vehicles at random at the start.</summary>
     public bool repositioningOnStart;
 
     /// <summary>Vehicles stay level on slopes.</summary>
@@ -30,7 +30,7 @@ public sealed class Traffic : Component
             Repositioning();
     }
 
-    /// <summary>Scatters the vehicles over the route, apart from each other as far as that works out.</summary>
+    /// <summary>Spreads the vehicles over the route at random, without overlaps where possible.</summary>
     public void Repositioning()
     {
         for (var i = 0; i < maxVehicles && i < vehicles.Count; i++)

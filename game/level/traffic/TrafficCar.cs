@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>A car that is pushed along until it hits another, a marked obstacle or the player.</summary>
+/// <summary>A car that is pushed forward until it hits another car, a marked obstacle or the player.</summary>
 public sealed class TrafficCar : Component
 {
     public bool startWithGameplay = true;
     public bool endWithGameplay;
     public ForceMode forceMode = ForceMode.Impulse;
 
-    // The push lies between them.
+    // One end of the range for the random push.
     public Vector3 worldAccelerationStartValue = new(0, 0, 50);
     public Vector3 worldAccelerationEndValue = new(0, 0, 200);
 

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>Marks what ends the drive of a traffic car that hits it.</summary>
+/// <summary>Marks an obstacle that stops a traffic car when hit.</summary>
 public sealed class TrafficCollisionTrigger : Component;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Glides along the route of its traffic, round and round.</summary>
+/// <summary>Moves along the route of its traffic in an endless loop.</summary>
 public sealed class TrafficVehicle : Component
 {
     public Traffic? traffic;
@@ -8,7 +8,7 @@ public sealed class TrafficVehicle : Component
     /// <summary>Where on the route it is, from 0 to 1.</summary>
     public float progress;
 
-    /// <summary>The way in one physics step.</summary>
+    /// <summary>Distance covered per physics step.</summary>
     public float speed;
 
     public bool forceVectorUp;
@@ -16,7 +16,7 @@ public sealed class TrafficVehicle : Component
     private HermitSpline? _spline;
     private float maxSize;
 
-    /// <summary>The largest of its half sizes.</summary>
+    /// <summary>Half the size of the vehicle along its longest axis.</summary>
     public float MaxSize
     {
         get

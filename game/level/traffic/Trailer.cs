@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Keeps a trailer's wheels in their places and turns them all like one.</summary>
+/// <summary>Keeps a trailer's wheels in place and turns them all together.</summary>
 public sealed class Trailer : Component
 {
     public WheelCollider? wheelToCopyRotation;
 
     private List<WheelCollider> wheels = [];
 
-    // What is seen of a wheel is the second child of its collider.
+    // The visible wheels. Each is the second child of its collider.
     private Transform?[] wheelsTrans = [];
 
     protected override void OnFirstFrame()

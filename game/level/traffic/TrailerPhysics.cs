@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A trailer of the scene: settles, then runs free behind its tractor until the player's vehicle tears it off.</summary>
+/// <summary>A trailer in the scene: it settles, then rolls behind its tractor until the player's vehicle tears it off.</summary>
 public sealed class TrailerPhysics : Component
 {
     public SceneEvent OnTrailerDetached = new();
@@ -12,7 +12,7 @@ public sealed class TrailerPhysics : Component
 
     protected override IEnumerator FirstFrameRoutine()
     {
-        // Wheels at rest would stay at rest.
+        // Wheels at rest are asleep and would not start to roll.
         foreach (var wheel in AllBelow<WheelCollider>(inactive: true))
             wheel.MotorTorque = -1;
         yield return Wait.Seconds(1);

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The volume at the end of the ramp. The vehicle that enters it calls it before and after its own jump; each of the
-/// two steps happens once per attempt, whichever volume is met first.
+/// The volume at the end of the ramp. The vehicle that enters it calls it before and after its own jump. Each of the two steps happens
+/// once per attempt, whichever volume is reached first.
 /// </summary>
 public sealed class JumpTrigger : Component
 {
@@ -24,7 +24,7 @@ public sealed class JumpTrigger : Component
     public bool ignoreStartVelocity;
     public bool addCurrentVelocity;
 
-    /// <summary>Least and greatest share of the vehicle's velocity that the character takes along.</summary>
+    /// <summary>Minimum and maximum fraction of the vehicle's velocity that the character takes over.</summary>
     public Vector2 addCurrentVelocityMultiplier = Vector2.One;
     public bool useCustomAddTorque;
 
@@ -44,7 +44,7 @@ public sealed class JumpTrigger : Component
     // The vehicle, once the character has left it
     public bool addCurrentVelocityToVehicle;
 
-    /// <summary>Least and greatest share of its velocity that the vehicle gains.</summary>
+    /// <summary>Minimum and maximum fraction of its own velocity that the vehicle gains.</summary>
     public Vector2 addCurrentVelocityToVelMultiplier = Vector2.One;
     public bool addVelocityToVehicle;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes a plane out of physics over the runway and lets it glide down.</summary>
+/// <summary>Takes over a plane from the physics above the runway and lets it glide down.</summary>
 public sealed class LandingTrigger : Component
 {
     private const float LongestGlide = 5;
@@ -42,14 +42,14 @@ public sealed class LandingTrigger : Component
         var velocity = body.Velocity;
         velocity.Y = -Math.Abs(velocity.Y);
         body.Kinematic = true;
-        // The body itself moves in the next step only, which may be some frames away.
+        // The body itself moves only in the next physics step, which may be some frames away.
         var place = body.Position;
         var rotation = body.Rotation;
         var end = Time.RealNow + LongestGlide;
         for (var factor = 1f; factor > 0 && Time.RealNow <= end; factor -= Time.Delta)
         {
             var lowest = Transform.Position.Y + planeMinHeightFactor;
-            // It still falls as fast as ever, or it would stand in the air once it has braked.
+            // Gravity still applies. Otherwise the plane would stop in mid-air once it has braked.
             velocity.Y += PhysicsWorld.Gravity.Y * Time.Delta;
             place += velocity * new Vector3(factor, 1, factor) * Time.Delta;
             if (place.Y <= lowest)
@@ -68,7 +68,7 @@ public sealed class LandingTrigger : Component
         }
         body.Kinematic = false;
         body.Velocity = velocity * Vector3.UnitY;
-        // The vehicle's own controller is off, so nobody else would notice that it has come to rest.
+        // The vehicle's own controller is off, so this routine has to notice when the vehicle stops.
         for (var rollEnd = Time.RealNow + LongestRoll; body.Velocity.Length() > RestSpeed && !Time.Reached(Time.RealNow, rollEnd);)
         {
             Speedometer.Instance?.SetSpeed(body.Velocity.Length() * ToKmh);

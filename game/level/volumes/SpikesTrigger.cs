@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Spikes that strip the vehicle, bring it to a stop, hold it and end the run.</summary>
+/// <summary>Spikes that tear parts off the vehicle, stop and hold it, and end the run.</summary>
 public sealed class SpikesTrigger : Component
 {
     private const float StopRate = 20;
@@ -8,7 +8,7 @@ public sealed class SpikesTrigger : Component
     private const float StopRateGrowth = 0.1f;
     private const float Stopped = 0.5f;
 
-    /// <summary>There is no way back off the spikes.</summary>
+    /// <summary>Always ends the run, because the vehicle can't leave the spikes.</summary>
     public bool forceEnd;
 
     public bool reparentVehicle = true;
@@ -18,18 +18,18 @@ public sealed class SpikesTrigger : Component
     /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
-    /// <summary>Above 0 the vehicle stops dead, and the run ends so many seconds later.</summary>
+    /// <summary>When above 0, the vehicle stops at once and the run ends after this many seconds.</summary>
     public float gameEndDelay = -1;
 
     private bool isOnTrigger;
     private Routine? _hold;
 
-    /// <summary>A vehicle is caught.</summary>
+    /// <summary>Whether a vehicle is caught on spikes.</summary>
     public static bool IsOnSpikes { get; private set; }
 
     protected override void OnCreated() => IsOnSpikes = false;
 
-    /// <summary>A level that goes while it holds the vehicle must not keep the next run from ending.</summary>
+    /// <summary>If the level is unloaded while it holds the vehicle, the next run must still be able to end.</summary>
     protected override void OnDestroyed()
     {
         if (isOnTrigger)

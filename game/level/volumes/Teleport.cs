@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>One of two portals: the vehicle that drives into one comes out of the other.</summary>
+/// <summary>One of two portals: a vehicle that enters one comes out of the other.</summary>
 public sealed class Teleport : Component
 {
     private const double QuietTime = 1;
 
     public Teleport? ConnectedTeleport;
 
-    /// <summary>What comes out here has no spin.</summary>
+    /// <summary>A vehicle that comes out here loses its spin.</summary>
     public bool freezeRotation;
 
-    /// <summary>What goes in here may turn and move freely again.</summary>
+    /// <summary>Removes the movement constraints of a vehicle that enters here.</summary>
     public bool removeConstraints;
 
     private Collider? coll;

@@ -10,13 +10,13 @@ public sealed class TrampolineTrigger : Component
     /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
-    /// <summary>Becomes solid at a bounce; otherwise nothing meets it for a while.</summary>
+    /// <summary>The trampoline becomes solid at a bounce. Otherwise nothing can touch it for a while.</summary>
     public bool setColliderCollision;
 
-    /// <summary>How much of the fall comes back.</summary>
+    /// <summary>How much of the falling speed is returned.</summary>
     public float trampolinePower = 1;
 
-    /// <summary>Speed ahead that a vehicle gains, in metres a second.</summary>
+    /// <summary>Forward speed that a vehicle gains, in metres per second.</summary>
     public float trampolineForwardFactor = 1;
 
     /// <summary>Speed away from the trampoline that a vehicle gains, in metres a second.</summary>
@@ -25,7 +25,7 @@ public sealed class TrampolineTrigger : Component
     /// <summary>Velocity of a character after the bounce, in metres a second along each axis.</summary>
     public Vector3 ragdollVelocityAfterBounce;
 
-    /// <summary>Greatest factor of chance on the character's velocity; the least is as far below 1.</summary>
+    /// <summary>Maximum random factor of the character's velocity. The minimum is equally far below 1.</summary>
     public float ragdollVelocityRandomFactor = 1;
 
     /// <summary>Factor of the character's spin.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes out of the scene what enters it, or itself.</summary>
+/// <summary>Deactivates the objects that enter it, or itself.</summary>
 public sealed class TriggerDisableObject : Component
 {
     public bool selfDisabe;

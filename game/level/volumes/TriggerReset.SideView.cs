@@ -1,6 +1,6 @@
 namespace Game;
 
-// The side view has no splashes; each thrown car is taken out by itself.
+// The side view has no splashes, and each thrown car is removed separately.
 public sealed partial class TriggerReset
 {
     private const double SplashInterval = 3;

@@ -3,23 +3,23 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Water, lava or the world's end: splashes, and ends the attempt, once.</summary>
+/// <summary>Water, lava or the edge of the world: makes a splash and ends the attempt, once.</summary>
 public sealed partial class TriggerReset : Component
 {
     private static readonly EditionSet RareSplashes = SeenFromAbove;
 
-    // Where a won run ends in the volume, the camera stops following.
+    // Editions in which the camera stops following when a won run ends in this volume.
     private static readonly EditionSet WaterHoldsCamera = new(Thrown, Divers, Lussomar, Sarvedel);
     private static readonly EditionSet OthersHoldCamera = SeenFromAbove;
 
-    /// <summary>Starts the level anew; otherwise the run ends where the vehicle is.</summary>
+    /// <summary>Restarts the level. Otherwise the run ends where the vehicle is.</summary>
     public bool hardReset;
 
     public bool playWaterSound;
     public bool particleWater;
     public bool particleLava;
 
-    /// <summary>Touching it counts as going in.</summary>
+    /// <summary>A collision counts as entering too.</summary>
     public bool useOnCollision;
 
     private static TriggerReset? _resetBy;
@@ -27,7 +27,7 @@ public sealed partial class TriggerReset : Component
     private Collider? coll;
     private double watetParticleInterval;
 
-    /// <summary>There was a reset in this attempt.</summary>
+    /// <summary>Whether this attempt was reset.</summary>
     public static bool isReseted => _resetBy != null;
 
     protected override void OnCreated()
@@ -87,7 +87,7 @@ public sealed partial class TriggerReset : Component
         camera.updatePos = camera.updateRot = false;
     }
 
-    /// <summary>A character counts itself, not the vehicle that carries it.</summary>
+    /// <summary>Resets the attempt. A character triggers this for himself, not for the vehicle that carries him.</summary>
     public void DoReset()
     {
         _resetBy = this;

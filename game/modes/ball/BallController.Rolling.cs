@@ -1,6 +1,6 @@
 namespace Game;
 
-// The way of the ball: ground, rest, marks and the sound of its bounces.
+// The rolling ball: ground contact, rest, distance marks and the sound of its bounces.
 public sealed partial class BallController
 {
     private const float Slow = 5;
@@ -12,13 +12,13 @@ public sealed partial class BallController
 
     private static readonly int DefaultMask = Layers.Mask("Default");
 
-    /// <summary>Streak behind a fast ball.</summary>
+    /// <summary>The trail behind a fast ball.</summary>
     public SceneObject? smuga;
 
-    /// <summary>1 to 2.5: the longer the ball rolls, the farther the camera.</summary>
+    /// <summary>Factor of the camera's distance, from 1 to 2.5. Grows while the ball rolls.</summary>
     public float cameraDistanceFactor = 1;
 
-    /// <summary>What counts as ground.</summary>
+    /// <summary>Layers that count as ground.</summary>
     public int collLayerMask;
 
     public bool useSkidmark;
@@ -102,7 +102,7 @@ public sealed partial class BallController
         ballAudioBouncingInterval = 0;
     }
 
-    /// <summary>Quick little bounces sound high and low in volume, a hard one after a long flight deep and loud.</summary>
+    /// <summary>Quick small bounces sound high and quiet, a hard one after a long flight low and loud.</summary>
     internal static (float Pitch, float Volume) BounceSound(float interval, float speed)
     {
         var pause = Maths.Clamp01(interval / 3);

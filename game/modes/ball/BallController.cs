@@ -33,7 +33,7 @@ public sealed partial class BallController : Component
     public Vector3 minStartAngularVelocity;
     public Vector3 maxStartAngularVelocity;
 
-    /// <summary>Looked at before the kick.</summary>
+    /// <summary>The camera looks at this before the kick.</summary>
     public Transform? startCameraTarget;
 
     public bool useShattered;
@@ -43,13 +43,13 @@ public sealed partial class BallController : Component
 
     public float startGameDelay = 1;
 
-    /// <summary>Nothing is measured before the kick.</summary>
+    /// <summary>Starts to measure only after the kick.</summary>
     public bool waitUpdateTillBallJumped;
 
     private Collider? _collider;
     private bool isBallJumped;
 
-    /// <summary>A ball was chosen; gives its number.</summary>
+    /// <summary>Raised with the number of the selected ball.</summary>
     public static event Action<int>? OnChoosedBall;
 
     public static int CurrentID { get; private set; }
@@ -116,7 +116,7 @@ public sealed partial class BallController : Component
         CameraController.cameraFollowSpeed = StartFollowSpeed;
     }
 
-    /// <summary>The kick.</summary>
+    /// <summary>Called at the kick.</summary>
     public void OnStartJump()
     {
         if (!Object.Active || Rigid is not { } body)
@@ -124,7 +124,7 @@ public sealed partial class BallController : Component
         kickAudio.OrNone()?.PlayRandom();
         if (addStartAngularVelocity)
             AddSpin(body);
-        // A kicked ball is fast enough to jump over thin walls.
+        // A kicked ball is fast enough to pass through thin walls.
         body.FastMotion = true;
         OnKickEvent.Raise();
         isBallJumped = true;

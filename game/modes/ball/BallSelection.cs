@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The balls of a character. The buttons of the play menu choose one; it takes the place of the ragdoll.</summary>
+/// <summary>The balls of a character. The buttons of the play menu select one, which replaces the ragdoll.</summary>
 public sealed class BallSelection : Component
 {
-    // The choice holds for the next attempts on the same level.
+    // The selection stays for the next attempts on the same level.
     private static int currentIndex;
     private static int lastLevelIndex;
 

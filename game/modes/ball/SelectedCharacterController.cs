@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the character does on a tap, level by level.</summary>
+/// <summary>What the character does on a tap, for each level.</summary>
 public sealed class SelectedCharacterController : Component
 {
     /// <summary>One for each level.</summary>

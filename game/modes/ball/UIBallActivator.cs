@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows the icon and the colours of the chosen ball.</summary>
 public sealed class UIBallActivator : Component
 {
-    // Both by the id of the ball.
+    // Both lists are indexed by the id of the ball.
     public List<SceneObject> listObjects = [];
     public List<ColorGradient> gradients = [];
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Ends a bonus run. Its last touched segment multiplies the coins.</summary>
+/// <summary>Ends a bonus run. The last segment touched multiplies the coins.</summary>
 public sealed class BonusCaterpillarController : Component
 {
     private const string AnimName = "Anim";
@@ -10,7 +10,7 @@ public sealed class BonusCaterpillarController : Component
     private ClipState? _clip;
     private Collider? _collider;
 
-    /// <summary>0 as long as no segment was touched.</summary>
+    /// <summary>The multiplier, or 0 while no segment has been touched.</summary>
     public static int multiplier { get; private set; }
 
     public static void SetMultiplier(int m) => multiplier = m;
@@ -40,7 +40,7 @@ public sealed class BonusCaterpillarController : Component
         Enabled = true;
     }
 
-    /// <summary>Slows to a halt.</summary>
+    /// <summary>Slows the vehicle to a stop.</summary>
     protected override void FrameStep()
     {
         if (_clip is not null)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A coin of a bonus level. Every one that is picked up pays more than the one before.</summary>
+/// <summary>A coin of a bonus level. Each coin pays more than the one before.</summary>
 public sealed class BonusLevelCoin : Component
 {
     private const int Step = 100;
@@ -13,7 +13,7 @@ public sealed class BonusLevelCoin : Component
 
     private static float rotationOffset;
 
-    /// <summary>What a coin looks like while it fades.</summary>
+    /// <summary>Material of a coin while it fades out.</summary>
     public Material? getCoinMaterial;
 
     private Renderer? _renderer;
@@ -24,7 +24,7 @@ public sealed class BonusLevelCoin : Component
     /// <summary>Coins picked up in this scene.</summary>
     public static int coinsMultiplier { get; private set; }
 
-    /// <summary>Earned in this run, by coins and by hits.</summary>
+    /// <summary>Coins earned in this run by pick-ups and by hits.</summary>
     public static int totalCoinsReward { get; private set; }
 
     public static void AddTotalCoins(int value) => totalCoinsReward = Amount.Of((long)totalCoinsReward + value);

@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Offers a bonus level now and then, for a video.</summary>
+/// <summary>Offers a bonus level from time to time, in exchange for a video.</summary>
 public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
 {
-    /// <summary>Started runs until the first offer; 0 for never.</summary>
+    /// <summary>Number of started runs until the first offer, or 0 for never.</summary>
     public int FIRST_ATTEMPT = 4;
 
-    /// <summary>Started runs between offers; 0 for a single offer.</summary>
+    /// <summary>Number of started runs between offers, or 0 for a single offer.</summary>
     public int INTERVAL = 10;
 
-    /// <summary>All below, when the scene names none.</summary>
+    /// <summary>The animated panels. If the scene sets none, all below this object.</summary>
     public GuiRectAnim?[] guiRectAnims = [];
     public GuiImageAnim?[] guiImageAnims = [];
 
@@ -96,11 +96,11 @@ public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
         SfxManager.PlayClick();
     }
 
-    /// <summary>The video was watched.</summary>
+    /// <summary>Called after the video was watched.</summary>
     public void OpenLiveOps()
     {
         Hide();
-        // A scene without coins would leave the sum of the last run.
+        // In a scene without coins the total of the last run would remain.
         BonusLevelCoin.ResetTotals();
         GameManager.Instance?.ButtonLiveOps();
     }

@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Pays for the coins of a bonus level, and leaves the bonus mode.</summary>
+/// <summary>Pays for the coins of a bonus level and leaves the bonus mode.</summary>
 public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
 {
     private const double NeedleRest = 1.25;
@@ -15,7 +15,7 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
     public MultiplierIndicator? multiplierIndicator;
     public GuiRectAnim? multiplierContentAnim;
 
-    /// <summary>Shown after a mini-game that was played to its end.</summary>
+    /// <summary>Shown after a mini-game was completed.</summary>
     public SceneObject? winParticle;
 
     public UiText? collectedCoinsTxt;
@@ -38,7 +38,7 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
 
     private static int CaterpillarMultiplier => Math.Max(BonusCaterpillarController.multiplier, 1);
 
-    /// <summary>For the coins alone, not for what the caterpillar makes of them.</summary>
+    /// <summary>Bonus from upgrades. It is calculated from the coins alone, not from what the caterpillar multiplies.</summary>
     private static int BonusOfUpgrades =>
         Amount.Round((CarParameterManager.Instance?.GetCurrentCoinMultiplier() ?? 0) * BonusLevelCoin.totalCoinsReward);
 
@@ -89,7 +89,7 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
         }
         needle.StopCounter(true);
         SetVideoMultiplier(needle.GetCurrentMultiplier(), PlainEarnedTextAfterNeedle.HasCurrent);
-        // A second press must not ask for a second video.
+        // A second press must not request a second video.
         CancelCall(ButtonVideoAdAction);
         CallLater(ButtonVideoAdAction, NeedleRest);
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A speech bubble on the screen. It shows one picture after the other.</summary>
+/// <summary>A speech bubble on the screen that shows one picture after another.</summary>
 public sealed class Bubble : Component
 {
     private const float IntervalGrowth = 1.7f;
@@ -17,12 +17,12 @@ public sealed class Bubble : Component
     private Vector3 vel;
     private bool _isOpen;
 
-    /// <summary>Who speaks.</summary>
+    /// <summary>The character that speaks.</summary>
     public IBubblePlacer? placer { get; set; }
 
     public bool isShowed { get; private set; }
 
-    /// <summary>A bubble that speaks already goes on.</summary>
+    /// <summary>Shows a speech. A bubble that is already speaking continues.</summary>
     public void Show(BubbleSpeech speech)
     {
         intervalDuration = 1;
@@ -30,7 +30,7 @@ public sealed class Bubble : Component
             StartRoutine(Speak(speech));
     }
 
-    /// <summary>Stops what it says and begins anew.</summary>
+    /// <summary>Stops the current speech and starts another one.</summary>
     public void Change(BubbleSpeech speech)
     {
         StopAllRoutines();
@@ -112,7 +112,7 @@ public sealed class Bubble : Component
         Close();
         isCoro = false;
         yield return Wait.Seconds(0.5f);
-        // Unless it has begun to speak again.
+        // The bubble may have started to speak again.
         isShowed = isCoro;
     }
 
@@ -122,7 +122,7 @@ public sealed class Bubble : Component
         bubbleAnim.OrNone()?.Enable();
     }
 
-    /// <summary>Between two pictures it may be closed already: it would spring open, empty, to close again.</summary>
+    /// <summary>Between two pictures the bubble may already be closed. Closing it again would make it pop up empty.</summary>
     private void Close()
     {
         if (_isOpen)

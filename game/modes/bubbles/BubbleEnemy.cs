@@ -6,7 +6,7 @@ public sealed class BubbleEnemy : Component, IBubblePlacer
     public Transform?[] heads = [];
     public string[] emoji = [];
 
-    /// <summary>What he says at the start of a run, if anything.</summary>
+    /// <summary>What the character says at the start of a run, if anything.</summary>
     public string[] emojiStartGameplay = [];
 
     public int emojiNumberMin = 2;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A speaker may have several heads, of which one is to be seen.</summary>
+/// <summary>Finds the visible head of a speaker that may have several.</summary>
 internal static class BubbleHeads
 {
     public static Transform? Find(Transform?[] heads)

@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Owns the speech bubbles and their pictures, and keeps each at the head of its speaker.</summary>
+/// <summary>Owns the speech bubbles and their pictures, and keeps each bubble at its speaker's head.</summary>
 public sealed class BubblesManager : Component
 {
     private static readonly EditionSet Silent = new(Balls, Brisolt, Estrago);
@@ -13,7 +13,7 @@ public sealed class BubblesManager : Component
     /// <summary>The camera that sees the heads.</summary>
     public Camera? uiCamera;
 
-    /// <summary>What the bubbles lie on.</summary>
+    /// <summary>The canvas that holds the bubbles.</summary>
     public RectTransform? canvas;
 
     public Bubble? playerBubble;
@@ -89,7 +89,7 @@ public sealed class BubblesManager : Component
             playerBubble.placer = placer;
     }
 
-    /// <summary>The player's bubble is taken already; a new speaker goes on with it.</summary>
+    /// <summary>If the player's bubble is already in use, a new speaker takes it over.</summary>
     internal void Join(IBubblePlacer placer)
     {
         if (playerBubble.OrNone() is { isShowed: true } bubble)
@@ -123,7 +123,7 @@ public sealed class BubblesManager : Component
 
     private Transform? Place(Bubble bubble, bool instant)
     {
-        // A speaker may have gone with its level or vehicle.
+        // The speaker may have been removed together with its level or vehicle.
         if (
             bubble.placer is not { } placer
             || placer is EngineObject speaker && speaker == null

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Follows a progress of its own.</summary>
+/// <summary>Moves between its poses by a progress of its own.</summary>
 public sealed class Animatrix : KeyframeAnimator
 {
     public float Progress;

@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>Brings a heart back to life.</summary>
+/// <summary>The mini-game in which a heart is restarted with a defibrillator.</summary>
 public sealed class DoctorMGDefibrilator : ElectrodeGame
 {
     private const int MostBeats = 7;
 
     private static readonly Vector3 InView = new(0, -11.3f, 22.91998f);
 
-    /// <summary>The device, out of sight until the game starts.</summary>
+    /// <summary>The defibrillator, hidden until the game starts.</summary>
     public Transform defibrilator = null!;
 
-    /// <summary>Heard since the win.</summary>
+    /// <summary>Number of heartbeats heard since the win.</summary>
     public float aliveAudioCounter { get; private set; }
 
     protected override void OnFirstFrame()

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Things are picked out of a face that watches the tool.</summary>
+/// <summary>The mini-game in which things are picked out of a face whose eyes follow the tool.</summary>
 public sealed class DoctorMGPicking : TouchGame
 {
-    /// <summary>Closed ones, shown to blink.</summary>
+    /// <summary>Closed eyelids, shown when the eyes blink.</summary>
     public SceneObject? eyelids;
 
     public Transform? eyes;
 
-    /// <summary>How far they look aside.</summary>
+    /// <summary>How far the eyes look sideways.</summary>
     public float eyeMovementFactor = 1;
 
     public override void ShowMiniGame()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Marks are rubbed off, group by group.</summary>
+/// <summary>The mini-game in which marks are rubbed off, group by group.</summary>
 public sealed class DoctorMGRemoveMark : TouchGame
 {
     private protected override void ShowWork()

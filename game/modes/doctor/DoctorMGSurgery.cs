@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Things that do not belong there are taken out of the patient, one after the other, and put on a tray.</summary>
+/// <summary>The mini-game in which foreign objects are taken out of the patient, one after another, and put on a tray.</summary>
 public sealed class DoctorMGSurgery : MiniGameBase
 {
     private const float MarkSize = 2;
@@ -11,7 +11,7 @@ public sealed class DoctorMGSurgery : MiniGameBase
     /// <summary>Seconds from the first mark until the work can begin.</summary>
     public float defDelay = 0.2f;
 
-    /// <summary>Things that are taken lie right below the tool.</summary>
+    /// <summary>Sorting layer of the tool. Picked-up objects are drawn directly below it.</summary>
     public int toolDefaultSortingLayer = 22;
 
     // Corners of the tray.
@@ -21,10 +21,10 @@ public sealed class DoctorMGSurgery : MiniGameBase
     public Transform? moveOnWinTran;
     public Vector3 moveOnWinOffset;
 
-    /// <summary>None between two things.</summary>
+    /// <summary>The current target, or null between two objects.</summary>
     public DoctorMiniGameTarget? lastTarget { get; private set; }
 
-    /// <summary>All waits while a thing is carried away.</summary>
+    /// <summary>Everything waits while an object is carried away.</summary>
     public bool blockUpdate { get; private set; }
 
     protected override void OnFirstFrame()

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Either of the two: a tool is held over targets, or electrodes are dragged to them.</summary>
+/// <summary>A mini-game of either kind: a tool is held over targets, or electrodes are dragged to them.</summary>
 public sealed class DoctorMiniGame : ElectrodeGame
 {
-    /// <summary>The ring shows the whole group of a target.</summary>
+    /// <summary>The ring shows the progress of a target's whole group.</summary>
     public bool USE_neighbor_progress;
 
-    /// <summary>Shown while the finger is down; not with electrodes.</summary>
+    /// <summary>Shown while the finger is down. Not used with electrodes.</summary>
     public List<SceneObject> enableOnTouch = [];
 
     public bool shuffleTargetsOrder;
@@ -16,7 +16,7 @@ public sealed class DoctorMiniGame : ElectrodeGame
 
     public DoctorMiniGame() => defDelay = 0.2f;
 
-    /// <summary>The targets that are worked on.</summary>
+    /// <summary>The targets that are currently worked on.</summary>
     public List<DoctorMiniGameTarget> currTargets => _touched.Current;
 
     public float dist => _touched.Nearest;
@@ -25,7 +25,7 @@ public sealed class DoctorMiniGame : ElectrodeGame
 
     protected override void OnFirstFrame()
     {
-        // Whoever starts the current game has to find this one as well.
+        // Code that starts the current game must find this one too.
         Instance = this;
         if (toolProgressBar != null && toolProgressBar.SharedMaterial is { } ring)
             ring.Color = Color.White;
@@ -46,7 +46,7 @@ public sealed class DoctorMiniGame : ElectrodeGame
         if (!miniGameStarded)
             return;
         base.FrameStep();
-        // A lost patient stays lost, whatever the electrodes touch.
+        // If the patient is lost, the electrodes no longer have any effect.
         if (isDefibrillator ? !isLose && WorkWithElectrode() : Touch())
             ShowWork();
     }

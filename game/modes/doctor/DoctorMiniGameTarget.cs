@@ -1,42 +1,42 @@
 namespace Game;
 
-/// <summary>One thing to treat: how far that has gone, and what is seen of it meanwhile and at its end.</summary>
+/// <summary>One thing to treat: its progress, and what it shows during the treatment and at the end.</summary>
 public sealed class DoctorMiniGameTarget : Component
 {
     private const string Clip = "Anim";
 
-    // Shorter work would only make the clips flicker.
+    // For shorter work, the clips would only flicker.
     private const float ShortWork = 0.4f;
 
     public float animSpeed = 1;
     public ClipPlayer[] anims = [];
 
-    /// <summary>The clips follow the work instead of playing at its end.</summary>
+    /// <summary>The clips follow the progress instead of playing at the end.</summary>
     public bool animByProgress;
 
     public bool disableAfterAnimationEnd;
 
-    /// <summary>Played as long as it is this target's turn.</summary>
+    /// <summary>Animations that play while it is this target's turn.</summary>
     public AnimatedObject[] animationWhenActive = [];
 
     public List<DoctorMiniGameTarget> neigborTargets = [];
 
-    /// <summary>Only the last of its group is felt.</summary>
+    /// <summary>Vibrates only for the last target of a group.</summary>
     public bool vibrationWhenAllNeigh;
 
     public bool done;
 
-    /// <summary>1 when finished.</summary>
+    /// <summary>Progress of the treatment, 1 when finished.</summary>
     public float progress;
 
     public SceneObject? marker;
     public SceneObject[] objectsToEnable = [];
     public SceneObject[] objectsToDisableOnEnd = [];
 
-    /// <summary>What the tool or the item must reach.</summary>
+    /// <summary>Point that the tool or the item must reach.</summary>
     public Transform target = null!;
 
-    /// <summary>The item that is carried there, or away.</summary>
+    /// <summary>The item that is carried to the target or away from it.</summary>
     public Transform movableElement = null!;
 
     public SceneEvent OnDoneEvent = new();
@@ -49,7 +49,7 @@ public sealed class DoctorMiniGameTarget : Component
 
     private bool ClipsFollowWork => animByProgress && actionTime > ShortWork;
 
-    /// <summary>The work on it begins.</summary>
+    /// <summary>Called when the work on this target begins.</summary>
     public void BeginAnimations(float actionTime)
     {
         this.actionTime = actionTime;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Follows the work at hand; with a curve it may swing beyond its poses.</summary>
+/// <summary>Moves the tool with the progress of the current work. With a curve it can swing beyond its poses.</summary>
 public sealed class DoctorToolAnimation : KeyframeAnimator
 {
     protected override void FrameStep() => Animation(MiniGameBase.Progress);

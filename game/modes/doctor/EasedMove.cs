@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Ways that begin and end slowly.</summary>
+/// <summary>Movements that start and end slowly.</summary>
 internal static class EasedMove
 {
-    /// <summary>In the world.</summary>
+    /// <summary>Moves an object to a world position.</summary>
     public static IEnumerator To(Transform moved, Vector3 end, float duration)
     {
         var start = moved.Position;

@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>Electrodes are dragged onto the chest one after the other, while a monitor shows what the heart does.</summary>
+/// <summary>The mini-games in which electrodes are dragged onto the chest one after another while a monitor shows the heartbeat.</summary>
 public abstract class ElectrodeGame : MiniGameBase
 {
     private const float SpotSize = 1;
 
-    // Left of it a piece of the line is not on the screen yet.
+    // Left of this local x, a piece of the line is not on the monitor yet.
     private const float MonitorEdge = -3.4f;
 
-    /// <summary>The monitor's line is a ring of pieces; beyond this local x one goes back to the other end.</summary>
+    /// <summary>The monitor's line consists of pieces. Beyond this local x, a piece moves back to the other end.</summary>
     public float defMaxX = 4;
 
     /// <summary>Distance from one piece of the monitor's line to the next.</summary>
     public float defDelta = 2.2f;
 
-    /// <summary>From left to right.</summary>
+    /// <summary>Pieces of the monitor's line, from left to right.</summary>
     public SpriteRenderer[] defLines = [];
 
     public Sprite? defLifeSignal;
@@ -32,7 +32,7 @@ public abstract class ElectrodeGame : MiniGameBase
     /// <summary>Seconds from the first electrode until it can be dragged.</summary>
     public float defDelay;
 
-    /// <summary>None between two electrodes.</summary>
+    /// <summary>The current electrode, or null between two electrodes.</summary>
     public DoctorMiniGameTarget? lastTarget { get; private protected set; }
 
     private protected void SwitchOn()
@@ -42,7 +42,7 @@ public abstract class ElectrodeGame : MiniGameBase
         defibrilatorActiveAudio.OrNone()?.PlayRandom();
     }
 
-    /// <summary>Moves the line of the monitor on.</summary>
+    /// <summary>Moves the monitor's line forward.</summary>
     public void Defibrillator()
     {
         for (var i = 0; i < defLines.Length; i++)
@@ -60,10 +60,10 @@ public abstract class ElectrodeGame : MiniGameBase
         }
     }
 
-    /// <summary>A beat of a patient who is well again comes onto the monitor.</summary>
+    /// <summary>Called when a heartbeat of a recovered patient appears on the monitor.</summary>
     private protected virtual void HearHeart() => ekgAliveAudio.OrNone()?.PlayRandom();
 
-    /// <summary>A single beat, on the piece that comes next.</summary>
+    /// <summary>Shows a single heartbeat on the next piece of the line.</summary>
     public void DefSignal()
     {
         SpriteRenderer? next = null;
@@ -148,7 +148,7 @@ public abstract class ElectrodeGame : MiniGameBase
     {
     }
 
-    /// <summary>Around the electrode.</summary>
+    /// <summary>Places the progress ring around the electrode.</summary>
     private protected void PlaceRing()
     {
         if (lastTarget == null || toolProgressBar == null)

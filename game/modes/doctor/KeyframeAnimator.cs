@@ -63,7 +63,7 @@ public abstract class KeyframeAnimator : Component
             SetPose(entry, share, share);
     }
 
-    /// <summary>Also of the sizes: what is animated cannot be seen until new poses are recorded.</summary>
+    /// <summary>Removes both poses, including the sizes. The animated objects are invisible until new poses are recorded.</summary>
     public void Clear()
     {
         foreach (var entry in animatedObjects)

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A short game at the doctor's in place of a run: the tool follows the finger, and every target has to be treated
-/// before the patient loses his patience. What counts as treatment is up to the kinds of games.
+/// A short mini-game at the doctor's that replaces a run: the tool follows the finger, and every target must be treated before the
+/// patient runs out of patience. Derived types define what counts as treatment.
 /// </summary>
 public class MiniGameBase : Component
 {
@@ -10,7 +10,7 @@ public class MiniGameBase : Component
     private const float WholeRing = 360;
     private const double Breath = 0.15;
 
-    // The finger stays on the screen, the tool has to reach beyond its edges.
+    // The finger can't leave the screen, but the tool must reach beyond its edges.
     private const float SidewaysReach = 1.5f;
 
     private static readonly int ArcId = Material.PropertyId("_Arc2");
@@ -21,42 +21,42 @@ public class MiniGameBase : Component
     public SceneEvent OnLoseMGEvent = new();
     public SceneEvent OnWinMGEvent = new();
 
-    /// <summary>A target is finished.</summary>
+    /// <summary>Raised when a target is finished.</summary>
     public SceneEvent OnDoneEvent = new();
 
     public SceneObject tool = null!;
 
-    /// <summary>Keeps the tool in sight beside the finger.</summary>
+    /// <summary>Offset of the tool from the finger, so that it stays visible.</summary>
     public Vector3 fingerOffset = new(0, 5, 0);
 
     /// <summary>In play order.</summary>
     public List<DoctorMiniGameTarget> allMiniGameTargets = [];
 
-    // By the average level of the upgrades.
+    // Reach of the tool, by the average upgrade level.
     public Curve radiusCurve = new();
     public Curve patienceCurve = new();
     public Curve actionTime = new();
 
-    /// <summary>A ring around the tool that closes with the work.</summary>
+    /// <summary>A ring around the tool that closes as the work progresses.</summary>
     public SpriteRenderer? toolProgressBar;
 
     public Camera camera = null!;
 
-    /// <summary>Its local z is how far from the camera the tool moves; without it that of the tool.</summary>
+    /// <summary>Its local z sets the tool's distance from the camera. Without it, the tool's own z is used.</summary>
     public Transform? cursorDepth;
 
-    /// <summary>The one that is played, or was last.</summary>
+    /// <summary>The mini-game that is being played or was played last.</summary>
     public static MiniGameBase? Instance { get => _instance.OrNone(); protected set => _instance = value; }
 
-    /// <summary>1 when the last game was played to its end.</summary>
+    /// <summary>1 if the last game was completed.</summary>
     public static float MiniGameProgress { get; protected set; }
 
-    /// <summary>How far the work at hand has gone, from 0 to 1; moves the tool.</summary>
+    /// <summary>Progress of the current work, from 0 to 1. Also moves the tool.</summary>
     public static float Progress { get; protected set; }
 
     public static float collectedReward { get; protected set; }
 
-    /// <summary>Not shown to the player yet.</summary>
+    /// <summary>Coins that the player has not been shown yet.</summary>
     public static float tmpCollectedReward { get; set; }
 
     public float currRadius { get; protected set; } = 1;
@@ -76,7 +76,7 @@ public class MiniGameBase : Component
 
     public bool miniGameStarded { get; protected set; }
 
-    /// <summary>The patient begins to lose his patience with the first touch.</summary>
+    /// <summary>The patient starts to lose patience at the first touch.</summary>
     public bool allowTimeFlow { get; set; }
 
     public Vector3 pointerPosition { get; private set; }
@@ -170,7 +170,7 @@ public class MiniGameBase : Component
         isDuring = false;
     }
 
-    /// <summary>Pays for a target, and says so where it stands.</summary>
+    /// <summary>Pays for a finished target and shows the coins at its position.</summary>
     public virtual void ElementDone(Vector3 position)
     {
         collectedReward += deltaReward;
@@ -188,7 +188,7 @@ public class MiniGameBase : Component
         return sum / targets.Count;
     }
 
-    /// <summary>The part of the ring that is closed.</summary>
+    /// <summary>Closes the ring up to the given progress.</summary>
     protected void ShowRing(float progress)
     {
         if (toolProgressBar != null)

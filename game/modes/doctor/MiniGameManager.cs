@@ -3,13 +3,13 @@ using Palvane.Localization;
 
 namespace Game;
 
-/// <summary>Leads from the play menu into the mini-game of a level and back, and shows how it goes.</summary>
+/// <summary>Leads from the play menu into a level's mini-game and back, and shows its progress.</summary>
 public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
 {
     private const int Unlocked = 5;
     private const float CoinHeight = 100;
 
-    // Below these shares of the patience the bar looks worried, and angry.
+    // Fractions of the patience below which the bar looks worried, and then angry.
     private const float Worried = 0.6f;
     private const float Angry = 0.35f;
 
@@ -22,17 +22,17 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
     public AnimatedObject patienceBarAnimation = null!;
     public Label surgeryProgressLabel = null!;
 
-    /// <summary>Shown while the player does not touch.</summary>
+    /// <summary>Shown while the player does not touch the screen.</summary>
     public SceneObject? fingerLoopAnimation;
 
     public SceneObject? buttonNotificationContent;
     public SceneObject? videoIconButton;
 
-    // By the index of the level.
+    // Icons of the mini-games, by level index.
     public List<SceneObject> miniGameIcons = [];
     public List<SceneObject> miniGameIcons2 = [];
 
-    /// <summary>Each shows coins once at a time.</summary>
+    /// <summary>Labels for coins. Each shows one amount at a time.</summary>
     public List<HitPointAnim> hitPoints = [];
 
     public Canvas canvas = null!;
@@ -129,7 +129,7 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
         miniGamePanel.Show();
     }
 
-    /// <summary>Does nothing while there is no game: its scene may still be loading.</summary>
+    /// <summary>Starts the mini-game. Does nothing if its scene is still loading.</summary>
     public void StartMiniGame()
     {
         if (MiniGameBase.Instance is not { } game)
@@ -142,7 +142,7 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
     public void MiniGameFinished(bool isWin)
     {
         GameManager.win = isWin;
-        // The vehicle waits at the start all the while; the end of a run is its business.
+        // The vehicle waits at the start during the mini-game, and it is the vehicle that ends a run.
         if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
             vehicle.SceneWin();
         else
@@ -182,7 +182,7 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
         }
     }
 
-    /// <summary>What was earned since the last time. While all labels are busy it adds up.</summary>
+    /// <summary>Shows the coins earned since the last call. If all labels are busy, the amount is kept for the next one.</summary>
     public void ShowCoin(Vector3 viewportPoint)
     {
         foreach (var label in hitPoints)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What is uncovered bit by bit, and how far that has gone.</summary>
+/// <summary>Something that is uncovered step by step, and its progress.</summary>
 public sealed class MiniGameTarget : Component
 {
     public SceneObject[] spriteMasks = [];

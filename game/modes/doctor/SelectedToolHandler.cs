@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Shows the tool that was chosen before the run, and what it does.</summary>
+/// <summary>Shows the tool that was selected before the run, and its effect.</summary>
 public sealed class SelectedToolHandler : Component
 {
     public List<SceneObject> tools0Container = [];
     public List<SceneObject> tools1Container = [];
     public List<SceneObject> tools2Container = [];
 
-    // What each tool takes the place of.
+    // Objects that are hidden for each tool.
     public List<SceneObject> objects0Disable = [];
     public List<SceneObject> objects1Disable = [];
     public List<SceneObject> objects2Disable = [];
@@ -78,7 +78,7 @@ public sealed class SelectedToolHandler : Component
         internal void Play() => animationComponent.Play(animName);
     }
 
-    /// <summary>What the camera does after a tool was chosen.</summary>
+    /// <summary>What the camera does after a tool was selected.</summary>
     public sealed class LevelToolConfiguration
     {
         /// <summary>The number of the tool.</summary>

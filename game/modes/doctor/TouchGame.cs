@@ -56,7 +56,7 @@ public abstract class TouchGame : MiniGameBase
             target.objectsToEnable.SetActive(shown);
     }
 
-    /// <summary>Shows all markers or none, by chance.</summary>
+    /// <summary>Shows either all markers or none, at random.</summary>
     public void ToggleMarker()
     {
         var shown = Chance.Value < 0.5f;

@@ -1,22 +1,22 @@
 namespace Game;
 
-/// <summary>The targets within reach of the tool: all of them are worked on at once.</summary>
+/// <summary>The targets within reach of the tool. All of them are treated at once.</summary>
 internal sealed class TouchedTargets
 {
-    // Once reached, a target is not lost by a trembling hand.
+    // A target that was reached stays in reach a little longer, so that a trembling hand does not lose it.
     private const float HoldReach = 1.6f;
 
     private readonly List<DoctorMiniGameTarget> _current = [];
 
     public List<DoctorMiniGameTarget> Current => _current;
 
-    /// <summary>Reached most recently; also when it was left since.</summary>
+    /// <summary>The target reached last, even if the tool has left it since.</summary>
     public DoctorMiniGameTarget? Last { get; private set; }
 
-    /// <summary>The nearest that was reached in this frame.</summary>
+    /// <summary>Distance to the nearest target reached in this frame.</summary>
     public float Nearest { get; private set; } = float.MaxValue;
 
-    /// <summary>Distance to the target looked at last.</summary>
+    /// <summary>Distance to the target that was checked last.</summary>
     public float Distance { get; private set; } = float.MaxValue;
 
     public void Drop(MiniGameBase game)

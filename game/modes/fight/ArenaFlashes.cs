@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Cameras that flash among the spectators while the run goes on: one child at a time.</summary>
+/// <summary>Camera flashes among the spectators during the run, one child at a time.</summary>
 public sealed class ArenaFlashes : Component
 {
     public float flashInterval = 0.1f;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A mark over the enemy until he is beaten.</summary>
+/// <summary>A marker above the enemy until he is beaten.</summary>
 public sealed class EnemyIndicator : Component
 {
     private const double Delay = 1.5;

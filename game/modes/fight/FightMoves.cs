@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What both kinds of fighters do alike.</summary>
+/// <summary>Movement code that both kinds of fighters share.</summary>
 internal static class FightMoves
 {
     private const float MostFade = 0.25f;
 
-    /// <summary>Fades over from what plays. A movement that repeats itself starts anew instead.</summary>
+    /// <summary>Fades from the current clip to the next. A repeated clip starts again instead.</summary>
     public static void PlayNext(this ClipPlayer player, AnimationClip clip, bool again)
     {
         if (!player.IsPlaying)
@@ -33,6 +33,6 @@ internal static class FightMoves
         return true;
     }
 
-    /// <summary>1 to go nearer, -1 to step back, 0 when the distance suits.</summary>
+    /// <summary>Returns 1 to step closer, -1 to step back, and 0 when the distance is right.</summary>
     public static int StepFor(float distance, float least, float most) => distance > most ? 1 : distance < least ? -1 : 0;
 }

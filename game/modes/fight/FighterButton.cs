@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Leads the player's fighter. A press while the button cools down is carried out when it has cooled.</summary>
+/// <summary>A button that controls the player's fighter. A press during the cooldown is carried out when the cooldown ends.</summary>
 public sealed class FighterButton : Component, IPointerDown, IPointerUp
 {
     public enum Action
@@ -16,22 +16,22 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
 
     public Action action;
 
-    /// <summary>Shows how far the button has cooled.</summary>
+    /// <summary>Shows the progress of the cooldown.</summary>
     public Image fillImage = null!;
 
     public bool useCoolDownTimer = true;
 
-    /// <summary>Real seconds; 0 lights the button until its release.</summary>
+    /// <summary>Real seconds for which the button stays lit. At 0 it stays lit until it is released.</summary>
     public float highlightTime = 0.25f;
 
     public SceneObject[] highlights = [];
 
-    // At the begin, in the middle and at the end of the cooling.
+    // Colours at the start, in the middle and at the end of the cooldown.
     public Color coolDownColor0 = Color.White;
     public Color coolDownColor05 = Color.White;
     public Color coolDownColor1 = Color.White;
 
-    /// <summary>The player's interval between two blows takes its place.</summary>
+    /// <summary>Length of the cooldown in seconds. The player's own interval between two hits replaces it.</summary>
     public float coolDownTimer = 0.5f;
 
     private FighterController? playerFighter;
@@ -41,7 +41,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
 
     protected override void OnEnabled()
     {
-        // Routines have ended with the object that was switched off.
+        // The object was switched off, and its routines ended with that.
         coolingDown = queuedAction = false;
         SetHighlight(false);
         if (!HasPlayerFighter)
@@ -118,7 +118,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
             fillImage.FillAmount = 0;
         if (action == Action.block)
         {
-            // A block that still waits for the button to cool would never be released.
+            // A block that still waits for the cooldown would never be released.
             queuedAction = false;
             StopRoutines(HoldName);
             StopRoutines(HighlightName);
@@ -154,7 +154,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
             ButtonAction();
     }
 
-    /// <summary>Releases the button by itself when something has ended the block.</summary>
+    /// <summary>Releases the button when something else has ended the block.</summary>
     private IEnumerator BlockCor()
     {
         do

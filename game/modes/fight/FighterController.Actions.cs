@@ -1,6 +1,6 @@
 namespace Game;
 
-// What a fighter does, and what of it is seen and heard.
+// The fighter's moves, with their effects and sounds.
 public sealed partial class FighterController
 {
     private AnimationInfo? currentAnimInfo;
@@ -9,10 +9,10 @@ public sealed partial class FighterController
     private bool evenHit2;
     private int lastRandomParticleIndex = -1;
 
-    /// <summary>The last movement that was a blow.</summary>
+    /// <summary>The last move that was a strike.</summary>
     public AnimationInfo? lastHitAnimInfo { get; private set; }
 
-    /// <summary>A block was asked for and begins with the next frame.</summary>
+    /// <summary>A block was requested and begins in the next frame.</summary>
     public bool forceQueueBlockAnim { get; private set; }
 
     public bool IsBlocking() => forceQueueBlockAnim || state == State.block;
@@ -23,7 +23,7 @@ public sealed partial class FighterController
         currentAnimInfo?.animClip.OrNone() is { } clip
         && (Time.Now - startCurrentAnimInfo) / clip.Length >= Maths.Clamp01(progressThreshold);
 
-    /// <summary>Left and right in turn.</summary>
+    /// <summary>Strikes, alternating between left and right.</summary>
     public void Button_DoAHit()
     {
         var index = GetRandomIndex(!evenHit, hitAnimInfo.Length - 1);
@@ -57,7 +57,7 @@ public sealed partial class FighterController
         }
     }
 
-    /// <summary>From 0 to the largest index; any of them when there is none of the wanted parity.</summary>
+    /// <summary>A random index from 0 to the maximum with the wanted parity, or any index if there is none.</summary>
     public static int GetRandomIndex(bool even, int maxIndex)
     {
         var first = even ? 0 : 1;
@@ -84,7 +84,7 @@ public sealed partial class FighterController
         forcedHit = false;
     }
 
-    /// <summary>A show: nothing lands.</summary>
+    /// <summary>Plays the special hit, which never lands.</summary>
     public void DoASpecialHit() => Do(State.attacking, specialHitAnimInfo);
 
     public void DoIdle() => Do(State.idle, idleAnimInfo);
@@ -97,10 +97,10 @@ public sealed partial class FighterController
             Do(State.dodging, dodgeAnimInfo[dodgeIndex]);
     }
 
-    /// <summary>Whatever he was about to do: a blow of his that is under way lands nowhere.</summary>
+    /// <summary>Makes the fighter reel, whatever he was doing. A strike of his that is under way does not land.</summary>
     public void Reel(AnimationInfo how) => Do(State.takingDamage, how);
 
-    /// <summary>The fighter celebrates once its movement has ended.</summary>
+    /// <summary>Lets the fighter celebrate after his current move.</summary>
     public void QueueWinAnim() => forceWinAnim = true;
 
     private void Do(State next, AnimationInfo info)
@@ -126,7 +126,7 @@ public sealed partial class FighterController
 
     private IEnumerator ActAfterDelay(AnimationInfo info)
     {
-        // With the blow itself, however slowly time goes.
+        // In game time, so that the effect matches the strike in slow motion too.
         yield return Wait.Seconds(info.actionDelay);
         Act(info);
     }
@@ -164,7 +164,7 @@ public sealed partial class FighterController
             return;
         lastRandomParticleIndex = AnotherIndex(lastRandomParticleIndex, particlesContainer.Length);
         var spark = particlesContainer[lastRandomParticleIndex];
-        // The fighters stand on one line, and the spark must not hide behind a fist.
+        // The fighters stand on one line, and the spark must not be hidden behind a fist.
         spark.Transform.SetPose(marker.Position with { X = 0 }, marker.Rotation);
         spark.Get<ParticleSystem>()?.Play();
     }
@@ -181,7 +181,7 @@ public sealed partial class FighterController
         audioSource.Play();
     }
 
-    /// <summary>Any but the last one, if there are others.</summary>
+    /// <summary>A random index other than the last one, if there are others.</summary>
     private static int AnotherIndex(int last, int count)
     {
         if (last < 0 || count < 2)

@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed partial class FighterController
 {
-    /// <summary>One movement of a fighter.</summary>
+    /// <summary>One move of a fighter.</summary>
     public sealed class AnimationInfo
     {
         public AnimationClip? animClip;
@@ -10,13 +10,13 @@ public sealed partial class FighterController
         /// <summary>Heard at the moment of action.</summary>
         public AudioClip? sfxClip;
 
-        /// <summary>Where the blow lands.</summary>
+        /// <summary>Point where the strike lands.</summary>
         public Transform? actionPosition;
 
         /// <summary>Seconds from the clip's begin to the moment of action.</summary>
         public float actionDelay;
 
-        /// <summary>The move strikes the other fighter.</summary>
+        /// <summary>Whether the move strikes the other fighter.</summary>
         public bool isAHit;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-// What the other one's blows do to a fighter.
+// What happens to a fighter when the other one strikes.
 public sealed partial class FighterController
 {
     private const float SlightShift = 0.33f;
@@ -11,10 +11,10 @@ public sealed partial class FighterController
     private const float FlinchFade = 0.033f;
     private const string PushBackName = "DamageTranslate";
 
-    /// <summary>The opponent has had enough and strikes back.</summary>
+    /// <summary>The opponent has been hit often enough and strikes back.</summary>
     private bool forcedHit;
 
-    /// <summary>Blows taken since it last struck back.</summary>
+    /// <summary>Hits taken since the opponent last struck back.</summary>
     private int forceHitCounter;
 
     private int lastDamageIndex = -1;
@@ -26,7 +26,7 @@ public sealed partial class FighterController
 
     private bool IsInBlow => currentAnimInfo is { isAHit: true };
 
-    /// <summary>The blow that now starts lands after its delay.</summary>
+    /// <summary>Called when the other fighter starts a strike, which lands after the delay.</summary>
     public void TryToTakeHit(float hitActionDelay) => StartRoutine(TryToTakeHitCor(hitActionDelay));
 
     private IEnumerator TryToTakeHitCor(float hitActionDelay)
@@ -38,7 +38,7 @@ public sealed partial class FighterController
             BackForceTranslate(SlightShift);
             PlayHitSHake();
         }
-        // A blow of the opponent that was interrupted lands nowhere, even if he has begun another one.
+        // An interrupted strike does not land, even if the opponent has already started another one.
         else if (
             targetOpponent.OrNone() is { } attacker
             && (attacker.IsPlayer || attacker.IsInBlow && attacker.startCurrentAnimInfo == begun)
@@ -106,7 +106,7 @@ public sealed partial class FighterController
             Do(State.takingDamage, damageAnimInfo[damageIndex]);
     }
 
-    /// <summary>Pushes the fighter back; a wall stops it.</summary>
+    /// <summary>Pushes the fighter back until a wall stops him.</summary>
     public void BackForceTranslate(float shiftFactor)
     {
         StopRoutines(PushBackName);
@@ -157,7 +157,7 @@ public sealed partial class FighterController
             anim.Blend(clip.Name, FlinchWeight, FlinchFade);
     }
 
-    /// <summary>Knocked out: the ragdoll goes on from the pose of the animated body.</summary>
+    /// <summary>Knocks the fighter out: the ragdoll takes over the pose of the animated body.</summary>
     public void EnableRagdoll()
     {
         if (physicRagdollEnabled)

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// One of the two who fight: an animated body, and a ragdoll that takes over when it is knocked out. The player's one
-/// has parameters and is led by buttons; the other one strikes by itself.
+/// One of two fighters: an animated body, and a ragdoll that takes over after a knock-out. The player's fighter has parameters and is
+/// controlled by buttons; the opponent strikes on his own.
 /// </summary>
 public sealed partial class FighterController : Component
 {
@@ -30,7 +30,7 @@ public sealed partial class FighterController : Component
     /// <summary>The animated body.</summary>
     public ClipPlayer anim = null!;
 
-    // The player's buttons take even and odd ones in turn.
+    // Strikes of this fighter. The player's buttons alternate between even and odd ones.
     public AnimationInfo[] hitAnimInfo = [];
     public AnimationInfo[] hit2AnimInfo = [];
     public AnimationInfo[] dodgeAnimInfo = [];
@@ -42,58 +42,58 @@ public sealed partial class FighterController : Component
     public AnimationInfo blockEnableAnimInfo = new();
     public AnimationInfo blockDisableAnimInfo = new();
 
-    /// <summary>Found at the start when none is set.</summary>
+    /// <summary>The opponent. If none is set, he is looked up at the start.</summary>
     public FighterController? targetOpponent;
 
-    /// <summary>Makes this one the player's.</summary>
+    /// <summary>If set, this is the player's fighter.</summary>
     public FighterParameters? fighterParameters;
 
     public FighterLifeController fighterHealthController = null!;
     public Skin fighterSkin;
 
-    /// <summary>Strikes by itself, first after a pause.</summary>
+    /// <summary>The fighter strikes on his own, for the first time after a delay.</summary>
     public bool autoPlay;
 
-    /// <summary>Seconds until the opponent's first blow.</summary>
+    /// <summary>Chance that the opponent dodges. The player's parameters set it.</summary>
     public float startAutoPlayDelay = 1.5f;
 
     /// <summary>Written by the player's parameters.</summary>
     public float autoDodgeChance = 0.5f;
 
-    /// <summary>Nearer than this he steps back, in metres.</summary>
+    /// <summary>Distance in metres below which the fighter steps back.</summary>
     public float optimalDistanceMin = 1.6f;
 
-    /// <summary>Farther off than this he steps up, in metres.</summary>
+    /// <summary>Distance in metres above which the fighter steps closer.</summary>
     public float optimalDistanceMax = 2.1f;
 
-    /// <summary>How fast he steps, in metres a second.</summary>
+    /// <summary>Speed of the fighter's steps, in metres per second.</summary>
     public float optimalDistanceShiftSpeed = 2.2f;
 
-    /// <summary>Reach.</summary>
+    /// <summary>Reach of the fighter's strikes, in metres.</summary>
     public float distanceRange = 2.3f;
 
-    // The way back after a blow.
+    // How fast a hit pushes the fighter back.
     public float damageShiftSpeed = 1;
     public float damageShiftDistance = 0.3f;
 
-    /// <summary>Sparks of a hit, each with a particle system.</summary>
+    /// <summary>Effects of a hit, each with a particle system.</summary>
     public SceneObject[] particlesContainer = [];
 
     public Transform? blockParticleTrans;
     public AudioClip[] blockClips = [];
 
-    /// <summary>The opponent flinches over whatever it does.</summary>
+    /// <summary>The opponent flinches in addition to his current move.</summary>
     public bool useHitShakeAnim = true;
 
     public AnimationClip? hitShake1AnimClip;
 
-    /// <summary>Clip of a fighter who was hit above the given height.</summary>
+    /// <summary>Clip of a fighter who was hit above <see cref="hitShakeSeparationPositionY"/>.</summary>
     public AnimationClip? hitShake2AnimClip;
 
-    /// <summary>Height in metres above which a blow shakes the head, below it the body.</summary>
+    /// <summary>Height in metres above which a strike hits the head, and below which it hits the body.</summary>
     public float hitShakeSeparationPositionY = 2.4f;
 
-    /// <summary>Built like the animated body.</summary>
+    /// <summary>The ragdoll, with the same structure as the animated body.</summary>
     public SceneObject ragdollObject = null!;
 
     public Body ragdollMainRigid = null!;
@@ -101,12 +101,12 @@ public sealed partial class FighterController : Component
     public bool useBlendShapes = true;
     public float currentBlendFactor;
 
-    // For trying out on a computer.
+    // Moves the fighter with the keys, for testing.
     public bool movingByKeys;
     public bool controlsByKeys;
     public bool shapeByKeys;
 
-    /// <summary>Speed while he is moved by the keys, in metres a second.</summary>
+    /// <summary>Speed while the fighter is moved by the keys, in metres per second.</summary>
     public float moveSpeed = 5;
 
     /// <summary>Percent by which a key changes his build.</summary>
@@ -127,7 +127,7 @@ public sealed partial class FighterController : Component
 
     public bool IsPlayer => fighterParameters != null;
 
-    /// <summary>None in a scene without fights.</summary>
+    /// <summary>The player's fighter, or null in a scene without fights.</summary>
     public static FighterController? FindPlayer() => Search.All<FighterController>().Find(static fighter => fighter.IsPlayer);
 
     public bool OpponentIsInRange() => targetOpponent != null && DistanceToTarget <= distanceRange;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Seen only with one skin of the player's fighter.</summary>
+/// <summary>Visible only with one skin of the player's fighter.</summary>
 public sealed class FighterDependentSceneObject : Component
 {
     public FighterController.Skin enableWithSkin;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A fighter's health and its bar. The fight ends when it has run out.</summary>
+/// <summary>A fighter's health and its bar. The fight ends when the health is used up.</summary>
 public sealed class FighterLifeController : Component
 {
     private const float LeastPoints = 900;
@@ -8,15 +8,15 @@ public sealed class FighterLifeController : Component
     private const float BlockPoints = 1000;
     private const float BlockShift = 0.33f;
 
-    /// <summary>The object whose image is the bar.</summary>
+    /// <summary>Name of the object whose image is the health bar.</summary>
     public string healthBarName = "";
 
-    /// <summary>The object whose image shows the portrait; one with "2" behind its name shows it too.</summary>
+    /// <summary>Name of the object whose image shows the portrait. An object with this name and "2" shows it too.</summary>
     public string avatarImageName = "";
 
     public Sprite? avatarSprite;
 
-    /// <summary>The player's one follows the upgrades.</summary>
+    /// <summary>Current health. The player's depends on the upgrades.</summary>
     public float currentHealth = 1;
 
     private float currentMaxHealth = 1;
@@ -101,7 +101,7 @@ public sealed class FighterLifeController : Component
         CameraMoveFightMode.Instance?.EnableFinalCutscene(fighterController.ragdollMainRigid.Transform);
     }
 
-    /// <summary>The other side has blocked this one's blow. Only the player is paid for that.</summary>
+    /// <summary>Called when a strike of this fighter was blocked. Only the player is paid for blocking.</summary>
     public void SuccessfullBlock()
     {
         if (fighterController.IsPlayer || fighterController.targetOpponent.OrNone() is not { } blocker)

@@ -1,21 +1,21 @@
 namespace Game;
 
-/// <summary>Between which values upgrades move the player's fighter. The scene's ones are taken over by the fighter.</summary>
+/// <summary>The limits between which upgrades change the player's fighter. A fighter copies the scene's limits.</summary>
 public abstract class FighterLimits : Component
 {
     public float minHP = 2;
     public float maxHP = 4;
 
-    /// <summary>Life that a blow takes at the lowest level.</summary>
+    /// <summary>Health that a strike costs at the lowest level.</summary>
     public float minHitPower = 0.05f;
 
-    /// <summary>Life that a blow takes at the highest level.</summary>
+    /// <summary>Health that a strike costs at the highest level.</summary>
     public float maxHitPower = 0.2f;
 
-    /// <summary>Shortest pause between two blows, in seconds.</summary>
+    /// <summary>Shortest pause between two strikes, in seconds.</summary>
     public float minHitInterval = 0.2f;
 
-    /// <summary>Longest pause between two blows, in seconds.</summary>
+    /// <summary>Longest pause between two strikes, in seconds.</summary>
     public float maxHitInterval = 0.4f;
 
     /// <summary>How likely an opponent dodges at least, from 0 to 1.</summary>

@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>Makes the upgrades of the current level into the strength and the looks of the player's fighter.</summary>
+/// <summary>Turns the upgrades of the current level into the strength and looks of the player's fighter.</summary>
 public sealed class FighterParameters : FighterLimits
 {
     public SkinnedMeshRenderer[] skinnedMesh = [];
 
-    /// <summary>Percent of the first build at the lowest level.</summary>
+    /// <summary>Strength of the first body shape at the lowest level, in percent.</summary>
     public float minBlend0;
 
-    /// <summary>Percent of the first build at the highest level.</summary>
+    /// <summary>Strength of the first body shape at the highest level, in percent.</summary>
     public float maxBlend0;
 
-    /// <summary>Percent of the second build at the lowest level.</summary>
+    /// <summary>Strength of the second body shape at the lowest level, in percent.</summary>
     public float minBlend1;
 
-    /// <summary>Percent of the second build at the highest level.</summary>
+    /// <summary>Strength of the second body shape at the highest level, in percent.</summary>
     public float maxBlend1;
     public Transform? transToScale;
 
@@ -27,10 +27,10 @@ public sealed class FighterParameters : FighterLimits
     private float currentMuscleFactor = -1;
     private float currentHeightFactor = -1;
 
-    /// <summary>How far the engine's upgrades have come.</summary>
+    /// <summary>Progress of the engine upgrades, which make the fighter more muscular.</summary>
     public float muscleFactor { get; private set; }
 
-    /// <summary>How far the tires' upgrades have come.</summary>
+    /// <summary>Progress of the tire upgrades, which make the fighter taller.</summary>
     public float heightFactor { get; private set; }
 
     public float HP => Maths.Lerp(minHP, maxHP, heightFactor);
@@ -64,7 +64,7 @@ public sealed class FighterParameters : FighterLimits
             TakeLimits(global);
     }
 
-    /// <summary>What is bought on the menu shows at once; from the run on everything stays as it is.</summary>
+    /// <summary>Purchases on the menu show at once. During a run nothing changes.</summary>
     protected override void FrameStep()
     {
         if (GameManager.inGameplay)

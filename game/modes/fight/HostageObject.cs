@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A captive who gets free when the run starts.</summary>
+/// <summary>A hostage who is freed when the run starts.</summary>
 public sealed class HostageObject : Component
 {
     public bool unparent = true;
@@ -11,11 +11,11 @@ public sealed class HostageObject : Component
 
     public bool translate = true;
 
-    /// <summary>Where he runs, in metres from his place.</summary>
+    /// <summary>Where the hostage runs, in metres from his start position.</summary>
     public Vector3 targetDeltaPosition;
     public bool stopAnimation = true;
 
-    /// <summary>1 takes a second.</summary>
+    /// <summary>Speed of the run: at 1 it takes one second.</summary>
     public float lerpSpeed = 1;
 
     protected override void FrameStep()

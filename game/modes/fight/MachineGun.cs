@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Rides on a vehicle and fires from its jump on, until the ammunition is spent.</summary>
+/// <summary>A gun on a vehicle. It fires from the jump until the ammunition is used up.</summary>
 public sealed class MachineGun : Component
 {
     private const int Ammunition = 500;
@@ -8,7 +8,7 @@ public sealed class MachineGun : Component
 
     private static readonly Color Faded = new(1, 1, 1, 0);
 
-    /// <summary>All others are copies of it.</summary>
+    /// <summary>The first bullet. All others are copies of it.</summary>
     public Bullet firstBullet = null!;
 
     /// <summary>Seconds from shot to shot.</summary>
@@ -17,7 +17,7 @@ public sealed class MachineGun : Component
     /// <summary>Seconds between the jump and the first shot.</summary>
     public float firstShootdelay;
 
-    /// <summary>Added to the vehicle's speed.</summary>
+    /// <summary>Speed of a bullet relative to the vehicle.</summary>
     public float shootingPower = 50;
 
     public RearWheelDrive myVehicle = null!;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// A lighter fighter that needs nothing but its twin: no health, no buttons, no run. For trying out movements, and so it
-/// writes what it does.
+/// A simpler fighter that needs only an opponent of the same type: no health, no buttons, no run. It is for testing moves, so it logs
+/// what it does.
 /// </summary>
 public sealed partial class OpponentController : Component
 {
@@ -26,13 +26,13 @@ public sealed partial class OpponentController : Component
     public AudioSource? audioSource;
     public OpponentController? targetOpponent;
 
-    /// <summary>Six.</summary>
+    /// <summary>Needs six entries.</summary>
     public AnimationInfo[] hitAnimInfo = [];
 
-    /// <summary>At least three.</summary>
+    /// <summary>Needs at least three entries.</summary>
     public AnimationInfo[] dodgeAnimInfo = [];
 
-    /// <summary>At least two.</summary>
+    /// <summary>Needs at least two entries.</summary>
     public AnimationInfo[] damageAnimInfo = [];
 
     public AnimationInfo specialHitAnimInfo = new();
@@ -40,22 +40,22 @@ public sealed partial class OpponentController : Component
     public AnimationInfo idleWalkAnimInfo = new();
     public bool autoPlay;
 
-    /// <summary>Nearer than this he steps back, in metres.</summary>
+    /// <summary>Distance in metres below which the fighter steps back.</summary>
     public float optimalDistanceMin = 1.6f;
 
-    /// <summary>Farther off than this he steps up, in metres.</summary>
+    /// <summary>Distance in metres above which the fighter steps closer.</summary>
     public float optimalDistanceMax = 2.1f;
 
-    /// <summary>How fast he steps, in metres a second.</summary>
+    /// <summary>Speed of the fighter's steps, in metres per second.</summary>
     public float optimalDistanceShiftSpeed = 1;
 
-    /// <summary>How far his blows reach, in metres.</summary>
+    /// <summary>Reach of the fighter's strikes, in metres.</summary>
     public float distanceRange = 2.3f;
 
-    /// <summary>How fast a blow drives him back, in metres a second.</summary>
+    /// <summary>How fast a hit pushes the fighter back, in metres per second.</summary>
     public float damageShiftSpeed = 1;
 
-    /// <summary>How far a blow drives him back, in metres.</summary>
+    /// <summary>How far a hit pushes the fighter back, in metres.</summary>
     public float damageShiftDistance = 0.3f;
     public SkinnedMeshRenderer? skinnedMesh;
     public bool useBlendShapes = true;
@@ -78,7 +78,7 @@ public sealed partial class OpponentController : Component
 
     private float DistanceToTarget => Vector3.Distance(Transform.Position, targetOpponent!.Transform.Position);
 
-    /// <summary>The blow has reached the point where it meets.</summary>
+    /// <summary>Whether the current strike has reached the point where it can land.</summary>
     private bool HasActed => Time.Now >= startCurrentAnimInfo + currentAnimInfo.actionDelay;
 
     protected override void OnFirstFrame()
@@ -201,12 +201,12 @@ public sealed partial class OpponentController : Component
         }
     }
 
-    /// <summary>Every blow of the other one is answered once, when it could have met.</summary>
+    /// <summary>Reacts once to each strike of the opponent, when it could land.</summary>
     private void ReactTo(OpponentController target)
     {
         if (waitForHit)
         {
-            // Out of reach the blow is waited for until it is over.
+            // If the opponent is out of reach, wait until his strike is over.
             waitForHit = target.startCurrentAnimInfo == lastOpponentHitStartTime && !OpponentIsInRange();
             if (waitForHit || target.startCurrentAnimInfo != lastOpponentHitStartTime)
                 return;

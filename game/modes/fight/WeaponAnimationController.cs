@@ -1,15 +1,15 @@
 namespace Game;
 
 /// <summary>
-/// A weapon that the player can choose before the run. Hidden until its button is pressed; at the start of the run the
-/// chosen one shoots.
+/// A weapon that the player can select before the run. It is hidden until its button is pressed. At the start of the run, the selected
+/// weapon shoots.
 /// </summary>
 public sealed class WeaponAnimationController : Component
 {
-    /// <summary>What is seen and heard of one action.</summary>
+    /// <summary>Effects and sounds of one action.</summary>
     public sealed class WeaponAnimationInfo
     {
-        /// <summary>Indices of the weapon's clips, played one after the other.</summary>
+        /// <summary>Indices of the weapon's clips, played one after another.</summary>
         public int[] animSequence = [];
 
         public AudioClip[] sfxSequence = [];
@@ -21,16 +21,16 @@ public sealed class WeaponAnimationController : Component
 
     private const double ChangeDelay = 0.3;
 
-    /// <summary>The run was started.</summary>
+    /// <summary>The run has been started.</summary>
     public static bool playShoot;
 
-    /// <summary>No weapon was shown yet.</summary>
+    /// <summary>True until the first weapon was shown.</summary>
     private static bool firstShow;
 
-    /// <summary>The button that chooses it.</summary>
+    /// <summary>Number of the button that selects this weapon.</summary>
     public int myIndex;
 
-    /// <summary>The run starts that many seconds later.</summary>
+    /// <summary>Additional seconds until the run starts.</summary>
     public float startGameplayAdditionalDelay;
 
     /// <summary>Seconds between the shot and the character's launch.</summary>
@@ -92,7 +92,7 @@ public sealed class WeaponAnimationController : Component
 
     private void Show()
     {
-        // Else a weapon that is chosen again while it leaves would vanish in the player's hands.
+        // Otherwise a weapon that is selected again while it moves out would vanish from the player's hands.
         CancelCall(DisableRenderers);
         EnableRenderers();
         StopRoutine(pendingShow);
@@ -102,7 +102,7 @@ public sealed class WeaponAnimationController : Component
             pendingShow = StartRoutine(ShowLater());
     }
 
-    /// <summary>The weapon before this one leaves first.</summary>
+    /// <summary>Waits until the previous weapon has moved out.</summary>
     private IEnumerator ShowLater()
     {
         yield return Wait.Seconds(ChangeDelay);
@@ -183,7 +183,7 @@ public sealed class WeaponAnimationController : Component
             renderer.Enabled = visible;
     }
 
-    /// <summary>For a control of the scene that starts the run in place of the buttons. A shot does not stop it.</summary>
+    /// <summary>Called by a control of the scene that starts the run instead of the buttons. A shot does not stop it.</summary>
     public void StartGameplay() => CallLater(StartRun, startGameplayAdditionalDelay);
 
     private static void StartRun() => GameManager.Instance?.StartGameplay();

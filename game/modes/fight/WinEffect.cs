@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What is seen of a figure that the player hits to win the level.</summary>
+/// <summary>Effects of a character that the player hits to win the level.</summary>
 internal static class WinEffect
 {
     private const string HitClip = "hit";
@@ -14,7 +14,7 @@ internal static class WinEffect
         effect.Transform.LocalScale = new Vector3(scale);
     }
 
-    /// <summary>As slow as it is in real time, whatever slow motion runs.</summary>
+    /// <summary>Plays the hit at the same speed in real time, even during slow motion.</summary>
     public static void PlayHit(ClipPlayer? figure)
     {
         if (figure.OrNone()?[HitClip] is not { } hit)

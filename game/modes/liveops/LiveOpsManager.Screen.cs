@@ -11,7 +11,7 @@ public sealed partial class LiveOpsManager
     public UiText? missionTxt;
     public UiText? pointsTxt;
 
-    /// <summary>On these boards the panels make room.</summary>
+    /// <summary>Boards on which the panels are hidden.</summary>
     public List<Board> hideGuiOnBoards = [];
 
     public GuiRectAnim?[] normalModeGui = [];

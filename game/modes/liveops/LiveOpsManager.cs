@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The missions of the bonus mode: what the current one is, what winning it brings, and the panels that belong to it.
-/// Without this component the mode plays single bonus levels.
+/// The missions of the bonus mode: the current one, its reward and its panels. Without this component the mode plays single bonus
+/// levels.
 /// </summary>
 public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
 {
@@ -17,19 +17,19 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     private readonly PrefsValue _variant = new("lovi", 0);
     private bool isInited;
 
-    /// <summary>The mission is won.</summary>
+    /// <summary>Raised when the mission is won.</summary>
     public event Action? LevelWin;
 
     /// <summary>The time scale of normal play.</summary>
     public static float liveOpsTimeScale => GameManager.liveOps || EditionSet.OnlyMissions.HasCurrent ? _liveOpsTimeScale : 1;
 
-    /// <summary>A mission of the bonus mode that is not won.</summary>
+    /// <summary>Whether this is a mission of the bonus mode that has not been won.</summary>
     public static bool IsLiveOpsFail => GameManager.liveOps && Instance is { win: false };
 
     /// <summary>The mission that is played.</summary>
     public LiveOpsParameters currentParameters { get; private set; } = new();
 
-    /// <summary>Stays on the played mission when that is won.</summary>
+    /// <summary>Index of the mission. Does not change while a won mission is still being played.</summary>
     public int currentMissionIndex { get; private set; }
 
     public bool win { get; private set; }
@@ -45,7 +45,7 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
         set => _mission.ValueInt = value;
     }
 
-    /// <summary>Grows without an end; the scene begins again with its first.</summary>
+    /// <summary>Number of the variant. Grows without limit; after the last variant the scene starts again with the first.</summary>
     public int variantIndex
     {
         get => _variant.ValueInt;
@@ -57,7 +57,7 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        // A newer version may have fewer missions than the player has won.
+        // A newer version may have fewer missions than the player has already won.
         if (missionIndex >= missionsCount)
             missionIndex = 0;
         SetNormalModeGui(false);

@@ -4,8 +4,8 @@ using Utils.Localizations;
 namespace Game;
 
 /// <summary>
-/// A result page of the bonus mode. It works out its amounts when it first shows in a scene and pays once: the plain sum,
-/// or a multiple for a video.
+/// A result screen of the bonus mode. It calculates the amounts when it is first shown in a scene and pays once: the plain total, or a
+/// multiple of it for a video.
 /// </summary>
 public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPage<T>
 {
@@ -15,12 +15,12 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
     public GuiRectAnim? getButtonAnim;
     public GuiRectAnim? videoButtonAnim;
 
-    /// <summary>Confirms what the video has brought.</summary>
+    /// <summary>Shows what the video has added.</summary>
     public GuiRectAnim? videoAdRewardAnim;
 
     public GuiRectAnim? continueButtonAnim;
 
-    /// <summary>The page itself.</summary>
+    /// <summary>The result screen itself.</summary>
     public GuiRectAnim? boardAnim;
 
     public UiText?[] getButtonTxt = [];
@@ -43,7 +43,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
 
     private protected bool videoAdWasUsed { get; set; }
 
-    /// <summary>Panels beyond those that every page has.</summary>
+    /// <summary>Shows panels that not every result screen has.</summary>
     private protected virtual void ShowMore()
     {
     }
@@ -52,10 +52,10 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
     {
     }
 
-    /// <summary>What the page will pay without a video.</summary>
+    /// <summary>What the result screen pays without a video.</summary>
     private protected abstract int Worth { get; }
 
-    /// <summary>Works out the amounts and writes them.</summary>
+    /// <summary>Calculates the amounts and shows them.</summary>
     public abstract void ShowResultPage();
 
     protected override void OnFirstFrame()
@@ -85,7 +85,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
     {
         if (board != Board.liveOps_resultPage)
             return;
-        // The mission counts already, and the player may leave before the page has come.
+        // The mission already counts, and the player may leave before the result screen is visible.
         if (showBoardAnimOnlyOnce)
             OwedPrizes.Keep(new Prize(PrizeKind.Coins, Worth));
         StopRoutines(nameof(ShowPage));
@@ -103,7 +103,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
         HideMore();
     }
 
-    // Later showings come back from the board on which the player waited for the video.
+    // Later calls return from the board on which the player waited for the video.
     private IEnumerator ShowPage()
     {
         yield return Wait.RealSeconds(showBoardAnimOnlyOnce ? FirstDelay : Delay);
@@ -175,7 +175,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
         Leave();
     }
 
-    /// <summary>After a video no interstitial follows.</summary>
+    /// <summary>Continues. There is no interstitial after a rewarded video.</summary>
     public void ButtonContinue()
     {
         SfxManager.PlayClick();
@@ -189,7 +189,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
         if (QvPluginsBinding.Instance is not { } ads)
             return;
         ads.ShowVideo(BonusType.live_ops_result);
-        // A ticket pays at once: the page was not left, and would go on offering what is paid already.
+        // A ticket pays at once. The result screen was not left and would still offer what is already paid.
         if (ads.bonusType == BonusType.none)
             BoardShow(Board.liveOps_resultPage);
     }

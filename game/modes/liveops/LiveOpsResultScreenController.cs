@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pays for a mission, tells what the next one pays, and leads there.</summary>
+/// <summary>Pays for a mission, shows what the next one pays, and leads there.</summary>
 public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScreenController>
 {
     private const float ShareOfFailed = 0.33333f;
@@ -58,7 +58,7 @@ public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScr
 
     private void ShowNextMission(LiveOpsManager missions)
     {
-        // A lost mission is played again.
+        // A lost mission is repeated.
         var next = missions.currentMissionIndex + (missions.win ? 1 : 0);
         var hasNext = next < missions.missionsCount;
         nextRewardSceneObject.OrNone()?.SetActive(hasNext);
@@ -72,7 +72,7 @@ public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScr
         UiTexts.SetText(nextRewardTxt, AmountText.Of((long)reward + Amount.Round(CoinMultiplier * reward)));
     }
 
-    /// <summary>Another one than the last time.</summary>
+    /// <summary>Shows a different title than the last time.</summary>
     public void SetFailTitle()
     {
         if (congratulationsText == null || failGameTitleKeys.Length == 0)

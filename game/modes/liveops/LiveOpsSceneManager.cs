@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The root of the bonus scene. Of its variants, and of their missions, it shows the current one.</summary>
+/// <summary>The root of the bonus scene. It shows the current variant and its current mission.</summary>
 public sealed class LiveOpsSceneManager : Component
 {
     private const float DefaultCameraMaxX = 100;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The target of a mission: it falls to pieces when the vehicle or its rider reaches it, and the mission is won.</summary>
+/// <summary>The target of a mission: it breaks when the vehicle or its rider reaches it, and the mission is won.</summary>
 public sealed class LiveOpsTarget : Component
 {
     private const float BlastForce = 3000;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The wait for the next variant of the missions, which grows with every variant won. A video ends it.</summary>
+/// <summary>The waiting time until the next variant of the missions. It grows with every variant won, and a video skips it.</summary>
 public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
 {
     private const string StartKey = "LiveOpsTimer";
@@ -11,12 +11,12 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
     /// <summary>Seconds.</summary>
     public int[] _timeIntervalForNextLiveOps = [300, 900, 1800, 3600, 10800, 21600];
 
-    /// <summary>Seconds of each wait with the slingshot.</summary>
+    /// <summary>Seconds of each wait in the slingshot edition.</summary>
     public int[] _timeIntervalForNextLiveOps2D = [300, 900, 1800];
 
     public static event Action? UnlockedLiveOpsEvent;
 
-    /// <summary>Every second, with the seconds left.</summary>
+    /// <summary>Raised every second with the seconds left.</summary>
     public static event Action<int>? UnlockedLiveOpsTimeUpdateEvent;
     public static event Action<string>? UnlockedLiveOpsTimeStringUpdateEvent;
 
@@ -33,7 +33,7 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
         }
     }
 
-    /// <summary>Seconds since 1970, or a negative number while nothing waits.</summary>
+    /// <summary>Start of the wait in seconds since 1970, or negative while nothing waits.</summary>
     public int TimeStart
     {
         get => TimeUtils.GetStart(StartKey, NeverStarted);
@@ -86,7 +86,7 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
         int left;
         do
         {
-            // The next load of the scene goes on from the clock.
+            // The next load of the scene continues from the clock time.
             if (GameManager.inGameplay)
                 yield break;
             left = end - TimeUtils.GetNowSeconds();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>On the play menu: the way into the bonus mode, or the time until it opens.</summary>
+/// <summary>On the play menu: the button for the bonus mode, or the time until it opens.</summary>
 public sealed class LiveOpsTimerText : Component
 {
     public UiText? timerText;

@@ -2,7 +2,7 @@ using UI.CarSelect;
 
 namespace Game;
 
-/// <summary>Tells that a locked vehicle can be bought with the coins at hand: the tile's own one, or any.</summary>
+/// <summary>Shows that the player has enough coins for a locked vehicle: the one on this tile, or any.</summary>
 public sealed class CarShopBadge : Component
 {
     public SceneObject[] badgeObjects = [];

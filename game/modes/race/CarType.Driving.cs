@@ -1,6 +1,6 @@
 namespace Game;
 
-// Each frame while the vehicle is in use.
+// Drives the vehicle each frame while it is in use.
 public sealed partial class CarType
 {
     private void StartEngine()
@@ -35,7 +35,7 @@ public sealed partial class CarType
             ShowWheelFrame();
     }
 
-    /// <summary>False when the vehicle has come to its rest.</summary>
+    /// <summary>Returns false when the vehicle has come to rest.</summary>
     private bool ChangeSpeed()
     {
         var missing = targetVelocity - Velocity;
@@ -96,7 +96,7 @@ public sealed partial class CarType
         );
     }
 
-    /// <summary>Who sinks, sinks faster and faster.</summary>
+    /// <summary>A sinking vehicle sinks faster and faster.</summary>
     private float NextHeight(float height)
     {
         if (Math.Abs(height - targetHeight) <= Arrived)

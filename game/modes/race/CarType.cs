@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// One vehicle of the race. It drives by itself, as fast and as high as the ground lets its type, and tilts, sinks and
-/// sounds accordingly.
+/// One vehicle of the race. It drives on its own, as fast and as high as the ground allows for its type, and tilts, sinks and sounds
+/// accordingly.
 /// </summary>
 public sealed partial class CarType : Component
 {
@@ -24,16 +24,16 @@ public sealed partial class CarType : Component
     /// <summary>Volume of the engine at full speed, from 0 to 1.</summary>
     public float engineClipMaxVolume = 0.55f;
 
-    /// <summary>What the opponent's copy is painted with; without it the own paint, in grey light.</summary>
+    /// <summary>Paint of the opponent's copy. If none is set, its own paint in grey light.</summary>
     public Material? opponentMat;
 
-    /// <summary>Wheels, which turn about their own z.</summary>
+    /// <summary>Wheels, which turn about their own z axis.</summary>
     public Transform[] wheelTrans = [];
 
     /// <summary>Pictures of turning wheels, shown one at a time.</summary>
     public SceneObject[] wheelFrames = [];
 
-    /// <summary>Pictures of the wheels in a second, for each metre a second.</summary>
+    /// <summary>Pictures of the wheels per second, for each metre per second.</summary>
     public float wheelFrameSpeed = 0.5f;
 
     /// <summary>Played when the vehicle is switched in during the race.</summary>
@@ -42,13 +42,13 @@ public sealed partial class CarType : Component
 
     public AnimatedObject[] moveAnims = [];
 
-    /// <summary>The body, which tilts; the vehicle itself when the scene names none.</summary>
+    /// <summary>The part that tilts. If none is set, the whole vehicle.</summary>
     public Transform? rotateTrans;
 
-    /// <summary>The share of its tilt that the vehicle makes in a second.</summary>
+    /// <summary>How fast the vehicle tilts, as a fraction of the remaining angle per second.</summary>
     public float rotateSpeed = 6;
 
-    /// <summary>Degrees of tilt for each metre a second that is missing or too much.</summary>
+    /// <summary>Degrees of tilt for each metre per second of difference from the target speed.</summary>
     public float rotateFactor = 0.66f;
 
     /// <summary>Least tilt, in degrees.</summary>
@@ -65,7 +65,7 @@ public sealed partial class CarType : Component
     /// <summary>The share of the excess speed that is lost in a second.</summary>
     public float velocityDownLerpFactor = 12;
 
-    /// <summary>The share of the way up that is made in a second.</summary>
+    /// <summary>How fast the vehicle rises, as a fraction of the remaining height per second.</summary>
     public float heightUpLerpFactor = 4;
 
     /// <summary>How much faster it sinks with each frame.</summary>
@@ -113,10 +113,10 @@ public sealed partial class CarType : Component
 
     public Vector3 WorldPosition { get => Transform.Position; set => Transform.Position = value; }
 
-    /// <summary>Where it is seen.</summary>
+    /// <summary>The visible position.</summary>
     public Vector3 SeenPosition { get => Body.Position; set => Body.Position = value; }
 
-    /// <summary>How the body lies in the vehicle.</summary>
+    /// <summary>Rotation of the body within the vehicle.</summary>
     public Quaternion Rotation
     {
         get => Body.LocalRotation;
@@ -136,7 +136,7 @@ public sealed partial class CarType : Component
         );
     }
 
-    /// <summary>Smaller, darker and behind.</summary>
+    /// <summary>Makes this the opponent's vehicle: smaller, darker and further back.</summary>
     public void SetOpponent()
     {
         Init();
@@ -146,7 +146,7 @@ public sealed partial class CarType : Component
         itsOpponent = true;
     }
 
-    /// <summary>The race begins: whoever is in use drives off, the others will as soon as they are.</summary>
+    /// <summary>Starts the race. A vehicle in use drives off, the others do so as soon as they are selected.</summary>
     public void StartGame()
     {
         if (isMoving)
@@ -224,13 +224,15 @@ public sealed partial class CarType : Component
         OnDeactivatedEvent.Raise();
     }
 
-    /// <summary>Takes over what the ground gives this type, or what the next ground will within a moment.</summary>
+    /// <summary>
+    /// Applies the values that the current ground gives this vehicle type, or those of the next ground shortly before it.
+    /// </summary>
     public void RefreshChunkParameters(ChunkType chunk, ChunkType? previousChunk, ChunkType? nextChunk)
     {
         var track = ChunkTypeController.Instance!;
         var source = nextChunk is not null && track.IsCloseEnough(chunk, WorldPosition) ? nextChunk : chunk;
         heightDownChunkFactor = source.heightDownSpeedFactor;
-        // The finish suits everyone.
+        // Every vehicle type suits the finish.
         var isAtFinish = nextChunk is null && track.IsCloseEnoughFinish(chunk, WorldPosition);
         speedMultiplier = isAtFinish ? 1 : source.GetSpeedMultiplier(carType);
         targetHeight = isAtFinish ? 0 : source.GetTargetHeight(carType);
@@ -247,7 +249,7 @@ public sealed partial class CarType : Component
         (speedMultiplier > Suits ? OnCorrectChunkEvent : OnWrongChunkEvent).Raise();
     }
 
-    /// <summary>Both effects show when the vehicle half suits the ground.</summary>
+    /// <summary>Shows the effects for suitable and unsuitable ground. Both show when the vehicle half suits the ground.</summary>
     public void SetChunksAnimsState(float factor, bool disableAll)
     {
         Play(correctChunkAnims, disableAll ? 0 : factor);
@@ -270,7 +272,7 @@ public sealed partial class CarType : Component
         }
     }
 
-    /// <summary>The winner rolls out, softly and on the ground.</summary>
+    /// <summary>The winner rolls to a gentle stop on the ground.</summary>
     public void FinishAnim()
     {
         targetHeight = 0;

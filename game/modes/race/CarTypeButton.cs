@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>Puts the player into one type of vehicle during the race.</summary>
+/// <summary>Switches the player to one type of vehicle during the race.</summary>
 public sealed class CarTypeButton : Component
 {
     public CarTypeEnum carTypeEnum;
 
-    /// <summary>The own one, unless the scene names another.</summary>
+    /// <summary>The button. If the scene sets none, the one on this object.</summary>
     public Button? button;
 
     public SceneObject? selectedObject;
     public Image? image;
 
-    /// <summary>Picture of a vehicle that is higher than long.</summary>
+    /// <summary>Picture of a vehicle that is taller than long.</summary>
     public Image? imageTall;
     public List<CarTypeEnum> carTypeEnumTall = [];
 
@@ -43,7 +43,7 @@ public sealed class CarTypeButton : Component
 
     public void Init(CarType car)
     {
-        // A new one finds its button only now.
+        // A new object finds its button only when it is activated.
         Object.SetActive(true);
         button.OrNone()?.Interactable = false;
         SelectButton(false);

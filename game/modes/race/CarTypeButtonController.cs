@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The row of vehicles to switch to: one for each kind of ground on the track.</summary>
+/// <summary>The row of buttons that switch vehicles: one for each kind of ground on the track.</summary>
 public sealed class CarTypeButtonController : Component
 {
     public CarTypeButton? originalButton;

@@ -1,13 +1,13 @@
 namespace Game;
 
-// The opponent's mind: after a while it sees what it drives on, and mostly draws the right conclusion.
+// The opponent's decisions: after a delay it notices the ground, and usually selects the right vehicle.
 public sealed partial class CarTypeController
 {
     private const int LastLevelOfTwoKinds = 1;
     private const int LastLevelWithLead = 9;
     private const int MostDraws = 5000;
 
-    /// <summary>Early in the race the opponent believes to be further ahead than it is.</summary>
+    /// <summary>Early in the race the opponent assumes that it is further ahead than it is.</summary>
     private const float Lead = 3.5f;
     private const float LeadFades = 1.33f;
 

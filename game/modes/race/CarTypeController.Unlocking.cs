@@ -3,7 +3,7 @@ using UI.CarSelect;
 
 namespace Game;
 
-// What the player has: the level of the race, the vehicles and the way to the next one.
+// The player's progress: the level of the race, the vehicles and the progress to the next one.
 public sealed partial class CarTypeController
 {
     public const string LevelKey = "cpl";
@@ -12,7 +12,7 @@ public sealed partial class CarTypeController
     private const int NotRead = -1;
     private const int NoPrice = -1;
 
-    /// <summary>Free whatever the table says.</summary>
+    /// <summary>Vehicles that are free, regardless of the table.</summary>
     public List<CarTypeEnum> defaultUnlockedCars = [];
 
     public CarTypeParams[] carParams = [];
@@ -25,14 +25,14 @@ public sealed partial class CarTypeController
 
     public CarTypeParams[] CarParams => carParams;
 
-    /// <summary>Won races, from 0 on.</summary>
+    /// <summary>Number of races won.</summary>
     public int CurrentLevel
     {
         get => _level.ValueInt;
         set => _level.ValueInt = value;
     }
 
-    /// <summary>The way to the next vehicle. Whoever gets there has it and begins anew.</summary>
+    /// <summary>Progress to the next vehicle. At 1 the vehicle is unlocked and the progress starts again.</summary>
     public float CurrentProgress_0_1
     {
         get
@@ -54,7 +54,7 @@ public sealed partial class CarTypeController
         }
     }
 
-    /// <summary>Drawn anew at each reading.</summary>
+    /// <summary>Number of track pieces. Random, and different at each call.</summary>
     public int ChunksLengthPerLevel => CurrentLevel switch
     {
         <= 0 => 3,
@@ -65,7 +65,7 @@ public sealed partial class CarTypeController
 
     public int UniqueChunksPerLevel => CurrentLevel <= LastLevelOfTwoKinds ? 2 : 3;
 
-    /// <summary>What a victory on that level adds.</summary>
+    /// <summary>Progress that a win on the given level adds.</summary>
     public static float AddLevelProgress_0_1(int level) => level switch
     {
         0 => 1,
@@ -90,12 +90,12 @@ public sealed partial class CarTypeController
 
     private CarTypeParams? ParamsOf(CarTypeEnum carType) => Array.Find(carParams, entry => entry.carType == carType);
 
-    /// <summary>-1 for a vehicle that is not sold.</summary>
+    /// <summary>Price in coins, or -1 for a vehicle that is not for sale.</summary>
     public int GetCoinsPrice(CarTypeEnum carType) => ParamsOf(carType)?.coinsPrice ?? NoPrice;
 
     public Sprite? GetSprite(CarTypeEnum carType) => ParamsOf(carType)?.sprite.OrNone();
 
-    /// <summary>The next vehicle to unlock.</summary>
+    /// <summary>Picture of the next vehicle to unlock.</summary>
     public Sprite? GetNextCarSprite() => FirstLocked is { } car ? GetSprite(car.carType) : null;
 
     public void UnlockCar(CarTypeEnum carType)

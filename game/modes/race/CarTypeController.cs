@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The race in which the vehicle must suit the ground: both sides' vehicles, their switches, the start, the end and who
-/// leads. Labels, buttons and pages follow its events.
+/// The race in which the vehicle must suit the ground: both racers' vehicles, their switches, the start, the end and the leader.
+/// Labels, buttons and screens follow its events.
 /// </summary>
 public sealed partial class CarTypeController : BehaviourSingleton<CarTypeController>
 {
@@ -16,10 +16,10 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
 
     private static readonly Vector3 OpponentStart = new(-3, 0, 0);
 
-    /// <summary>A new vehicle begins on the ground, not where the old one was.</summary>
+    /// <summary>A new vehicle starts on the ground instead of at the height of the old one.</summary>
     public bool resetHeightAfterChange = true;
 
-    /// <summary>Units a second of a vehicle that suits the ground.</summary>
+    /// <summary>Speed of a vehicle that suits the ground, in units per second.</summary>
     public float vehicleSpeed = 10;
 
     public Transform? opponentParent;
@@ -27,7 +27,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
 
     private ChunkTypeController? track;
 
-    /// <summary>After every switch of the player, the first one of a level included.</summary>
+    /// <summary>Raised after every switch of the player, including the first one of a level.</summary>
     public static event CarTypeDelegate? CarTypeChangedEvent;
 
     public static event CarTypeDelegate? OpponentCarTypeChangedEvent;
@@ -36,10 +36,10 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
 
     public static event LevelCreatedDelegate? LevelStartedEvent;
 
-    /// <summary>Before the run ends.</summary>
+    /// <summary>Raised before the run ends.</summary>
     public static event LevelEndedDelegate? LevelEndedEvent;
 
-    /// <summary>1 for who leads.</summary>
+    /// <summary>1 while the player leads.</summary>
     public static int PlayerPosition { get; private set; } = 1;
 
     public static int OpponentPosition { get; private set; } = 2;
@@ -64,7 +64,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
 
     public CarType? CurrentCar { get; private set; }
 
-    /// <summary>One more than the perfect switches in a row.</summary>
+    /// <summary>Number of perfect switches in a row, plus one.</summary>
     public int CurrentPerfects { get; private set; }
 
     public CarTypeEnum OpponentCurrentCarType { get; private set; } = CarTypeEnum.None;
@@ -75,7 +75,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
 
     public bool ItsVictory { get; private set; }
 
-    /// <summary>The winner rolls out.</summary>
+    /// <summary>Whether the winner is rolling to a stop.</summary>
     public bool IsFinishAnim { get; private set; }
 
     public bool IsGame { get; private set; }
@@ -156,7 +156,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
         return null;
     }
 
-    /// <summary>Puts the player into another vehicle, which goes on where the old one was.</summary>
+    /// <summary>Switches the player to another vehicle, which continues from the position of the old one.</summary>
     public bool ChangeCar(CarTypeEnum carType, bool force)
     {
         if (!force && (!IsGame || carType == CurrentCarType) || GetCar(carType, forOpponent: false) is not { } car)
@@ -196,7 +196,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
         car.Enable(position, rotation, velocity);
     }
 
-    /// <summary>The run has started, and with it the race.</summary>
+    /// <summary>Starts the race together with the run.</summary>
     public void ButtonPlay()
     {
         if (CurrentCar == null || OpponentCurrentCar == null)
@@ -243,7 +243,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
             GameEnd(false);
     }
 
-    /// <summary>Whoever is first ends the race; a second end is none.</summary>
+    /// <summary>Ends the race. Only the first call counts.</summary>
     public void GameEnd(bool victory)
     {
         if (!IsGame)

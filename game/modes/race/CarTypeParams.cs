@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>What the race knows of a vehicle that can be bought.</summary>
+/// <summary>Shop data of a vehicle in the race.</summary>
 public sealed class CarTypeParams
 {
-    /// <summary>Only tells who edits the table which vehicle it is.</summary>
+    /// <summary>Only for people who edit the table.</summary>
     public string editorName = "";
 
     public CarTypeEnum carType;
     public Sprite? sprite;
 
-    /// <summary>Without a price the vehicle is free.</summary>
+    /// <summary>Price in coins. Without one, the vehicle is free.</summary>
     public int coinsPrice;
 
     public bool isUnlocked;

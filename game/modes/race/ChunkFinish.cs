@@ -1,23 +1,25 @@
 namespace Game;
 
-/// <summary>Behind the last piece of the track: platforms, the further the better, and flags that rise as the winner passes.</summary>
+/// <summary>
+/// The area behind the last piece of the track: platforms, the further the better, and flags that rise as the winner passes.
+/// </summary>
 public sealed class ChunkFinish : BehaviourSingleton<ChunkFinish>
 {
     private const float RollOut = 10;
     private const float Standstill = 0.05f;
     private const int NoFlag = -1;
 
-    /// <summary>Platforms, by the count of perfect switches from one on.</summary>
+    /// <summary>Platforms, by the number of perfect switches, starting at one.</summary>
     public Transform[] platforms = [];
 
-    /// <summary>In the order in which they are passed.</summary>
+    /// <summary>Flags in the order in which the winner passes them.</summary>
     public AnimatedObject[] flagAnims = [];
 
     private CarType? carType;
     private Vector3 targetPos;
     private int currentFlagIndex = NoFlag;
 
-    /// <summary>The platform that the winner goes to.</summary>
+    /// <summary>Number of the platform that the winner rolls to.</summary>
     public int MultiplierCount { get; private set; }
 
     protected override void OnCreated()
@@ -35,7 +37,7 @@ public sealed class ChunkFinish : BehaviourSingleton<ChunkFinish>
         Enabled = true;
     }
 
-    /// <summary>The winner is still too far from its platform to brake.</summary>
+    /// <summary>Whether the winner is still too far from its platform to brake.</summary>
     public bool CheckPosition() => carType != null && carType.WorldPosition.X < targetPos.X - RollOut;
 
     protected override void FrameStep()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Two kinds of ground that never share a track.</summary>
+/// <summary>Two kinds of ground that never appear on the same track.</summary>
 public sealed class ChunkPair : IEquatable<ChunkType>
 {
     public ChunkType? chunk1;

@@ -1,19 +1,19 @@
 namespace Game;
 
-/// <summary>Dust, spray or snow that a wheel of the player's vehicle throws up; the less the vehicle suits the ground, the more.</summary>
+/// <summary>Dust, spray or snow from a wheel of the player's vehicle. The less the vehicle suits the ground, the more there is.</summary>
 public sealed class ChunkParticles : Component
 {
     private const int FramesAfterSwitch = 2;
 
-    /// <summary>The own one, unless the scene names another.</summary>
+    /// <summary>The particles. If the scene sets none, the ones on this object.</summary>
     public ParticleSystem? particles;
 
     public bool useSpeedMultiplier;
 
-    /// <summary>The share of dust over how well the vehicle suits the ground, both from 0 to 1.</summary>
+    /// <summary>Amount of dust, by how well the vehicle suits the ground. Both from 0 to 1.</summary>
     public Curve speedMultiplierFactor = Curve.Line(0, 1, 1, 0);
 
-    /// <summary>-1 for one that stays in its place.</summary>
+    /// <summary>Index of the wheel, or -1 for particles that stay in place.</summary>
     public int wheelIndex = -1;
 
     private float pariclesRateOverTime;

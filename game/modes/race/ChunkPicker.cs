@@ -1,8 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// Before the race: the vehicles that the track asks for, in the manner of a slot machine, and another draw for coins or a video.
-/// </summary>
+/// <summary>Before the race: draws the vehicles for the track like a slot machine, and offers another draw for coins or a video.</summary>
 public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
 {
     private const int FewestButtons = 3;
@@ -10,12 +8,12 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
     private const float RiseOfPrice = 0.125f;
     private const float Frame = 1 / 60f;
 
-    /// <summary>The next time it shows, it draws a new track first.</summary>
+    /// <summary>Draws a new track the next time this is shown.</summary>
     public static bool ForceShowPickerAnimation;
 
     public bool COINS_BUTTON_STATE_VALUE = true;
 
-    /// <summary>It belongs to the play menu as well.</summary>
+    /// <summary>Also shown on the play menu.</summary>
     public bool showOnMenu;
 
     public SceneObject? coinsButtonParent;
@@ -25,7 +23,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
     public UiText[] priceTexts = [];
     public GuiRectAnim[] panelAnims = [];
 
-    /// <summary>They stay during the race.</summary>
+    /// <summary>Panels that stay visible during the race.</summary>
     public GuiRectAnim[] gameplayAnims = [];
 
     public int startPrice = 1000;
@@ -51,10 +49,10 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
     private Routine? _picking;
     private Routine? _ending;
 
-    /// <summary>Rises with every draw that was bought in this scene.</summary>
+    /// <summary>Price of another draw. Rises with every draw bought in this scene.</summary>
     public int CoinsPrice => startPrice + Maths.Round(startPrice * RiseOfPrice * usedPrice * usedPrice);
 
-    /// <summary>Pictures of any vehicles flash by, and those of the track are still to come.</summary>
+    /// <summary>Whether random pictures are still flashing by, before those of the track appear.</summary>
     public bool IsDrawing => isPickingAnim && !shortAnim;
 
     protected override void OnCreated()
@@ -108,7 +106,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         if (!showOnMenu)
             yield break;
         ListenToBoards();
-        // Under the splash no board shows yet, and the draw is to be seen.
+        // No board is visible behind the splash screen yet, and the player should see the draw.
         if (BoardManager.Instance is { } boards && boards.GetBoard(boards.CurrentBoard) is { IsShowed: true })
             BoardShown(boards.CurrentBoard);
     }
@@ -199,7 +197,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         coinsButtonParent
             .OrNone()
             ?.SetActive(inReview || RemoteValue.GetParameter("_GAME_PICKER_BUTTON_COINS_STATE", COINS_BUTTON_STATE_VALUE));
-        // Without the other button there must be one.
+        // Without the coins button, the video button must stay.
         videoButtonParent.OrNone()?.SetActive(!inReview || coinsButtonParent == null);
     }
 
@@ -331,7 +329,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         return pictures;
     }
 
-    // With few unlocked vehicles there may be no such picture.
+    // With few unlocked vehicles there may be no other picture.
     private static Sprite? DrawPicture(List<Sprite> pool, Sprite? shown, Sprite? target)
     {
         for (var i = 0; i < MostDraws && pool.Count > 0; i++)

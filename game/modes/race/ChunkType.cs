@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// A piece of the track: how fast and how high each vehicle goes on it. Either a kind in the pool or a copy on the track.
+/// A piece of the track: how fast and how high each vehicle drives on it. Either an original in the pool or a copy on the track.
 /// </summary>
 public sealed class ChunkType : Component
 {
@@ -10,7 +10,7 @@ public sealed class ChunkType : Component
 
     public bool dontUseAsFirst;
 
-    /// <summary>Decoration that only some copies show.</summary>
+    /// <summary>Decorations that only some copies show.</summary>
     public List<SceneObject> randomEnableObjects = [];
 
     public float heightDownSpeedFactor = 1;
@@ -20,7 +20,7 @@ public sealed class ChunkType : Component
     public SceneEvent OnStartEvent = new();
     public SceneEvent OnStopEvent = new();
 
-    // A copy on the track keeps to what its kind has decided.
+    // Copies on the track use the vehicle that the original has selected.
     [Copied]
     private bool forceUseLegendary;
     [Copied]
@@ -40,7 +40,7 @@ public sealed class ChunkType : Component
 
     public Vector3 EndPosition => (endAnchor.OrNone() ?? Transform).Position;
 
-    /// <summary>The family that is fastest here.</summary>
+    /// <summary>The vehicles that are fastest here.</summary>
     public CarTypeEnum[] BestCarTypes
     {
         get
@@ -51,7 +51,7 @@ public sealed class ChunkType : Component
         }
     }
 
-    /// <summary>The member of that family that the player is offered.</summary>
+    /// <summary>The one of them that the player is offered.</summary>
     public CarTypeEnum BestCarType
     {
         get
@@ -62,7 +62,7 @@ public sealed class ChunkType : Component
         }
     }
 
-    /// <summary>The member that the opponent drives, bought or not.</summary>
+    /// <summary>The one of them that the opponent drives, unlocked or not.</summary>
     public CarTypeEnum RandomBestCarType
     {
         get
@@ -144,7 +144,7 @@ public sealed class ChunkType : Component
         OnStopEvent.Raise();
     }
 
-    /// <summary>The player has switched to another vehicle, which stands elsewhere than the old one.</summary>
+    /// <summary>Updates the dust after the player has switched to another vehicle, which may be in another place.</summary>
     public void SetParticles(CarType car, float speedMultiplier)
     {
         foreach (var particles in chunkParticles)

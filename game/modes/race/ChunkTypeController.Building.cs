@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-// From the kinds of ground in the pool to a track of their copies.
+// Builds a track from copies of the kinds of ground in the pool.
 public sealed partial class ChunkTypeController
 {
     private static readonly Vector3 Beginning = new(-15, 0, 0);
@@ -71,7 +71,7 @@ public sealed partial class ChunkTypeController
     {
         foreach (var kind in AvailableChunks)
         {
-            // Decided now, so that all copies agree.
+            // Decided now, so that all copies use the same vehicle.
             _ = kind.BestCarType;
             _ = kind.RandomBestCarType;
         }
@@ -95,7 +95,7 @@ public sealed partial class ChunkTypeController
         }
     }
 
-    /// <summary>One of those that fit, or any when none does.</summary>
+    /// <summary>A random kind that fits, or any kind if none fits.</summary>
     private static ChunkType Draw(List<ChunkType> kinds, Predicate<ChunkType> fits)
     {
         var fitting = kinds.FindAll(fits);

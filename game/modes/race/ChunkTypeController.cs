@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The track of the race: builds it from kinds of ground, follows both vehicles on it and judges their switches.</summary>
+/// <summary>The track of the race: builds it from kinds of ground, tracks both vehicles on it and rates their switches.</summary>
 public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeController>
 {
     public delegate void ChunkTypeDelegate(ChunkType chunk, ChunkType? previousChunk, ChunkType? nextChunk);
@@ -10,10 +10,10 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
     private const int LastBeginnersLevel = 4;
     private const int FirstFullLevel = 10;
 
-    /// <summary>The next track is built around it. Outlives the scene.</summary>
+    /// <summary>The next track includes ground for this vehicle. Kept when the scene is reloaded.</summary>
     public static CarTypeEnum LastUnlockedCarValue = CarTypeEnum.None;
 
-    /// <summary>How far from a border of the ground a switch still counts as perfect.</summary>
+    /// <summary>Distance from a change of ground within which a switch counts as perfect.</summary>
     public float perfectTolerance = 5;
 
     public ChunkFinish? finishChunk;
@@ -30,7 +30,7 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
 
     public static event ChunkTypeDelegate? OpponentChunkTypeChangedEvent;
 
-    /// <summary>All kinds of ground that there are.</summary>
+    /// <summary>All kinds of ground.</summary>
     public List<ChunkType> ChunksPool
     {
         get
@@ -67,7 +67,7 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
 
     public int MaxLevelDistance { get; private set; }
 
-    /// <summary>Wide for beginners, then narrower from level to level.</summary>
+    /// <summary>Wide for beginners, then narrower with each level.</summary>
     public float PerfectTolerance
     {
         get
@@ -97,7 +97,7 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
         return [.. ignored];
     }
 
-    /// <summary>The vehicle for where that side is, or for what is about to come.</summary>
+    /// <summary>The best vehicle for the racer's current ground, or for the ground just ahead.</summary>
     public CarTypeEnum GetCurrentBestCar(bool forOpponent)
     {
         var place = forOpponent ? opponent : player;
@@ -169,7 +169,7 @@ public sealed partial class ChunkTypeController : BehaviourSingleton<ChunkTypeCo
     private static bool IsNearEnd(ChunkType? chunk, Vector3 position, float tolerance) =>
         chunk is not null && Math.Abs(chunk.EndPosition.X - position.X) <= tolerance;
 
-    /// <summary>Near a border, and which ground lies beyond it; none behind the last one.</summary>
+    /// <summary>Whether the vehicle is near a change of ground, and which ground follows. Null after the last piece.</summary>
     public bool CheckPerfectPosition(CarType car, bool forOpponent, out ChunkType? chunk)
     {
         var place = forOpponent ? opponent : player;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The coins of a race, as they are earned: over the player's vehicle, and into the sum of the result page.</summary>
+/// <summary>
+/// Shows the coins of a race as they are earned, above the player's vehicle, and adds them to the total of the result screen.
+/// </summary>
 public sealed class CoinsPerfect : Component
 {
     private const int CountSteps = 10;
@@ -14,10 +16,10 @@ public sealed class CoinsPerfect : Component
     /// <summary>Coins for the end of a race, won or lost.</summary>
     public int coinsForVictory = 500;
 
-    /// <summary>Coins that a victory pays for each level, beside the fixed ones.</summary>
+    /// <summary>Additional coins for a win, per level.</summary>
     public int coinsForVictoryPerLevel = 150;
 
-    /// <summary>By the number of perfect switches in a row; a longer row pays like the last entry.</summary>
+    /// <summary>Coins for a perfect switch, by the number of perfect switches in a row. Longer rows pay the last entry.</summary>
     public int[] coinsPerPerfect = [];
 
     public TextMesh[] texts = [];
@@ -116,7 +118,7 @@ public sealed class CoinsPerfect : Component
 
     private static string Gain(int amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount}");
 
-    /// <summary>Every second step sounds, each a little higher.</summary>
+    /// <summary>Plays a sound at every second step, each a little higher.</summary>
     private static void Tick(float volume, int step)
     {
         Vibration.PlayMediumVibe(false);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The flag of a player by what the device tells: a country or a language.</summary>
+/// <summary>Chooses a player's flag by the device's country or language.</summary>
 public sealed class FlagRegion(string name, string region)
 {
     public string name = name;

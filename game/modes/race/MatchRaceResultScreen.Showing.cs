@@ -1,6 +1,6 @@
 namespace Game;
 
-// The order in which the page comes up.
+// The order in which the result screen appears.
 public sealed partial class MatchRaceResultScreen
 {
     private const float LongestReviewDelay = 0.5f;
@@ -9,7 +9,7 @@ public sealed partial class MatchRaceResultScreen
     private IEnumerator BoardAnimation(CarTypeController race)
     {
         yield return Wait.Seconds(0.5);
-        // The winner may roll out, but nobody has to watch.
+        // The winner may still be rolling, but the player doesn't have to wait for that.
         var end = Time.Now + 0.5;
         while ((race.IsFinishAnim || Time.Now < end) && !PlayerInput.AnyHeld)
             yield return null;

@@ -3,7 +3,9 @@ using Utils.Localizations;
 
 namespace Game;
 
-/// <summary>After a race: what it pays, the way to the next vehicle, and the next race. Pays once, with or without a video.</summary>
+/// <summary>
+/// The result screen of a race: its reward, the progress to the next vehicle, and the next race. Pays once, with or without a video.
+/// </summary>
 public sealed partial class MatchRaceResultScreen : Component
 {
     private const float StopTime = 1.25f;
@@ -16,10 +18,10 @@ public sealed partial class MatchRaceResultScreen : Component
     public SceneObject[] victoryObjects = [];
     public SceneObject[] gameOverObject = [];
 
-    /// <summary>Shares of the way a second.</summary>
+    /// <summary>How fast the progress image fills, as a fraction per second.</summary>
     public float unlockImageButtonSpeed = 0.4f;
 
-    /// <summary>Fills with the way to the next vehicle.</summary>
+    /// <summary>Shows the progress to the next vehicle.</summary>
     public Image? unlockImageButton;
     public Image? unlockImageButtonBackground;
     public Image? unlockImageButtonOutline;
@@ -27,7 +29,7 @@ public sealed partial class MatchRaceResultScreen : Component
     public GuiRectAnim? unlockImageAnim;
     public AnimatedObject[] unlockImageDoneAnims = [];
 
-    /// <summary>A badge for each multiplier from one on.</summary>
+    /// <summary>Badges for the multipliers, starting at one.</summary>
     public SceneObject[] rewardMultiplierObjects = [];
     public UiText? rewardMultiplierTxt;
     public UiText[] rewardTxts = [];
@@ -64,7 +66,7 @@ public sealed partial class MatchRaceResultScreen : Component
 
     private static SfxManager? Sounds => SfxManager.Instance;
 
-    /// <summary>The way can be shortened by a video.</summary>
+    /// <summary>Whether a video can add to the progress.</summary>
     private bool CanOfferUnlockVideo => videoButtonAnim != null && itsVictory && canUnlockAnyCar && !wasUnlockedCar;
 
     protected override void OnCreated()
@@ -126,7 +128,7 @@ public sealed partial class MatchRaceResultScreen : Component
         }
     }
 
-    /// <summary>Back from a video.</summary>
+    /// <summary>Shows the screen again after a video.</summary>
     private void ShowAgain()
     {
         if (canUnlockAnyCar)
@@ -180,7 +182,7 @@ public sealed partial class MatchRaceResultScreen : Component
         gameOverObject.SetActive(!itsVictory);
         if (itsVictory && canUnlockAnyCar)
             race.CurrentProgress_0_1 = currentLevelProgress + addLevelProgress;
-        // Now, and not when the panels come: the player may close the game right behind the line.
+        // Saved now and not when the panels appear, because the player may close the game right after the finish line.
         if (itsVictory)
             race.CurrentLevel = currentLevel + 1;
         MultiplyCoins(race.CurrentPerfects);
@@ -240,7 +242,7 @@ public sealed partial class MatchRaceResultScreen : Component
         SetTextParameter.SetValueTxt(coinsEarnedVideoRewardTxt, AmountText.Of(coinsTotalVideoReward), "EARNED: ");
     }
 
-    /// <summary>Shorten the way to the next vehicle.</summary>
+    /// <summary>Offers a video that adds to the progress to the next vehicle.</summary>
     public void ButtonVideoAd()
     {
         StopRoutine(_showing);
@@ -249,7 +251,9 @@ public sealed partial class MatchRaceResultScreen : Component
         AskForVideo(BonusType.unlock_level);
     }
 
-    /// <summary>A ticket, or no video at all, is an answer at once: the page was not left, and its buttons have to come now.</summary>
+    /// <summary>
+    /// With a ticket, or when there is no video, the answer is immediate: the screen was not left, so its buttons must appear now.
+    /// </summary>
     private void AskForVideo(BonusType reason)
     {
         if (QvPluginsBinding.Instance is not { } ads)
@@ -271,7 +275,7 @@ public sealed partial class MatchRaceResultScreen : Component
 
     public void VideoAdCancelOrFail() => videoAdWasUsed = false;
 
-    /// <summary>Multiply the coins.</summary>
+    /// <summary>Offers a video that multiplies the coins.</summary>
     public void CoinsButtonVideoAd()
     {
         StopRoutine(_following);
@@ -284,7 +288,7 @@ public sealed partial class MatchRaceResultScreen : Component
         }
         indicator.StopCounter(true);
         SetCoinsVideoMultiplier(indicator.GetCurrentMultiplier());
-        // A second press must not ask for a second video.
+        // A second press must not request a second video.
         CancelCall(AskForCoinsVideo);
         CallLater(AskForCoinsVideo, StopTime);
     }

@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace Game;
 
-/// <summary>The level of the race, counted as people do.</summary>
+/// <summary>The number of the race's level, starting at 1.</summary>
 public sealed class MatchRacerLevelTitle : Component
 {
     protected override void OnCreated()

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The opponent drives the player's vehicles: behind them, and in a paint of its own or in grey light.</summary>
+/// <summary>
+/// The look of the opponent, who drives the same vehicles as the player: further back, in another paint or in grey light.
+/// </summary>
 internal static class OpponentLook
 {
     private const int PlacesBehind = 9;
@@ -24,7 +26,7 @@ internal static class OpponentLook
         }
     }
 
-    // One for all parts that share a material.
+    // Parts that share a material also share its darker copy.
     private static Material? Shaded(Material? material) => material == null
         ? null
         : ContentStore.Shared("opponent " + material.Name, () => new Material(material) { Color = material.Color * Shade });

@@ -2,18 +2,18 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-/// <summary>Makes up who the opponent is, and knows the flag of the player's own country.</summary>
+/// <summary>Generates random opponents, and finds the flag of the player's own country.</summary>
 public sealed class OpponentNames : BehaviourSingleton<OpponentNames>
 {
     private const float Rare = 0.25f;
 
-    /// <summary>A nickname a line.</summary>
+    /// <summary>One nickname per line.</summary>
     public TextAsset? namesFile;
 
-    /// <summary>The first group is the most frequent one.</summary>
+    /// <summary>Groups of opponents. The first one is the most frequent.</summary>
     public FlagParams[] flagParams = [];
 
-    /// <summary>The first one is for everybody else.</summary>
+    /// <summary>Flags by region. The first one is the default.</summary>
     public FlagRegion[] flagRegions =
     [
         new("Default", "DEFAULT"), new("United States", "US"), new("United Kingdom", "GB"),
@@ -67,7 +67,7 @@ public sealed class OpponentNames : BehaviourSingleton<OpponentNames>
         op = GenerateOpponentParams();
     }
 
-    /// <summary>Nobody, without a connection.</summary>
+    /// <summary>Generates an opponent. Without a connection, he has neither name nor flag.</summary>
     public PlayerParamsClass GenerateOpponentParams()
     {
         var made = new PlayerParamsClass();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Praises a perfect switch, never twice in the same words, and counts them.</summary>
+/// <summary>Praises a perfect switch, never twice in a row with the same words, and counts perfect switches.</summary>
 public sealed class PerfectLabel : Component
 {
     private static int lastTypeIndex = -1;
@@ -11,7 +11,7 @@ public sealed class PerfectLabel : Component
     public SceneObject[] labelTypes = [];
     public UiText[] indicatorValues = [];
 
-    /// <summary>Colours of the number, by the count.</summary>
+    /// <summary>Colours of the number, by the number of perfect switches.</summary>
     public Color[] indicatorValueColors = [];
 
     public SceneObject[] indicatorObjects = [];
@@ -47,7 +47,7 @@ public sealed class PerfectLabel : Component
         SetPerfectValue(perfectCount);
         if (!itsPerfect || labelTypes.Length == 0)
             return;
-        // Any but the last one.
+        // Any entry except the last one used.
         lastTypeIndex = lastTypeIndex < 0 || labelTypes.Length < 2
             ? Chance.Range(0, labelTypes.Length)
             : (lastTypeIndex + Chance.Range(1, labelTypes.Length)) % labelTypes.Length;

@@ -3,7 +3,7 @@ using Utils.Localizations;
 
 namespace Game;
 
-/// <summary>Floats over a vehicle during the race: flag, name and place.</summary>
+/// <summary>A label above a vehicle during the race: flag, name and position.</summary>
 public sealed class PlayerNameLabel : Component
 {
     public bool itsOpponent;

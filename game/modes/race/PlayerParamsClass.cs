@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who drives: a flag and a nickname.</summary>
+/// <summary>A racer: a flag and a nickname.</summary>
 public sealed class PlayerParamsClass
 {
     public Sprite? flag;

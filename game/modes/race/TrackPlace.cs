@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where one side of the race is on the track.</summary>
+/// <summary>Position of one racer on the track.</summary>
 internal sealed class TrackPlace
 {
     public ChunkType? Current { get; private set; }
@@ -11,7 +11,7 @@ internal sealed class TrackPlace
 
     public int Index { get; private set; }
 
-    /// <summary>Where it was in the latest frame.</summary>
+    /// <summary>Position in the latest frame.</summary>
     public Vector3 Position { get; set; }
 
     public void Begin(List<ChunkType> track)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How a family of vehicles does on one kind of ground.</summary>
+/// <summary>How a group of vehicles performs on one kind of ground.</summary>
 public sealed class VehicleChunkParams
 {
     public CarTypeEnum carType;
@@ -12,7 +12,7 @@ public sealed class VehicleChunkParams
     /// <summary>Factor of the speed on this ground.</summary>
     public float speedMultiplier = 0.5f;
 
-    /// <summary>Below 0 the vehicles sink.</summary>
+    /// <summary>Height above the ground. When negative, the vehicles sink.</summary>
     public float targetHeight;
 
     public bool HaveAlternativeHeight => alternativeCarHeight.Length > 0;

@@ -55,7 +55,7 @@ public sealed partial class CarController
         Renew(backwheel);
     }
 
-    /// <summary>Colliders take a changed material over when they are switched on.</summary>
+    /// <summary>Colliders apply a changed material only when they are switched on.</summary>
     private static void Renew(WheelJoint2D? joint)
     {
         if (joint == null)
@@ -123,7 +123,7 @@ public sealed partial class CarController
         HoldOnRamp();
     }
 
-    /// <summary>Until the boost is over the car never gets slower forward.</summary>
+    /// <summary>Until the boost ends, the car never loses forward speed.</summary>
     private void HoldSpeed()
     {
         var velocity = carRigid.Velocity;

@@ -1,6 +1,6 @@
 namespace Game;
 
-// What the car meets, and how its run ends.
+// The car's collisions, and how its run ends.
 public sealed partial class CarController
 {
     protected override void TriggerBegan2D(Collider2D other)
@@ -57,7 +57,7 @@ public sealed partial class CarController
         SfxManager.Instance?.StopSound(ClipType.flyLoop);
     }
 
-    /// <summary>Skip: on the ramp the level starts anew, later the car breaks where it is.</summary>
+    /// <summary>Skips the run: on the ramp the level restarts, later the car breaks where it is.</summary>
     public void TryGameOver()
     {
         if (afterJump)
@@ -89,7 +89,7 @@ public sealed partial class CarController
         boostObject.OrNone()?.SetActive(false);
     }
 
-    /// <summary>For testers.</summary>
+    /// <summary>Moves the car to the end of the level, for testing.</summary>
     public void TeleportAtTheEnd()
     {
         if (!afterJump)

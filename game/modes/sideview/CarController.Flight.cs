@@ -19,7 +19,7 @@ public sealed partial class CarController
     private int maxDistance;
     private float engineSoundVolume;
 
-    // A finger that is still down from the ramp does not spin the car.
+    // A finger that is still down from the ramp must not spin the car.
     private bool waitForTouchDown = true;
 
     private bool IsInAir => !airTimeReset && !AnyWheelsTouchingSomething;
@@ -54,7 +54,7 @@ public sealed partial class CarController
         boostObject.OrNone()?.SetActive(true);
         for (var end = Time.Now + boostTime; Time.Now < end;)
         {
-            // A long boost first brakes.
+            // A long boost slows the car down at first.
             var strength = boostFactor * (1 - BoostFade * (float)(end - Time.Now));
             carRigid.Velocity += Maths.Normalise(carRigid.Velocity) * strength;
             Vibration.PlayLightVibe(false);
@@ -71,7 +71,7 @@ public sealed partial class CarController
         OnJumpDelay?.Invoke();
     }
 
-    /// <summary>Pays more and more while nothing is touched. Now and then the flight costs a part.</summary>
+    /// <summary>Pays more and more while the car touches nothing. Now and then the flight costs it a part.</summary>
     private IEnumerator CountAirTime()
     {
         CoinsManager.Instance?.ShowAirCoins();
@@ -158,7 +158,7 @@ public sealed partial class CarController
             result.totalDistance = currentDistance;
     }
 
-    /// <summary>At rest, or on its roof.</summary>
+    /// <summary>Whether the car has stopped or lies on its roof.</summary>
     private bool IsLost()
     {
         var speed = carRigid.Velocity.Length();

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The car of the side-view levels. Held, it drives up the ramp; at the ramp's end it is boosted, flies and is spun by
-/// the finger, and where it comes to rest the run ends.
+/// The car of the side-view levels. While the screen is held, it drives up the ramp. At the end of the ramp it is boosted and flies,
+/// and the finger can spin it. The run ends where it comes to rest.
 /// </summary>
 public sealed partial class CarController : SideViewVehicle
 {
@@ -11,31 +11,31 @@ public sealed partial class CarController : SideViewVehicle
     public bool powerOnRearWheels = true;
     public bool powerOnFrontWheels;
 
-    /// <summary>How fast the motor comes to its speed.</summary>
+    /// <summary>How fast the motor reaches its speed.</summary>
     public float motorSpeedLerpSpeed = 1;
 
     public bool itsElectricCar;
     public bool itsAirplane;
 
-    /// <summary>The end of the boost frees the steering, whether or not the finger was lifted.</summary>
+    /// <summary>The player can steer as soon as the boost ends, even without lifting the finger first.</summary>
     public bool steerInAirAfterJump = true;
 
     /// <summary>Pitch of the engine at rest and at full speed; 1 is as recorded.</summary>
     public Vector2 enginePitchMinMax = new(0.6f, 2.5f);
 
-    /// <summary>Ground further below pulls the car down while it is on the ramp.</summary>
+    /// <summary>Distance to the ground above which the car is pulled down while it is on the ramp.</summary>
     public float expectedRampDistance = 2;
 
-    /// <summary>So near the roof must be to the ground for a rolled-over car to be lost.</summary>
+    /// <summary>Distance between roof and ground below which a rolled-over car has lost.</summary>
     public float rolloverDistance = 3;
 
-    /// <summary>Spin that a held or free finger adds in each step.</summary>
+    /// <summary>Spin that is added in each physics step while the finger is down or up.</summary>
     public float angularVelocitySpeed = 1;
 
     /// <summary>The fastest spin to each side.</summary>
     public float angularVelocityLimit = 10;
 
-    /// <summary>Seconds in the air until they pay.</summary>
+    /// <summary>Seconds in the air before they pay coins.</summary>
     public float airTimeStartDelay = 1;
 
     /// <summary>Seconds from one payment to the next.</summary>
@@ -50,20 +50,20 @@ public sealed partial class CarController : SideViewVehicle
     private Part2D[] allParts = [];
     private bool[] partColliderEnabledOnStart = [];
 
-    /// <summary>The car has left the ramp.</summary>
+    /// <summary>Raised when the car has left the ramp.</summary>
     public event Action? OnJump;
 
-    /// <summary>The boost after the jump is over.</summary>
+    /// <summary>Raised when the boost after the jump has ended.</summary>
     public event Action? OnJumpDelay;
 
-    /// <summary>The car would be lost by its low speed, were it not in a volume that forgives it.</summary>
+    /// <summary>Raised when the car would lose because it is too slow, if it were not in a volume that allows it.</summary>
     public static event Action? TriggeredGameOverVelocityEvent;
 
     public static event Action? TriggeredGameOverUpsideDownEvent;
 
     public static CarController? Instance => SceneSingleton.Find(ref _instance);
 
-    // Set by volumes of the level while the car is in them.
+    // Set by volumes of the level while the car is inside.
     public static bool IgnoreGameOverVelocity { get; set; }
 
     public static bool IgnoreGameOverUpsideDown { get; set; }
@@ -108,7 +108,7 @@ public sealed partial class CarController : SideViewVehicle
 
     public bool afterJump { get; private set; }
 
-    /// <summary>The boost is over.</summary>
+    /// <summary>Whether the boost has ended.</summary>
     public bool afterJumpDelay { get; private set; }
 
     public bool AfterJump => afterJump;

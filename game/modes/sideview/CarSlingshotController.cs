@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// One car of the slingshot's row. It is held still until it is thrown; from its first hit on it is watched, and where it
-/// comes to rest it falls apart, and the next one takes its place.
+/// One car in the slingshot's row. It is held until it is thrown and watched from its first hit. Where it comes to rest it falls apart,
+/// and the next car takes its place.
 /// </summary>
 public sealed class CarSlingshotController : SideViewVehicle
 {
@@ -18,7 +18,7 @@ public sealed class CarSlingshotController : SideViewVehicle
 
     public bool CheckVelocity => carRigid.Velocity.Length() < RestingSpeed;
 
-    /// <summary>Takes the wheels along.</summary>
+    /// <summary>Position of the car. Setting it also moves the wheels.</summary>
     public Vector3 MyPosition
     {
         get => Transform.Position;

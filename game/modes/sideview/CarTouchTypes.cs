@@ -1,27 +1,27 @@
 namespace Game;
 
 /// <summary>
-/// A second way to spin the side-view car in the air, by the half of the screen that is touched. Two switches, which
-/// outlast the level, choose between one and both directions and between a kick and a steady push.
+/// A second way to spin the side-view car in the air, by the half of the screen that is touched. Two switches, kept between levels,
+/// select one or both directions and a single kick or a steady push.
 /// </summary>
 public sealed class CarTouchTypes : Component
 {
     private static CarTouchTypes? _instance;
 
-    /// <summary>Degrees a second, for each tap.</summary>
+    /// <summary>Spin per tap, in degrees per second.</summary>
     public float onceAngularVelValue = 5;
 
     /// <summary>Spin that is added in each physics step.</summary>
     public float loopAngularVelValue = 0.5f;
 
-    // Each shows while its setting holds.
+    // Each object is visible while its setting is on.
     public SceneObject?[] bothDirectionsObjects = [];
     public SceneObject?[] touchOnceObjects = [];
     public SceneObject?[] touchLoopObjects = [];
 
     private CarController? car;
 
-    /// <summary>A finger held through the jump pushes nothing.</summary>
+    /// <summary>A finger that is held through the jump must not push the car.</summary>
     private bool waitForTouchUp = true;
 
     private bool isInputDown;

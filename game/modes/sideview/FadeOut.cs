@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>How broken scenery goes away.</summary>
+/// <summary>How broken scenery disappears.</summary>
 internal static class FadeOut
 {
-    /// <summary>Makes the picture clear within a second, then takes its object out of the scene.</summary>
+    /// <summary>Fades out the picture within a second, then removes its object from the scene.</summary>
     public static IEnumerator Run(SpriteRenderer sprite)
     {
         var color = sprite.Color;
@@ -16,7 +16,9 @@ internal static class FadeOut
         sprite.Object.SetActive(false);
     }
 
-    /// <summary>The same for what has no picture. A mesh becomes small instead: clear, it would need another shader in mid-run.</summary>
+    /// <summary>
+    /// Does the same for objects without a picture. A mesh shrinks instead, because fading would need another shader during the run.
+    /// </summary>
     public static IEnumerator Shrink(Transform thing)
     {
         var size = thing.LocalScale;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A part of the side-view car that hangs on joints. They hold everything until the boost is over; then they break one
-/// by one, and a part without joints fades away.
+/// A part of the side-view car that hangs on joints. The joints hold everything until the boost ends. After that they break one by one,
+/// and a part without joints fades away.
 /// </summary>
 public sealed class Part2D : Component
 {
@@ -10,16 +10,16 @@ public sealed class Part2D : Component
     private const double FadeDelay = 2.5;
     private const float WeakenFactor = 0.1f;
 
-    /// <summary>What the joints bear once they can break.</summary>
+    /// <summary>Force that breaks a joint.</summary>
     public float brakeForce;
 
-    /// <summary>Released when this part is lost.</summary>
+    /// <summary>Parts that can break off once this part is lost.</summary>
     public Part2D?[] partsToEnable = [];
 
-    /// <summary>The run ends with this part.</summary>
+    /// <summary>The run ends when this part is lost.</summary>
     public bool isObligatory;
 
-    /// <summary>Can break from the end of the boost on.</summary>
+    /// <summary>The part can break off as soon as the boost ends.</summary>
     public bool enabledOnStart;
 
     public PhysicsMaterial2D? physicMaterialAfterJump;
@@ -114,7 +114,7 @@ public sealed class Part2D : Component
     private IEnumerator FadeAway()
     {
         yield return Wait.RealSeconds(FadeDelay);
-        // Or it would sink into the ground.
+        // Otherwise the part would sink into the ground.
         rigid2D.Kinematic = true;
         rigid2D.Velocity = Vector2.Zero;
         EnableCollider(false);

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A part of a car that falls off: a door, a bumper. Attached, it only feels what it meets; the hits wear it, and then
-/// it goes its own way. The component is off from then on.
+/// A car part that can fall off, such as a door or a bumper. While attached it only registers hits. After enough hits it comes off and
+/// moves on its own, and this component switches off.
 /// </summary>
 public sealed class Part2D_CPI : Component
 {
@@ -11,16 +11,16 @@ public sealed class Part2D_CPI : Component
     private const float BackwardShare = -0.5f;
     private const float WildSpin = 3;
 
-    // The first hit after the parts were made takes its part at once.
+    // The first hit after the parts were created breaks off its part at once.
     private static bool itsFirstCollision = true;
 
-    /// <summary>How many hits it takes, both included.</summary>
+    /// <summary>Minimum and maximum number of hits until the part falls off.</summary>
     public (int Least, int Most) detachMinMaxRandom = (2, 5);
 
     /// <summary>Parts that fall off together with this one.</summary>
     public Part2D_CPI?[] partConnected = [];
 
-    /// <summary>Parts behind this one, which feel nothing before it is gone.</summary>
+    /// <summary>Parts behind this one, which register no hits until this one is gone.</summary>
     public Part2D_CPI?[] partToEnabled = [];
 
     private CarController? myCarController;
@@ -57,7 +57,7 @@ public sealed class Part2D_CPI : Component
 
     protected override void OnCreated() => Prepare();
 
-    // The part in front may come first.
+    // The part in front may call this before this part is created.
     private void Prepare()
     {
         if (awaked)
@@ -125,7 +125,7 @@ public sealed class Part2D_CPI : Component
         rigid2D.Kinematic = false;
         rigid2D.Velocity = velocity;
         rigid2D.AngularVelocity = spin;
-        // Off before the others go: they may name this one in turn.
+        // Switches itself off first, because the connected parts may name this one too.
         Enabled = false;
         foreach (var part in partConnected)
             if (part != null && part.polyColl2D.IsTrigger)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Scenery that stands in the car's way only until the car touches it. It can pass that on, and fade away.</summary>
+/// <summary>Scenery that blocks the car only until the car touches it. It can pass the touch on to other objects and fade out.</summary>
 public sealed class PartDisabler : Component
 {
     /// <summary>A touch triggers it.</summary>
@@ -9,7 +9,7 @@ public sealed class PartDisabler : Component
     public bool disableCollisionWithCar = true;
     public bool disappearPart;
 
-    /// <summary>Seconds from the touch until it fades.</summary>
+    /// <summary>Seconds from the touch until the object fades out.</summary>
     public float disappearPartDelay = 2.5f;
 
     /// <summary>Triggered together with this one.</summary>

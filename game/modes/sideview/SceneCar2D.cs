@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A parked car that the slingshot is to hit: a fast enough blow into its volume destroys it.</summary>
+/// <summary>A parked car that the slingshot must hit. A fast enough hit destroys it.</summary>
 public sealed class SceneCar2D : Component
 {
     private const int SurelyLoose = 30;
@@ -8,14 +8,14 @@ public sealed class SceneCar2D : Component
     private const float LostWheelDrag = 0.5f;
     private const float NearSlingshotCar = 25;
 
-    /// <summary>What hits must be faster.</summary>
+    /// <summary>Minimum speed of a hit that counts.</summary>
     public float triggerVelocity;
 
     private Body2D[] myRigids = [];
     private WheelJoint2D[] myWheelJoints = [];
     private Collider2D? myTrigger;
 
-    /// <summary>Once.</summary>
+    /// <summary>Raised once, when the car is destroyed.</summary>
     public event Action? OnCarDestroy;
 
     public bool IsDestroyed { get; private set; }

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>The layers and tags by which the side view tells its things apart.</summary>
+/// <summary>The layers and tags that the side view uses.</summary>
 internal static class SideViewLayers
 {
-    /// <summary>Ramps neither count as ground nor as a hit.</summary>
+    /// <summary>A ramp counts neither as ground nor as a hit.</summary>
     public const string RampTag = "Ramp2D";
 
-    /// <summary>What carries it never breaks a car.</summary>
+    /// <summary>Objects with this tag never break a car.</summary>
     public const string HarmlessTag = "DontDestroyCar";
 
     public static readonly int Car = Layers.Index("car2D");
@@ -14,7 +14,7 @@ internal static class SideViewLayers
     public static readonly int IgnoresCar = Layers.Index("ignoreCarCollisions");
     public static readonly int GroundMask = Layers.Mask("ground2D");
 
-    /// <summary>What a wheel can stand on.</summary>
+    /// <summary>Layers that a wheel can stand on.</summary>
     public static readonly int WheelMask = Layers.Mask("Default", "ground2D", "car2D", "carPart2D");
 
     public static bool IsOfCar(SceneObject thing) => thing.Layer == Car || thing.Layer == CarPart;

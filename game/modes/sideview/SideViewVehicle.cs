@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// What the cars of the side view share: a hull on two wheel joints, parts that come off, and the look and sound of a
-/// hit. The component is on only while the car plays.
+/// What the side-view cars share: a hull on two wheel joints, parts that come off, and the effects of a hit. The component is on only
+/// while the car is in play.
 /// </summary>
 public abstract class SideViewVehicle : Component
 {
@@ -15,7 +15,7 @@ public abstract class SideViewVehicle : Component
 
     private static readonly ClipType[] HitClips = [ClipType.carHit1, ClipType.carHit2, ClipType.carHit3];
 
-    // Their connected bodies are the wheels.
+    // The joints of the wheels. Their connected bodies are the wheels.
     public WheelJoint2D? frontwheel;
     public WheelJoint2D? backwheel;
 
@@ -36,7 +36,7 @@ public abstract class SideViewVehicle : Component
 
     public Transform Trans => Transform;
 
-    /// <summary>On the way up, and until something is hit after it.</summary>
+    /// <summary>True until the car hits something after the jump.</summary>
     public bool itsFirstHit { get; protected set; } = true;
 
     protected WheelJoint2D[] WheelJoints { get; private set; } = [];
@@ -58,7 +58,7 @@ public abstract class SideViewVehicle : Component
         }
     }
 
-    /// <summary>Setting it moves the whole car at one speed.</summary>
+    /// <summary>Velocity of the car. Setting it also changes the wheels.</summary>
     public Vector2 MyVelocity
     {
         get => carRigid.Velocity;
@@ -115,10 +115,10 @@ public abstract class SideViewVehicle : Component
             SetExhaust(false);
     }
 
-    /// <summary>Dust, a haptic pulse and a sound; nothing of that for the own lost parts.</summary>
+    /// <summary>Shows dust, vibrates and plays a sound, except for parts that the car itself has lost.</summary>
     protected void ReactToHit(Contact2D contact)
     {
-        // The first crashes need exact motion; after them it only costs.
+        // The first crashes need precise collision detection. After them it only costs time.
         if (_hitCount < HitsOfFastMotion && ++_hitCount == HitsOfFastMotion)
             StartRoutine(MoveRoughly());
         var other = contact.Other;
@@ -170,7 +170,7 @@ public abstract class SideViewVehicle : Component
             particles.ShowParticle(new Vector3(point.Position, Transform.Position.Z), ParticleController.Type.sparkles, count);
     }
 
-    /// <summary>Neither motor smoke nor wheel contacts any more.</summary>
+    /// <summary>Switches off the motor smoke and the wheel contacts.</summary>
     protected void SwitchOff()
     {
         Enabled = false;
@@ -179,7 +179,7 @@ public abstract class SideViewVehicle : Component
         _backWheelCollision.OrNone()?.DisableCollisions();
     }
 
-    /// <summary>Nothing moves hull and wheels any more.</summary>
+    /// <summary>Stops the hull and the wheels for good.</summary>
     internal void Freeze()
     {
         carRigid.Kind = BodyKind2D.Static;
@@ -194,7 +194,7 @@ public abstract class SideViewVehicle : Component
             joint.Enabled = false;
     }
 
-    /// <summary>Parts and wheels fly on, each its own way.</summary>
+    /// <summary>Lets parts and wheels fly on separately.</summary>
     protected void FallApart()
     {
         foreach (var part in LooseParts)
@@ -209,7 +209,7 @@ public abstract class SideViewVehicle : Component
         }
     }
 
-    /// <summary>Turned counter-clockwise.</summary>
+    /// <summary>Rotates a vector counter-clockwise.</summary>
     internal static Vector2 Rotated(Vector2 vector, float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);

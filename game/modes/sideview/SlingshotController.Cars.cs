@@ -1,6 +1,6 @@
 namespace Game;
 
-// The row of cars, and what follows the last one.
+// The row of cars, and what happens after the last one.
 public sealed partial class SlingshotController
 {
     private const string OutOfAmmo = "OUT OF AMMO";
@@ -32,7 +32,7 @@ public sealed partial class SlingshotController
         missions.SetSkipGui(false);
     }
 
-    /// <summary>The thrown car is spent.</summary>
+    /// <summary>Removes the thrown car and moves up the next one.</summary>
     public void PrepareNextCar()
     {
         ClearPercent();
@@ -43,7 +43,7 @@ public sealed partial class SlingshotController
         currentCarIndex++;
         if (currentCarIndex < cars.Length)
         {
-            // It would show through the result.
+            // The slingshot would be visible behind the result screen.
             if (Missions is not { win: true })
                 startSlingshotButton.OrNone()?.EnableButton();
             InitCar();
@@ -70,7 +70,7 @@ public sealed partial class SlingshotController
             yield break;
         }
         yield return Wait.RealSeconds(2);
-        // A wreck rolled on and hit what was missing.
+        // A wreck rolled on and hit the last target.
         if (Missions is { win: true })
             yield break;
         ShowOutOfAmmo();

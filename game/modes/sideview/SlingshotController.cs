@@ -3,17 +3,19 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Throws one car after another. The finger draws the pouch back, the car in it; let go, the pouch snaps forward and the
-/// car flies where its nose points. A mission that outlasts the last car is lost.
+/// Throws one car after another. The finger pulls back the pouch with the car in it. When released, the pouch snaps forward and the car
+/// flies where its nose points. If the mission is not won with the last car, it is lost.
 /// </summary>
 public sealed partial class SlingshotController : Component
 {
-    /// <summary>The pouch is always drawn at least so far.</summary>
+    /// <summary>Minimum distance that the pouch is pulled back.</summary>
     private const float LeastPull = 5;
 
     private const float Arrived = 0.66f;
 
-    /// <summary>Metres from its place at which the pouch comes to rest: a car that was not thrown waits there.</summary>
+    /// <summary>
+    /// Distance in metres from the rest position at which the pouch counts as at rest. A car that was not thrown waits there.
+    /// </summary>
     private const float AtRest = 0.05f;
     private const float Overshoot = 0.5f;
 
@@ -21,39 +23,39 @@ public sealed partial class SlingshotController : Component
 
     public bool debug;
 
-    /// <summary>The rubber; its point 1 is the pouch.</summary>
+    /// <summary>The rubber band. Its point 1 is the pouch.</summary>
     public LineRenderer? line;
 
     public Transform? slingshotHandle;
 
-    /// <summary>Carries the car while it is drawn; the car flies along its right.</summary>
+    /// <summary>Holds the car while the band is pulled. The car flies along this object's right axis.</summary>
     public Transform? carParent;
 
-    /// <summary>How far the rubber can be pulled.</summary>
+    /// <summary>How far the rubber band can be pulled.</summary>
     public float maxSlingshotLength = 22;
 
-    /// <summary>How fast the pouch snaps forward, and how fast it comes back from there.</summary>
+    /// <summary>How fast the pouch snaps forward when released.</summary>
     public float phase0Speed = 3;
 
-    /// <summary>How quickly the rubber snaps back.</summary>
+    /// <summary>How fast the pouch swings back afterwards.</summary>
     public float phase1Speed = 4;
 
-    /// <summary>The force of a full draw.</summary>
+    /// <summary>Force at full pull.</summary>
     public float slingshotForce;
 
-    /// <summary>Over the engine's level, in place of the plain force.</summary>
+    /// <summary>Uses a curve over the engine's level instead of the fixed force.</summary>
     public bool useSlingshotForceCurve;
 
-    /// <summary>Force of the full pull over the level of the engine.</summary>
+    /// <summary>Force at full pull, by the level of the engine.</summary>
     public Curve slingshotForceCurve = Curve.Flat((0, 111000), (200, 444000));
 
-    /// <summary>In the order in which they are thrown.</summary>
+    /// <summary>The cars in the order in which they are thrown.</summary>
     public CarSlingshotController[] cars = [];
 
     public StartSlingshotButton? startSlingshotButton;
     public TextMesh? slingshotTxt;
 
-    /// <summary>The player can fire no more.</summary>
+    /// <summary>The player can't shoot any more.</summary>
     public bool blockInput;
 
     private Vector3 linePos0;
@@ -144,7 +146,7 @@ public sealed partial class SlingshotController : Component
     {
         if (Camera.Main is not { } camera || CameraMove2D.Instance is not { } view)
             return;
-        // In the plane of play, from wherever the eye looks at it.
+        // Finds the finger's position on the plane of play, wherever the camera is.
         var ray = camera.ScreenRay(PlayerInput.PointerPosition);
         currentLinePos = ray.At((camera.Transform.Position.Z + view.CameraDistanceZ - ray.Origin.Z) / ray.Direction.Z);
         PlacePouch();
@@ -187,7 +189,7 @@ public sealed partial class SlingshotController : Component
     private float FullForce =>
         useSlingshotForceCurve ? slingshotForceCurve.At(Car2DParameters.Instance?.engineUpgradeIndex ?? 0) : slingshotForce;
 
-    /// <summary>What the car would be thrown with now; nothing while the pouch is not drawn.</summary>
+    /// <summary>The force that the car would be thrown with now, or zero while the pouch is not pulled.</summary>
     public Vector2 Push
     {
         get
@@ -199,7 +201,7 @@ public sealed partial class SlingshotController : Component
         }
     }
 
-    /// <summary>0 for the least pull straight back, 1 for the most.</summary>
+    /// <summary>How far the band is pulled: 0 at the minimum, 1 at the maximum.</summary>
     public float GetSlingshotStretch() =>
         Maths.Clamp01(Vector3.Distance(linePos0ForDistance, currentLinePos) / maxSlingshotLengthForDistance);
 
@@ -223,7 +225,7 @@ public sealed partial class SlingshotController : Component
             return;
         var push = Push;
         pointerDown = false;
-        // The game was not ready for a run, or the mission was won meanwhile: the pouch goes back with the car in it.
+        // The game was not ready for a run, or the mission has been won in the meantime. The pouch returns with the car in it.
         if (blockInput || !GameManager.inGameplay)
             return;
         phase0Pos = linePos0 + (linePos0 - currentLinePos) * Overshoot;

@@ -5,7 +5,7 @@ public sealed class StartSlingshotButton : Component
 {
     private const float Near = 0.01f;
 
-    /// <summary>At first also how clearly the hint shows.</summary>
+    /// <summary>Opacity of the hint. At the start, also its first value.</summary>
     public float targetAlpha = 1;
 
     private float startAlpha;

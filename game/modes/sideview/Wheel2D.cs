@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps the picture of a wheel on its collider.</summary>
+/// <summary>Keeps the picture of a wheel at the position of its collider.</summary>
 public sealed class Wheel2D : Component
 {
     public Transform? wheelColliderTrans;

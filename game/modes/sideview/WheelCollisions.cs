@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>On the body of a wheel: knows whether it touches anything, and tells the side-view car.</summary>
+/// <summary>Sits on the body of a wheel: tracks whether the wheel touches anything, and tells the side-view car.</summary>
 public sealed class WheelCollisions : Component
 {
     private readonly List<Collider2D> _touched = [];
@@ -10,7 +10,7 @@ public sealed class WheelCollisions : Component
     {
         get
         {
-            // What breaks at the touch, or lets the car through from then on, never tells of its end.
+            // Objects that break or become passable at the touch never report the end of the contact.
             for (var i = _touched.Count - 1; i >= 0; i--)
                 if (_touched[i] == null || !_touched[i].Running || !PhysicsWorld2D.LayersMeet(Object.Layer, _touched[i].Object.Layer))
                     _touched.RemoveAt(i);
@@ -48,7 +48,7 @@ public sealed class WheelCollisions : Component
             _touched.Add(other);
     }
 
-    /// <summary>For good.</summary>
+    /// <summary>Ends the tracking of contacts permanently.</summary>
     public void DisableCollisions()
     {
         IsActive = false;

@@ -7,7 +7,7 @@ public sealed class WoodenContsruction2D : Component
 {
     public bool debug;
 
-    // What hits must be faster.
+    // Minimum speed of a hit that counts.
     public float carVelocityTrigger;
     public float woodVelocityTrigger;
 

@@ -29,7 +29,7 @@ public sealed class AddRailcarManager : Component
         InitButtons();
         addRailcarBoard.OrNone()?.SetActive(false);
         UpdatePanel();
-        // The game was left between the purchase and the choice.
+        // The game was closed between the purchase and the choice.
         if (TrainManager.Instance?.BoughtRailcars < TrainUpgradesManager.Instance?.GetLevel(TrainUpgradesManager.AddWagon))
             ShowBoard();
         else

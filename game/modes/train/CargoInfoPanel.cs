@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>What one unloading station has got and still wants.</summary>
+/// <summary>Shows how much one unloading station has received and still needs.</summary>
 public sealed class CargoInfoPanel : Component
 {
     public Image? cargoIcon;

@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A counter in the scene that grows with what was delivered.</summary>
+/// <summary>An object in the scene that grows with the delivered cargo.</summary>
 public sealed class CompletedIndicator : Component
 {
     public Transform? transToScale;
 
-    /// <summary>Size when nothing was delivered.</summary>
+    /// <summary>Size when nothing has been delivered.</summary>
     public Vector3 v0;
 
-    /// <summary>Size when everything was delivered.</summary>
+    /// <summary>Size when everything has been delivered.</summary>
     public Vector3 v1 = Vector3.One;
 
     public TextMesh? label;
@@ -22,7 +22,7 @@ public sealed class CompletedIndicator : Component
         TrainLevelManager.Instance?.UpdateCargoPreview();
     }
 
-    /// <summary>A station that wants nothing has all of it.</summary>
+    /// <summary>A station that needs nothing counts as complete.</summary>
     internal static float ShareOf(int delivered, int capacity) => capacity > 0 ? (float)delivered / capacity : 1;
 
     public void SetFactor(float f)

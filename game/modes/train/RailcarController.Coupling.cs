@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>How a railcar finds its place behind the one before it.</summary>
+/// <summary>Finds a railcar's position behind the previous one.</summary>
 public sealed partial class RailcarController
 {
     private const float CoarseStep = 0.01f;
@@ -88,7 +88,8 @@ public sealed partial class RailcarController
     }
 
     /// <summary>
-    /// Moves a point back along the track from another one until it has the distance: in coarse steps, then forward in fine ones.
+    /// Moves a point back along the track until it has the given distance from another point: first in coarse steps, then forward in
+    /// fine ones.
     /// </summary>
     private void Place(
         ClipState state,

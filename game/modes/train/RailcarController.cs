@@ -3,8 +3,8 @@ using static Game.TrainGameManager;
 namespace Game;
 
 /// <summary>
-/// One carriage or locomotive. It does not run on physics: two points that a clip moves along the rails carry it, one
-/// under each set of wheels.
+/// A railcar or locomotive. It does not use physics: a clip moves two points along the rails, one under each set of wheels, and the
+/// railcar follows them.
 /// </summary>
 public sealed partial class RailcarController : Component
 {
@@ -12,16 +12,16 @@ public sealed partial class RailcarController : Component
 
     private const float EyeHeight = 1.35f;
 
-    // Of the length, before the middle: just beyond the own buffers.
+    // Where the locomotive looks ahead from, as a fraction of its length in front of its middle. This is just beyond its own buffers.
     private const float EyeAhead = 0.55f;
 
-    /// <summary>Writes the steps of the set-up to the log.</summary>
+    /// <summary>Logs the steps of the set-up.</summary>
     public bool DEBUG;
 
-    /// <summary>Metres by which the railcar stands higher than its axles say.</summary>
+    /// <summary>Metres added to the height that the axles give.</summary>
     public float positionYCorrection;
 
-    /// <summary>The body; its mesh gives the length.</summary>
+    /// <summary>The body. The length is measured on its mesh.</summary>
     public Transform? railwayMeshTransform;
 
     /// <summary>The sets of wheels, the front one first.</summary>
@@ -32,10 +32,10 @@ public sealed partial class RailcarController : Component
     public RailcarType railcarType = RailcarType.notAssigned;
     public CargoType[] cargoTypes = [];
 
-    /// <summary>Plays along with the cargo: a lid, a door.</summary>
+    /// <summary>Plays together with the cargo's clip, for a lid or a door.</summary>
     public ClipPlayer? loadUnloadAnimSceneObjectAlwaysEnabled;
 
-    /// <summary>One for each cargo type, in the same order.</summary>
+    /// <summary>Clips for loading and unloading, by cargo type.</summary>
     public ClipPlayer?[] loadUnloadAnims = [];
 
     public bool useRaycast;
@@ -43,10 +43,10 @@ public sealed partial class RailcarController : Component
     /// <summary>Measured when the train is made.</summary>
     public float railcarLengthInMeters;
 
-    /// <summary>Metres to the railcar before, beside the coupling.</summary>
+    /// <summary>Extra distance to the previous railcar, in metres.</summary>
     public float additionalSpaceToPrevRailcar;
 
-    /// <summary>Metres that the locomotive looks ahead.</summary>
+    /// <summary>How far the locomotive looks ahead, in metres.</summary>
     public float rayLength = 15;
 
     public bool railcarIsLoaded { get; private set; }
@@ -86,14 +86,14 @@ public sealed partial class RailcarController : Component
         loadUnloadAnimSceneObjectAlwaysEnabled.OrNone()?.Play(clip);
     }
 
-    /// <summary>Looks empty.</summary>
+    /// <summary>Hides the cargo, so that the railcar looks empty.</summary>
     public void DisableAnimationsSceneObjects()
     {
         foreach (var cargo in loadUnloadAnims)
             cargo.OrNone()?.Object.SetActive(false);
     }
 
-    /// <summary>After the clips have moved the points.</summary>
+    /// <summary>Runs after the clips have moved the points.</summary>
     protected override void LateStep()
     {
         if (animationPoints.Length < 2)
@@ -107,7 +107,7 @@ public sealed partial class RailcarController : Component
     {
         var forward = Transform.Forward;
         var origin = Transform.Position + forward * (railcarLengthInMeters * EyeAhead) + new Vector3(0, EyeHeight, 0);
-        // The front wheels turn into a curve first: twice their angle looks along it.
+        // The front wheels turn into a curve first, so the locomotive looks ahead at twice their angle.
         var steer = railwayAnchorPoints[0].LocalRotation;
         if (Casts.Ray(origin, Vector3.Transform(forward, steer * steer), out var hit, rayLength))
         {
@@ -148,7 +148,7 @@ public sealed partial class RailcarController : Component
             railwayAnchorPoints[i].Rotation = animationPoints[i].Rotation;
     }
 
-    /// <summary>The points stand beside the track, not below this object.</summary>
+    /// <summary>The points are placed beside the track and not below this object, so they must be destroyed separately.</summary>
     protected override void OnDestroyed()
     {
         SfxManager.SwitchAudioStateEvent -= FollowSwitch;

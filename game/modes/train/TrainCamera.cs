@@ -2,21 +2,21 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Follows a point on the train or in the level; a station may call it to itself.</summary>
+/// <summary>Follows a point on the train or in the level. A station can move the camera to itself.</summary>
 public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
 {
     public sealed class CameraSettings
     {
-        /// <summary>The followed point rides on the locomotive.</summary>
+        /// <summary>The followed point moves with the locomotive.</summary>
         public bool setPatentToTrain;
 
-        /// <summary>The player moves the view with his fingers.</summary>
+        /// <summary>The player can move the view with the fingers.</summary>
         public bool allowMove;
 
         public Vector3 initLocalPosition;
         public Vector3 initLocalRotation;
 
-        /// <summary>The rotation counts in the world, whatever the followed point does.</summary>
+        /// <summary>Keeps the rotation in world space, whatever the followed point does.</summary>
         public bool forceGlobalRotation;
 
         public bool lookAtTarget;
@@ -26,24 +26,24 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
     public Camera? mainCamera;
     public Transform? cameraTargetIntermediaryTransform;
 
-    /// <summary>The share of its way to a new view that the camera goes in a second.</summary>
+    /// <summary>How fast the camera moves to a new view, as a fraction of the remaining distance per second.</summary>
     public float intermediarySpeedFactor = 4;
 
-    /// <summary>Parent of the followed point in views that do not ride.</summary>
+    /// <summary>Parent of the followed point in views that do not move with the train.</summary>
     public Transform? levelParentTrans;
 
     public UiText? cameraIndexTxt;
 
-    /// <summary>Degrees for each pixel of a finger's way.</summary>
+    /// <summary>Degrees of rotation per pixel of a swipe.</summary>
     public float swipeSpeed = 0.5f;
 
-    /// <summary>Degrees of the field of view for each pixel between two fingers.</summary>
+    /// <summary>Degrees of the field of view per pixel of a pinch.</summary>
     public float pinchSpeed = 0.1f;
 
-    /// <summary>Least angle of the view, in degrees; the smaller, the nearer.</summary>
+    /// <summary>Smallest field of view, in degrees.</summary>
     public float minZoom = 5;
 
-    /// <summary>Greatest angle of the view, in degrees.</summary>
+    /// <summary>Largest field of view, in degrees.</summary>
     public float maxZoom = 60;
     public CameraSettings[] cameraSettings = [];
     public int currentCameraSettingsIndex;
@@ -53,7 +53,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
     private Transform? forcedStaticIntermediaryTransform;
     private Transform? forcedLookAtTransform;
 
-    // What a station asks for; not more than 0: nothing.
+    // Field of view that a station asks for, or 0 or less for none.
     private float forcedFieldOfView = -1;
     private float _fieldOfView;
     private float _widening;
@@ -94,7 +94,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
         ApplyCameraSettings(cameraSettings[currentCameraSettingsIndex]);
     }
 
-    /// <summary>The old locomotive, and with it perhaps the followed point, is gone.</summary>
+    /// <summary>The old locomotive is gone, and the followed point may be gone with it.</summary>
     public void UpdatedMainTrain()
     {
         if (currentCameraSettings is { } settings)
@@ -113,7 +113,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
 
     public void UseDefaultFieldOfView() => forcedFieldOfView = -1;
 
-    /// <summary>Does nothing, as this camera never stands still; the scenes' events call it.</summary>
+    /// <summary>Does nothing, because this camera never stops. Events of the scene call it.</summary>
     public void StopStartCamera()
     {
     }
@@ -129,7 +129,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
             SwitchCamera();
         if (currentCameraSettings is not { } settings)
             return;
-        // While time stands still, nothing would turn the view back.
+        // While time is stopped, the view would not turn back.
         if (settings.allowMove && Time.Delta > 0)
             TakeFingers();
         var followed = forcedStaticIntermediaryTransform.OrNone() ?? cameraTargetIntermediaryTransform;
@@ -163,7 +163,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
         return targetTransRotation;
     }
 
-    /// <summary>One turns the view, which springs back; two zoom.</summary>
+    /// <summary>One finger turns the view, which springs back afterwards. Two fingers zoom.</summary>
     private void TakeFingers()
     {
         var count = PlayerInput.TouchCount;

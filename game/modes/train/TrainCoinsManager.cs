@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The wallet of the train game, apart from all others.</summary>
+/// <summary>The wallet of the train game, separate from all others.</summary>
 public sealed class TrainCoinsManager : Component
 {
     private const string COINS_KEY = "train_coins";
@@ -14,7 +14,7 @@ public sealed class TrainCoinsManager : Component
     public UiText? coinsTextField;
     public string displayPrefix = "$";
 
-    /// <summary>Flashes when coins come in.</summary>
+    /// <summary>Flashes when coins are earned.</summary>
     public GuiImageAnim? addCoinsEffect;
 
     public UiText? addCoinsTextFieldEffect;

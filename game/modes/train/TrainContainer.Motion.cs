@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How a train moves: its throttle follows its state, its load holds it back.</summary>
+/// <summary>How a train moves: its throttle depends on its state, and its load slows it down.</summary>
 public sealed partial class TrainContainer
 {
     private const float LowSpeed = 0.35f;

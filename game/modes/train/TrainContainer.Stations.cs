@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>How a train serves a station: railcar after railcar stops at it, until none is left that it could serve.</summary>
+/// <summary>
+/// How a train serves a station: one railcar after another stops there, until no railcar is left that the station can serve.
+/// </summary>
 public sealed partial class TrainContainer
 {
     private const int MostApproachFrames = 100_000;
@@ -9,7 +11,7 @@ public sealed partial class TrainContainer
     public TrainStopTrigger? currentTrainStopTrigger { get; private set; }
     public RailcarController? currentRailcarToLoadUnload { get; private set; }
 
-    /// <summary>The locomotive sees a station that is ready.</summary>
+    /// <summary>Called when the locomotive sees a station that is ready.</summary>
     public void TrainStopTriggerEnter(TrainStopTrigger tst)
     {
         if (trainLoadState != TrainLoadState.driving)
@@ -29,7 +31,7 @@ public sealed partial class TrainContainer
         Approach(currentRailcarToLoadUnload, tst);
     }
 
-    /// <summary>An empty one to load, a loaded one to unload.</summary>
+    /// <summary>Finds an empty railcar to load, or a loaded one to unload.</summary>
     private RailcarController? RailcarFor(TrainStopTrigger station) =>
         GetRailcarWithCargo(station.cargoTypeToInteraction, !station.loadAnimation);
 
@@ -68,7 +70,7 @@ public sealed partial class TrainContainer
         );
     }
 
-    /// <summary>The station has done its work on a railcar.</summary>
+    /// <summary>Called when the station has finished a railcar.</summary>
     public void CurrentTrainStopAnimEnd()
     {
         if (currentTrainStopTrigger is { loadAnimation: false })
@@ -93,7 +95,7 @@ public sealed partial class TrainContainer
         Approach(currentRailcarToLoadUnload, currentTrainStopTrigger);
     }
 
-    /// <summary>For a train that is taken apart: else it would stand there for good, and the station wait for it.</summary>
+    /// <summary>Called for a train that is taken apart. Otherwise the station would wait for it forever.</summary>
     private void LeaveStation()
     {
         StopAllRoutines();

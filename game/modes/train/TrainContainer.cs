@@ -8,54 +8,54 @@ public sealed partial class TrainContainer : Component
 {
     private const string LowSpeedKey = "tryToShowLowSpeedTutorial";
 
-    /// <summary>Builds the train from the children at once.</summary>
+    /// <summary>Builds the train from the children at the start.</summary>
     public bool createTrainOnStart = true;
 
     /// <summary>The player's train.</summary>
     public bool MAIN_TRAIN;
 
-    /// <summary>A point that its clip moves along the rails.</summary>
+    /// <summary>Template of the point that a clip moves along the rails.</summary>
     public SceneObject? railcarAnimationTemplate;
 
-    /// <summary>Factor of the speed, which upgrades leave alone.</summary>
+    /// <summary>Factor of the speed that upgrades do not change.</summary>
     public float speedFactorGlobalMultiplier = 1;
 
-    /// <summary>How quickly the train gets to its speed.</summary>
+    /// <summary>How fast the train accelerates.</summary>
     public float accelerationFactor = 0.33f;
 
-    /// <summary>How quickly the train slows down.</summary>
+    /// <summary>How fast the train slows down.</summary>
     public float brakingFactor = 1;
 
-    /// <summary>How quickly the train stops at a station.</summary>
+    /// <summary>How fast the train stops at a station.</summary>
     public float stopFactor = 2;
 
-    /// <summary>Full speed.</summary>
+    /// <summary>Maximum speed.</summary>
     public float maxSpeedFactor = 1;
 
-    /// <summary>The share of its full speed that the train goes where it has to be slow.</summary>
+    /// <summary>Fraction of the maximum speed at which the train drives where it must go slowly.</summary>
     public float slowSpeedFactor = 0.3f;
 
-    /// <summary>Where on the track the locomotive starts, 0 to 1.</summary>
+    /// <summary>Start position of the locomotive on the track, 0 to 1.</summary>
     public float initAnimationNormalizedTime;
 
-    /// <summary>No upgrade makes the train faster.</summary>
+    /// <summary>Upper limit of the speed, even with upgrades.</summary>
     public float maxSpeedFactorClampMax = 2;
 
     public TrainMoveState trainMoveState;
     public TrainLoadState trainLoadState;
 
-    /// <summary>The locomotive looks ahead.</summary>
+    /// <summary>The locomotive detects stations and scenery ahead.</summary>
     public bool useRaycast = true;
 
     public bool addSpacingBetweenRailcars;
 
-    /// <summary>Least way between two railcars, in metres.</summary>
+    /// <summary>Minimum distance between two railcars, in metres.</summary>
     public float minSpaceLength;
 
-    /// <summary>Greatest way between two railcars, in metres.</summary>
+    /// <summary>Maximum distance between two railcars, in metres.</summary>
     public float maxSpaceLength;
 
-    /// <summary>From a station at which a railcar stops.</summary>
+    /// <summary>Distance to a station at which a railcar stops.</summary>
     public float targetDistanceBrakeTrigger = 1.5f;
 
     public List<RailcarController> railcars { get; } = [];
@@ -121,7 +121,7 @@ public sealed partial class TrainContainer : Component
         railcar.Init(this, railcars.Count - 1, useRaycast);
     }
 
-    /// <summary>The next train starts where the old locomotive stood.</summary>
+    /// <summary>Removes the train. The next one starts where the old locomotive stood.</summary>
     public void DestroyTrain()
     {
         LeaveStation();
@@ -136,7 +136,7 @@ public sealed partial class TrainContainer : Component
         railcars.Clear();
     }
 
-    /// <summary>Couples another railcar to the running train.</summary>
+    /// <summary>Adds a railcar to the running train.</summary>
     public void Append(RailcarType railcarType)
     {
         if (TrainGameManager.Instance?.railcarTemplates[(int)railcarType].OrNone() is not { } template)

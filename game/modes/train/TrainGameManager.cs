@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The root of the train scene: chooses the level, goes on to the next, and holds what the others share.</summary>
+/// <summary>
+/// The root of the train scene: selects the level, moves on to the next one, and holds the assets that the other components share.
+/// </summary>
 public sealed class TrainGameManager : Component
 {
     private const string LevelKey = "currentLevel";
@@ -42,10 +44,10 @@ public sealed class TrainGameManager : Component
     /// <summary>Models of the railcars, by type.</summary>
     public SceneObject?[] railcarTemplates = [];
 
-    /// <summary>The player's train; it enters itself.</summary>
+    /// <summary>The player's train. It registers itself.</summary>
     public TrainContainer? mainTrain;
 
-    /// <summary>One root for each level, inactive in the scene.</summary>
+    /// <summary>Roots of the levels. All are inactive in the scene.</summary>
     public SceneObject?[] levelsObject = [];
 
     public SceneObject?[] objectsToDisableWhenLoadingUnloading = [];
@@ -55,7 +57,7 @@ public sealed class TrainGameManager : Component
     public CustomIndicator? loadIndicator;
     public CustomIndicator? maxSpeedIndicator;
 
-    /// <summary>What a load leaves of the speed.</summary>
+    /// <summary>Factor of the speed, by the load.</summary>
     public Curve loadToSpeedFactor = Curve.Constant(1);
 
     public int currentLevelIndex;
@@ -70,7 +72,7 @@ public sealed class TrainGameManager : Component
 
     public void LoadLevel(int levelIndex)
     {
-        // The store may come from a version with more levels.
+        // The saved data may come from a version with more levels.
         if (levelIndex < 0 || levelIndex >= levelsObject.Length)
             levelIndex = 0;
         currentLevelIndex = levelIndex;
@@ -112,7 +114,7 @@ public sealed class TrainGameManager : Component
         Preferences.Set(LevelKey, currentLevelIndex);
     }
 
-    /// <summary>Who closes the game before the button of a completed level is on the next one all the same.</summary>
+    /// <summary>A player who closes the game before pressing the button of a completed level still continues with the next level.</summary>
     protected override void OnQuit()
     {
         if (_isCompleted)
@@ -121,7 +123,7 @@ public sealed class TrainGameManager : Component
 
     public void RestartScene() => Scenes.Load(Object.Scene.Name);
 
-    /// <summary>While a station is served, what would disturb it is hidden.</summary>
+    /// <summary>Hides distracting objects while a station is served.</summary>
     public void SetLoadingUnloadingMode(bool state) => objectsToDisableWhenLoadingUnloading.SetActive(!state);
 
     public Sprite? GetCargoSprite(int cargoType) =>

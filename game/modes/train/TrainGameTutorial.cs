@@ -3,7 +3,7 @@ using static Game.TrainGameManager;
 
 namespace Game;
 
-/// <summary>Leads through the first levels, one board at a time, and closes each level. Time stands still meanwhile.</summary>
+/// <summary>Guides the player through the first levels, one board at a time, and ends each level. The game is paused meanwhile.</summary>
 public sealed class TrainGameTutorial : Component
 {
     private const string CAN_SHOW_TUTORIAL = "TutorialStep";
@@ -31,10 +31,10 @@ public sealed class TrainGameTutorial : Component
     public Button? tutorialButton;
     public SceneObject? tutorialBoard;
 
-    // All that follows has an entry for each step.
+    // This and the following lists have one entry per step.
     public SceneObjectTab[] tutorialObjects = [];
 
-    /// <summary>A button of the scene that finishes the step too.</summary>
+    /// <summary>Buttons of the scene that also complete a step.</summary>
     public Button?[] tutorialCustomCloseButton = new Button?[11];
 
     public bool[] tutorialAutoNextStep = [true, false, true, false, false, false, false, false, false, false, false];
@@ -56,13 +56,13 @@ public sealed class TrainGameTutorial : Component
 
     public string[] tutorialStepsButtonTxt = ["OK", "Get $100", "", "", "", "", "Next Level", "Next Level", "Next Level", "", ""];
 
-    /// <summary>0 hides the board's button.</summary>
+    /// <summary>Width of the board's button in each step. 0 hides it.</summary>
     public float[] tutorialStepsButtonWidth = [190, 360, 0, 0, 0, 0, 490, 490, 490, 0, 0];
 
     public int[] addCoinsAtStepStart = new int[11];
     public int[] addCoinsAtStepEnd = [0, 100, 0, 0, 0, 0, 0, 0, 0, 0, 0];
 
-    /// <summary>-1: none.</summary>
+    /// <summary>The upgrade that is free in each step, or -1 for none.</summary>
     public int[] setUpgradeForFreeAtStepStart =
     [
         -1,
@@ -78,7 +78,7 @@ public sealed class TrainGameTutorial : Component
         -1,
     ];
 
-    /// <summary>Stays when the board closes.</summary>
+    /// <summary>The current step. It is kept when the board closes.</summary>
     public int currentStep { get; private set; }
 
     public static TrainGameTutorial? Instance => SceneSingleton.Find(ref _instance);
@@ -93,7 +93,7 @@ public sealed class TrainGameTutorial : Component
             Show(TutorialStep.welcome);
             return;
         }
-        // The game was left before the gift was taken.
+        // The game was closed before the player took the gift.
         if (CanShowStep((int)TutorialStep.get100))
         {
             Show(TutorialStep.get100);
@@ -135,8 +135,8 @@ public sealed class TrainGameTutorial : Component
     }
 
     /// <summary>
-    /// Time stands still until a wagon is bought in some steps: who has spent the money meanwhile gets it as a present, or
-    /// the game could never go on.
+    /// In some steps the game is paused until the player buys a wagon. A player who has already spent the money gets it for free, or he
+    /// would be stuck.
     /// </summary>
     private int FreeUpgradeOf(int step)
     {
@@ -173,7 +173,7 @@ public sealed class TrainGameTutorial : Component
     {
         Time.Scale = 1;
         tutorialBoard.OrNone()?.SetActive(false);
-        // Some lie on other boards and would go on covering them.
+        // Some tabs are on other boards and would still cover them.
         HideTabs();
     }
 
@@ -258,7 +258,7 @@ public sealed class TrainGameTutorial : Component
             Show(TutorialStep.low_speed2);
     }
 
-    /// <summary>Waits until the train is under way.</summary>
+    /// <summary>Waits until the train is moving.</summary>
     public void CheckLevel2FlatcarTutorial()
     {
         if (MainTrain is not { } train)

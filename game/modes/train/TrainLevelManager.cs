@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Knows the level's unloading stations, shows what each still wants and notices when all have it.</summary>
+/// <summary>Tracks the level's unloading stations, shows what each still needs and notices when all are complete.</summary>
 public sealed class TrainLevelManager : Component
 {
     private static TrainLevelManager? _instance;
 
-    /// <summary>Parent of the panels; the first one is the model of the others.</summary>
+    /// <summary>Parent of the panels. The first one is the template for the others.</summary>
     public Transform? previewCargoParent;
 
     public int cargoInfoPanelsCount = 3;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Whether a train is under way or serves a station.</summary>
+/// <summary>Whether a train is driving or serving a station.</summary>
 public enum TrainLoadState
 {
     none = 0,

@@ -3,7 +3,7 @@ using static Game.TrainGameManager;
 
 namespace Game;
 
-/// <summary>Keeps what the player's train consists of, and the board on which owned railcars join or leave it.</summary>
+/// <summary>Stores the composition of the player's train, and runs the board on which the player adds and removes railcars.</summary>
 public sealed class TrainManager : Component
 {
     private const string TrainKey = "trainString";
@@ -13,10 +13,10 @@ public sealed class TrainManager : Component
 
     public SceneObject? addRailcarBoard;
 
-    /// <summary>A row for each railcar type.</summary>
+    /// <summary>Parent of the rows, one for each railcar type.</summary>
     public Transform? buttonsParent;
 
-    /// <summary>Parent of the shown railcars; the first stands for the locomotive and stays.</summary>
+    /// <summary>Parent of the railcar pictures. The first one is the locomotive and always stays.</summary>
     public Transform? previewParent;
 
     public SceneObject? firstPreviewRailcarIcon;
@@ -32,7 +32,7 @@ public sealed class TrainManager : Component
 
     public static TrainManager? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>A step of the scene's start: puts the player's train on the track.</summary>
+    /// <summary>Puts the player's train on the track. Called while the scene starts.</summary>
     public void Init()
     {
         if (ownedRailcars[0] == 0)
@@ -94,7 +94,7 @@ public sealed class TrainManager : Component
 
     internal int Owned(int type) => type < Types ? ownedRailcars[type] : 0;
 
-    /// <summary>All but the locomotive of the start.</summary>
+    /// <summary>Number of owned railcars, without the first locomotive.</summary>
     internal int BoughtRailcars
     {
         get
@@ -106,7 +106,7 @@ public sealed class TrainManager : Component
         }
     }
 
-    /// <summary>The level wants a cargo that some railcar of the player can carry.</summary>
+    /// <summary>Whether the level needs a cargo that one of the player's railcars can carry.</summary>
     internal bool CanEarn
     {
         get
@@ -130,7 +130,7 @@ public sealed class TrainManager : Component
         return count;
     }
 
-    /// <summary>A bought one: it joins the running train at once.</summary>
+    /// <summary>Adds a bought railcar to the running train.</summary>
     public void AddNewRailcar(RailcarType railcarType)
     {
         ownedRailcars[(int)railcarType]++;
@@ -179,7 +179,7 @@ public sealed class TrainManager : Component
         for (var i = 0; i < _rows.Length; i++)
         {
             var used = i < Types ? usedRailcars[i] : 0;
-            // The last locomotive stays.
+            // The last locomotive can't be removed.
             var least = i == (int)RailcarType.locomotive ? 2 : 1;
             _rows[i].buttonAdd.OrNone()?.Object.SetActive(used < Owned(i));
             _rows[i].buttonDec.OrNone()?.Object.SetActive(used >= least);
@@ -218,7 +218,7 @@ public sealed class TrainManager : Component
         HideBoard();
     }
 
-    /// <summary>The edited train stays stored; the next start builds it.</summary>
+    /// <summary>Closes the board. The edited train is kept and built at the next start.</summary>
     public void CancelButton() => HideBoard();
 
     private void RebuildTrain()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a train does with its speed.</summary>
+/// <summary>How a train currently changes its speed.</summary>
 public enum TrainMoveState
 {
     none = 0,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Writes an event line for whatever happens to the player's train, its stations and its purse.</summary>
+/// <summary>Writes an event line for each event of the player's train, its stations and its wallet.</summary>
 public sealed class TrainReporter : Component
 {
     private TrainLoadState _state;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Scenery that comes to life when a locomotive sees it.</summary>
+/// <summary>Scenery that starts to move when a locomotive comes near.</summary>
 public sealed class TrainSceneTrigger : Component
 {
     public enum ActionType
@@ -22,7 +22,7 @@ public sealed class TrainSceneTrigger : Component
             myAnim = Get<ClipPlayer>();
     }
 
-    /// <summary>Not seen again until the animation is over.</summary>
+    /// <summary>Starts the animation. The trigger does not react again until it has ended.</summary>
     public void Activate()
     {
         if (myAnim == null || myAnim[RailcarController.ClipName] is not { } state)

@@ -5,21 +5,21 @@ namespace Game;
 /// <summary>A station beside the track that loads or unloads one cargo.</summary>
 public sealed class TrainStopTrigger : Component
 {
-    // The train and the works are both in the picture.
+    // Field of view that shows both the train and the station's machinery.
     private const float WorkFieldOfView = 75;
 
-    /// <summary>What it is meant for; the cargo decides.</summary>
+    /// <summary>The railcar type that this station is intended for. Only the cargo decides whether it can serve a railcar.</summary>
     public RailcarType railcarTypeToInteraction = RailcarType.notAssigned;
 
     public CargoType cargoTypeToInteraction = CargoType.none;
 
-    /// <summary>Loads; else it unloads.</summary>
+    /// <summary>The station loads cargo. If false, it unloads.</summary>
     public bool loadAnimation;
 
     public ClipPlayer? animToPlay;
     public float animToPlaySpeed = 1;
 
-    /// <summary>From where the camera watches the work.</summary>
+    /// <summary>Where the camera stands while the station works.</summary>
     public Transform? myCameraForcedTransform;
 
     public SceneEvent OnAnimStartEvent = new();
@@ -27,12 +27,12 @@ public sealed class TrainStopTrigger : Component
     public SceneEvent OnCompleted = new();
     public SceneEvent OnFirstRailcarDelivered = new();
 
-    /// <summary>Railcars that an unloading station wants.</summary>
+    /// <summary>Number of railcars that an unloading station needs.</summary>
     public int railcarsCapacity;
 
     public CompletedIndicator? completedIndicator;
 
-    /// <summary>The serving train goes on with it.</summary>
+    /// <summary>Raised when the work is finished, so that the train can continue.</summary>
     public event Action? OnAnimEndActionEvent;
 
     public int railcarsDelivered { get; private set; }

@@ -15,7 +15,7 @@ public sealed class TrainUpgradesManager : Component
 
     private static TrainUpgradesManager? _instance;
 
-    /// <summary>One for each upgrade.</summary>
+    /// <summary>Texts with the levels, one for each upgrade.</summary>
     public UiText?[] upgradesTextLevel = [];
 
     public UiText?[] upgradesTextPrice = [];
@@ -23,12 +23,12 @@ public sealed class TrainUpgradesManager : Component
     /// <summary>Price of the first level of each upgrade.</summary>
     public int[] upgradesBaseCost = [];
 
-    /// <summary>How many times as much each next level costs.</summary>
+    /// <summary>Factor by which the price rises with each level.</summary>
     public float[] upgradesGrowthRate = [];
 
     private int[] upgrades = [];
 
-    /// <summary>What the tutorial gives away now; -1: nothing.</summary>
+    /// <summary>The upgrade that the tutorial gives for free, or -1 for none.</summary>
     public int upgradeForFreeIndex { get; private set; } = -1;
 
     public static TrainUpgradesManager? Instance => SceneSingleton.Find(ref _instance);
@@ -111,9 +111,7 @@ public sealed class TrainUpgradesManager : Component
             upgradesTextPrice[i]!.Text = "FREE";
     }
 
-    /// <summary>
-    /// Who owns nothing to earn with and cannot buy it either gets a railcar as a present, or the game could never go on.
-    /// </summary>
+    /// <summary>Gives a free railcar to a player who has nothing to earn money with and can't afford it, or he would be stuck.</summary>
     internal void HelpOut()
     {
         if (TrainManager.Instance is { CanEarn: false } && TrainCoinsManager.Instance?.CanAfford(GetUpgradePrice(AddWagon)) == false)
@@ -135,7 +133,7 @@ public sealed class TrainUpgradesManager : Component
 
     public int GetUpgradePrice(int i) => CalculateUpgradeCost(GetLevel(i), upgradesBaseCost[i], upgradesGrowthRate[i]);
 
-    /// <summary>Ends at the largest number: a price that turned negative would pay the buyer.</summary>
+    /// <summary>The price stops at the largest integer. An overflow would make it negative and pay the buyer.</summary>
     public static int CalculateUpgradeCost(int level, int baseCost, float growthRate) =>
         RoundToSignificantHalfZeros((int)(baseCost * MathF.Pow(growthRate, level)));
 

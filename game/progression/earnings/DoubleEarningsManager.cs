@@ -3,8 +3,8 @@ using Utils.Localizations;
 namespace Game;
 
 /// <summary>
-/// For a watched video every run pays double for a while, the next time triple, and so on by turns. Other videos make a
-/// running while longer.
+/// After a video, every run pays double for a limited time, the next time triple, and so on in turn. Other videos extend the current
+/// period.
 /// </summary>
 public sealed class DoubleEarningsManager : Component
 {
@@ -18,10 +18,10 @@ public sealed class DoubleEarningsManager : Component
     /// <summary>Seconds.</summary>
     public int doubleEarningsDuration = 600;
 
-    /// <summary>Which of the badges the button shows.</summary>
+    /// <summary>Which badge the button shows.</summary>
     public MultiplierActivator multiplierActivator;
 
-    /// <summary>The length of the while, on the button.</summary>
+    /// <summary>Shows the length of the period on the button.</summary>
     public UiText? text;
 
     public GuiRectAnim? buttonRectAnim;
@@ -30,13 +30,13 @@ public sealed class DoubleEarningsManager : Component
     public SceneObject[] multiplierBadgesX2onlyIfOn = [];
     public SceneObject[] multiplierBadgesX3onlyIfOn = [];
 
-    /// <summary>Out while runs pay more.</summary>
+    /// <summary>Visible while runs pay more.</summary>
     public GuiRectAnim? doubleEarningsCommonIndicator;
 
-    /// <summary>One for each activator.</summary>
+    /// <summary>Badges of the button, one for each activator.</summary>
     public SceneObject[] buttonActivatorBadge = [];
 
-    /// <summary>The time that is left.</summary>
+    /// <summary>Show the time that is left.</summary>
     public UiText[] multiplierResultPageCounters = [];
 
     private readonly PrefsValue _enableTime = new(EnableTimeKey, 0);
@@ -44,10 +44,10 @@ public sealed class DoubleEarningsManager : Component
 
     public static DoubleEarningsManager? Instance => SceneSingleton.Find(ref instance);
 
-    /// <summary>How many times runs pay now, or in the next such while.</summary>
+    /// <summary>How much runs pay now or in the next period.</summary>
     public MultiplierValue multiplierValue { get; private set; }
 
-    /// <summary>In seconds since 1970; 0 while nothing runs.</summary>
+    /// <summary>Start of the period in seconds since 1970, or 0 while there is none.</summary>
     public int EnableTime
     {
         get => _enableTime.ValueInt;
@@ -82,7 +82,7 @@ public sealed class DoubleEarningsManager : Component
 
     public bool DoubleEarningsIsOn() => EnableTime != 0 && TimeLeft > 0;
 
-    /// <summary>The video was watched. While one runs already it starts anew.</summary>
+    /// <summary>Called after the video was watched. Restarts a period that is already running.</summary>
     public void EnableDoubleEarnings()
     {
         EventManager.SendEvent("ENABLE_DOUBLE_EARNINGS");
@@ -103,7 +103,7 @@ public sealed class DoubleEarningsManager : Component
 
     public void HideButton() => buttonRectAnim.OrNone()?.Hide();
 
-    /// <summary>Now and then on a new level, and always for who stays on it.</summary>
+    /// <summary>Whether to offer the video: from time to time on a new level, and always when the player repeats a level.</summary>
     public bool CanShowButton()
     {
         if (QvPluginsBinding.isInReview || GameManager.Instance is not { AttemptsPerLevel: > 1 and var attempts })
@@ -152,7 +152,7 @@ public sealed class DoubleEarningsManager : Component
             ShowButton();
     }
 
-    /// <summary>The hit buttons need the room.</summary>
+    /// <summary>Hides the button while the hit buttons need the space.</summary>
     private IEnumerator WatchPreGameplay(PreGameplayBoard hits)
     {
         do
@@ -192,7 +192,7 @@ public sealed class DoubleEarningsManager : Component
             ShowTime(";(");
             yield return Wait.RealSeconds(0.75);
         }
-        // Another video may have begun it anew meanwhile.
+        // Another video may have restarted the period.
         while (DoubleEarningsIsOn());
         doubleEarningsCommonIndicator.OrNone()?.Hide();
         EnableTime = 0;
@@ -207,7 +207,7 @@ public sealed class DoubleEarningsManager : Component
             counter.Text = time;
     }
 
-    /// <summary>A result that was multiplied keeps saying so.</summary>
+    /// <summary>Hides the badges, except on a result that was already multiplied.</summary>
     private void HideBadges()
     {
         multiplierBadgesX2.SetActive(false);
@@ -224,7 +224,7 @@ public sealed class DoubleEarningsManager : Component
         triple = 1,
     }
 
-    /// <summary>What starts a while of multiplied rewards.</summary>
+    /// <summary>What starts a period of multiplied rewards.</summary>
     public enum MultiplierActivator
     {
         RV = 0,

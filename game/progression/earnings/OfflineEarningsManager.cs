@@ -3,8 +3,8 @@ using Utils.Localizations;
 namespace Game;
 
 /// <summary>
-/// Pays for the time in which the game was not played: who comes back after a while finds a board with coins, and may
-/// multiply them by a video. The offer waits for a video, and for other popups to go.
+/// Pays for the time in which the game was closed: a player who returns after a while gets coins, which a video can multiply. The offer
+/// waits until a video is available and other popups are closed.
 /// </summary>
 public sealed class OfflineEarningsManager : Component
 {
@@ -22,7 +22,7 @@ public sealed class OfflineEarningsManager : Component
 
     private static OfflineEarningsManager? instance;
 
-    /// <summary>At the start of the game the offer comes once.</summary>
+    /// <summary>At the start of the game, the offer appears only once.</summary>
     private static bool showedFromStartInThisSession;
 
     public MultiplierIndicator? multiplierIndicator;
@@ -35,7 +35,7 @@ public sealed class OfflineEarningsManager : Component
 
     public UiText? earnedVideoRewardTxt;
 
-    /// <summary>What a video multiplies by, until the needle decides.</summary>
+    /// <summary>Factor of the video, until the needle sets it.</summary>
     public int currentMultiplier = 4;
 
     private readonly Action _askForVideo;
@@ -60,7 +60,7 @@ public sealed class OfflineEarningsManager : Component
         }
     }
 
-    /// <summary>When the player left or was paid last, in seconds since 1970; 0 before the first time.</summary>
+    /// <summary>Time when the player left or was last paid, in seconds since 1970, or 0 before the first time.</summary>
     public static int OfflineEarningsTimeStart
     {
         get => TimeUtils.GetStart(TimeKey, 0);
@@ -150,7 +150,7 @@ public sealed class OfflineEarningsManager : Component
 
     public void ShowBoard()
     {
-        // Back from the board that waits for the video.
+        // The player has returned from the board that waits for the video.
         if (showAfterVideoWatched)
         {
             showAfterVideoWatched = false;
@@ -185,7 +185,7 @@ public sealed class OfflineEarningsManager : Component
     public void ButtonGet()
     {
         SfxManager.PlayClick();
-        // The board takes a moment to go, and a second press must not pay again.
+        // The board takes a moment to close, and a second press must not pay again.
         if (!_mayCollect)
             return;
         CancelCall(_askForVideo);
@@ -216,10 +216,10 @@ public sealed class OfflineEarningsManager : Component
         QvPluginsBinding.Instance?.ShowVideo(BonusType.offline_earnings);
     }
 
-    /// <summary>The video was watched.</summary>
+    /// <summary>Called after the video was watched.</summary>
     public void AddVideoReward()
     {
-        // A ticket pays without the waiting board, from which there would be a way back.
+        // A ticket pays without opening the waiting board, so there is nothing to return from.
         showAfterVideoWatched = false;
         if (!_mayCollect)
             return;
@@ -237,7 +237,7 @@ public sealed class OfflineEarningsManager : Component
     public void VideoAdCancelOrFail()
     {
         multiplierIndicator.OrNone()?.StartCounter(true);
-        // From the waiting board the way leads back here, and the amounts stay.
+        // The player returns here from the waiting board, so the amounts must stay.
         if (BoardManager.Instance is not { CurrentBoard: Board.waitForPM })
             showAfterVideoWatched = false;
     }
@@ -306,7 +306,7 @@ public sealed class OfflineEarningsManager : Component
 
     protected override void OnQuit() => PlayerLeaves();
 
-    /// <summary>What lies on the open board is not lost: it is offered again.</summary>
+    /// <summary>An offer that is still open is kept and made again.</summary>
     private void PlayerLeaves()
     {
         if (!showAfterVideoWatched && BoardManager.Instance is not { CurrentBoard: Board.offlineEarnings })

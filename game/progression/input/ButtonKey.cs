@@ -6,7 +6,7 @@ public sealed class ButtonKey : Component
     public bool useOnlyInEditor = true;
     public KeyCode key;
 
-    /// <summary>Like a finger: not while the button is locked or on its way.</summary>
+    /// <summary>The key works only when a finger could press the button: not while it is locked or moving.</summary>
     public bool needsFreeButton;
 
     private Button? button;

@@ -1,27 +1,27 @@
 namespace Game;
 
-/// <summary>Makes a button of a thing in the world.</summary>
+/// <summary>Turns an object of the level into a button.</summary>
 public sealed class ColliderButton : Component, IColliderPointer
 {
     private const float NoLimit = 0.00001f;
 
     private static EventSystem? eventSystem;
 
-    /// <summary>Elements of the screen in front of it keep the press.</summary>
+    /// <summary>Interface elements in front of the object block the press.</summary>
     public bool useEventSystem;
 
     public bool disableObjectOnGameplay;
 
-    /// <summary>A longer press is none. 0 for any.</summary>
+    /// <summary>Longest press in seconds that counts as a click, or 0 for no limit.</summary>
     public float maxTimeToClick = 0.5f;
 
     public SceneObject?[] onDownObjects = [];
     public SceneEvent OnButtonDown = new();
 
-    /// <summary>Released anywhere.</summary>
+    /// <summary>Raised when the press ends anywhere.</summary>
     public SceneEvent OnButtonUp = new();
 
-    /// <summary>Released over the same thing.</summary>
+    /// <summary>Raised when the press ends over the same object.</summary>
     public SceneEvent OnButtonUpAsButton = new();
 
     private bool canMouseUp;

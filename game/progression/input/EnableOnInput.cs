@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Answers taps with objects, an animation and events; the side-view car in the air can have its own.</summary>
+/// <summary>Reacts to taps with objects, an animation and events. There can be separate ones for the side-view car in the air.</summary>
 public sealed class EnableOnInput : Component
 {
     public SceneEvent MouseButtonDownEvent = new();

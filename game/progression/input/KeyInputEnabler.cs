@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Shows its objects for its own key and hides them for any other, so that one of a group is shown.</summary>
+/// <summary>Shows its objects for its own key and hides them for any other key, so that only one object of a group is visible.</summary>
 public sealed class KeyInputEnabler : Component
 {
-    // Raised for every key, not only the own one.
+    // Raised for every key, not only this object's own.
     public SceneEvent OnDownEvent = new();
     public SceneEvent OnHeldEvent = new();
     public SceneEvent OnUpEvent = new();

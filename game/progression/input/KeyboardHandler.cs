@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Tells the scene about the keys that its buttons stand for.</summary>
+/// <summary>Tells the scene about the keys that its buttons represent.</summary>
 public sealed class KeyboardHandler : BehaviourSingleton<KeyboardHandler>
 {
-    /// <summary>The scene begins as if this key had been pressed.</summary>
+    /// <summary>The key that counts as pressed when the scene starts.</summary>
     public KeyCode startKeyCode = KeyCode.Q;
 
     public bool enableOnDown = true;

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Asks what lies in the world under a point of the screen, or along a ray.</summary>
+/// <summary>Finds the object of the level at a point of the screen or along a ray.</summary>
 public static class RaycastHelper
 {
-    // One for all: a cast that could not be made answers the last one.
+    // Shared by all calls: if no ray can be cast, the last result is returned.
     private static RayHit _hit;
 
-    /// <summary>The interface has the pointer.</summary>
+    /// <summary>Whether the pointer is over the interface.</summary>
     public static bool IsPointerOverSceneObject =>
         EventSystem.Current is not null && (EventSystem.IsPointerOverElement || EventSystem.IsElementSelected);
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows objects and leaves a trail while anything is held.</summary>
+/// <summary>Shows objects and a trail while the screen is held.</summary>
 public sealed class SwitchOnInput : Component
 {
     public List<SceneObject> turnon = [];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The play menu's box that fills with every watched video, whatever it was watched for.</summary>
+/// <summary>The box on the play menu that fills with every video the player watches.</summary>
 public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
 {
     public const string CounterStringFormat = "{0}/{1}";
@@ -10,7 +10,7 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
     private const string VideosKey = "MysteryVideoIndex";
     private const string BoxesKey = "MysteryVideoCollected";
 
-    // Every opened box needs more videos than the one before, and its row has less room at the sides.
+    // Videos needed for each box. Every box needs more than the one before, and its row is wider.
     private static readonly int[] chunksPerVideoCollected = [3, 4, 5, 6, 7, 8, 9, 10];
     private static readonly int[] paddingPerVideoCollected = [48, 42, 36, 30, 18, 12, 6, 0];
 
@@ -19,13 +19,13 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
     public Image?[] chunksEnableImages = [];
     public UiText? counterTxt;
 
-    /// <summary>Shown when the box can be opened.</summary>
+    /// <summary>Visible when the box can be opened.</summary>
     public SceneObject?[] collectContentObjects = [];
 
     public SceneObject?[] chunksContentObjects = [];
     public AnimatedObject? infoAnim;
 
-    /// <summary>A press on the box asks for a video, instead of explaining.</summary>
+    /// <summary>A press on the box offers a video instead of an explanation.</summary>
     public bool canShowVideo;
 
     private static int VideoIndex
@@ -42,7 +42,7 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
 
     private static int clampedVideoCollectedIndex => Math.Clamp(BoxesOpened, 0, chunksPerVideoCollected.Length - 1);
 
-    /// <summary>Videos that the current box needs. Reading it fits the row.</summary>
+    /// <summary>Number of videos that the current box needs. Reading it also adjusts the row.</summary>
     public int chunksPerVideoCount
     {
         get
@@ -119,7 +119,7 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
 
     public void OpenMysteryBox() => MysteryBoxPanel.Instance?.ShowPanel();
 
-    // A vehicle is given when the panel shows, coins when it closes; the box counts with what it gives.
+    // A vehicle is given when the panel opens, coins when it closes. The box counts as opened at the same moment.
     private static void PanelShown(bool itsCoinsReward)
     {
         if (!itsCoinsReward)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows what was in a mystery box: once a vehicle that the player waits for, else coins.</summary>
+/// <summary>Shows the content of a mystery box: once a vehicle that the player is waiting for, otherwise coins.</summary>
 public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
 {
     private const string SkinsKey = "MysteryUnlockedSkinsCount";
@@ -9,7 +9,7 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
     public GuiRectAnim?[] popupRectAnims = [];
     public GuiImageAnim?[] popupImageAnims = [];
 
-    /// <summary>Shown with a vehicle.</summary>
+    /// <summary>Visible when the box contains a vehicle.</summary>
     public SceneObject? rewardsContent;
 
     public SceneObject? coinsContent;
@@ -21,7 +21,7 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
     private int coinsRewardValue;
     private bool inited;
 
-    /// <summary>The box is shown; tells whether it held coins.</summary>
+    /// <summary>Raised when the box is shown, with whether it contains coins.</summary>
     public static event Action<bool>? OnShowEvent;
     public static event Action<bool>? OnCloseEvent;
 
@@ -36,7 +36,7 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
     protected override void OnCreated()
     {
         base.OnCreated();
-        // A scene that went away with its open panel must not hold others back for ever.
+        // If a scene is unloaded while its panel is open, other panels must not wait forever.
         IsShowed = false;
         Init();
     }
@@ -125,7 +125,7 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
 
     public void ClaimRewardAndClose()
     {
-        // A second press while the panel slides away.
+        // The button was pressed again while the panel was closing.
         if (!IsShowed)
             return;
         inputBlocker.OrNone()?.SetActive(false);

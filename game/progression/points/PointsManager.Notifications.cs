@@ -3,7 +3,7 @@ using static Game.UiTexts;
 
 namespace Game;
 
-// Scores slide in one after the other; several of one kind in a row become a streak.
+// Shows scores one after another. Several scores of one kind in a row become a streak.
 public sealed partial class PointsManager
 {
     private const float FastPanel = 4.5f;
@@ -18,7 +18,7 @@ public sealed partial class PointsManager
     private bool itsFromSkip;
     private int _shownPhase = -1;
 
-    /// <summary>Scores are still shown; the run waits for them.</summary>
+    /// <summary>Whether scores are still being shown. The end of the run waits for them.</summary>
     public bool pointsNotificationCorutineRunning { get; private set; }
 
     public PointsType currentShownNotificationType { get; private set; } = PointsType.none;
@@ -82,7 +82,7 @@ public sealed partial class PointsManager
             while (!IsStreak(score.pointsType) && Time.Now < end - TimePerWaiting * pointsNotificationQueue.Count);
             if (IsStreak(score.pointsType))
             {
-                // The whole streak is paid with its last score.
+                // The last score of a streak pays for all of it.
                 currentPointsMultiplier++;
                 continue;
             }
@@ -109,7 +109,7 @@ public sealed partial class PointsManager
         SfxManager.Instance?.PlaySound(ClipType.pointsShow);
     }
 
-    /// <summary>For the end of a run, which waits for the last scores.</summary>
+    /// <summary>Shows the remaining scores faster at the end of a run, which waits for them.</summary>
     public void SetSpeedUp(bool state, bool skipNotifications, bool fromSkip)
     {
         speedUp = state;

@@ -11,7 +11,7 @@ public sealed partial class PointsManager
 
     private static readonly EditionSet SilentHits = new(Balls, Helvoro);
 
-    /// <summary>Once the rider has come down, what his empty vehicle does is no trick of his.</summary>
+    /// <summary>Editions in which an empty vehicle scores no more tricks after its rider has landed.</summary>
     private static readonly EditionSet TricksEndWithRide = Motorbikes;
 
     // Degrees turned
@@ -34,7 +34,7 @@ public sealed partial class PointsManager
             CountPhase();
         if (GameManager.liveOps)
             return;
-        // All counts first: what one trick resets counts as another change only in the next frame.
+        // All tricks are counted before any is reset, so that a reset takes effect only in the next frame.
         var rolls = Turns(_right) + Turns(_left);
         var frontFlips = Turns(_front);
         var backFlips = Turns(_back);
@@ -46,7 +46,7 @@ public sealed partial class PointsManager
             _right = _left = 0;
     }
 
-    /// <summary>What a vehicle is only seen to do counts as well: degrees about its nose.</summary>
+    /// <summary>Counts a roll that is only shown and not physical, in degrees.</summary>
     public void AddRoll(float degrees) => Add(degrees, ref _left, ref _right);
 
     private static void Add(float turn, ref float forward, ref float backward)

@@ -24,10 +24,10 @@ public sealed partial class PointsManager : Component
     public float[] pointsToCoinsFactor = new float[Types];
     public bool[] enabledPointsType = new bool[Types];
 
-    /// <summary>Times the flight; otherwise the drifting.</summary>
+    /// <summary>Scores the flight time instead of drifting.</summary>
     public bool useAirTimeInsteadDrift = true;
 
-    /// <summary>A shorter phase scores nothing.</summary>
+    /// <summary>Minimum number of points. A shorter phase scores nothing.</summary>
     public float driftPointsThreshold = 10;
 
     /// <summary>Points a second.</summary>
@@ -41,7 +41,7 @@ public sealed partial class PointsManager : Component
     public UiText? driftNotificationTxtValue;
     public GuiRectAnim? driftNotificationAnim;
 
-    /// <summary>The labels of hits, used in turn; the first one never.</summary>
+    /// <summary>Labels for hits, used in turn. The first one is never used.</summary>
     public HitPointAnim?[] hitNotificationAnimBuffer = [];
 
     private Transform? targetParent;
@@ -100,7 +100,7 @@ public sealed partial class PointsManager : Component
         targetParent = target.Transform;
     }
 
-    /// <summary>From the jump on, rolls and flips count.</summary>
+    /// <summary>Starts to count rolls and flips. Called at the jump.</summary>
     public void StartCheckingPoints()
     {
         if (targetParent != null)
@@ -160,7 +160,7 @@ public sealed partial class PointsManager : Component
             BonusLevelCoin.AddTotalCoins(coins);
     }
 
-    /// <summary>From the jump to the landing. Once.</summary>
+    /// <summary>Pays for the distance from the jump to the landing. Once per run.</summary>
     public void AddDistancePoints(float meters)
     {
         if (GameManager.liveOps || addedLandingDistance || !IsOn(PointsType.landingDistance))
@@ -169,7 +169,7 @@ public sealed partial class PointsManager : Component
         Score(PointsType.landingDistance, meters);
     }
 
-    /// <summary>Pays for the way of the whole run, once a run.</summary>
+    /// <summary>Pays for the total distance of the run. Once per run.</summary>
     public void AddTotalDistancePoints(float meters)
     {
         if (GameManager.liveOps || addedTotalDistance || !IsOn(PointsType.totalDistance))

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>A score that waits to be shown, with the coins it is worth.</summary>
+/// <summary>A score that is waiting to be shown, with its coins.</summary>
 public readonly record struct PointsNotification(PointsType pointsType, int txtVal);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a run scores for. The numbers index the tables of the points.</summary>
+/// <summary>Things that a run scores for. The numbers index the tables of the points.</summary>
 public enum PointsType
 {
     barrelRolls = 0,

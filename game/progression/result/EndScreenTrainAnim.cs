@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// A multiplier gauge that is a train: it runs through a barrier over a drop, and with each carriage it loses goes a multiplier.
+/// A multiplier gauge in the form of a train: it breaks through a barrier above a drop, and each carriage that falls takes a multiplier
+/// with it.
 /// </summary>
 public sealed class EndScreenTrainAnim : Component
 {
@@ -51,7 +52,7 @@ public sealed class EndScreenTrainAnim : Component
         }
     }
 
-    /// <summary>The train is still on its rails.</summary>
+    /// <summary>Whether the train is still on its rails.</summary>
     public bool allowLoopSound { get; private set; } = true;
 
     protected override void OnFirstFrame()
@@ -111,7 +112,7 @@ public sealed class EndScreenTrainAnim : Component
         {
             if (!_train[i].Falls)
                 continue;
-            // What was chosen stays chosen, whatever still falls.
+            // The selected multiplier stays, even if more carriages fall.
             if (!_isStopped && _train.Length - 2 - i < currentMultiplierIndex)
                 LoseMultiplier();
             _train[i].Fall();

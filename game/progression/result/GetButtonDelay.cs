@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Keeps a button locked for some seconds whenever it appears, and counts them down on it.</summary>
+/// <summary>Locks a button for some seconds whenever it appears and shows a countdown on it.</summary>
 public sealed class GetButtonDelay : Component
 {
     public SceneObject? content;
     public UiText? timer;
 
-    /// <summary>Whole seconds; 0 for no lock.</summary>
+    /// <summary>Length of the lock in whole seconds, or 0 for no lock.</summary>
     public int BUTTON_DELAY;
 
     private Button? button;
@@ -40,7 +40,7 @@ public sealed class GetButtonDelay : Component
         StartRoutine(DelayCor(), nameof(DelayCor));
     }
 
-    /// <summary>The panel gives its button free when it arrives.</summary>
+    /// <summary>The panel unlocks its button when it arrives, so it is locked again here.</summary>
     protected override void LateStep()
     {
         if (_isLocked && button != null)

@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-// Each frame while the pointer runs.
+// Moves the pointer each frame.
 public sealed partial class MultiplierIndicator
 {
     private const float CoinTossTime = 14;
@@ -48,7 +48,7 @@ public sealed partial class MultiplierIndicator
         ShowReward();
     }
 
-    /// <summary>The image that the pointer has reached is lit, the next one fades in, those behind it fade out.</summary>
+    /// <summary>Lights the image that the pointer has reached, fades in the next one and fades out those behind it.</summary>
     private void LightFan()
     {
         if (_fan.Length == 0)
@@ -91,7 +91,7 @@ public sealed partial class MultiplierIndicator
         indicatorBlenderTrans.LocalPosition = indicatorMovePos;
     }
 
-    /// <summary>False while the strip waits for its start.</summary>
+    /// <summary>Returns false while the strip waits to start.</summary>
     private bool RunBlender()
     {
         ReadIndex();
@@ -151,7 +151,7 @@ public sealed partial class MultiplierIndicator
         BlenderStartEvent.Raise();
     }
 
-    /// <summary>At the end of the way, or where the player stopped it.</summary>
+    /// <summary>Stops the run at its end, or where the player stopped it.</summary>
     private void StopRunThrough()
     {
         if (blenderStoped || train == null && indicatorBlenderTrans == null)
@@ -204,7 +204,7 @@ public sealed partial class MultiplierIndicator
         customSoundNextTime = Time.Now + customAmbientsOffsetMinMax.Random();
         if (!isDue)
             return;
-        // Any but the last one.
+        // Selects any sound except the last one.
         var count = customSoundAmbients.Length;
         var next = customSoundAmbientIndex < 0 ? Chance.Range(0, count) : (customSoundAmbientIndex + Chance.Range(1, count)) % count;
         customSoundAmbientIndex = next;

@@ -1,12 +1,12 @@
 namespace Game;
 
-// What the scene's builder sets. Which of the transforms are there decides the presentation.
+// Set by the scene's builder. The transforms that are set decide how the gauge looks.
 public sealed partial class MultiplierIndicator
 {
     public int[] multiplierValues = [2, 3, 4, 5, 6];
     public int multiplierTypeID = 1;
 
-    /// <summary>Takes the last value's place at every so many starts of an indicator; 0 for never.</summary>
+    /// <summary>How often the last value is replaced by the special one, in starts of the gauge. 0: never.</summary>
     public int specialMultiplierInterval;
 
     public int specialMultiplierValue = 10;
@@ -14,68 +14,68 @@ public sealed partial class MultiplierIndicator
     /// <summary>Factor of the pointer's speed.</summary>
     public float globalAnimSpeed = 1;
 
-    // By the pointer's place
+    // Speed of the pointer by its position.
     public Curve animSpeedMultiplierCurve =
         Curve.Flat((0, 1), (0.25f, 1), (0.375f, 2), (0.5f, 5), (0.625f, 2), (0.75f, 1), (1, 1));
 
     public Curve powerMultiplierIndexCurve = Curve.Flat(
         (0, 0), (0.125f, 1), (0.25f, 2), (0.375f, 3), (0.45f, 4), (0.55f, 3), (0.625f, 2), (0.75f, 1), (0.875f, 0), (1, 0));
 
-    /// <summary>Angle of the pointer over the share of its way, in degrees.</summary>
+    /// <summary>Angle of the pointer in degrees, by its progress.</summary>
     public Curve indicatorRotateCurve = Curve.Flat((0, 90), (0.5f, -90), (1, 90));
 
-    /// <summary>Place of the pointer to the side over the share of its way.</summary>
+    /// <summary>Horizontal position of the pointer, by its progress.</summary>
     public Curve indicatorMoveCurve = Curve.Flat((0, -200), (0.5f, 200), (1, -200));
 
-    /// <summary>Height of the pointer in the machine over the share of its way.</summary>
+    /// <summary>Height of the pointer in the blender, by its progress.</summary>
     public Curve indicatorBlenderMoveYCurve = Curve.Flat((0, 0), (0.5f, -450), (1, -900));
 
-    /// <summary>Which field is lit over the share of the way, from the first at 0 to the last at 1.</summary>
+    /// <summary>Which field is lit, by the pointer's progress: 0 is the first, 1 the last.</summary>
     public Curve indicatorAlphaTargetCurve = Curve.Flat((0, 0), (0.5f, 1), (1, 0));
 
-    /// <summary>The index follows the moved pointer's coordinate.</summary>
+    /// <summary>Selects the value by the pointer's position.</summary>
     public bool useSimplePositionToPowerIndexConversion;
 
-    /// <summary>The index follows the needle's angle.</summary>
+    /// <summary>Selects the value by the needle's angle.</summary>
     public bool useSimpleRotationToPowerIndexConversion;
 
     public Transform? indicatorRotateTrans;
     public Transform? indicatorMoveTrans;
     public Transform? indicatorImagesParent;
 
-    /// <summary>Opacity of the last field that still glows and of the lit one.</summary>
+    /// <summary>Opacity of the last field that still glows, and of the lit one.</summary>
     public Vector2 minMaxAlpha = new(0.35f, 1);
 
-    /// <summary>Fields behind the pointer that still glow.</summary>
+    /// <summary>Number of fields behind the pointer that still glow.</summary>
     public int fadeOutCount = 3;
 
     public Transform? indicatorBlenderTrans;
     public bool blenderXAxis;
 
-    /// <summary>Seconds until the machine is seen.</summary>
+    /// <summary>Seconds until the blender appears.</summary>
     public float showBlenderTransDelay = 0.3f;
 
-    /// <summary>Seconds until the machine runs.</summary>
+    /// <summary>Seconds until the blender starts.</summary>
     public float blenderAnimationDelay;
     public Blender? blender;
     public EndScreenTrainAnim? train;
     public SceneEvent BlenderStartEvent = new();
     public SceneEvent BlenderStopEvent = new();
 
-    /// <summary>The page of the offline earnings, which has no video button of the result page.</summary>
+    /// <summary>The gauge is on the board for offline earnings, which has no video button of the result screen.</summary>
     public bool isInofflineEarnings;
 
-    /// <summary>Where a stopped pointer rests, for each value; empty: where it stopped.</summary>
+    /// <summary>Position of a stopped pointer for each value. If empty, it stays where it stopped.</summary>
     public float[] indicatorMoveFinallyPos = [];
 
     public bool indicatorMoveFinallyOnlyCenter;
     public bool indicatorMoveFinallyUseY;
     public bool dontRestartAnimationAfterCancelOrFailRV;
 
-    /// <summary>Catch touches while a video is fetched.</summary>
+    /// <summary>Objects that block touches while a video is loading.</summary>
     public SceneObject?[] inputBlockers = [];
 
-    /// <summary>On only while the indicator is off.</summary>
+    /// <summary>Components that are on only while the gauge is off.</summary>
     public Component?[] behaviours = [];
 
     public SceneObject?[] defaultObjects = [];
@@ -83,7 +83,7 @@ public sealed partial class MultiplierIndicator
     public SceneObject?[] enableOnSpecialMultiplier = [];
     public SceneObject?[] disableOnSpecialMultiplier = [];
 
-    // One for each value
+    // Texts of the values
     public UiText?[] multiplierTexts = [];
     public AnimatedObject?[] multiplierAnims = [];
     public UIRadarTarget?[] radarTargets = [];

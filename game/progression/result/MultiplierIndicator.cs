@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// The gauge of pages that multiply a reward for a video: a pointer runs over a row of values until the player stops it.
-/// A needle swings without end; the strip of a blender and a train run once and stop by themselves.
+/// The gauge of screens that multiply a reward for a video: a pointer moves over a row of values until the player stops it. A needle
+/// swings without end. A blender's strip and a train run once and stop on their own.
 /// </summary>
 public sealed partial class MultiplierIndicator : Component
 {
@@ -13,7 +13,7 @@ public sealed partial class MultiplierIndicator : Component
     private const float GradualRate = 0.25f;
     private const int NoReward = -1;
 
-    /// <summary>Initialisations since the last special value, of all indicators.</summary>
+    /// <summary>Number of starts since the last special value, counted over all gauges.</summary>
     private static int specialMultiplierAttempt;
 
     private bool started;
@@ -27,13 +27,13 @@ public sealed partial class MultiplierIndicator : Component
 
     public static event Action<int>? MultiplierTypeChangedEvent;
 
-    /// <summary>The pointer's place in its cycle, 0 to 1. A restart goes on from there.</summary>
+    /// <summary>Position of the pointer in its cycle, 0 to 1. After a restart it continues from there.</summary>
     public float positionFactor { get; private set; }
 
-    /// <summary>The value under the pointer.</summary>
+    /// <summary>Index of the value under the pointer.</summary>
     public int powerMultiplierIndex { get; private set; }
 
-    /// <summary>0: off; 1 to 3: faster and faster.</summary>
+    /// <summary>Speed setting: 0 is off, 1 to 3 are faster and faster.</summary>
     public int MultiplierTypeID => multiplierTypeID;
 
     public bool IsSpecialMultiplier => isSpecialMultiplier;
@@ -42,7 +42,7 @@ public sealed partial class MultiplierIndicator : Component
 
     public float PositionNormalized => positionFactor;
 
-    /// <summary>Cycles a second at the pointer's place.</summary>
+    /// <summary>Speed of the pointer at its position, in cycles per second.</summary>
     public float TotalAnimationSpeed => animSpeed * globalAnimSpeed * animSpeedMultiplierCurve.At(positionFactor);
 
     public int GetCurrentMultiplier() => multiplierValues.Length == 0 ? 1 : multiplierValues[InValues(powerMultiplierIndex)];
@@ -51,7 +51,7 @@ public sealed partial class MultiplierIndicator : Component
 
     private void ReadIndex()
     {
-        // The train tells by itself what it has left.
+        // The train itself reports its multiplier.
         if (train != null)
             return;
         var at = useSimplePositionToPowerIndexConversion ? indicatorMoveCurve.At(positionFactor)
@@ -139,7 +139,7 @@ public sealed partial class MultiplierIndicator : Component
         indicatorObjects.SetActive(isOn);
     }
 
-    /// <summary>Starts the pointer for a reward that the page may multiply.</summary>
+    /// <summary>Starts the pointer for a reward that can be multiplied.</summary>
     public void StartCounter(int rewardValue)
     {
         currentRewardValue = rewardValue;
@@ -165,18 +165,18 @@ public sealed partial class MultiplierIndicator : Component
             anim.OrNone()?.Enable();
         ReadIndex();
         ShowReward();
-        // The page may write its own amount over this one.
+        // The screen may write its own amount over this one.
         _writtenReward = NoReward;
         Enabled = true;
     }
 
-    /// <summary>Stops the pointer. Until the video is done the page takes no input.</summary>
+    /// <summary>Stops the pointer. The screen takes no input until the video has ended.</summary>
     public void StopCounter(bool playIndexAnim)
     {
         if (multiplierTypeID <= 0)
             return;
         StopRoutine(_settling);
-        // After the video the page has put it away, and it stands where it was stopped.
+        // After the video the screen has hidden the gauge, so the pointer stays where it stopped.
         _settling = Object.Active ? StartRoutine(Settle()) : null;
         ShowChosen(playIndexAnim);
         if (indicatorBlenderTrans != null)
@@ -221,7 +221,7 @@ public sealed partial class MultiplierIndicator : Component
         }
     }
 
-    /// <summary>Lets the pointer glide to the middle of its value, or of the next one if it has all but reached that.</summary>
+    /// <summary>Moves the pointer to the middle of its value, or of the next value if it has almost reached that.</summary>
     private IEnumerator Settle()
     {
         var mover = indicatorMoveTrans.OrNone() ?? indicatorBlenderTrans.OrNone();

@@ -3,10 +3,10 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Which editions share a rule of the result page.</summary>
+/// <summary>Which editions follow which rule of the result screen.</summary>
 internal static class ResultEditions
 {
-    /// <summary>The run's points grow with the level, and after a win the last scores are quick.</summary>
+    /// <summary>The run's points grow with the level, and after a win the last scores are shown quickly.</summary>
     public static readonly EditionSet PaysByLevel = new(Thrown, Lussomar, Sarvedel);
 
     public static readonly EditionSet PlainVideoReward = new(Thrown, Divers, Lussomar, Pellamar, Sarvedel, Ithrane);
@@ -21,10 +21,10 @@ internal static class ResultEditions
     public static readonly EditionSet CyanRecord = Lussomar;
     public static readonly EditionSet PlainRecord = Sarvedel;
 
-    /// <summary>Distances are told in percent of the way to the target, in place of metres.</summary>
+    /// <summary>Distances are shown as a percentage of the course instead of metres.</summary>
     public static readonly EditionSet CountsPercent = Brisolt;
 
-    /// <summary>What was left of the way is told from the distance on the page, not from where he lies.</summary>
+    /// <summary>The remaining distance is calculated from the distance on the result screen, not from where the character lies.</summary>
     public static readonly EditionSet WayLeftFromDistance = Morvalt;
 
     public static readonly EditionSet WayLeftInTitle = new(Balls, Yorvane, Estrago);
@@ -38,17 +38,17 @@ internal static class ResultEditions
 
     public static readonly EditionSet PaysFirstRunWell = Ithrane;
 
-    /// <summary>A won level is as long as the run was.</summary>
+    /// <summary>The level counts as exactly as long as the run when it is won.</summary>
     public static readonly EditionSet EndsWhereRunEnds = Gorvatch;
 
     public static readonly EditionSet ShortOpening = Dreskal;
 
-    /// <summary>A new level has no button of its own: collecting leads there.</summary>
+    /// <summary>A new level has no button of its own. The button that collects the reward leads there.</summary>
     public static readonly EditionSet CollectsAtUnlock = Abrelo;
 
     public static readonly EditionSet LargeCollectButton = Brisolt;
 
-    /// <summary>Says after two more rounds through all levels that they begin again.</summary>
+    /// <summary>Tells the player in two more rounds that the levels start again.</summary>
     public static readonly EditionSet LongLoopNotice = Lussomar;
 
     public static readonly EditionSet SilentBlender = Ulvestra;

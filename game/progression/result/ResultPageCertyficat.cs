@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A certificate that gets a stamp and a check mark for each time all levels were played.</summary>
+/// <summary>A certificate with a stamp and a check mark for each time the player has completed all levels.</summary>
 public sealed class ResultPageCertyficat : Component
 {
     public Image?[] checkmarks = [];
     public SceneObject?[] stempelAnim = [];
 
-    /// <summary>Makes room for the certificate.</summary>
+    /// <summary>Hidden to make room for the certificate.</summary>
     public SceneObject? toDisable;
 
     public SceneObject? container;

@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Fireworks of a won page: one after the other, each at another place.</summary>
+/// <summary>Fireworks of a win: one after another, each in another place.</summary>
 public sealed class ResultPageParticleController : Component
 {
-    /// <summary>Seconds from one to the next, more or less.</summary>
+    /// <summary>Average seconds between two fireworks.</summary>
     public float particleShootDelay = 0.5f;
 
-    /// <summary>Half the way to the side within which they go off.</summary>
+    /// <summary>Maximum distance of the fireworks from the middle.</summary>
     public float deltaX = 5;
 
-    /// <summary>What shows the picture of the fireworks.</summary>
+    /// <summary>Object that shows the rendered fireworks.</summary>
     public SceneObject? renderTextureObject;
 
     private readonly List<(Transform Place, Vector3 Start, ParticleSystem Particles)> _shots = [];

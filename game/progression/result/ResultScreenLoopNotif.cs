@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Tells the player that all levels are played and begin anew.</summary>
+/// <summary>Tells the player that all levels are completed and start again.</summary>
 public sealed class ResultScreenLoopNotif : Component
 {
     private const string ClosedKey = "RSLN_WSOLS";
 
-    /// <summary>Shows when the game starts, not on the result page.</summary>
+    /// <summary>Shown at the start of the game instead of on the result screen.</summary>
     public bool showOnStart;
 
     public SceneObject? inputBlock;

@@ -4,7 +4,7 @@ using static Game.UiTexts;
 
 namespace Game;
 
-// How the page counts up and brings its buttons in.
+// The animation of the result screen: counts up the amounts and shows the buttons.
 public sealed partial class ResultScreenManager
 {
     private const int TicksPerSound = 5;
@@ -20,7 +20,7 @@ public sealed partial class ResultScreenManager
     private float pitchDelta;
     private bool pitchMark;
 
-    /// <summary>The page begins to show; with whether the level was finished.</summary>
+    /// <summary>Raised when the result screen appears, with whether the level was completed.</summary>
     public static event Action<bool>? OnResultPageShowEvent;
 
     private static bool IsHeld => PlayerInput.PointerHeld || PlayerInput.AnyHeld;
@@ -85,7 +85,7 @@ public sealed partial class ResultScreenManager
         }
     }
 
-    /// <summary>Without a HUD there are no buttons; any press takes the reward.</summary>
+    /// <summary>Without a HUD there are no buttons, so any press collects the reward.</summary>
     private IEnumerator GetByAnyPress()
     {
         BoardManager.Instance?.HideBoard();
@@ -96,7 +96,7 @@ public sealed partial class ResultScreenManager
         ButtonGet();
     }
 
-    /// <summary>A finger that is still down from the run does not count until it was lifted.</summary>
+    /// <summary>A finger that is still down from the run counts only after it was lifted.</summary>
     private void CheckSkip()
     {
         if (!IsHeld)
@@ -150,7 +150,7 @@ public sealed partial class ResultScreenManager
                 skip = true;
         }
         ShowDistance(totalDistance);
-        // Who has hit the target may slide on while the page counts.
+        // After hitting the target, the character may still slide while the amounts are counted up.
         if (BestScore < totalDistance)
             ShowBestDistance();
         ShowWay(Progress01());
@@ -167,7 +167,7 @@ public sealed partial class ResultScreenManager
             yield return Wait.RealSeconds(barPointerEndDelay);
     }
 
-    /// <summary>The plain step of a frame, or a larger one if the count would take too long.</summary>
+    /// <summary>The usual step per frame, or a larger one if counting would take too long.</summary>
     internal static int StepFor(int value, float plain, float duration)
     {
         var step = Math.Max(1, Maths.Round(plain));

@@ -3,7 +3,7 @@ using static Game.UiTexts;
 
 namespace Game;
 
-// Which buttons show, what they pay and where they lead.
+// The buttons of the result screen: which ones are shown, what they pay and where they lead.
 public sealed partial class ResultScreenManager
 {
     private const float NeedleStopTime = 1.25f;
@@ -20,7 +20,8 @@ public sealed partial class ResultScreenManager
     private bool interstitialWasTryShowing;
 
     /// <summary>
-    /// From the press on the video button to the video. Another press would ask for a second one, or leave without the reward.
+    /// True from the press on the video button until the video starts. Another press would request a second video or leave without the
+    /// reward.
     /// </summary>
     private bool _needleStops;
 
@@ -196,7 +197,7 @@ public sealed partial class ResultScreenManager
         Show(videoAdRewardAnim);
     }
 
-    /// <summary>To the next level, after a win and once.</summary>
+    /// <summary>Moves on to the next level. Once, after a win.</summary>
     private void Advance()
     {
         if (!useNextLevelProgressAnim && finishedLevel && needToIncreaseCurrentLevelIndex)
@@ -254,7 +255,7 @@ public sealed partial class ResultScreenManager
         Show(continueButtonAnim);
     }
 
-    /// <summary>Stops the needle; what it points at is what the video pays.</summary>
+    /// <summary>Stops the needle. Its value is the factor of the video's reward.</summary>
     public void ButtonVideoAd()
     {
         if (_needleStops)
@@ -311,7 +312,7 @@ public sealed partial class ResultScreenManager
             LoadNextLevel();
     }
 
-    /// <summary>The video for the next level was watched.</summary>
+    /// <summary>Called after the video for the next level was watched.</summary>
     public void ButtonNextLevelForVideoSuccess() => LoadNextLevel();
 
     public void LoadNextLevel()
@@ -328,7 +329,7 @@ public sealed partial class ResultScreenManager
         Restart();
     }
 
-    /// <summary>Pays nothing: whoever sees it was paid.</summary>
+    /// <summary>Continues without paying, because the player has already been paid.</summary>
     public void ButtonContinue()
     {
         if (_needleStops)

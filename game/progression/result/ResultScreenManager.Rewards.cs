@@ -2,7 +2,7 @@ using Utils.Localizations;
 
 namespace Game;
 
-// What the run pays.
+// The reward of a run.
 public sealed partial class ResultScreenManager
 {
     private const int DEFAULT_MULTIPLIER_MIN = 3;
@@ -18,7 +18,7 @@ public sealed partial class ResultScreenManager
 
     private static LevelSelectController? Levels => LevelSelectController.Instance;
 
-    /// <summary>Settles the run and begins to show it. Pays nothing yet.</summary>
+    /// <summary>Calculates the run's reward and opens the result screen. Pays nothing yet.</summary>
     public void ShowResultPage()
     {
         QvPluginsBinding.wasWatchedVideoOnResultPage = false;
@@ -58,7 +58,7 @@ public sealed partial class ResultScreenManager
         ShowDistanceLeft();
     }
 
-    /// <summary>A skipped run can end in the air or sideways. What that earned belongs to the sums, which are settled now.</summary>
+    /// <summary>A skipped run can end in the air or while drifting. Its points must be added before the total is calculated.</summary>
     private static void EndRunningPoints()
     {
         if (PointsManager.Instance is not { } points)
@@ -113,7 +113,7 @@ public sealed partial class ResultScreenManager
         : ResultEditions.PaysFirstRunWell.HasCurrent && GameManager.Instance is { AttemptsCounter: <= 1 } ? RewardRule.FirstRun
         : RewardRule.Gathered;
 
-    /// <summary>In the first levels every honest run pays for an upgrade.</summary>
+    /// <summary>In the first levels every run that was not skipped pays for an upgrade.</summary>
     private static bool PaysForUpgrade =>
         !GameManager.skipWasUsed && RemoteValue.GetParameter("_GAME_UPGRADE_AFTER_EVERY_JUMP", true)
         && (Levels?.TotalLevelID ?? 1) <= RemoteValue.GetParameter("_GAME_UPGRADE_AFTER_EVERY_JUMP_TO_LEVEL", 5);
@@ -135,7 +135,7 @@ public sealed partial class ResultScreenManager
         SetNextLevelButtonContents();
     }
 
-    /// <summary>What the page offers for a video, until the needle decides.</summary>
+    /// <summary>Factor of the video's reward, until the needle sets it.</summary>
     private static int DrawMultiplier()
     {
         var least = Math.Max(1, RemoteValue.GetParameter("_GAME_END_MULTIPLIER_MIN", DEFAULT_MULTIPLIER_MIN));
@@ -177,7 +177,7 @@ public sealed partial class ResultScreenManager
         EventManager.LogGetCoinsEvent(eventType, coins, multiplier);
     }
 
-    /// <summary>The rewarded video of the page was watched.</summary>
+    /// <summary>Called after the rewarded video was watched.</summary>
     public void AddVideoReward()
     {
         if (!videoWasHidePopup)

@@ -1,12 +1,12 @@
 namespace Game;
 
-// What the scene's builder sets. Only the texts of the rewards are required.
+// Set by the scene's builder. Only the texts of the rewards are required.
 public sealed partial class ResultScreenManager
 {
-    /// <summary>The level advances by its variants.</summary>
+    /// <summary>The level progresses by its variants.</summary>
     public bool useNextLevelProgressAnim;
 
-    /// <summary>The next level's picture fills with the way done.</summary>
+    /// <summary>The picture of the next level fills with the progress.</summary>
     public bool useSimpleProgressImage;
 
     // Texts
@@ -22,11 +22,11 @@ public sealed partial class ResultScreenManager
     public UiText?[] getButtonTxts = [];
     public UiText? distanceLeftText;
 
-    // What a win and a loss show
+    // Objects for a win and for a loss
     public SceneObject? winObject;
     public SceneObject? failObject;
 
-    /// <summary>Shown for vehicles that earn more.</summary>
+    /// <summary>Visible for vehicles that earn more.</summary>
     public SceneObject?[] bonusObjects = [];
 
     public GuiImageAnim? winImageAnimObject;
@@ -40,14 +40,14 @@ public sealed partial class ResultScreenManager
     public SceneObject?[] additionalConfetti = [];
     public ResultPageParticleController? resultPageParticles;
 
-    // The rows of the count; without the panel of the gems there are none
+    // The rows that are counted up. Without a panel for gems there are none
     public GuiRectAnim? distanceAnim;
     public GuiRectAnim? rewardAnim;
     public GuiRectAnim? bonusAnim;
     public GuiRectAnim? rewardGemsAnim;
     public GuiRectAnim? hiscoreAnim;
 
-    // The bar of the way done
+    // The progress bar
     public Image? progressBarImageFill;
     public Transform? barPointer;
     public Transform? barPointer0;
@@ -59,7 +59,7 @@ public sealed partial class ResultScreenManager
     public Image? barTargetEnabled;
     public LevelVariantBar? levelVariantBar;
 
-    // Buttons and what stands beside them
+    // Buttons and the objects beside them
     public GuiRectAnim? getButtonAnim;
     public GuiRectAnim? videoButtonAnim;
     public GuiRectAnim? continueButtonAnim;
@@ -85,36 +85,36 @@ public sealed partial class ResultScreenManager
     public string goLabelKey = "go";
     public string comingSoonLabelKey = "coming_soon";
 
-    // The count, in seconds
+    // Counting up the amounts, in seconds
     public bool showAnimations;
 
-    /// <summary>The bar moves even when nothing else does.</summary>
+    /// <summary>Animates the progress bar even if nothing else is animated.</summary>
     public bool forceShowProgressBarAnim;
 
-    /// <summary>The needle and the video button come with the distance, not at the end.</summary>
+    /// <summary>Shows the needle and the video button together with the distance, not at the end.</summary>
     public bool showMultiplierWithDistance;
 
-    /// <summary>Seconds in which the distance is counted, at most.</summary>
+    /// <summary>Maximum seconds for counting up the distance.</summary>
     public float distanceAnimDuration = 0.5f;
 
-    /// <summary>Seconds in which the reward is counted, at most.</summary>
+    /// <summary>Maximum seconds for counting up the reward.</summary>
     public float rewardAnimDuration = 0.25f;
 
-    /// <summary>Seconds in which the bonus is counted, at most.</summary>
+    /// <summary>Maximum seconds for counting up the bonus.</summary>
     public float bonusAnimDuration = 0.25f;
 
-    /// <summary>Seconds in which the gems are counted, at most.</summary>
+    /// <summary>Maximum seconds for counting up the gems.</summary>
     public float rewardGemsAnimDuration = 0.25f;
 
-    /// <summary>Seconds from the offer of a video to the button without one.</summary>
+    /// <summary>Seconds between the video offer and the button without a video.</summary>
     public float COLLECT_BUTTON_DELAY_DEFAULT = 0.75f;
 
     /// <summary>The share of the bar that fills in a second.</summary>
     public float nextImageButtonSpeed = 0.5f;
 
-    /// <summary>Seconds until the pointer sets out.</summary>
+    /// <summary>Seconds until the pointer starts to move.</summary>
     public float barPointerDelay;
 
-    /// <summary>Seconds that the pointer rests at its end.</summary>
+    /// <summary>Seconds that the pointer waits at its end.</summary>
     public float barPointerEndDelay;
 }

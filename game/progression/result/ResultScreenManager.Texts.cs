@@ -6,12 +6,12 @@ using static Game.UiTexts;
 
 namespace Game;
 
-// What the page says.
+// The texts of the result screen.
 public sealed partial class ResultScreenManager
 {
     private const string Gold = "<color=#FFCC00>{0}</color>";
 
-    /// <summary>Of the way: whoever came as far as the goal and missed it has something left.</summary>
+    /// <summary>A run that reached the target's distance but missed it must not show 100 %.</summary>
     private const float MostWhenLost = 0.99f;
 
     private static readonly string[] Praises = ["label_wow", "label_great", "label_amazing", "label_awesome"];
@@ -90,7 +90,7 @@ public sealed partial class ResultScreenManager
             SetText(titleTxt, Upper(finishedLevel ? "mission_completed" : "try_again"));
     }
 
-    /// <summary>No way is left: he has missed the target.</summary>
+    /// <summary>Whether the character has passed the target and so missed it.</summary>
     private static bool HasPassed => SceneTarget.Ins.OrNone() is { } target && target.MissedBy != Vector2.Zero;
 
     private string WayLeftText()
@@ -99,14 +99,17 @@ public sealed partial class ResultScreenManager
         return LocalizeString.GetStringFormat("to_unlock_next_yorvane", "{0} to unlock next yorvane", left);
     }
 
-    /// <summary>Along the course: of the character, where there is one. Seen from the side, courses lead another way.</summary>
+    /// <summary>
+    /// Position along the course of the character, or of the vehicle if there is none. In the side view, courses run in another
+    /// direction.
+    /// </summary>
     private float PlayerZ => EditionSet.SideView.HasCurrent
         ? totalDistance
         : RagdollController.Ins?.ragdollMainRigid.OrNone()?.Position.Z ?? RearWheelDrive.WorldPos.Z;
 
     private float PlayerProgress => ShareOfWay(PlayerZ - WayBegin);
 
-    /// <summary>Whoever hits the target's front has come all the way.</summary>
+    /// <summary>The target's front counts as the full distance.</summary>
     private float ShareDone(int metres) => finishedLevel ? Maths.Clamp01(metres / Math.Max(totalDistance, 1f)) : ShareOfWay(metres);
 
     private void ShowDistanceLeft()
@@ -131,7 +134,7 @@ public sealed partial class ResultScreenManager
         SetTextParameter.SetValueTxt(text, Amount.Truncate(Math.Abs(left)));
     }
 
-    /// <summary>Only a win is whole.</summary>
+    /// <summary>Only a win shows 100 %.</summary>
     private string AlmostDoneText()
     {
         if (GameManager.win)

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The page after a run. During the run it gathers the reward; at its first showing it settles what the run pays. The
-/// money is paid by the buttons, each way once.
+/// The result screen. It collects the reward during the run, and calculates the run's total when it is first shown. The buttons pay the
+/// money, each kind of reward once.
 /// </summary>
 public sealed partial class ResultScreenManager : Component
 {
@@ -19,7 +19,7 @@ public sealed partial class ResultScreenManager : Component
 
     public static ResultScreenManager? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>How far the run went, in metres; one edition shows it as a share of the way.</summary>
+    /// <summary>Distance of the run in metres. One edition shows it as a percentage.</summary>
     public int totalDistance { get; set; }
 
     public float TotalReward => _reward.totalReward;
@@ -34,7 +34,7 @@ public sealed partial class ResultScreenManager : Component
         set => Preferences.Set(ScoreKey, value);
     }
 
-    /// <summary>Where the level ends, along its course; -1 in a level without an end.</summary>
+    /// <summary>End of the level along its course, or -1 in a level without an end.</summary>
     public float endPos
     {
         get
@@ -58,26 +58,28 @@ public sealed partial class ResultScreenManager : Component
         return -1;
     }
 
-    /// <summary>How much of the level the run has done.</summary>
+    /// <summary>Progress of the run toward the level's end, 0 to 1.</summary>
     public float Progress01() => finishedLevel ? 1 : Progress01(totalDistance);
 
     public float Progress01(float vehiclePos)
     {
         if (!useNextLevelProgressAnim)
             return ShareOfWay(vehiclePos);
-        // The one that was played: a win has moved the selection on already.
+        // Uses the variant that was played, because a win has already selected the next one.
         return LevelVariants.Instance is { VariantCount: > 0 } variants
             ? Maths.Clamp01((variants.CurrentVariant + 1f) / variants.VariantCount)
             : 0;
     }
 
-    /// <summary>A level without an end has no way to be done, on whichever side of its origin the run ended.</summary>
+    /// <summary>Progress toward the level's end, 0 to 1. Always 0 in levels without an end.</summary>
     public float ShareOfWay(float metres) => endPos > 0 ? Maths.Clamp01(metres / (endPos - WayBegin)) : 0;
 
-    /// <summary>Metres from the distance that the page tells to the end.</summary>
+    /// <summary>Metres from the displayed distance to the level's end.</summary>
     private float WayLeft => endPos - WayBegin - totalDistance;
 
-    /// <summary>Metres count from there: who begins on foot has come a long way when he takes off.</summary>
+    /// <summary>
+    /// Point from which the distance is measured. A character who starts on foot has already covered some distance when he takes off.
+    /// </summary>
     private static float WayBegin => NewCarCounterManager.Instance?.CarScript.OrNone()?.StartHopPos.Z ?? 0;
 
     public void AddTotalReward(int val) => _reward.Add(val);
@@ -136,7 +138,7 @@ public sealed partial class ResultScreenManager : Component
         _boards.OnBoardHide -= HandleBoardHide;
     }
 
-    /// <summary>Who closes the game on the page of a win has won it.</summary>
+    /// <summary>A player who closes the game on the result screen of a win keeps the win.</summary>
     protected override void OnQuit() => Advance();
 
     private static void Show(GuiRectAnim? panel) => panel.OrNone()?.Show();

@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>How the coins that a run has gathered become its reward.</summary>
+/// <summary>How a run's reward is calculated from its coins.</summary>
 public enum RewardRule
 {
     Gathered,
 
-    /// <summary>They grow with the level.</summary>
+    /// <summary>The coins are multiplied by a factor that grows with the level.</summary>
     ByLevel,
 
-    /// <summary>They don't count: it is about what the next upgrade costs.</summary>
+    /// <summary>The coins are ignored: the reward is about the price of the next upgrade.</summary>
     NextUpgrade,
 
-    /// <summary>They don't count: the first run is a good one.</summary>
+    /// <summary>The coins are ignored: the first run always pays well.</summary>
     FirstRun,
 }

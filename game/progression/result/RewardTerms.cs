@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What a run is worth to this player, in this level.</summary>
+/// <summary>The factors of a run's reward for this player and level.</summary>
 internal readonly record struct RewardTerms()
 {
     public RewardRule Rule { get; init; }
 
-    /// <summary>Set from outside, for all players alike.</summary>
+    /// <summary>Factor for all players, set by a remote value.</summary>
     public float Factor { get; init; } = 1;
 
     /// <summary>The bonus as a share of the reward is this times <see cref="OfUpgrades"/>.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a run pays: gathered while it lasts, settled once at its end.</summary>
+/// <summary>The reward of a run: collected during the run and calculated once at its end.</summary>
 internal sealed class RunReward
 {
     // Side view: the first 100 m pay three coins each, the next 100 m two, and the rest one.
@@ -13,12 +13,12 @@ internal sealed class RunReward
 
     public int totalBonus { get; private set; }
 
-    /// <summary>For a vehicle that earns more.</summary>
+    /// <summary>Bonus for a vehicle that earns more.</summary>
     public int totalBonusByCar { get; private set; }
 
     public int totalGemsReward { get; private set; }
 
-    /// <summary>What the plain way pays.</summary>
+    /// <summary>The reward without a video.</summary>
     public int Total => Amount.Of((long)totalReward + totalBonus + totalBonusByCar);
 
     public int currentVideoMultiplier { get; private set; } = 4;
@@ -50,7 +50,7 @@ internal sealed class RunReward
                 var whole = Chance.Range(1, 1.05f) * price;
                 var share = Chance.Range(0.5f, 0.75f);
                 SettleByLevel(terms);
-                // Nobody gets less for a win than the same run would have paid as a loss.
+                // A win must never pay less than the same run would have paid as a loss.
                 if (whole > (float)totalReward + totalBonus)
                 {
                     totalReward = Amount.Truncate((1 - share) * whole);
@@ -79,7 +79,7 @@ internal sealed class RunReward
         totalBonus = Amount.Round(terms.OfLevel * (terms.OfUpgrades * totalReward));
     }
 
-    /// <summary>Raises the bonus until the player can pay the price, and a little more.</summary>
+    /// <summary>Raises the bonus until the player can afford the given price, with a little left over.</summary>
     public void TopUp(int price, long owned)
     {
         var missing = Math.Max(price, 0) + 1L - owned - totalReward - totalBonus - totalBonusByCar;
@@ -87,7 +87,7 @@ internal sealed class RunReward
             totalBonus = Amount.Of(totalBonus + missing + Chance.Range(50, 101));
     }
 
-    /// <summary>What a video pays, as things stand now.</summary>
+    /// <summary>Calculates the reward of a video from the current total.</summary>
     public void Multiply(int times)
     {
         currentVideoMultiplier = times;

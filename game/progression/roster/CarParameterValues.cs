@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the vehicles' value bars show: each value between the least and the greatest of the roster.</summary>
+/// <summary>Range of each value over all vehicles of the roster, for the value bars.</summary>
 public static class CarParameterValues
 {
     private const int ValueCount = (int)ValueType.LENGTH;
@@ -8,7 +8,7 @@ public static class CarParameterValues
     private static readonly (float Least, float Most)[] valueMinMax = new (float, float)[ValueCount];
     private static readonly Dictionary<int, float[]> carParameters = [];
 
-    /// <summary>Less is better.</summary>
+    /// <summary>Values that are better when lower.</summary>
     private static readonly ValueType[] invertedPercentages = [ValueType.WEIGHT];
 
     public enum ValueType
@@ -16,11 +16,11 @@ public static class CarParameterValues
         SPEED = 0,
         WEIGHT = 1,
 
-        /// <summary>The count, not a value.</summary>
+        /// <summary>Number of values.</summary>
         LENGTH = 2,
     }
 
-    /// <summary>Before a roster is added.</summary>
+    /// <summary>Resets the ranges. Call this before adding a roster.</summary>
     public static void Init() => Array.Fill(valueMinMax, (float.MaxValue, float.MinValue));
 
     public static void AddValue(int carID, ValueType type, float value)
@@ -34,7 +34,7 @@ public static class CarParameterValues
 
     public static float GetValue(int carID, ValueType type) => type == ValueType.LENGTH ? -1 : carParameters[carID][(int)type];
 
-    /// <summary>0 to 1. When all vehicles are alike, every bar is full.</summary>
+    /// <summary>A vehicle's value within its range, 0 to 1. If all vehicles have the same value, every bar is full.</summary>
     public static float GetValuePercent(int carID, int valueID)
     {
         var type = (ValueType)valueID;

@@ -5,7 +5,7 @@ public sealed class CarSettings
 {
     private const float NoticeableBoost = 1.005f;
 
-    /// <summary>The template is called "Cars/" and this. Levels that bring their own vehicle name it so too.</summary>
+    /// <summary>Name of the vehicle's template in the folder "Cars/". Levels with their own vehicle use this name too.</summary>
     public string name = "";
 
     public string displayNameKey = "";
@@ -14,10 +14,10 @@ public sealed class CarSettings
     /// <summary>Factor of acceleration and boost.</summary>
     public float speedMultiplier = 1;
 
-    /// <summary>Kilograms.</summary>
+    /// <summary>Displayed weight in kilograms.</summary>
     public float weight = 1000;
 
-    /// <summary>Mass in play in place of the weight, when above 1.</summary>
+    /// <summary>Mass in the game, used instead of the weight when above 1.</summary>
     public float weightCustomForGame = -1;
 
     public bool itsWideVehicle;
@@ -28,13 +28,13 @@ public sealed class CarSettings
     /// <summary>Special vehicles only: more coins at the end of a run.</summary>
     public bool addMoreCoins;
 
-    /// <summary>Above 1 the vehicle has more boost.</summary>
+    /// <summary>Factor of the boost. Above 1, the vehicle counts as having more boost.</summary>
     public float addMoreBoostFactor = 1;
 
-    /// <summary>A visit to the maker's page there unlocks it.</summary>
+    /// <summary>A visit to the publisher's page on this network unlocks the vehicle.</summary>
     public SocialTypeEnum socialType = SocialTypeEnum.NONE;
 
-    /// <summary>A visit to that game unlocks it.</summary>
+    /// <summary>A visit to this game unlocks the vehicle.</summary>
     public DisplayAppEnumType crossPromoType = DisplayAppEnumType.NONE;
 
     public bool ItsSocial => socialType != SocialTypeEnum.NONE;

@@ -1,6 +1,6 @@
 namespace Game;
 
-// What special vehicles can do, and who has links to them.
+// Abilities of special vehicles, and the networks and games that unlock them.
 public sealed partial class NewCarCounterManager
 {
     public bool CanAddMoreCoins() => SelectedSpecial() is { addMoreCoins: true };
@@ -21,7 +21,7 @@ public sealed partial class NewCarCounterManager
     private CarSettings? SelectedSpecial() =>
         SelectedCarSettings is { } car ? FindSpecial(car.specialType, car.socialType, car.crossPromoType) : null;
 
-    /// <summary>The first of these that names a vehicle decides.</summary>
+    /// <summary>Uses the first of these criteria that is set.</summary>
     private CarSettings? FindSpecial(int specialType, SocialTypeEnum socialType, DisplayAppEnumType crossPromoType)
     {
         CarSettings? found = null;
@@ -43,7 +43,7 @@ public sealed partial class NewCarCounterManager
 
     public bool IsCrossPromoOnList(DisplayAppEnumType app) => Array.Exists(CarParameters, car => car.crossPromoType == app);
 
-    /// <summary>How many vehicles a visit to another game would unlock now.</summary>
+    /// <summary>Number of vehicles that could be unlocked now by visits to other games.</summary>
     public int CrossPromoToUnlockCount() => CountLocked(static car => car.IsCrossPromoAvailable);
 
     public int SocialToUnlockCount() => CountLocked(static car => car.IsSocialAvailable);

@@ -3,7 +3,7 @@ using static Game.EditionSet;
 
 namespace Game;
 
-// The ways to a vehicle that the player walks: videos, visits, and a vehicle lent for one run.
+// Unlocking by the player's own actions: videos, visits, and a vehicle lent for one run.
 public sealed partial class NewCarCounterManager
 {
     private const string CarUnlockedPrefsName = "cu";
@@ -12,19 +12,19 @@ public sealed partial class NewCarCounterManager
 
     private static readonly EditionSet KeepsLentCar = SideView;
 
-    /// <summary>Lent for one run; the scene loads anew in between.</summary>
+    /// <summary>Vehicles that are lent for one run. Static, because the scene is reloaded in between.</summary>
     private static bool[] videoTryAvailable = [];
 
     private int tryCarVideoID = None;
     private int unlockCarVideoID = None;
 
-    /// <summary>A vehicle is the player's for good.</summary>
+    /// <summary>Raised when a vehicle is unlocked permanently.</summary>
     public static event Action<CarSettings>? UnlockedCarEvent;
 
-    /// <summary>A vehicle is lent for one run.</summary>
+    /// <summary>Raised when a vehicle is lent for one run.</summary>
     public static event Action<CarSettings>? UnlockedTemporaryCarEvent;
 
-    /// <summary>A video more, but not yet enough for the vehicle.</summary>
+    /// <summary>Raised when a video counted toward a vehicle but did not unlock it yet.</summary>
     public static event Action<CarSettings, int>? WatchedVideoCarEvent;
 
     private static bool IsMarketingBuild => DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD);
@@ -118,7 +118,7 @@ public sealed partial class NewCarCounterManager
 
     public void CancelTryCarByVideo() => tryCarVideoID = None;
 
-    /// <summary>A run begins: a lent vehicle has had its turn.</summary>
+    /// <summary>Called when a run starts: a lent vehicle has been used.</summary>
     public void GameStarted()
     {
         if (!KeepsLentCar.HasCurrent && (uint)SelectedCarID < (uint)videoTryAvailable.Length)

@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-// The vehicles that come by themselves: one after the other, each after its time, whether the game runs or not.
+// Vehicles that unlock over time, one after another, even while the game is closed.
 public sealed partial class NewCarCounterManager
 {
     private const string WaitingForUnlockCarPrefsName = "waitingForUnlockCar";
@@ -20,7 +20,7 @@ public sealed partial class NewCarCounterManager
     private static readonly EditionSet CarsComeSameDay = Olvane;
     private static readonly EditionSet CarsDoNotWait = Lussomar;
 
-    /// <summary>The play menu's time until the next vehicle, and what stands there when none comes.</summary>
+    /// <summary>The timer on the play menu, and what is shown there when no vehicle is waiting.</summary>
     public SceneObject? timerSceneObject;
     public SceneObject? noTimerObject;
     public UiText? timerTxt;
@@ -28,7 +28,7 @@ public sealed partial class NewCarCounterManager
 
     private readonly PrefsValue _waitingCar = new(WaitingForUnlockCarPrefsName, 1);
 
-    /// <summary>The wait for a vehicle goes on; tells with every tick how many seconds are left.</summary>
+    /// <summary>Raised at each tick of the timer, with the seconds left.</summary>
     public static event Action<CarSettings, int>? TimerStartEvent;
 
     public static event Action<CarSettings, int>? TimerEndEvent;
@@ -48,7 +48,7 @@ public sealed partial class NewCarCounterManager
         }
     }
 
-    /// <summary>Seconds since 1970; 0 before the first start.</summary>
+    /// <summary>Start of the waiting time in seconds since 1970, or 0 before the first one.</summary>
     public int NewCarTimeStart
     {
         get => TimeUtils.GetStart(NewCarTimeStartPrefsName, 0);
@@ -67,7 +67,9 @@ public sealed partial class NewCarCounterManager
         set => Preferences.Set(AfterWaitingPrefsName, value ? UnlockedAfterWaiting : 0);
     }
 
-    /// <summary>The place among the normal vehicles of the one whose time runs. The first is there from the start.</summary>
+    /// <summary>
+    /// Index of the vehicle whose waiting time is running, among the normal vehicles. The first one is unlocked from the start.
+    /// </summary>
     public int WaitingForUnlockCarID
     {
         get
@@ -75,7 +77,7 @@ public sealed partial class NewCarCounterManager
             var index = _waitingCar.ValueInt;
             if (index >= 0 && index <= NormalCarParameters.Count)
                 return index;
-            // The roster has become shorter.
+            // The roster has become shorter since the last start.
             var next = FindNextCarToUnlockAfterWaiting(0);
             if (next < NormalCarParameters.Count)
                 WaitingForUnlockCarID = index = next;
@@ -91,7 +93,7 @@ public sealed partial class NewCarCounterManager
         !CarsDoNotWait.HasCurrent &&
         (useDefaultWithForcedVehicles || !IsForcedVehicle);
 
-    /// <summary>Those in between were had in other ways.</summary>
+    /// <summary>Vehicles in between may have been unlocked in other ways.</summary>
     private int NextWaitingCarID => FindNextCarToUnlockAfterWaiting(WaitingForUnlockCarID);
 
     public bool AnyCarIsWaitingForUnlock() => CanAnyCarWait && WaitingForUnlockCarID < NormalCarParameters.Count;
@@ -132,7 +134,7 @@ public sealed partial class NewCarCounterManager
         WaitForNextCar();
     }
 
-    /// <summary>Players from before there was waiting in such levels would find the time run out.</summary>
+    /// <summary>Older saves had no waiting time in levels with their own vehicle, so it would already be over.</summary>
     private void RestartTimeOnceWithForcedVehicles()
     {
         if (!useDefaultWithForcedVehicles || !IsForcedVehicle || Preferences.Get(ForcedVehiclesFixPrefsName, 0) != 0)
@@ -181,14 +183,14 @@ public sealed partial class NewCarCounterManager
             {
                 left = timeIntervalForNewCar + start - Now;
                 timerTxt.OrNone()?.Text = TimeUtils.GetTimeString(left);
-                // Again and again: the select board begins to listen when the timer already runs.
+                // Raised repeatedly, because the select board starts to listen only after the timer has started.
                 TimerStartEvent?.Invoke(car, left);
             }
             yield return Wait.RealSeconds(1);
         }
         while (left > 0);
         TimerEndEvent?.Invoke(car, left);
-        // Otherwise the next load of the scene unlocks it.
+        // Otherwise the vehicle is unlocked when the scene is loaded next time.
         if (!IsRunOrResult)
             UnlockFirstWaitingCar(false);
     }
@@ -229,7 +231,7 @@ public sealed partial class NewCarCounterManager
         WaitForNextCar();
     }
 
-    /// <summary>A vehicle was unlocked in another way: if it was the waiting one, the next one's time begins.</summary>
+    /// <summary>Called when a vehicle was unlocked in another way. If it was the waiting one, the next vehicle's time starts.</summary>
     public void RefreshTimerForUnlockNextWaitingCar(int currentUnlockedVehicleID)
     {
         if (!AnyCarIsWaitingForUnlock() || CarParametersID(NormalCarParameters[WaitingForUnlockCarID]) != currentUnlockedVehicleID)

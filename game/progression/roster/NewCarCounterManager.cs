@@ -4,7 +4,7 @@ using static Game.EditionSet;
 
 namespace Game;
 
-/// <summary>The vehicle roster: which one is selected, and the way it comes into the scene.</summary>
+/// <summary>The vehicle roster: the selected vehicle, and how it is loaded into the scene.</summary>
 public sealed partial class NewCarCounterManager : Component
 {
     public const string TemplatePathScheme = "Cars/{0}";
@@ -21,25 +21,25 @@ public sealed partial class NewCarCounterManager : Component
     private static bool? DFDCONL;
     private static int lastSelectedUnlockedCar = None;
 
-    /// <summary>The vehicles; the place of one is its number everywhere.</summary>
+    /// <summary>The vehicles. Their index identifies them everywhere.</summary>
     public CarSettings[] carParameters = [];
 
-    /// <summary>The order in which vehicles of other games are shown.</summary>
+    /// <summary>Order of the vehicles that other games unlock.</summary>
     public List<DisplayAppEnumType> crossPromoOrder = [];
 
-    /// <summary>A vehicle that has been waited for is selected at once.</summary>
+    /// <summary>Selects a vehicle when its waiting time ends.</summary>
     public bool selectCarAfterUnlocked = true;
 
-    /// <summary>A new level begins with its own vehicle, whatever the player chose before.</summary>
+    /// <summary>Starts each new level with its own vehicle, whatever the player selected before.</summary>
     public bool forceDefaultCarOnNewLevel;
 
-    /// <summary>Levels with their own vehicle show it first and leave the choice.</summary>
+    /// <summary>Levels with their own vehicle offer it first, but the player can select another one.</summary>
     public bool useDefaultWithForcedVehicles;
 
-    /// <summary>The touch counts as held all the time.</summary>
+    /// <summary>Counts the screen as held all the time.</summary>
     public bool autoPlayAndBoost;
 
-    /// <summary>Says that there is a new vehicle, until the player looks.</summary>
+    /// <summary>Marks that there is a new vehicle until the player opens the board.</summary>
     public SceneObject? newCarBadge;
 
     private readonly List<CarSettings> normalCarParameters = new(25);
@@ -53,18 +53,18 @@ public sealed partial class NewCarCounterManager : Component
     private Vector3 playerSpawnLocalPos;
     private bool useCustomPlayerSpawnPos;
 
-    /// <summary>The roster is ready to be shown.</summary>
+    /// <summary>Raised when the roster can be shown.</summary>
     public static event Action? CarManagerInitialized;
 
-    /// <summary>The selected vehicle is loaded and ready; cameras and effects already follow it.</summary>
+    /// <summary>Raised when the selected vehicle is loaded, and cameras and effects already follow it.</summary>
     public static event Action<CarSettings>? SelectedCarEvent;
 
     public static NewCarCounterManager? Instance => SceneSingleton.Find(ref instance);
 
-    /// <summary>The vehicle before the last change.</summary>
+    /// <summary>The previously selected vehicle.</summary>
     public static int lastSelectedCar { get; private set; } = None;
 
-    /// <summary>While it is false no run starts.</summary>
+    /// <summary>Whether the vehicle is loaded. No run starts before that.</summary>
     public bool IsCarLoaded { get; private set; }
 
     public bool IsInitialized { get; private set; }
@@ -84,7 +84,7 @@ public sealed partial class NewCarCounterManager : Component
         }
     }
 
-    /// <summary>Vehicles that wait for their turn to unlock.</summary>
+    /// <summary>Vehicles that unlock over time.</summary>
     public List<CarSettings> NormalCarParameters
     {
         get
@@ -109,18 +109,18 @@ public sealed partial class NewCarCounterManager : Component
         set => _selectedCar.ValueInt = value;
     }
 
-    /// <summary>None before the roster has checked what was stored, if that is no vehicle.</summary>
+    /// <summary>The selected vehicle, or null until the roster has validated the stored selection.</summary>
     public CarSettings? SelectedCarSettings =>
         (uint)SelectedCarID < (uint)CarParameters.Length ? carParameters[SelectedCarID] : null;
 
-    /// <summary>The player's choice in place of the level's own vehicle, -1 for none.</summary>
+    /// <summary>The vehicle that the player selected instead of the level's own one, or -1.</summary>
     public int OverrideCar
     {
         get => _overrideCar.ValueInt;
         set => _overrideCar.ValueInt = value;
     }
 
-    /// <summary>A level was just unlocked: the next attempt begins with the level's own vehicle.</summary>
+    /// <summary>A new level was just unlocked, so the next attempt starts with that level's own vehicle.</summary>
     public static bool DoForceDefaultCarOnNewLevel
     {
         get => DFDCONL ??= Preferences.Get(ForceCarPrefsName, 0) == 1;
@@ -143,7 +143,7 @@ public sealed partial class NewCarCounterManager : Component
 
     public bool ItsWideVehicle() => SelectedCarSettings is { itsWideVehicle: true };
 
-    /// <summary>Once in a scene: what the level wants comes first, if the player may choose all the same.</summary>
+    /// <summary>Puts the level's own vehicles first if the player can still choose. Once per scene.</summary>
     public void SortCarParameters()
     {
         if (carParametersReady)
@@ -198,7 +198,7 @@ public sealed partial class NewCarCounterManager : Component
         SetUpWaiting();
     }
 
-    /// <summary>A lent vehicle is gone with its run; the one that was chosen before it is back.</summary>
+    /// <summary>Returns a lent vehicle after its run and selects the previous one again.</summary>
     private void GiveBackLentCar()
     {
         if (OverrideCar == None || IsCarUnlocked(OverrideCar))
@@ -221,7 +221,7 @@ public sealed partial class NewCarCounterManager : Component
         }
     }
 
-    /// <summary>A vehicle that was lent for the last run is not there any more.</summary>
+    /// <summary>A vehicle that was lent for the last run is no longer available.</summary>
     private int FirstCar()
     {
         if (IsCarUnlocked(SelectedCarID))
@@ -245,7 +245,7 @@ public sealed partial class NewCarCounterManager : Component
             return;
         if (IsForcedVehicle && OverrideCar == None && car.name != LevelSelectController.Instance!.LoopLevelSettings.forcedHero)
             SelectForcedCar(true);
-        // Some levels hang it on a way of their own, and take it along when they go.
+        // Some levels attach the vehicle to a path of their own, and unload it together with the level.
         else if (CarScript == null || useCustomPlayerSpawnPos)
             ChangeCar(SelectedCarID, false);
         else
@@ -277,7 +277,7 @@ public sealed partial class NewCarCounterManager : Component
         var car = carParameters[carID];
         if (wasFromClick && carID == SelectedCarID)
         {
-            // A second press on a special vehicle gives the level its own one back.
+            // A second press on a special vehicle selects the level's own vehicle again.
             if (!IsForcedVehicle || !car.ItsSpecial)
                 return false;
             SelectForcedCar(true);
@@ -304,7 +304,7 @@ public sealed partial class NewCarCounterManager : Component
         return true;
     }
 
-    /// <summary>Selects the level's own vehicle, and unlocks it if need be.</summary>
+    /// <summary>Selects the level's own vehicle, and unlocks it if necessary.</summary>
     public void SelectForcedCar(bool loadCar)
     {
         if (!IsForcedVehicle)
@@ -363,7 +363,7 @@ public sealed partial class NewCarCounterManager : Component
         }
         else if (character is { useCharacterManager: true })
         {
-            // The character comes later.
+            // The character is loaded later.
             CharacterManager.CharacterLoadedEvent -= CharacterLoaded;
             CharacterManager.CharacterLoadedEvent += CharacterLoaded;
             return;
@@ -384,14 +384,16 @@ public sealed partial class NewCarCounterManager : Component
 
     public void CarLoadedFail() => IsCarLoaded = false;
 
-    /// <summary>A vehicle is there for a frame before it is put to its start. It must not meet the level's volumes elsewhere.</summary>
+    /// <summary>
+    /// The vehicle exists for one frame before it is moved to its start, and must not touch the level's volumes until then.
+    /// </summary>
     public void WaitAt(Transform start)
     {
         if (templateLoader != null && templateLoader.TemplateParent == Transform)
             Transform.SetPose(start.Position, start.Rotation);
     }
 
-    /// <summary>Puts the vehicle, now and later, under another object.</summary>
+    /// <summary>Attaches the vehicle to another object, now and after later loads.</summary>
     public void UpdateTemplateLoaderParent(Transform parent, Vector3 localPosition, bool useCustomPlayerSpawnPos)
     {
         if (templateLoader == null)

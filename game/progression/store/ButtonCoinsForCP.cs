@@ -45,7 +45,7 @@ public sealed class ButtonCoinsForCP : Component
             iconAnim = appIcon.Get<AnimatedObject>();
             iconAnim.OrNone()?.AnimateWhenDisabled = true;
         }
-        // A game without an entry in the catalogue still has a name.
+        // Games that are missing from the catalogue still need a name.
         var name = info?.AppName ?? appType.ToString();
         foreach (var text in appNameTxt)
             UiTexts.SetText(text, appNameUpperCase ? name.ToUpper(CultureInfo.CurrentCulture) : name);

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Coins for a video.</summary>
+/// <summary>A button that gives coins for a video.</summary>
 public sealed class ButtonCoinsForRV : ButtonForRV
 {
-    /// <summary>There was such a button in this process.</summary>
+    /// <summary>Whether such a button has existed in this process.</summary>
     public static bool IsAvailableOnScene { get; private set; }
 
     private protected override bool CanShow(CoinsStorePanel store) => store.CanShowRewardVideo;

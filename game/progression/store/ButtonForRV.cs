@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pays for a video; it is there only while the store offers that video.</summary>
+/// <summary>A button that gives a reward for a video. It is visible only while the store offers that video.</summary>
 public abstract class ButtonForRV : Component
 {
     private bool isInited;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Gems for a video.</summary>
+/// <summary>A button that gives gems for a video.</summary>
 public sealed class ButtonGemsForRV : ButtonForRV
 {
-    /// <summary>There was such a button in this process.</summary>
+    /// <summary>Whether such a button has existed in this process.</summary>
     public static bool IsAvailableOnScene { get; private set; }
 
     private protected override bool CanShow(CoinsStorePanel store) => store.CanShowRewardVideoGems;

@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed class ButtonOpenCoinsStore : ButtonOpenVideoCurrency
 {
-    /// <summary>The dot counts the video for coins alone.</summary>
+    /// <summary>The badge counts only the video for coins.</summary>
     public bool notifCountOnlyCoins;
 
     private protected override CoinsStoreTypeEnum Group => CoinsStoreTypeEnum.Coins;

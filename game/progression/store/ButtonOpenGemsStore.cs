@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed class ButtonOpenGemsStore : ButtonOpenVideoCurrency
 {
-    /// <summary>The dot counts the video for gems alone.</summary>
+    /// <summary>The badge counts only the video for gems.</summary>
     public bool notifCountOnlyGems = true;
 
     private protected override CoinsStoreTypeEnum Group => CoinsStoreTypeEnum.Gems;

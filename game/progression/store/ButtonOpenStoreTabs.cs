@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens the store where it was left.</summary>
+/// <summary>Opens the store on the tab that was open last.</summary>
 public sealed class ButtonOpenStoreTabs : Component
 {
     public SceneObject? notificationContent;
@@ -11,7 +11,7 @@ public sealed class ButtonOpenStoreTabs : Component
         Get<Button>()?.OnClick.Add(Clicked);
         NotificationDotChanged(0);
         StoreTabs.NotificationDotChangedEvent += NotificationDotChanged;
-        // The menu may come after the store has counted.
+        // The menu may be created after the store has counted the rewards.
         StoreTabs.Instance?.RefreshNotificationDot();
     }
 

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Opens the currency store on a group with a video of its own, and says how many rewards wait there.</summary>
+/// <summary>Opens the currency store on a group that has its own video, and shows how many rewards are available there.</summary>
 public abstract class ButtonOpenVideoCurrency : ButtonOpenCurrency
 {
     public SceneObject? notificationContent;
     public UiText? notificationCountText;
 
-    /// <summary>The dot counts the video of the group alone.</summary>
+    /// <summary>The badge counts only the group's own video.</summary>
     private protected abstract bool CountsOnlyGroup { get; }
 
     protected override void OnCreated()

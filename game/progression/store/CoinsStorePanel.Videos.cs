@@ -1,24 +1,24 @@
 namespace Game;
 
-// What a watched video pays, and the notice of what was paid.
+// The rewards for videos in the store, and the notice that shows them.
 public sealed partial class CoinsStorePanel
 {
     private const float PriceFactor = 1.5f;
     private const float PriceOfGem = 15000;
 
-    /// <summary>Switched on when the scene loads, so that the scene may keep it out of the way.</summary>
+    /// <summary>Activated when the scene loads, so that it can be left inactive in the scene.</summary>
     public SceneObject? notifParentToEnable;
 
     public AnimatedObject? notifAnim;
     public UiText? notifRewardTxt;
 
-    /// <summary>The notice moves under it, to lie above the store.</summary>
+    /// <summary>The notice is moved below this object, so that it is drawn above the store.</summary>
     public Transform? notifReparentTrans;
 
-    /// <summary>Without them the video is not offered.</summary>
+    /// <summary>Texts for the amounts. Without them the video is not offered.</summary>
     public UiText?[] rewardVideoCapacityTexts = [];
 
-    /// <summary>The least that a video pays, in coins.</summary>
+    /// <summary>Minimum reward of a video, in coins.</summary>
     public int rewardVideoMinValue = 500;
 
     public SceneObject? gemsNotifParentToEnable;
@@ -27,7 +27,7 @@ public sealed partial class CoinsStorePanel
     public Transform? gemsNotifReparentTrans;
     public UiText?[] gemsRewardVideoCapacityTexts = [];
 
-    /// <summary>The least that a video pays, in gems.</summary>
+    /// <summary>Minimum reward of a video, in gems.</summary>
     public int gemsRewardVideoMinValue = 2;
 
     public SceneObject? ticketsNotifParentToEnable;
@@ -118,7 +118,7 @@ public sealed partial class CoinsStorePanel
 
     public void RewardVideoGemsFail() => _gemsVideo.Fail();
 
-    /// <summary>The first of the wallets that is true is the one shown.</summary>
+    /// <summary>Shows the reward in the first currency whose flag is true.</summary>
     public void ShowRewardNotif(int reward, bool coins, bool gems, bool tickets)
     {
         var (anim, text) = coins ? (notifAnim, notifRewardTxt)

@@ -1,6 +1,6 @@
 namespace Game;
 
-// Coins for a visit to one of the publisher's other games, once for each.
+// Coins for visits to the publisher's other games. Each visit pays once.
 public sealed partial class CoinsStorePanel
 {
     private const double SoundDelay = 0.016;
@@ -9,13 +9,13 @@ public sealed partial class CoinsStorePanel
     /// <summary>The first button, and the template of the others.</summary>
     public ButtonCoinsForCP? crossPromoOriginButton;
 
-    /// <summary>The least that a visit pays, in coins.</summary>
+    /// <summary>Minimum reward of a visit, in coins.</summary>
     public int crossPromoRewardMinValue = 500;
 
-    /// <summary>How many games that were not visited yet are offered at once.</summary>
+    /// <summary>Maximum number of games that are offered at once.</summary>
     public int maxCrossPromoOnScreen = 2;
 
-    /// <summary>What the publisher orders from afar goes before it, and the rest of the catalogue follows.</summary>
+    /// <summary>Order of the games. An order set by the publisher comes first, and the rest of the catalogue follows.</summary>
     public List<DisplayAppEnumType> crossPromoOrder = [];
 
     private readonly PaidVisits visits = new();
@@ -40,7 +40,7 @@ public sealed partial class CoinsStorePanel
             DisplayAppController.AppDisplayedEvent += UnlockCrossPromo;
             DisplayAppController.AppFailDisplayedEvent += UnlockCrossPromoFail;
             crossPromoButtons = new ButtonCoinsForCP[visits.Apps.Count];
-            // All copies first: a button that is set up is no template any more.
+            // Makes all copies first, because a button that is already set up can't be used as a template.
             for (var i = 0; i < crossPromoButtons.Length; i++)
                 crossPromoButtons[i] =
                     i == 0 ? crossPromoOriginButton : Copy(crossPromoOriginButton, crossPromoOriginButton.Transform.Parent);
@@ -67,7 +67,7 @@ public sealed partial class CoinsStorePanel
             var visited = IsCrossPromoUnlocked(button.AppType);
             var isOffered = !visited && shown < maxCrossPromoOnScreen && IsCrossPromoInQueue(button.AppType);
             button.SetButtonInstallState(visited);
-            // The icons move one after the other.
+            // Staggers the icons, so that they do not all move at once.
             button.SetIconAnimDeltaPercentage(isOffered, shown % 10 * 0.1f);
             if (isOffered)
             {
@@ -118,7 +118,7 @@ public sealed partial class CoinsStorePanel
 
     public bool IsCrossPromoInQueue(DisplayAppEnumType appType) => visits.Contains(appType);
 
-    /// <summary>The next game whose visit pays, -1 for none.</summary>
+    /// <summary>The next game that pays for a visit, or -1 for none.</summary>
     public DisplayAppEnumType GetFirstLockedCrossPromoType() => visits.Next;
 
     public DisplayAppCrossPromoInfo? GetFirstLockedCrossPromoSettingsInfo() => visits.NextInfo;

@@ -17,13 +17,13 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
     private Board boardToBack = Board.none;
     private ScrollView? scrollRect;
 
-    /// <summary>The list is laid out at the end of its first frame, and loses its place then.</summary>
+    /// <summary>The list is laid out at the end of its first frame, which resets its scroll position.</summary>
     private bool scrollRectPosNeedFix = true;
 
     private Vector2 scrollLayoutTopBottom;
     private RectTransform[] scrollChilds = [];
 
-    /// <summary>How many rewards wait: all, coin videos, gem videos, visits.</summary>
+    /// <summary>Raised with the number of available rewards: all, coin videos, gem videos, visits.</summary>
     public static event Action<int[]>? NotificationDotChangedEvent;
 
     protected override void OnCreated()
@@ -32,7 +32,7 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
         blockInputObject.OrNone()?.SetActive(false);
         crossPromoOriginButton.OrNone()?.Object.SetActive(false);
         SetUpNotifications();
-        // Their tab may not have been seen yet, and what waits there counts all the same.
+        // The buttons' tab may never have been open, but its rewards count too.
         foreach (var button in AllBelow<ButtonForRV>(inactive: true))
             button.MarkAvailable();
         scrollRect = Below<ScrollView>(inactive: true);
@@ -97,7 +97,7 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
         if (!isShowed)
             return;
         isShowed = false;
-        // Closed before it came up.
+        // The store was closed before it appeared.
         StopRoutines(ShowCorName);
         guiRectAnims.Hide();
         guiImageAnims.Hide();
@@ -113,7 +113,7 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
         HideStore();
     }
 
-    /// <summary>Scrolls to a group first; -1 leaves the list where it is.</summary>
+    /// <summary>Updates the store and scrolls to a group. -1 keeps the scroll position.</summary>
     public void RefreshStore(int storeType)
     {
         if (storeType != (int)CoinsStoreTypeEnum.None && scrollRect != null)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The dot with the number of things that wait behind a button.</summary>
+/// <summary>Shows the number of available rewards on a button.</summary>
 internal static class NotificationDot
 {
     public static void Show(SceneObject? dot, UiText? text, int count)

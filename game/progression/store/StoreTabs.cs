@@ -10,10 +10,10 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
 
     public ClipType switchTabSound = ClipType.pointsHide;
 
-    /// <summary>Covers the screen while the change to another tab waits.</summary>
+    /// <summary>Blocks the screen until another tab opens.</summary>
     public SceneObject? inputBlockForDelay;
 
-    /// <summary>Buttons of the tabs, by their numbers.</summary>
+    /// <summary>Buttons of the tabs, indexed by their numbers.</summary>
     public StoreTabButton[] storeTabs = [];
 
     private bool isShowed;
@@ -24,7 +24,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
 
     public static event Action<StoreTabEnum, bool>? ShowHideEvent;
 
-    /// <summary>The number of things that wait in all tabs has changed.</summary>
+    /// <summary>Raised when the total number of available rewards changes.</summary>
     public static event Action<int>? NotificationDotChangedEvent;
 
     public ClipType SwitchTabSound => switchTabSound;
@@ -97,7 +97,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
     {
         if (BoardManager.Instance is not { } boards || boards.CurrentBoard == Board.coinsStore)
             return;
-        // Whoever is told of boards after this one must hear of them in their order.
+        // Listeners that are called later must still get the board changes in the right order.
         if (_isToldOfBoard)
             boards.ShowAsNextBoard(Board.coinsStore);
         else
@@ -136,7 +136,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
 
     public void ShowStoreTab() => ShowStoreTab(0);
 
-    /// <summary>The tab is only for the first opening; later the last one shows again.</summary>
+    /// <summary>Opens the store. The given tab is used only the first time; after that, the last tab opens again.</summary>
     public void ShowStoreTabWithDefault(StoreTabEnum tab)
     {
         if (selectedTabType == StoreTabEnum.None)
@@ -171,7 +171,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
         }
     }
 
-    /// <summary>False when it was closed already. The change of boards hides the screen.</summary>
+    /// <summary>Returns false if the store was already closed. The change of boards hides the screen.</summary>
     public bool CloseStoreTab(bool withSound)
     {
         if (!isShowed)
@@ -200,7 +200,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
             CountOf(StoreTabEnum.Outfit) + CountOf(StoreTabEnum.Character) + CountOf(StoreTabEnum.Currency));
     }
 
-    /// <summary>How many things wait in a tab. Vehicles announce themselves elsewhere.</summary>
+    /// <summary>Number of available rewards in a tab. New vehicles are announced elsewhere.</summary>
     internal static int CountOf(StoreTabEnum tab) => tab switch
     {
         StoreTabEnum.Character => CharactersPanel.Instance?.GetAvailableCount() ?? 0,

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A reward for a watched video, to be had once in every load of the scene.</summary>
+/// <summary>A reward for a video, available once per load of the scene.</summary>
 internal sealed class VideoOffer
 {
     private Action? _onSuccess;
     private Action? _onFail;
 
-    /// <summary>-1 until it is known.</summary>
+    /// <summary>Amount of the reward, or -1 until it is known.</summary>
     public int Value { get; set; } = -1;
 
     public bool WasUsed { get; private set; }
@@ -22,7 +22,7 @@ internal sealed class VideoOffer
         QvPluginsBinding.Instance?.ShowVideo(reason);
     }
 
-    /// <summary>False when it was paid before.</summary>
+    /// <summary>Returns false if the reward was already paid.</summary>
     public bool TryUse()
     {
         if (WasUsed)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pieces fly out of a button and fade, over a flash.</summary>
+/// <summary>Pieces that fly out of a button and fade, with a flash.</summary>
 public sealed class ButtonLevelUpParticle : Component
 {
     private const float FlashSpeed = 0.5f;
@@ -9,12 +9,12 @@ public sealed class ButtonLevelUpParticle : Component
 
     public Image? whitePlane;
 
-    /// <summary>Follow the fading of the flash.</summary>
+    /// <summary>Images that fade together with the flash.</summary>
     public Image?[] whitePlanesTab = [];
 
     public Transform[] particles = [];
 
-    /// <summary>Where each piece flies to, and how it is turned there.</summary>
+    /// <summary>Target position of each piece and its rotation there.</summary>
     public Vector3[] particleLocalTargetPos = [];
     public Vector3[] particleLocalTargetRot = [];
     public bool useRotation;

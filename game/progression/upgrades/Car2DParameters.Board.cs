@@ -11,7 +11,7 @@ public sealed partial class Car2DParameters
     public UpgradeButton? boostUpgradeButton;
     public UpgradeButton? earningsUpgradeButton;
 
-    /// <summary>Says that a level was gained, beside the button.</summary>
+    /// <summary>Label beside the button for a new level.</summary>
     public HitPointAnim? levelUpAnim;
 
     public bool hideUpgradesButtonsOnEveryNewLevel;
@@ -22,7 +22,7 @@ public sealed partial class Car2DParameters
     private BoardAnim? menuPlayBoard;
     private Board lastBoard = Board.none;
 
-    /// <summary>Coins came while another board was shown.</summary>
+    /// <summary>The player earned coins while another board was open.</summary>
     private bool _isRicher;
 
     protected override void OnCreated()
@@ -72,9 +72,7 @@ public sealed partial class Car2DParameters
 
     private bool CanPay(SideViewUpgrade upgrade) => CoinsManager.Instance?.HasCoins(GetPrice(upgrade.Level), false, false) == true;
 
-    /// <summary>
-    /// What is sold but cannot be paid may be had for a video: one upgrade drawn by lot, or all where the publisher wants that.
-    /// </summary>
+    /// <summary>Offers videos for upgrades that the player can't afford: for a random one, or for all if a remote value says so.</summary>
     private void OfferVideos()
     {
         Array.Clear(videoAdMask);

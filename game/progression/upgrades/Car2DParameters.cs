@@ -2,18 +2,18 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The upgrades of the side-view cars: their levels, what the next ones cost and what they make of the car.</summary>
+/// <summary>The upgrades of the side-view cars: their levels, the price of the next ones and their effect on the car.</summary>
 public sealed partial class Car2DParameters : Component
 {
     public const int MaxUpgradesLevels = 199;
     public const string MULTIPLIER_LEVEL_FORMAT = "_GAME_UPGRADE_MULTIPLIER_LEVEL_{0}";
 
-    /// <summary>Boost has levels of its own; elsewhere it follows the engine's.</summary>
+    /// <summary>Editions that sell boost separately. In others it follows the engine's level.</summary>
     internal static readonly EditionSet SellsBoost = MultiProjectTypeEnum.Farrowen;
 
     private static Car2DParameters? instance;
 
-    // All over the level.
+    // All curves are by the level.
     public Curve priceCurve = new();
     public Curve parameterBoostPowerCurve = new();
     public Curve parameterBoostTimeCurve = new();
@@ -23,11 +23,11 @@ public sealed partial class Car2DParameters : Component
     public Curve coinBonusCurve = new();
     public Curve timeScaleCurve = new();
 
-    // Of the car's turns in the air.
+    // Maximum spin of the car in the air.
     public float vehicleAngularLimit = 12;
     public float vehicleAngularSpeed = 2;
 
-    /// <summary>After every change, with the new level.</summary>
+    /// <summary>Raised after every change, with the new level.</summary>
     public static event Action<int>? EngineUpgradeEvent;
     public static event Action<int>? BoostUpgradeEvent;
     public static event Action<int>? CoinsBonusUpgradeEvent;
@@ -46,14 +46,14 @@ public sealed partial class Car2DParameters : Component
 
     public bool AnyUpgradesWasClicked => Array.Exists(SideViewUpgrade.All, static upgrade => upgrade.LevelHere > 0);
 
-    /// <summary>Publishers can make a game level harder or easier.</summary>
+    /// <summary>Factor of the upgrades. Remote values can make a game level harder or easier with it.</summary>
     public float GetUpgradeMultiplier()
     {
         var key = string.Format(CultureInfo.InvariantCulture, MULTIPLIER_LEVEL_FORMAT, LevelSelectController.CurrentLevelIndex);
         return RemoteValue.GetParameter(key, 100) / 100f;
     }
 
-    // A negative level asks for the car as it is here and now.
+    // A negative level stands for the car's current one.
     private int LevelOf(int upgradeLevel, bool useEngine)
     {
         if (upgradeLevel >= 0)
@@ -112,7 +112,7 @@ public sealed partial class Car2DParameters : Component
     public int GetAverageUpgradePrice() =>
         Amount.Round(((float)GetEngineUpgradePrice() + GetBoostUpgradePrice() + GetCoinsUpgradePrice()) / 3);
 
-    /// <summary>The video for the upgrade was watched.</summary>
+    /// <summary>Called after the video for the upgrade was watched.</summary>
     public void AddVideoEngineReward() => AddVideoReward(SideViewUpgrade.Engine);
 
     public void AddVideoBoostReward() => AddVideoReward(SideViewUpgrade.Boost);

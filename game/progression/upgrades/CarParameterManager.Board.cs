@@ -4,7 +4,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-// The upgrade buttons of the play menu: what each shows and what a press does.
+// The upgrade buttons of the play menu: what each one shows, and what a press does.
 public sealed partial class CarParameterManager
 {
     public const string FORCE_UPGRADE_FOR_VIDEO = "_GAME_FORCE_UPGRADE_FOR_VIDEO";
@@ -14,7 +14,7 @@ public sealed partial class CarParameterManager
     private static readonly EditionSet SoundsByKind = new(Balls, Yorvane, Brisolt, Estrago);
     private static readonly EditionSet TicketSounds = Quenvoss;
 
-    /// <summary>The menu of a new level is without upgrades, but not the start of a run.</summary>
+    /// <summary>Editions whose menu shows no upgrades on a new level.</summary>
     private static readonly EditionSet NewLevelHidesUpgrades = Nexilo;
     private static readonly EditionSet NewLevelShowsMenu = Brisolt;
     private static readonly Board[] ignoreUpdateBoardList = [Board.offlineEarnings, Board.rateMe, Board.waitForPM];
@@ -27,13 +27,13 @@ public sealed partial class CarParameterManager
     public UiText? tiresVal;
     public UiText? offlineEarningVal;
 
-    /// <summary>Says that a level was gained, beside the button.</summary>
+    /// <summary>Label beside the button for a new level.</summary>
     public HitPointAnim? levelUpAnim;
 
-    /// <summary>From this level on the player may go down and up again without paying twice.</summary>
+    /// <summary>From this level on, the player can lower and raise the level again without paying twice.</summary>
     public int downgradeFromLevelIndex = 50;
 
-    /// <summary>Up to that many ended runs the menu is nothing but the upgrades.</summary>
+    /// <summary>Number of finished runs up to which the menu shows only the upgrades.</summary>
     public int showPlayMenuWithOnlyUpgradeButtonsAtAttemptsEnd;
 
     private readonly bool[] videoAdMask = new bool[3];
@@ -44,7 +44,7 @@ public sealed partial class CarParameterManager
     private bool firstUpdateBoardAfterSceneLoad = true;
     private Board lastBoard = Board.none;
 
-    /// <summary>Coins came while another board was shown.</summary>
+    /// <summary>The player earned coins while another board was open.</summary>
     private bool _isRicher;
 
     private static bool MenuIsCurrent => BoardManager.Instance is { CurrentBoard: Board.playMenu or Board.liveOps_playMenu };
@@ -81,7 +81,7 @@ public sealed partial class CarParameterManager
 
     public void AllVideoOnMenuPlayAreCached() => UpdateBoard(NoButton);
 
-    /// <summary>As after a load of the scene: the game's mode has changed.</summary>
+    /// <summary>Updates everything as after a load of the scene, because the game mode has changed.</summary>
     public void RefreshBoard()
     {
         firstUpdateBoardAfterSceneLoad = true;
@@ -168,7 +168,7 @@ public sealed partial class CarParameterManager
         return kind == UpgradeKind.Tires ? ClipType.ticket1 : ClipType.ticket2;
     }
 
-    /// <summary>What cannot be paid may be had for a video: one upgrade drawn by lot, or all where the publisher wants that.</summary>
+    /// <summary>Offers videos for upgrades that the player can't afford: for a random one, or for all if a remote value says so.</summary>
     private void OfferVideos(bool newOffer)
     {
         if (RemoteValue.GetParameter(FORCE_UPGRADE_FOR_VIDEO, false))
@@ -233,7 +233,7 @@ public sealed partial class CarParameterManager
             button.PlayDontEnoughCoinsAnim(false);
             return;
         }
-        // A level that was there before is not sold again.
+        // A level that the player has already bought is not sold again.
         if (kind.Level != kind.Highest && !CountsHere(kind))
             return;
         var price = button.price;
@@ -266,7 +266,7 @@ public sealed partial class CarParameterManager
     {
         if (QvPluginsBinding.isInReview)
             showPlayMenuWithOnlyUpgradeButtonsAtAttemptsEnd = 0;
-        // The lesson that waits for upgrades would wait for ever.
+        // The tutorial waits for upgrades, so they must be visible.
         var levelIsNew = game.AttemptsPerLevel == 0 && !GameTutorial.IsThirdTutorialEnabled;
         var isFirstRun = GameTutorial.IsTutorialOnScene ? game.AttemptsEndCounter < 2 : game.AttemptsCounter == 0;
         if (hideUpgradesButtonsOnEveryNewLevel && levelIsNew)

@@ -3,7 +3,8 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-// What the levels make of the vehicle. Most editions go from record to record, the flying ones follow curves.
+// Turns upgrade levels into the vehicle's values. Most editions interpolate between records; in the flying editions the values follow
+// curves.
 public sealed partial class CarParameterManager
 {
     private const int RecordSteps = 100;
@@ -12,50 +13,50 @@ public sealed partial class CarParameterManager
     private static readonly EditionSet CurvesByMeanLevel = new(Thrown, Divers, Lussomar, Sarvedel);
     private static readonly EditionSet FirstLevelsBoundUpgrades = Lussomar;
 
-    /// <summary>What the upgrades have made of the vehicle.</summary>
+    /// <summary>The vehicle's current values, with its upgrades.</summary>
     public CarParameters currentParameters = new();
 
-    /// <summary>At level 0.</summary>
+    /// <summary>Values at level 0.</summary>
     public CarParameters minParameters = new();
 
-    /// <summary>At level 100.</summary>
+    /// <summary>Values at level 100.</summary>
     public CarParameters maxParameters = new();
 
-    /// <summary>At level 200.</summary>
+    /// <summary>Values at level 200.</summary>
     public CarParameters max200Parameters = new();
 
-    /// <summary>The levels at which the second record is reached.</summary>
+    /// <summary>Number of levels until the second record is reached.</summary>
     public int engineUpgradeSteps = RecordSteps;
     public int tiresUpgradeSteps = RecordSteps;
     public int offlineEarningsUpgradeSteps = RecordSteps;
 
-    /// <summary>Engine and tires count together on the way to the second record.</summary>
+    /// <summary>Uses the average of engine and tires on the way to the second record.</summary>
     public bool useAvgParametersFrom0To100Curve;
 
     public bool useFakeParametersFrom0To100Curve;
 
-    /// <summary>Lets the first upgrades do more than their share.</summary>
+    /// <summary>Progress by level, which can give the first upgrades a stronger effect.</summary>
     public Curve fakeParametersFrom0To100Curve = Curve.Line(0, 0, 1, 1);
 
-    /// <summary>Speed of time at the start over the level of the engine; 1 is normal.</summary>
+    /// <summary>Time scale at the start, by the level of the engine.</summary>
     public Curve timeScaleCurve = Curve.Constant(1);
 
-    /// <summary>Boost in the air over the level of the tires.</summary>
+    /// <summary>Boost in the air, by the level of the tires.</summary>
     public Curve parameterFlyingForceCurve = new();
 
-    /// <summary>The fastest climb over the level of the tires, in metres a second.</summary>
+    /// <summary>Maximum climb speed in metres per second, by the level of the tires.</summary>
     public Curve parameterMaxUpVelocityCurve = new();
 
-    /// <summary>Force of the acceleration over the level of the engine.</summary>
+    /// <summary>Acceleration, by the level of the engine.</summary>
     public Curve parameterSpeedAccelerationCurve = new();
 
-    /// <summary>Factor of the coins over the level of the income.</summary>
+    /// <summary>Factor of the coins, by the level of the income.</summary>
     public Curve parameterCoinsMultiplierCurve = new();
 
-    /// <summary>The highest speed over the level of the engine.</summary>
+    /// <summary>Maximum speed, by the level of the engine.</summary>
     public Curve speedLimitCurve = Curve.Line(0, 100, 20, 320);
 
-    /// <summary>On the first level there is only the engine to upgrade.</summary>
+    /// <summary>Sells only the engine on the first level.</summary>
     public bool overrideUpgradesOnFirstLevel;
 
     public bool CanOverrideUpgrades => overrideUpgradesOnFirstLevel && LevelSelectController.CurrentLevelIndex == 0;
@@ -64,7 +65,7 @@ public sealed partial class CarParameterManager
 
     public float GetSpeedLimitValue(int level) => speedLimitCurve.At(level);
 
-    /// <summary>The run's time scale at its start.</summary>
+    /// <summary>Time scale at the start of a run.</summary>
     public float GetStartTimeScale() =>
         MathMultiplierController.IsInstanceNotNull ? 1
         : GameManager.liveOps ? LiveOpsManager.liveOpsTimeScale
@@ -91,7 +92,7 @@ public sealed partial class CarParameterManager
     {
         if (FirstLevelsBoundUpgrades.HasCurrent)
         {
-            // What was bought elsewhere would end the first two levels at once.
+            // Upgrades bought elsewhere would make the first two levels too easy.
             level = LevelSelectController.Instance?.TotalLevelID switch
             {
                 1 => Maths.Clamp(level, 0, 4),
@@ -144,7 +145,7 @@ public sealed partial class CarParameterManager
             : Maths.Lerp(maxParameters.coinsMultiplier, max200Parameters.coinsMultiplier, (earnings - RecordSteps) / (float)RecordSteps);
     }
 
-    /// <summary>The two records around a level, and where it lies between them.</summary>
+    /// <summary>Finds the two records around a level, and the level's position between them.</summary>
     private (CarParameters From, CarParameters To, float Share) Stage(int level, float lowerShare)
     {
         if (level > RecordSteps)
@@ -152,7 +153,7 @@ public sealed partial class CarParameterManager
         return (minParameters, maxParameters, useFakeParametersFrom0To100Curve ? fakeParametersFrom0To100Curve.At(lowerShare) : lowerShare);
     }
 
-    /// <summary>How a vehicle drives, jumps and flies at some level of its upgrades.</summary>
+    /// <summary>How a vehicle drives, jumps and flies at a given upgrade level.</summary>
     public sealed class CarParameters
     {
         public float frictionSlip;

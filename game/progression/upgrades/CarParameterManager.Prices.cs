@@ -1,6 +1,6 @@
 namespace Game;
 
-// What the next level of an upgrade costs: the designer's curve, which remote values can bend.
+// The price of the next upgrade level: a curve that remote values can change.
 public sealed partial class CarParameterManager
 {
     public const string PRICE_CURVE_LINEAR_FACTOR_PERCENTAGES = "GAME_PRICE_CURVE_LINEAR_FACTOR_PERCENTAGES";
@@ -9,13 +9,13 @@ public sealed partial class CarParameterManager
 
     private const int LeastPrice = 10;
 
-    /// <summary>Over the level that one has.</summary>
+    /// <summary>Price by the current level.</summary>
     public Curve priceCurve = Curve.Constant(LeastPrice);
 
-    /// <summary>Made from the price curve when it has no keys.</summary>
+    /// <summary>A straight line, calculated from the price curve if it has no keys.</summary>
     public Curve priceCurveLinear = new();
 
-    /// <summary>How far prices follow the straight line instead of the curve.</summary>
+    /// <summary>How much the prices follow the straight line instead of the curve, from 0 to 1.</summary>
     public float priceCurveLinearFactor;
 
     /// <summary>Factor of all prices; a remote value sets it.</summary>
@@ -52,7 +52,7 @@ public sealed partial class CarParameterManager
         return Maths.Clamp(price * priceCurveMultiplierFactor + priceCurveValueToAdd, LeastPrice, float.MaxValue);
     }
 
-    /// <summary>Stays at the largest number when the curve goes beyond it: a negative price would be a gift.</summary>
+    /// <summary>Prices stop at the largest integer, because a negative price would pay the player.</summary>
     public int GetPrice(int upgradeLevel) => (int)Math.Min(Math.Round((double)EvaluatePrice(upgradeLevel)), int.MaxValue);
 
     public int GetEngineUpgradePrice() => GetPrice(engineUpgradeIndex);

@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>The upgrades of the 3D vehicles: their levels, what the next ones cost and what they make of the vehicle.</summary>
+/// <summary>The upgrades of the 3D vehicles: their levels, the price of the next ones and their effect on the vehicle.</summary>
 public sealed partial class CarParameterManager : Component
 {
     public const int MaxUpgradesLevels = 199;
@@ -16,25 +16,25 @@ public sealed partial class CarParameterManager : Component
 
     private static CarParameterManager? instance;
 
-    /// <summary>The vehicle has what was bought on the current level only.</summary>
+    /// <summary>Only upgrades that were bought on the current level count for the vehicle.</summary>
     public bool useUpgradesPerLevel;
 
-    /// <summary>With upgrades for each level: the buttons go on counting all of them, without an end.</summary>
+    /// <summary>When upgrades count per level, the buttons still show the total.</summary>
     public bool dontResetUpgradeLabel;
 
     public bool hideUpgradesButtonsOnEveryNewLevel;
 
     private bool awaked;
 
-    /// <summary>After every change, with the new level.</summary>
+    /// <summary>Raised after every change, with the new level.</summary>
     public static event Action<int>? EngineUpgradeEvent;
 
-    /// <summary>The tires, which players know as boost, have a new level.</summary>
+    /// <summary>Raised after every change of the tires, which players know as boost.</summary>
     public static event Action<int>? BoostUpgradeEvent;
 
     public static event Action<int>? CoinsBonusUpgradeEvent;
 
-    /// <summary>Ready for use also before its created step has run.</summary>
+    /// <summary>The manager. Can be used even before its created step has run.</summary>
     public static CarParameterManager? Instance
     {
         get
@@ -47,7 +47,7 @@ public sealed partial class CarParameterManager : Component
 
     public static int MaxEngineUpgradesLevels => Instance is { dontResetUpgradeLabel: true } ? int.MaxValue : MaxUpgradesLevels;
 
-    /// <summary>The edition sells its upgrades anew on every level.</summary>
+    /// <summary>Whether the edition sells its upgrades again on every level.</summary>
     public static bool SellsOnEveryLevel => UpgradesEveryLevelAnew.HasCurrent;
 
     public static int AvailableDrawRampChunks => MaxDrawRampChunks + LineCreator.VideoChunkCount;
@@ -66,7 +66,7 @@ public sealed partial class CarParameterManager : Component
 
     public int maxUnlockedBoostUpgradeIndex { get => UpgradeKind.Tires.Highest; set => UpgradeKind.Tires.Highest = value; }
 
-    // The levels that the vehicle has.
+    // The vehicle's current upgrade levels.
     private int EngineLevel => useUpgradesPerLevel ? engineUpgradeIndexPerLevel : engineUpgradeIndex;
 
     private int TiresLevel => useUpgradesPerLevel ? tiresUpgradeIndexPerLevel : tiresUpgradeIndex;
@@ -117,14 +117,14 @@ public sealed partial class CarParameterManager : Component
 
     public void ChangeOfflineEarningVal(int value) => Change(UpgradeKind.OfflineEarning, value);
 
-    /// <summary>One level up or down, for nothing.</summary>
+    /// <summary>Changes the level by one, free of charge.</summary>
     public void ChangeEngineVal(bool up) => Change(UpgradeKind.Engine, up ? 1 : -1);
 
     public void ChangeTiresVal(bool up) => Change(UpgradeKind.Tires, up ? 1 : -1);
 
     public void ChangeOfflineEarningVal(bool up) => Change(UpgradeKind.OfflineEarning, up ? 1 : -1);
 
-    // Whoever listens finds everything in place: keys, vehicle, buttons.
+    // Listeners are called last, when keys, vehicle and buttons are up to date.
     private void Change(UpgradeKind kind, int value)
     {
         kind.Level = Changed(kind.Level, value);
@@ -141,7 +141,7 @@ public sealed partial class CarParameterManager : Component
 
     private static int Changed(int level, int value) => (int)Math.Clamp((long)level + value, 0, MaxEngineUpgradesLevels);
 
-    /// <summary>The video for the upgrade was watched.</summary>
+    /// <summary>Called after the video for the upgrade was watched.</summary>
     public void AddVideoEngineReward() => AddVideoReward(UpgradeKind.Engine);
 
     public void AddVideoBoostReward() => AddVideoReward(UpgradeKind.Tires);
@@ -154,7 +154,7 @@ public sealed partial class CarParameterManager : Component
         EventManager.LogEventUpgrade(kind.ForVideo, kind.Level + 1);
     }
 
-    /// <summary>The levels begin anew, and with them what was bought on each.</summary>
+    /// <summary>Resets the upgrades that were bought on each level, when the levels start again.</summary>
     public void ClearAllUpgradesPerLevels()
     {
         if (LevelSelectController.Instance is not { } levels)

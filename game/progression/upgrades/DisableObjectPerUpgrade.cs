@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows objects until the vehicle's upgrades add up to a threshold.</summary>
+/// <summary>Shows objects until the total of the vehicle's upgrades reaches a threshold.</summary>
 public sealed class DisableObjectPerUpgrade : Component
 {
     private const string RemotePrefix = "_GAME_DISABLE_OBJECT_";

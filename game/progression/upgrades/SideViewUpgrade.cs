@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>One of the three upgrades of the side-view cars: its stored levels, and its names elsewhere.</summary>
+/// <summary>One of the three upgrades of the side-view cars: its stored levels, and the names it has in other systems.</summary>
 internal sealed record SideViewUpgrade(string Key, bool CountsEveryGameLevel, BonusType Video, EventType ForCoins, EventType ForVideo)
 {
     public static readonly SideViewUpgrade Engine =
@@ -19,17 +19,17 @@ internal sealed record SideViewUpgrade(string Key, bool CountsEveryGameLevel, Bo
         EventType.UPGRADE_BONUS_FOR_VIDEO
     );
 
-    /// <summary>In the order of the buttons.</summary>
+    /// <summary>All upgrades, in the order of the buttons.</summary>
     public static readonly SideViewUpgrade[] All = [Engine, Boost, Earnings];
 
-    /// <summary>Sets the price; it only grows.</summary>
+    /// <summary>The level that sets the price. It never decreases.</summary>
     public int Level
     {
         get => Preferences.Get(Key, 0);
         set => Preferences.Set(Key, value);
     }
 
-    /// <summary>What the car has, and what the button shows: every game level begins anew.</summary>
+    /// <summary>The level that the car has and the button shows. It starts again on every game level.</summary>
     public int LevelHere
     {
         get => Preferences.Get(KeyHere, 0);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets a game level change how fast the vehicle may get.</summary>
+/// <summary>Lets a game level change the vehicle's maximum speed.</summary>
 public sealed class SpeedLimitPerLevel : Component
 {
     private const float Set = 0.001f;
@@ -10,17 +10,17 @@ public sealed class SpeedLimitPerLevel : Component
     /// <summary>Factor of the limit.</summary>
     public float speedLimitMultiplier = 1;
 
-    /// <summary>The most, when set.</summary>
+    /// <summary>Upper limit of the speed, if set.</summary>
     public float clampedSpeedLimit = -1;
 
-    /// <summary>The most is what the engine has at the speed level.</summary>
+    /// <summary>Uses the engine's limit at <see cref="speedLevel"/> as the upper limit.</summary>
     public bool overideSpeedByLevel;
 
-    /// <summary>The level of the engine whose limit holds; below 1 for the player's own.</summary>
+    /// <summary>Engine level whose speed limit applies. Below 1, the player's own.</summary>
     public int speedLevel = -1;
     public bool useMinSpeedLimit;
 
-    /// <summary>The limit is not lower than this; below 0 for none.</summary>
+    /// <summary>Lower limit of the speed, or negative for none.</summary>
     public float minSpeedLimit = -1;
 
     private bool isInited;
@@ -49,7 +49,7 @@ public sealed class SpeedLimitPerLevel : Component
             clampedSpeedLimit = upgrades.GetSpeedLimitValue(speedLevel);
     }
 
-    /// <summary>Without such a level the limit stays as it is.</summary>
+    /// <summary>In game levels without this component, the limit does not change.</summary>
     public static float TryOverrideSpeedLimit(float currentSpeedLimit) =>
         instance.OrNone()?.Change(currentSpeedLimit) ?? currentSpeedLimit;
 

@@ -4,8 +4,8 @@ using static Game.UiTexts;
 namespace Game;
 
 /// <summary>
-/// A button that sells the next level of an upgrade. It shows what its board tells it and reports presses. The levels
-/// are also a row of lights; filling the row completes a tier, which pays a bonus.
+/// A button that sells the next level of an upgrade. Its board decides what it shows and handles the presses. A row of lights also
+/// shows the level. Filling the row completes a tier and pays a bonus.
 /// </summary>
 public sealed class UpgradeButton : Component
 {
@@ -22,7 +22,7 @@ public sealed class UpgradeButton : Component
         forCoins = 0,
         forVideo = 1,
 
-        /// <summary>From a high level on, with controls to go down and up again.</summary>
+        /// <summary>For high levels, with controls to lower and raise the level again.</summary>
         customizeForCoins = 2,
         customizeForVideo = 3,
     }
@@ -36,10 +36,10 @@ public sealed class UpgradeButton : Component
     public AnimatedObject? dontEnoughCoinsAnim;
     public UIColorChanger?[] changeColorItems = [];
 
-    /// <summary>Bursts at an upgrade, as often as the level says.</summary>
+    /// <summary>Particles for a new level, by the number of the level.</summary>
     public ParticleSystem? upgradeParticleSystem;
 
-    /// <summary>Writes the level without translating it.</summary>
+    /// <summary>Shows the level without a translation.</summary>
     public bool useDirectlyText;
 
     public UiText? levelValueTxt;
@@ -49,10 +49,10 @@ public sealed class UpgradeButton : Component
     public SceneObject? maxLevelContent;
     public Button? button;
 
-    /// <summary>What takes the pointer together with the button; found when none is set.</summary>
+    /// <summary>Images that receive the pointer together with the button. If none are set, they are looked up.</summary>
     public Image?[] buttonImages = [];
 
-    /// <summary>Where the board shows that a level was gained.</summary>
+    /// <summary>Position of the label for a new level.</summary>
     public Vector2 notificationPos;
 
     public RotateButton? rotateButton;
@@ -64,7 +64,7 @@ public sealed class UpgradeButton : Component
     /// <summary>Parent of the tiers' icons.</summary>
     public Transform? iconsParent;
 
-    /// <summary>Without lights, every level bursts.</summary>
+    /// <summary>On buttons without lights, shows particles at every level.</summary>
     public bool useLvlUpParticlesAlways;
 
     public ButtonLevelUpParticle? buttonLevelUpParticle;
@@ -72,13 +72,13 @@ public sealed class UpgradeButton : Component
     public SceneObject? symmetricalButtons;
     public SceneObject? asymmetricalButtons;
 
-    /// <summary>In place of the sound that the board would play.</summary>
+    /// <summary>Sound that replaces the board's own one.</summary>
     public AudioSource? overrideAudioEffect;
 
     /// <summary>Sound of a completed tier, in place of the usual one.</summary>
     public AudioSource? overrideLevelUpAudioEffect;
 
-    /// <summary>After each gained level, on buttons with lights.</summary>
+    /// <summary>Raised after every new level, on buttons with lights.</summary>
     public SceneEvent OnUpgradeAdd = new();
 
     private SceneObject[] chunkLights = [];
@@ -86,21 +86,21 @@ public sealed class UpgradeButton : Component
     private UpgradeButtonAnim? buttonAnim;
     private bool maxUpgrade;
 
-    /// <summary>The board's answer to a press.</summary>
+    /// <summary>Raised when the button is pressed, for its board.</summary>
     public event Action? OnButtonAction;
 
     public static event Action<UpgradeButtonTypeEnum>? OnButtonActionEvent;
 
     public static event Action<UpgradeButtonTypeEnum>? OnPlayDontEnoughCoinsAnimEvent;
 
-    /// <summary>Counted from 0; the player sees one more.</summary>
+    /// <summary>Level, counted from 0. The player sees one more.</summary>
     public int myLevelIndex { get; private set; }
 
     public State state { get; private set; }
 
     public int price { get; private set; }
 
-    /// <summary>A completed tier is being celebrated: the button rests until that is over.</summary>
+    /// <summary>The button takes no presses while a completed tier is celebrated.</summary>
     public bool IsUpgradeAnimationCor { get; private set; }
 
     private bool IsForCoins => state is State.forCoins or State.customizeForCoins;
@@ -205,7 +205,7 @@ public sealed class UpgradeButton : Component
         }
         finally
         {
-            // Also when the board hides the button meanwhile: it would never react again.
+            // The board may hide the button during the animation, and the button would never react again.
             IsUpgradeAnimationCor = false;
         }
         UpdateIconAndChunks(false);
@@ -259,7 +259,7 @@ public sealed class UpgradeButton : Component
         asymmetricalButtons.OrNone()?.SetActive(asymmetrical);
     }
 
-    /// <summary>A grey button neither reacts nor wobbles, unless a press would lead to the store.</summary>
+    /// <summary>A grey button neither reacts nor moves, unless a press would open the store.</summary>
     public void SetGray(bool gray, bool itsFromAnimCor)
     {
         if (IsUpgradeAnimationCor)
@@ -312,7 +312,7 @@ public sealed class UpgradeButton : Component
         OnPlayDontEnoughCoinsAnimEvent?.Invoke(buttonType);
     }
 
-    /// <summary>The button was pressed.</summary>
+    /// <summary>Called when the button is pressed.</summary>
     public void ButtonAction()
     {
         upgradeAnim.OrNone()?.Enable();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves the picture of an upgrade button while it can be pressed, and swaps it under the finger.</summary>
+/// <summary>Animates the picture of an upgrade button while it can be pressed, and shows another picture during a press.</summary>
 public sealed class UpgradeButtonAnim : Component
 {
     public ScaleButton? shaftScale;
@@ -29,7 +29,7 @@ public sealed class UpgradeButtonAnim : Component
         iconDefault.OrNone()?.Enabled = !pressed;
     }
 
-    /// <summary>Asking with too few coins is a failed payment: the wallet shakes and the store may open.</summary>
+    /// <summary>With too few coins this counts as a failed payment: the wallet shakes and the store may open.</summary>
     public bool IsButtonActivated()
     {
         if (upgradeButton == null)

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// One of the things that the player upgrades: its stored levels and its names elsewhere. The extreme mode has levels
-/// of its own, so every access asks for the mode.
+/// One kind of upgrade: its stored levels and the names it has in other systems. The extreme mode has its own levels, so every access
+/// checks the mode.
 /// </summary>
 internal sealed class UpgradeKind
 {
@@ -30,7 +30,7 @@ internal sealed class UpgradeKind
         ForVideo = EventType.UPGRADE_BOOST_FOR_VIDEO,
     };
 
-    /// <summary>Has neither levels of single game levels nor a way down.</summary>
+    /// <summary>This upgrade has no levels per game level and can't be lowered.</summary>
     public static readonly UpgradeKind OfflineEarning = new()
     {
         Name = "income",
@@ -40,7 +40,7 @@ internal sealed class UpgradeKind
         ForVideo = EventType.UPGRADE_BONUS_FOR_VIDEO,
     };
 
-    /// <summary>In the order of the buttons.</summary>
+    /// <summary>All kinds, in the order of the buttons.</summary>
     public static readonly UpgradeKind[] All = [Engine, Tires, OfflineEarning];
 
     private UpgradeKind()
@@ -67,14 +67,14 @@ internal sealed class UpgradeKind
         set => Preferences.Set(OfMode(Key), value);
     }
 
-    /// <summary>What was bought on the current game level.</summary>
+    /// <summary>Level that was bought on the current game level.</summary>
     public int LevelHere
     {
         get => Preferences.Get(OfGameLevel(LevelSelectController.CurrentPrefsID), 0);
         set => SetLevelOf(LevelSelectController.CurrentPrefsID, value);
     }
 
-    /// <summary>The highest level ever reached; a kind that never goes down is always there.</summary>
+    /// <summary>The highest level ever reached. For kinds that can't be lowered, the current level.</summary>
     public int Highest
     {
         get => HighestKey is null ? Level : Preferences.Get(OfMode(HighestKey), Never);
@@ -87,7 +87,7 @@ internal sealed class UpgradeKind
 
     public void SetLevelOf(int prefsID, int value) => Preferences.Set(OfGameLevel(prefsID), value);
 
-    /// <summary>Saves from before highest levels were stored begin with the current one.</summary>
+    /// <summary>Older saves have no highest level, so it starts with the current one.</summary>
     public void BeginHighest()
     {
         if (Highest == Never)

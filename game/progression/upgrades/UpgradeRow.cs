@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Listens to the upgrade buttons of a menu, of which some may be missing.</summary>
+/// <summary>Listens to the upgrade buttons of a menu. Some of them may be missing.</summary>
 internal sealed class UpgradeRow
 {
     /// <summary>
-    /// Seconds after a purchase in which a card that turned into a video offer takes no press: a player who buys one level after
-    /// another doesn't mean the video.
+    /// Seconds after a purchase in which a card that has changed into a video offer ignores presses: a player who quickly buys several
+    /// levels doesn't want to start a video.
     /// </summary>
     private const double Rush = 1.2;
 
@@ -45,7 +45,7 @@ internal sealed class UpgradeRow
             _buttons[i].OrNone()?.OnButtonAction -= _presses[i];
     }
 
-    /// <summary>Leaves one of the offered upgrades, drawn by lot.</summary>
+    /// <summary>Keeps one of the offers, selected at random.</summary>
     public static void KeepOne(bool[] offers)
     {
         var chosen = Chance.Range(0, offers.Length);

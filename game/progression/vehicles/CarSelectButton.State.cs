@@ -2,7 +2,7 @@ using Game;
 
 namespace UI.CarSelect;
 
-// What the tile shows of its vehicle's state.
+// How the tile shows the state of its vehicle.
 public sealed partial class CarSelectButton
 {
     /// <summary>A vehicle of the roster. The same state twice changes only the marks of the selection.</summary>
@@ -30,7 +30,7 @@ public sealed partial class CarSelectButton
             bar.RefreshState(special || isUnlocked, special);
     }
 
-    /// <summary>A vehicle of the race.</summary>
+    /// <summary>Sets the state of a vehicle in the race.</summary>
     public void SetButtonState(bool isUnlocked)
     {
         MarkSelection();
@@ -48,7 +48,7 @@ public sealed partial class CarSelectButton
         lockedCrossPromoContent.OrNone()?.SetActive(false);
     }
 
-    /// <summary>A vehicle that is earned by a visit is offered only where there is something to visit.</summary>
+    /// <summary>A vehicle that a visit unlocks is offered only if there is something to visit.</summary>
     private bool ShowIfAvailable(CarSettings car)
     {
         if (!ItsSocial && !ItsCrossPromo)
@@ -79,7 +79,7 @@ public sealed partial class CarSelectButton
         unlockedObjects.SetActive(isUnlocked);
     }
 
-    /// <summary>Decorations for the network or the other game that unlocks the vehicle; those of others are thrown away.</summary>
+    /// <summary>Shows the decorations of the network or game that unlocks the vehicle, and removes the others.</summary>
     private void ShowProducts()
     {
         foreach (var product in productObjects)
@@ -108,13 +108,13 @@ public sealed partial class CarSelectButton
         product.OnObjectsActivated.Raise();
     }
 
-    /// <summary>What a tile wears for one way to earn a vehicle.</summary>
+    /// <summary>Decorations of a tile for one way to unlock a vehicle.</summary>
     public sealed class SceneObjectPerProduct
     {
         public SocialTypeEnum socialType = SocialTypeEnum.NONE;
         public DisplayAppEnumType crossPromoType = DisplayAppEnumType.NONE;
 
-        /// <summary>Makes room beside the picture.</summary>
+        /// <summary>Offset of the picture, to make room beside it.</summary>
         public Vector3 iconPosDiff = new(75, 0, 0);
 
         public SceneObject[] objects = [];

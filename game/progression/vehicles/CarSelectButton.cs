@@ -5,7 +5,7 @@ using Utils.Localizations;
 
 namespace UI.CarSelect;
 
-/// <summary>One vehicle on the select board: what it is like, whether it is locked, and the ways to unlock it.</summary>
+/// <summary>One vehicle on the select board: its qualities, whether it is locked, and how to unlock it.</summary>
 public sealed partial class CarSelectButton : Component
 {
     public const string CarTitleLocalKey = "car_id";
@@ -18,13 +18,13 @@ public sealed partial class CarSelectButton : Component
     public Color unlockColor = Color.White;
     public Color lockedColor = new(0.35f, 0.35f, 0.35f);
 
-    /// <summary>Shows all tiles anew after another vehicle was chosen.</summary>
+    /// <summary>Updates all tiles after another vehicle was selected.</summary>
     public bool refreshContentAfterClick;
 
-    /// <summary>The first clip stands for none.</summary>
+    /// <summary>Sound of a press. The first clip type means none.</summary>
     public ClipType buttonClip;
 
-    /// <summary>Vehicles of the race that need the tall picture.</summary>
+    /// <summary>Vehicles of the race that use the tall picture.</summary>
     public List<CarTypeEnum> carTypeEnumTall = [];
 
     public UiText? title;
@@ -38,7 +38,7 @@ public sealed partial class CarSelectButton : Component
     public SceneObject? lockedContent;
     public SceneObject? unlockedContent;
 
-    // For a vehicle that may be tried, and one that is lent for a run.
+    // Shown for a vehicle that can be tried, and for one that is lent for a run.
     public SceneObject? temporaryLockedContent;
     public SceneObject? temporaryUnlockedContent;
 
@@ -50,14 +50,14 @@ public sealed partial class CarSelectButton : Component
     public SceneObject[] unselectedObjects = [];
     public UiText? videoCountTxt;
 
-    /// <summary>In the race, where vehicles are sold.</summary>
+    /// <summary>Prices, for the race in which vehicles are sold.</summary>
     public UiText[] priceTxts = [];
 
     public CarValueBar[] valueBars = [];
     public SceneObject? timerObject;
     public UiText? timerTxt;
 
-    /// <summary>After a press on a vehicle that can be used, also when it was chosen before.</summary>
+    /// <summary>Raised after a press on a usable vehicle, even if it was already selected.</summary>
     public SceneEvent ButtonClickedEvent = new();
 
     public SceneObjectPerProduct[] productObjects = [];
@@ -65,12 +65,12 @@ public sealed partial class CarSelectButton : Component
     private int coinsPrice = NoPrice;
     private (bool Unlocked, bool Tried)? shown;
 
-    /// <summary>The vehicle's id; in the race the number of its type.</summary>
+    /// <summary>Index of the vehicle in the roster. In the race, the number of its type.</summary>
     public int Index { get; private set; }
 
     public CarTypeEnum carTypeEnum { get; private set; }
 
-    /// <summary>None in the race.</summary>
+    /// <summary>The vehicle, or null in the race.</summary>
     public CarSettings? carSettings { get; private set; }
 
     public DisplayAppEnumType CrossPromoType => carSettings?.crossPromoType ?? DisplayAppEnumType.NONE;
@@ -127,7 +127,7 @@ public sealed partial class CarSelectButton : Component
         picture.Enabled = enabled;
     }
 
-    /// <summary>So that not all pictures move alike.</summary>
+    /// <summary>Staggers the animation, so that the pictures do not all move at once.</summary>
     private void Stagger(AnimatedObject? anim)
     {
         if (anim != null)
@@ -142,7 +142,7 @@ public sealed partial class CarSelectButton : Component
         if (car.displayNameKey.Length > 0)
         {
             var name = LocalizeString.GetLocalize(car.displayNameKey, car.displayNameKey);
-            // A label follows when the player changes the language.
+            // A label updates itself when the player changes the language.
             if (name != car.displayNameKey && title.OrNone() is Label named)
                 named.LocalizedStringKey = car.displayNameKey;
             else
@@ -171,7 +171,7 @@ public sealed partial class CarSelectButton : Component
             text.Text = AmountText.Of(coinsPrice);
     }
 
-    /// <summary>Parts that this vehicle never shows need not be carried along.</summary>
+    /// <summary>Removes parts of the tile that this vehicle never needs.</summary>
     public void CleanUp()
     {
         if (!ItsSocial)

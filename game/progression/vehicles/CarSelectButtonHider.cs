@@ -1,6 +1,6 @@
 namespace UI.CarSelect;
 
-/// <summary>Shows the way to the select board only when there is something to select.</summary>
+/// <summary>Shows the button for the select board only when there is a choice.</summary>
 public sealed class CarSelectButtonHider : Component
 {
     public SceneObject[] consent = [];

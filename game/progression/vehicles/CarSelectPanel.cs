@@ -4,8 +4,8 @@ using static Game.MultiProjectTypeEnum;
 namespace UI.CarSelect;
 
 /// <summary>
-/// The board on which the player chooses a vehicle: one tile for each vehicle of the roster, kept in step with it. In
-/// the edition of the matching race the tiles are its vehicles.
+/// The board on which the player selects a vehicle. It has one tile for each vehicle of the roster and keeps them up to date. In the
+/// race's edition, the tiles are the race's vehicles.
 /// </summary>
 public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
 {
@@ -20,15 +20,15 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
     /// <summary>The first tile, and the template of the others.</summary>
     public CarSelectButton? originButton;
 
-    /// <summary>The speed of each tile's slide, by its place.</summary>
+    /// <summary>Speed of each tile's slide, by its position.</summary>
     public Curve guiSpeedCurve = Curve.EaseInOut(0, 0.7f, 10, 0.2f);
 
-    /// <summary>Announces more vehicles below the last tile.</summary>
+    /// <summary>Shown below the last tile to announce more vehicles.</summary>
     public Transform? comingSoonTrans;
 
     public Vector3 comingSoonDelta = new(0, -330, 0);
 
-    /// <summary>The order in which special types stand; others follow in roster order.</summary>
+    /// <summary>Order of the special types. Others follow in the order of the roster.</summary>
     public List<int> specialTypeOrder = [];
 
     private NewCarCounterManager? carManager;
@@ -37,10 +37,10 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
     private bool itsFirstShowPanel = true;
     private bool isLevelSelectController;
 
-    /// <summary>The tiles exist.</summary>
+    /// <summary>Raised when the tiles have been created.</summary>
     public static event Action? ButtonsCreatedEvent;
 
-    /// <summary>Out of sight: for tiles, and parts of them, that are not needed.</summary>
+    /// <summary>A hidden parent for tiles and parts that are not needed.</summary>
     public static Transform TrashParent
     {
         get
@@ -54,7 +54,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
         }
     }
 
-    /// <summary>Tiles that the player can see.</summary>
+    /// <summary>Number of visible tiles.</summary>
     public int EnabledCarButtons { get; private set; }
 
     private bool OnlyForcedVehicles =>
@@ -164,7 +164,9 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
         ButtonsCreatedEvent?.Invoke();
     }
 
-    /// <summary>What the player can still get by a visit comes first, the one other game to visit next at the very top.</summary>
+    /// <summary>
+    /// Vehicles that a visit can still unlock come first, and the one for the next game to visit comes before all others.
+    /// </summary>
     private void SortSpecialButtons(CarSettings[] roster)
     {
         var order = DisplayOrder(
@@ -233,7 +235,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
         comingSoonTrans.LocalPosition = at with { Y = carButtons[^1].Transform.LocalPosition.Y } + comingSoonDelta;
     }
 
-    /// <summary>Scrolls to the vehicle that was selected or unlocked last, once.</summary>
+    /// <summary>Scrolls once to the vehicle that was selected or unlocked last.</summary>
     public void TrySetSliderInitPos()
     {
         if (ShowSliderOnID == None || OnlyForcedVehicles)
@@ -247,7 +249,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
         ShowSliderOnID = None;
     }
 
-    /// <summary>The race's vehicles stand in three columns.</summary>
+    /// <summary>The race's vehicles are arranged in three columns.</summary>
     private static float ShareOfColumn(float share) => Maths.Clamp01(
         share <= 0.33f ? share / 0.33f
         : share <= 0.66f ? (share - 0.33f) / 0.33f

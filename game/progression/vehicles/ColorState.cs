@@ -1,6 +1,6 @@
 namespace UI.CarSelect;
 
-/// <summary>Colours of some pictures for a locked and an unlocked vehicle, and other ones for a special vehicle.</summary>
+/// <summary>Colours of pictures for a locked and an unlocked vehicle, with separate ones for special vehicles.</summary>
 public sealed class ColorState
 {
     public Color normalColor = Color.White;

@@ -2,7 +2,7 @@ using Game;
 
 namespace UI.CarSelect;
 
-/// <summary>Tells on the play menu that a vehicle was unlocked; a tap on it leads to the select board.</summary>
+/// <summary>A notice on the play menu that a vehicle was unlocked. A tap on it opens the select board.</summary>
 public sealed class UnlockCarNotification : Component
 {
     private static UnlockCarNotification? _instance;
@@ -10,7 +10,7 @@ public sealed class UnlockCarNotification : Component
     public GuiRectAnim? notificationAnim;
     public Image? notificationImage;
 
-    // With both of these the notice is a popup that stays until one of them is pressed.
+    // With both of these buttons, the notice is a popup that stays until one of them is pressed.
     public SceneObject? collectButtonContent;
     public SceneObject? useButtonContent;
     public GuiRectAnim?[] popupAnims = [];
@@ -60,7 +60,7 @@ public sealed class UnlockCarNotification : Component
         popupAnims.Hide();
     }
 
-    /// <summary>A tap on the panel while it is out.</summary>
+    /// <summary>Called when the visible panel is tapped.</summary>
     public void NotificationClicked()
     {
         if (notificationAnim == null || !notificationAnim.show)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-// The counter of a run's coins, collected in the air. It only shows: no wallet changes with it.
+// Shows the coins that are collected in the air during a run. The wallets do not change.
 public sealed partial class CoinsManager
 {
     private const float AirCoinVolume = 0.6f;

@@ -33,7 +33,7 @@ public sealed partial class CoinsManager : Component
     public HitPointAnim? spendGemsAnim;
     public HitPointAnim? spendTicketsAnim;
 
-    /// <summary>Shows what was given; for whoever gives something and wants to say so.</summary>
+    /// <summary>Label for coins that were given, for code that wants to show them.</summary>
     public HitPointAnim? addCoinsAnim;
     public HitPointAnim? addGemsAnim;
     public HitPointAnim? addTicketsAnim;
@@ -48,12 +48,12 @@ public sealed partial class CoinsManager : Component
     private readonly Wallet _tickets = new("TICKETS", "ticketsValueString", static (old, now) => TicketsChangedEvent?.Invoke(old, now));
     private bool awaked;
 
-    /// <summary>After every change, with the live amounts before and after.</summary>
+    /// <summary>Raised after every change, with the old and the new amount.</summary>
     public static event CoinsChangedDelegate? CoinsChangedEvent;
     public static event CoinsChangedDelegate? GemsChangedEvent;
     public static event CoinsChangedDelegate? TicketsChangedEvent;
 
-    /// <summary>Ready for use also before its created step has run.</summary>
+    /// <summary>The wallets. Can be used even before their created step has run.</summary>
     public static CoinsManager? Instance
     {
         get
@@ -64,7 +64,7 @@ public sealed partial class CoinsManager : Component
         }
     }
 
-    /// <summary>The stored coins; the live ones may be ahead of them.</summary>
+    /// <summary>The saved amount of coins. The current amount may be newer.</summary>
     public uint CoinsValue { get => _coins.Stored; set => _coins.Stored = value; }
 
     public uint GemsValue { get => _gems.Stored; set => _gems.Stored = value; }
@@ -77,7 +77,10 @@ public sealed partial class CoinsManager : Component
 
     public uint ticketsValueFast => _tickets.Live;
 
-    /// <summary>A press on something too dear may lead to the store. Reading also asks how long the player has been here.</summary>
+    /// <summary>
+    /// Whether a press on something too expensive may open the store. Reading this also checks how long the player has been on this
+    /// board.
+    /// </summary>
     public bool AllowToOpenCoinsStore { get => MayOpenStore && allowToOpenCoinsStore; set => allowToOpenCoinsStore = value; }
 
     public bool AllowToOpenGemsStore { get => MayOpenStore && allowToOpenGemsStore; set => allowToOpenGemsStore = value; }
@@ -240,7 +243,7 @@ public sealed partial class CoinsManager : Component
             _tickets.Save();
     }
 
-    /// <summary>Reads the wallets again: the game's mode has changed, and with it the coins that count.</summary>
+    /// <summary>Reads the wallets again, because the game mode has changed and each mode has its own coins.</summary>
     public void RefreshCounter(bool withGems, bool withTickets)
     {
         _coins.Forget();

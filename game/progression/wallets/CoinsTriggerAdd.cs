@@ -3,16 +3,16 @@ namespace Game;
 /// <summary>A volume that gives points, once, to the vehicle that drives through it.</summary>
 public sealed class CoinsTriggerAdd : Component
 {
-    /// <summary>From and to how many points a hit brings; with a zero among them it brings none.</summary>
+    /// <summary>Minimum and maximum number of points. If either is 0, there are none.</summary>
     public PointsRange pointsToAdd;
 
-    /// <summary>Where the points show; otherwise at the vehicle.</summary>
+    /// <summary>Where the points are shown. If none is set, at the vehicle.</summary>
     public Transform? notifPosition;
 
     public SceneObject?[] disableOnCollect = [];
     public ParticlesEnabler?[] showOnCollect = [];
 
-    /// <summary>The vehicle has come through, and is paid.</summary>
+    /// <summary>Raised when the vehicle has passed through and been paid.</summary>
     public event Action? Collected;
 
     private Collider[] collTab = [];
@@ -36,7 +36,7 @@ public sealed class CoinsTriggerAdd : Component
         Collect(notifPosition.OrNone()?.Position ?? other.Transform.Position);
     }
 
-    /// <summary>Takes it away and gives its points, which show at a place.</summary>
+    /// <summary>Removes the volume and gives its points, shown at the given position.</summary>
     public void Collect(Vector3 position)
     {
         Enabled = false;
@@ -49,7 +49,7 @@ public sealed class CoinsTriggerAdd : Component
         Collected?.Invoke();
     }
 
-    /// <summary>A part that the vehicle has lost may fly on and reach what the vehicle itself did not.</summary>
+    /// <summary>A part that the vehicle has lost may fly on and reach a volume that the vehicle did not reach.</summary>
     private static bool IsLost(Collider part) => part.Above<CarPart>() is not null && part.Above<RearWheelDrive>() is null;
 
     public void AddPoints(Vector3 position)

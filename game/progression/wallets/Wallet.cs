@@ -2,18 +2,16 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>
-/// One currency. The live amount is what adds, spends and checks work on; the stored one follows when it is saved.
-/// </summary>
+/// <summary>One currency. Payments use the current amount. The stored amount is updated when it is saved.</summary>
 internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate raiseChanged)
 {
     private bool _isReady;
     private uint _stored;
 
-    /// <summary>The value of an old whole-number key that counts while there is no text; none for currencies without one.</summary>
+    /// <summary>Key of an older integer value, used while no text is stored. Null for currencies that never had one.</summary>
     public string? OldKey { get; init; }
 
-    /// <summary>The extreme mode has an amount of its own.</summary>
+    /// <summary>The extreme mode has a separate amount.</summary>
     public bool IsSplitByMode { get; init; }
 
     public UiText?[] Texts { get; set; } = [];
@@ -21,10 +19,10 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
     /// <summary>The panel of each text.</summary>
     public GuiRectAnim?[] Panels { get; set; } = [];
 
-    /// <summary>The text that pops at the moment.</summary>
+    /// <summary>The animation of the text that currently pops.</summary>
     public Routine? Pop { get; set; }
 
-    /// <summary>The live amount has begun with the stored one.</summary>
+    /// <summary>Whether the current amount has been read from the stored one.</summary>
     public bool IsFilled { get; set; }
 
     public uint Live { get; private set; }
@@ -66,7 +64,7 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
             Preferences.Set(key, Format(_stored = 0));
     }
 
-    /// <summary>An amount that had outgrown the old key reads as a negative number.</summary>
+    /// <summary>An amount that was too large for the old key reads as a negative number.</summary>
     private void ReadOld(string key, int old)
     {
         _stored = unchecked((uint)old);
@@ -74,7 +72,7 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
             Preferences.Set(key, Format(_stored));
     }
 
-    /// <summary>Begins anew at nothing; the next read takes what is stored.</summary>
+    /// <summary>Resets the current amount. The next read loads the stored one.</summary>
     public void Forget()
     {
         _isReady = IsFilled = false;
@@ -108,7 +106,7 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
             shown.OrNone()?.Text = text;
     }
 
-    /// <summary>The last text whose panel is on the screen.</summary>
+    /// <summary>The text of the last visible panel.</summary>
     public UiText? LastShownText()
     {
         for (var i = Math.Min(Texts.Length, Panels.Length) - 1; i >= 0; i--)
@@ -117,7 +115,7 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
         return null;
     }
 
-    /// <summary>Where the first counter on the screen is.</summary>
+    /// <summary>Position of the first visible counter.</summary>
     public Vector2 CounterPosition()
     {
         foreach (var text in Texts)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Counts down to the next free spin on the play menu, and opens the wheel of fortune.</summary>
+/// <summary>Shows the time until the next free spin on the play menu, and opens the wheel of fortune.</summary>
 public sealed class FortuneUnlockTimer : BehaviourSingleton<FortuneUnlockTimer>
 {
     public SceneObject? timerContent;
@@ -9,7 +9,7 @@ public sealed class FortuneUnlockTimer : BehaviourSingleton<FortuneUnlockTimer>
     public UiText?[] timerTxts = [];
     public Image?[] timerImages = [];
 
-    /// <summary>The dot says that a spin can be paid.</summary>
+    /// <summary>The badge also shows when the player can pay for a spin.</summary>
     public bool notificationCheckCoins;
     public bool notificationCheckGems;
     public SceneObject? notificationContent;
@@ -30,7 +30,7 @@ public sealed class FortuneUnlockTimer : BehaviourSingleton<FortuneUnlockTimer>
             FortuneWheelPopup.UnlockTimerStartEvent += UnlockTimerStart;
             FortuneWheelPopup.UnlockTimerEndEvent += UnlockTimerEnd;
             FortuneWheelPopup.UnlockTimerUpdateTimeEvent += UnlockTimerUpdate;
-            // The start of the countdown shows it.
+            // Hidden until the countdown starts.
             Object.SetActive(false);
         }
         if (notificationContent == null)

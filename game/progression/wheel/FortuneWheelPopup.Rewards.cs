@@ -1,6 +1,6 @@
 namespace Game;
 
-// What the slots pay, and the claim of what was won.
+// The prizes of the slots, and how the player claims them.
 public sealed partial class FortuneWheelPopup
 {
     private const int NothingDrawn = -1;
@@ -10,10 +10,10 @@ public sealed partial class FortuneWheelPopup
     private int[] rewardValues = [];
     private string rewardValueText = "";
 
-    /// <summary>-1 when nothing was drawn.</summary>
+    /// <summary>Amount of the drawn prize, or -1 if there is none.</summary>
     public int RewardValue => (uint)rewardID < rewardValues.Length ? rewardValues[rewardID] : NothingDrawn;
 
-    /// <summary>From the draw to the claim. Another spin would take what was won.</summary>
+    /// <summary>True from the draw until the prize is claimed. Another spin would replace it.</summary>
     private bool HasPrize => rewardID != NothingDrawn;
 
     public int RoundRewardValue(int reward) => UpgradeReward.Reduce(reward);
@@ -22,7 +22,7 @@ public sealed partial class FortuneWheelPopup
     {
         for (var i = 0; i < rewardValues.Length; i++)
         {
-            // What was won and not claimed yet stays what was shown.
+            // A prize that was drawn but not claimed must not change.
             if (i != rewardID)
                 rewardValues[i] = WheelSlot.ValueOf(i, minCoinsReward);
             UiTexts.SetText(slotsRewardTxt[i], "+" + AmountText.Of(rewardValues[i]));

@@ -2,7 +2,7 @@ namespace Game;
 
 public sealed partial class FortuneWheelPopup
 {
-    /// <summary>The stations of a spin.</summary>
+    /// <summary>Events during a spin.</summary>
     public sealed class RotateEvents
     {
         public SceneEvent OnStartRotate = new();

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The winning slot is drawn first; the wheel is then turned so that it comes to rest there.
+// Spins the wheel: draws the winning slot first, then turns the wheel so that it stops there.
 public sealed partial class FortuneWheelPopup
 {
     private const float Acceleration = 1;
@@ -21,7 +21,7 @@ public sealed partial class FortuneWheelPopup
         SpinCounter++;
         rewardID = indexToRandom[Chance.Range(0, indexToRandom.Length)];
         OwedPrizes.Keep(new Prize(WheelSlot.At(rewardID).Prize, RewardValue));
-        // Who closes the game while the wheel turns has had his free spin.
+        // If the player closes the game during the spin, the free spin is still used up.
         if (canUseTimer)
             PopupTimeStart = TimeUtils.GetNowSeconds();
         slowDownSlotFactor = BrakesLate.HasCurrent
@@ -54,7 +54,7 @@ public sealed partial class FortuneWheelPopup
             yield return null;
         }
 
-        // Slowing down begins at the edge of the window, never inside.
+        // The wheel must start to slow down at the edge of the window, never inside it.
         while (IsInWindow(angle, from, target))
         {
             angle = DoRotateObject(speed);
@@ -100,7 +100,7 @@ public sealed partial class FortuneWheelPopup
         SfxManager.Instance?.PlaySound(ClipType.pointsShow);
     }
 
-    /// <summary>One frame's turn; where the wheel is after it, in 0 to 360.</summary>
+    /// <summary>Turns the wheel for one frame and returns its angle, from 0 to 360.</summary>
     public float DoRotateObject(float speed)
     {
         if (rotateObject == null)

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The wait for the next free spin, which grows with the spins made so far.
+// The time until the next free spin, which grows with the number of spins.
 public sealed partial class FortuneWheelPopup
 {
     public const string SpinCountDataName = "WheelFortuneSpinCount";
@@ -37,14 +37,14 @@ public sealed partial class FortuneWheelPopup
         }
     }
 
-    /// <summary>The wait of a new player begins with the first look at it.</summary>
+    /// <summary>For a new player, the time starts when this is first read.</summary>
     public int PopupTimeStart
     {
         get => TimeUtils.GetStart(TimeStartDataName, int.MaxValue);
         set => Preferences.Set(TimeStartDataName, value);
     }
 
-    /// <summary>The free spin is due.</summary>
+    /// <summary>Whether the free spin is available.</summary>
     public bool PopupWasUnlockedWhenOffline => canUseTimer && TimeToUnlock <= 0;
 
     public int TimeToUnlock => TimeIntervalForShow + PopupTimeStart - TimeUtils.GetNowSeconds();

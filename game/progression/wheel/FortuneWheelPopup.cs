@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The wheel of fortune: one spin is free after a while, others cost a video, coins or gems.</summary>
+/// <summary>The wheel of fortune: one spin is free from time to time, others cost a video, coins or gems.</summary>
 public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelPopup>
 {
     private const double ButtonsSettle = 0.035;
@@ -18,10 +18,10 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     public GuiImageAnim?[] guiImageAnims = [];
     public GuiRectAnim?[] guiRectAnims = [];
 
-    /// <summary>Go, coins and gems.</summary>
+    /// <summary>The buttons for a free spin, coins and gems.</summary>
     public GuiRectAnim?[] spinButtonAnims = [];
 
-    /// <summary>Turns with the slots, which are its children.</summary>
+    /// <summary>The object that turns. The slots are its children.</summary>
     public Transform? rotateObject;
 
     /// <summary>A second picture that turns with the wheel.</summary>
@@ -30,12 +30,12 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     /// <summary>Degrees in a second.</summary>
     public float rotateSpeed = 500;
 
-    /// <summary>Over the fraction of the full speed.</summary>
+    /// <summary>Pitch of the sound, by the fraction of the full speed.</summary>
     public Curve rotateSoundPitchFactor = Curve.Line(0, 0.25f, 1, 1);
 
     public bool slotsAlwaysUp;
 
-    /// <summary>A free spin comes again after a while.</summary>
+    /// <summary>Gives a free spin from time to time.</summary>
     public bool canUseTimer = true;
 
     /// <summary>Shown while the next spin costs a video.</summary>
@@ -46,7 +46,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     /// <summary>The least that a slot with coins pays.</summary>
     public int minCoinsReward = 500;
 
-    /// <summary>The slots that can win.</summary>
+    /// <summary>Indices of the slots that can win.</summary>
     public int[] indexToRandom = [0, 1, 2, 3, 5];
 
     public AnimatedObject?[] claimAnims = [];
@@ -57,7 +57,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
 
     public RotateEvents OnRotateEvents = new();
 
-    /// <summary>Seconds until the next free spin, by the number of spins.</summary>
+    /// <summary>Seconds until the next free spin, by the number of spins so far.</summary>
     public int[] _timeIntervalSeconds = [30, 180, 21600, 43200, 86400];
 
     private SceneObject[] claimRewardObjects = [];
@@ -83,11 +83,11 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
 
     public bool CanUseForGems => CoinsManager.Instance?.HasGems(gemsSpinCost, false, false) == true;
 
-    /// <summary>Decided once for every load of the scene.</summary>
+    /// <summary>Decided once per load of the scene.</summary>
     public bool CanInitPopup => _cip ??=
         !KeptFromBeginners.HasCurrent || GameManager.Instance is { AttemptsCounter: >= AttemptsUntilWheel };
 
-    /// <summary>The wheel may come up by itself.</summary>
+    /// <summary>Whether the wheel may open automatically.</summary>
     public bool CanShowPopup => canUseTimer && !QvPluginsBinding.isInReview && CanInitPopup && PopupWasUnlockedWhenOffline;
 
     protected override void OnCreated()
@@ -131,7 +131,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
         do
             yield return null;
         while (MysteryBoxPanel.IsShowed || ResultScreenLoopNotif.IsShowed);
-        // It belongs to the play menu; in the bonus mode it waits for the way back.
+        // The wheel belongs to the play menu. In the bonus mode it waits until the player returns there.
         if (!GameManager.inGameplay && !GameManager.wasInGameplay && !GameManager.liveOps)
             Show();
     }
@@ -152,7 +152,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
         var costsVideo = !PopupWasUnlockedWhenOffline;
         videoEnableContent.SetActive(costsVideo);
         videoDisableContent.SetActive(!costsVideo);
-        // Asked for its own sake: the answer is kept where the button looks.
+        // Called for its side effect: the answer is stored where the button reads it.
         if (costsVideo)
             QvPluginsBinding.Instance?.IsVideoAvailable(BonusType.fortune_Wheel);
         guiRectAnims.Show();
@@ -168,7 +168,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
         ShowEvent?.Invoke();
     }
 
-    /// <summary>The wheel goes on turning.</summary>
+    /// <summary>Hides the wheel, which keeps turning.</summary>
     public void Hide()
     {
         IsShowed = false;

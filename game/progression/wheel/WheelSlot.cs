@@ -5,7 +5,7 @@ namespace Game;
 /// <param name="PriceFactor">Of the highest price among the next upgrades.</param>
 public readonly record struct WheelSlot(PrizeKind Prize, int Value, float PriceFactor = 0)
 {
-    /// <summary>Has prizes of its own, and its coins are drawn anew every time.</summary>
+    /// <summary>Editions with their own prizes, where the coins are drawn again every time.</summary>
     private static readonly EditionSet DrawsCoins = MultiProjectTypeEnum.Abrelo;
 
     private static readonly WheelSlot[] Usual =

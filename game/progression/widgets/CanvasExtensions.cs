@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where points of the world and of the screen lie on a canvas.</summary>
+/// <summary>Converts points of the world and of the screen to positions on a canvas.</summary>
 public static class CanvasExtensions
 {
     /// <param name="camera">The canvas's own one when none is given.</param>
@@ -8,7 +8,7 @@ public static class CanvasExtensions
     public static Vector2 WorldToCanvas(this Canvas canvas, Vector3 position, Camera? camera = null, RectTransform? area = null) =>
         (area ?? canvas.Rect).PlaceOf(position, camera ?? canvas.WorldCamera!);
 
-    /// <summary>Where a point of the world lies in an element that fills the screen.</summary>
+    /// <summary>Position of a point of the world in an element that fills the screen.</summary>
     public static Vector2 PlaceOf(this RectTransform area, Vector3 position, Camera camera)
     {
         var view = camera.WorldToViewport(position);

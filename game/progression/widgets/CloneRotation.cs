@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns with another object and keeps its height.</summary>
+/// <summary>Copies the rotation of another object and keeps its own height.</summary>
 public sealed class CloneRotation : Component
 {
     public Transform? target;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A gauge that runs after its value: with a number or a word, a filling, a pointer and a warning.</summary>
+/// <summary>A gauge that follows its value with a delay: a number or a word, a bar, a pointer and a warning.</summary>
 public sealed class CustomIndicator : Component
 {
     private const float Near = 0.01f;
@@ -10,7 +10,7 @@ public sealed class CustomIndicator : Component
     public Image? fillImage;
     public UiText? textValue;
 
-    /// <summary>Shows the nearest of the given values instead of the exact one.</summary>
+    /// <summary>Shows the nearest allowed value instead of the exact one.</summary>
     public bool useOnlyAllowedValues;
 
     public bool roundTxtToInt;
@@ -18,32 +18,32 @@ public sealed class CustomIndicator : Component
     public List<float> allowedValuesTxt = [];
     public string suffix = "%";
 
-    /// <summary>What a full gauge shows.</summary>
+    /// <summary>Value of a full gauge.</summary>
     public float maxValue = 100;
 
-    /// <summary>The share of its way that the gauge goes in a second.</summary>
+    /// <summary>How fast the gauge follows its value, as a fraction of the difference per second.</summary>
     public float updateFactor = 8;
 
-    /// <summary>The pointer's degrees at nothing and at the maximum.</summary>
+    /// <summary>Rotation of the pointer at 0 and at the maximum, in degrees.</summary>
     public Vector3 rotation0;
     public Vector3 rotation1;
     public Transform? rotateTrans;
 
     public bool useWordsInsteadOfValues;
 
-    /// <summary>A word for each allowed value of the text.</summary>
+    /// <summary>Words for the allowed values.</summary>
     public string[] allowedValuesTxtToWordsTable = [];
 
     public bool useWarningObject;
     public SceneObject? warningObject;
 
-    /// <summary>The share of the maximum from which the warning shows.</summary>
+    /// <summary>Fraction of the maximum above which the warning shows.</summary>
     public float warningObjectTreshold;
 
     private float currentValue;
     private float targetValue = -1;
 
-    // Most changes of a rounded value are none of its text.
+    // The value that the text shows. Prevents the text from being rebuilt while the rounded value is the same.
     private float _textOf = float.NaN;
 
     public void SetValue(float value) => targetValue = value;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Lays a panel out anew each time it shows, and hides the title of a section that has nothing in it.</summary>
+/// <summary>Updates the layout of a panel each time it appears, and hides the title of an empty section.</summary>
 public sealed class EnableContentSizeFitterOnAwake : Component
 {
     public bool refreshOnEnable;
 
-    /// <summary>Title of the section; hidden when nothing else stands beside it.</summary>
+    /// <summary>Title of the section. Hidden when the section is empty.</summary>
     public SceneObject? titleObject;
 
     private ContentSizeFitter? CSF;

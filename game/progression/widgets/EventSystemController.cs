@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>The switch of all input of the screens. A video turns it off; coming back to the game always turns it on.</summary>
+/// <summary>Switches all input of the screens on and off. A video turns it off; returning to the game always turns it on.</summary>
 public sealed class EventSystemController : Component
 {
     private static EventSystemController? instance;
 
-    /// <summary>Tests in every frame whether the pointer is over an element.</summary>
+    /// <summary>Checks in every frame whether the pointer is over an element.</summary>
     public bool checkPointerFlag;
 
     public SceneEvent<bool> EventSystemStateChanged = new();
@@ -14,7 +14,7 @@ public sealed class EventSystemController : Component
     private bool? eventState;
     private PointerModule? inputModule;
 
-    /// <summary>On the object of the event system, where it is put when the scene has none.</summary>
+    /// <summary>The controller. It is added to the event system's object if the scene has none.</summary>
     public static EventSystemController Instance
     {
         get
@@ -25,7 +25,7 @@ public sealed class EventSystemController : Component
         }
     }
 
-    /// <summary>The last test.</summary>
+    /// <summary>Result of the last check.</summary>
     public bool currentPointerFlag { get; private set; }
 
     protected override void OnCreated() => ApplicationPauseHelper.ApplicationPausedEvent += ApplicationPaused;

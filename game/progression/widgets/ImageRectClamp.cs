@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps an element within a least and a largest size, on some shapes of the screen only if asked.</summary>
+/// <summary>Keeps an element between a minimum and a maximum size, if set only on some screen shapes.</summary>
 public sealed class ImageRectClamp : Component
 {
     public bool setSizeWithCurrentAnchors;
@@ -9,7 +9,7 @@ public sealed class ImageRectClamp : Component
     public bool onlyWhenAspectBigger;
     public bool onlyWhenAspectLower;
 
-    /// <summary>Width over height of the screen.</summary>
+    /// <summary>Aspect ratio of the screen, width divided by height.</summary>
     public float aspectTrigger = 0.67f;
 
     private bool isReady;
@@ -40,7 +40,7 @@ public sealed class ImageRectClamp : Component
         rect.SetSize(size.X, size.Y);
     }
 
-    /// <summary>Clamps once more, from the size that the element has now.</summary>
+    /// <summary>Limits the element's current size again.</summary>
     public void TestClamp()
     {
         isReady = true;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Slides an object between two places along a curve over the share of the time.</summary>
+/// <summary>Slides an object between two places, along a curve over time.</summary>
 public sealed class LocalPositionAnimation : Component
 {
     public bool startOnEnable;
@@ -12,7 +12,7 @@ public sealed class LocalPositionAnimation : Component
 
     public Curve curve = Curve.Line(0, 0, 1, 1);
 
-    /// <summary>The animation runs.</summary>
+    /// <summary>Whether the animation is running.</summary>
     public bool allow { get; set; }
 
     private float currTime;

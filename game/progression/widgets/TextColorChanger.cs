@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives a text other colours and its own one back.</summary>
+/// <summary>Changes a text's colour and can restore the original one.</summary>
 public sealed class TextColorChanger : Component
 {
     public List<Color> newColors = [Color.White];

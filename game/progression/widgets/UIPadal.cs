@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A pedal that goes down with the finger.</summary>
+/// <summary>A pedal that moves down while the finger presses it.</summary>
 public sealed class UIPadal : Component
 {
     public SceneObject? padalOn;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A field of the multiplier gauge: its mark shows large while the needle is on it.</summary>
+/// <summary>A field of the multiplier gauge. Its marker grows while the needle is on it.</summary>
 public sealed class UIRadarTarget : Component
 {
     private const float ShrinkSpeed = 4;
@@ -11,7 +11,7 @@ public sealed class UIRadarTarget : Component
     /// <summary>Size of the mark while the needle is on it.</summary>
     public Vector3 scaleUp = new(1.2f);
 
-    /// <summary>To be called in every frame.</summary>
+    /// <summary>Call this in every frame.</summary>
     public void State(bool activity)
     {
         if (icon == null)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For screens that may lack some of their texts.</summary>
+/// <summary>Writes to texts that some screens don't have.</summary>
 internal static class UiTexts
 {
     public static void SetText(UiText? text, string value)

@@ -2,7 +2,7 @@ using Game;
 
 namespace Utils.UI;
 
-/// <summary>Shows that a video is being fetched until there is one, then what needs the video.</summary>
+/// <summary>Shows that a video is loading until one is available, then shows the objects that need it.</summary>
 public sealed class VideoContentEnabler : Component
 {
     private const double videoCacheInterval = 0.2;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the scene does when a wheel comes off: the first and the second one of each axle.</summary>
+/// <summary>Events for lost wheels: the first and the second one of each axle.</summary>
 public sealed class AdditionalWheelEvents
 {
     public SceneEvent FrontFirstWheelEvent = new();

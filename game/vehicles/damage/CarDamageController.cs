@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Turns crashes into damage: dents along a few fixed directions, shrinking colliders, dark headlights, lost wheels.
-/// Off until some time after the jump.
+/// Turns crashes into damage: dents in a few fixed directions, smaller colliders, broken headlights and lost wheels. It is off until
+/// some time after the jump.
 /// </summary>
 public sealed class CarDamageController : Component
 {
@@ -16,24 +16,24 @@ public sealed class CarDamageController : Component
 
     public bool DEBUG;
 
-    /// <summary>The vehicle's own colliders ignore each other; a fallen part collides with the vehicle again.</summary>
+    /// <summary>The vehicle's own colliders ignore each other. A fallen part can collide with the vehicle again.</summary>
     public bool useCarCollisions;
 
-    /// <summary>Off: collisions only tear wheels off.</summary>
+    /// <summary>Uses dents. If off, collisions only tear off wheels.</summary>
     public bool useBlendShapes;
 
     /// <summary>How deep a dent a hit of a given force makes.</summary>
     public float collisionForceFactor = 0.0075f;
     public PhysicsMaterial? iceMaterial;
 
-    /// <summary>How much of its shape a dent shows.</summary>
+    /// <summary>How strongly a dent is shown.</summary>
     public float blendValueMultiplier = 1;
 
-    // One entry for each direction: the front first, the rear third.
+    // Meshes with dents, one for each direction. The first is the front, the third the rear.
     public SkinnedMeshRenderer[] blendedMesh = [];
     public int[] blendedMeshID = new int[3];
 
-    /// <summary>The side from which a hit makes each dent, in the vehicle's axes.</summary>
+    /// <summary>Direction of the hits that cause each dent, in the vehicle's axes.</summary>
     public Vector3[] blendDirection = [];
 
     /// <summary>How easily each dent is made.</summary>
@@ -70,10 +70,10 @@ public sealed class CarDamageController : Component
     private Body? _vehicleRigid;
     private double _allowNextCollisionBlendTime;
 
-    /// <summary>A body mesh, the number of its dent and how deep it is now.</summary>
+    /// <summary>Raised with a body mesh, the number of its dent and the dent's current depth.</summary>
     public static event Action<SkinnedMeshRenderer, int, float>? DamageChangedEvent;
 
-    /// <summary>The name of the wheel that has come off.</summary>
+    /// <summary>Raised with the name of a wheel that has come off.</summary>
     public event Action<string>? WheelDetachEvent;
 
     public int WheelsCount => frontWheelColliders.Length + rearWheelColliders.Length;
@@ -128,7 +128,7 @@ public sealed class CarDamageController : Component
                 PhysicsWorld.Ignore(colliders[i], colliders[j]);
     }
 
-    /// <summary>One collision by its relative velocity in the world.</summary>
+    /// <summary>Adds the damage of one collision, by its relative velocity in the world.</summary>
     public void AddCollisionVector(Vector3 vector)
     {
         if (_allowNextCollisionBlendTime > Time.Now)
@@ -251,7 +251,7 @@ public sealed class CarDamageController : Component
             AddForceToWheel(body, _vehicleRigid);
     }
 
-    /// <summary>The wheel rolls on at the vehicle's speed, spinning anyhow.</summary>
+    /// <summary>The wheel rolls on at the vehicle's speed, with a random spin.</summary>
     public static void AddForceToWheel(Body? wheel, Body? vehicle)
     {
         if (wheel == null || vehicle == null)
@@ -261,7 +261,7 @@ public sealed class CarDamageController : Component
         wheel.Spin = Maths.Normalise(Chance.InUnitSphere) * vehicle.Spin.Length();
     }
 
-    /// <summary>Tears one wheel off with that probability. The front wheels count first.</summary>
+    /// <summary>Tears off a wheel with the given probability. The front wheels come first.</summary>
     public bool DetachWheel(int index, float propability, bool addForce)
     {
         if (Chance.Value > propability)
@@ -292,7 +292,7 @@ public sealed class CarDamageController : Component
 
     public void DetachAllRearWheels() => DetachAllWheels(false, true);
 
-    /// <summary>Every part falls and is blown away from there.</summary>
+    /// <summary>Detaches all parts and blows them away from the given position.</summary>
     public void DetachAllParts(Vector3 pos)
     {
         foreach (var part in _carParts)
@@ -310,7 +310,7 @@ public sealed class CarDamageController : Component
             collider.OrNone()?.IsTrigger = !solid;
     }
 
-    /// <summary>Damage goes live.</summary>
+    /// <summary>Switches damage on.</summary>
     public void EnableCollislions() => SetDamage(true);
 
     public void DisableCollislions() => SetDamage(false);

@@ -1,31 +1,31 @@
 namespace Game;
 
-/// <summary>A part that hangs on the vehicle until enough hits, or a deep enough dent, set it free.</summary>
+/// <summary>A part of the vehicle that falls off after enough hits or a deep enough dent.</summary>
 public sealed class CarPart : Component
 {
     private const int AnyDent = -1;
 
     public CarPartEnum partType;
 
-    /// <summary>Least number of hits that it bears.</summary>
+    /// <summary>Minimum number of hits until the part falls off.</summary>
     public int minCollisionCounter;
 
-    /// <summary>Negative: three more than the least.</summary>
+    /// <summary>Maximum number of hits. If negative, three more than the minimum.</summary>
     public int maxCollisionCounter = -1;
     public SkinnedMeshRenderer? dependentBlendMesh;
     public int dependentBlendMeshID;
 
-    /// <summary>Depth of the dent that sets it free, from 0 to 1.</summary>
+    /// <summary>Depth of a dent at which the part falls off, from 0 to 1.</summary>
     public float fallOffTrigger = 0.5f;
     public bool disableOnFallOff;
     public CarPart[] dependentCarParts = [];
 
-    /// <summary>Parts that cannot be touched before this one has fallen.</summary>
+    /// <summary>Parts behind this one, which can be hit only after this one has fallen off.</summary>
     public CarPart[] enableCarPartsColliderOnFallOff = [];
     public Component[] disableScriptOnFallOff = [];
     public SceneEvent FallOffEvent = new();
 
-    /// <summary>The body whose motion the fallen part inherits.</summary>
+    /// <summary>The body whose motion a fallen part takes over.</summary>
     public Body? carRigid;
 
     private int _collisionCounter;
@@ -113,7 +113,7 @@ public sealed class CarPart : Component
             EnableRigid();
     }
 
-    /// <summary>The part falls off. Once.</summary>
+    /// <summary>Detaches the part. Once.</summary>
     public void EnableRigid()
     {
         if (!MyCollider.IsTrigger)
@@ -151,10 +151,10 @@ public sealed class CarPart : Component
         return true;
     }
 
-    /// <summary>The body of the part when it has just fallen; none when it could not, or had before.</summary>
+    /// <summary>Detaches the part and returns its body, or null if it could not fall off or already had.</summary>
     public Body? EnableAndGetRigid()
     {
-        // A part that was never switched on doesn't know its collider yet.
+        // A part that was never active doesn't know its collider yet.
         if (!Object.Active || !MyCollider.IsTrigger)
             return null;
         EnableRigid();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Further dents of one body mesh.</summary>
+/// <summary>Additional dents of one body mesh.</summary>
 public sealed class ClassBlendID
 {
     public int[] blendID = [];

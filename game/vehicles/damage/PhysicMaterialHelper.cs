@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps a collider of the hull slippery until damage goes live.</summary>
+/// <summary>Keeps a collider of the hull slippery until damage is switched on.</summary>
 public sealed class PhysicMaterialHelper
 {
     private readonly Collider _collider;
@@ -14,7 +14,7 @@ public sealed class PhysicMaterialHelper
         collider.Material = ice;
     }
 
-    /// <summary>On: the collider's own material again. Off: none.</summary>
+    /// <summary>Whether the collider uses its own material. If false, it uses none.</summary>
     public bool PhysicMaterialEnabled
     {
         get => _enabled;

@@ -11,7 +11,7 @@ public sealed class ShredderTarget : Component
     /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
-    /// <summary>Where everything goes. Stands below the same parent as the shredder.</summary>
+    /// <summary>Point that everything is pulled to. Has the same parent as the shredder.</summary>
     public Transform? shredderEndPosition;
 
     /// <summary>How many bodies it takes, the vehicle included.</summary>
@@ -20,17 +20,17 @@ public sealed class ShredderTarget : Component
     /// <summary>Size of a shredded vehicle, as a share of its own.</summary>
     public Vector3 shredderEndScale = new(1, 1, 0.15f);
 
-    /// <summary>The share of its way along each axis that the vehicle is pulled in a second.</summary>
+    /// <summary>How fast the vehicle is pulled in along each axis, as a fraction of the remaining distance per second.</summary>
     public Vector3 shredderPosSpeed = new(0.4f, 0.4f, 2);
 
-    /// <summary>The share of its size that the vehicle loses in a second.</summary>
+    /// <summary>How fast the vehicle shrinks, as a fraction of the remaining size per second.</summary>
     public float shredderScaleSpeed = 0.4f;
 
     private ShredderHolders _holders = null!;
     private RearWheelDrive? _vehicle;
     private bool _isShreddingEnabled;
 
-    /// <summary>The vehicle is still on its way.</summary>
+    /// <summary>Whether the vehicle is still being pulled in.</summary>
     public static bool IsShredding { get; private set; }
 
     private Transform EndPoint => shredderEndPosition.OrNone() ?? Transform;
@@ -63,7 +63,7 @@ public sealed class ShredderTarget : Component
         rwd.PrepareForShredd(EndPoint.Position, EndPoint.Rotation);
     }
 
-    /// <summary>Takes one more body, once the vehicle is caught.</summary>
+    /// <summary>Adds one more body after the vehicle was caught.</summary>
     public void ShreddIt(Collider c)
     {
         if (_isShreddingEnabled)
@@ -92,7 +92,9 @@ public sealed class ShredderTarget : Component
         }
     }
 
-    /// <summary>Who has missed the target and ends in here would wait forever: nothing that is held comes to rest.</summary>
+    /// <summary>
+    /// The run of a vehicle that missed the target and ended up in here would never end, because a held vehicle never comes to rest.
+    /// </summary>
     private void EndWithVehicle()
     {
         IsShredding = false;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Something in the cockpit that is there in some levels only.</summary>
+/// <summary>An object in the cockpit that exists only in some levels.</summary>
 public sealed class DashboardAccessories : Component
 {
     public int unlockFromLevelIndex;

@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace Game;
 
-/// <summary>How the vehicle flies: attitude, height over the ground, and the land passing below.</summary>
+/// <summary>Cockpit instruments for attitude, height above the ground and the land passing below.</summary>
 public sealed class DashboardAltitudeController : Component
 {
     private const int NearGround = 4;
@@ -13,23 +13,23 @@ public sealed class DashboardAltitudeController : Component
     public Transform? yRotationIndicator;
     public Label? heightTxt;
 
-    /// <summary>Shown height for each metre above the ground.</summary>
+    /// <summary>Displayed height per metre above the ground.</summary>
     public int heightMultiplier = 10;
 
-    /// <summary>Scroll as the vehicle rises and sinks.</summary>
+    /// <summary>Images that scroll when the vehicle rises and sinks.</summary>
     public RawImage[] tilingRawImageHeight = [];
 
-    /// <summary>How far the scale of the height runs for each unit of it.</summary>
+    /// <summary>How far the height scale scrolls per unit of height.</summary>
     public float heighUvMoveMultiplier = 0.1f;
     public RawImage? mapTilingImage;
 
-    /// <summary>How far the map runs for each metre of the flight.</summary>
+    /// <summary>How far the map scrolls per metre of flight.</summary>
     public float mapUvMoveMultiplier = 0.1f;
 
-    /// <summary>Leans with the vehicle, by so many degrees at most.</summary>
+    /// <summary>Part of the dashboard that leans with the vehicle.</summary>
     public Transform? dashboardRotateTrans;
 
-    /// <summary>The most by which the instrument leans about each axis, in degrees.</summary>
+    /// <summary>Maximum lean about each axis, in degrees.</summary>
     public Vector3 dashboardRotateClamp = new(0, 0, 4);
     public Rotate[] altitudeGaugeRotationAnim = [];
 
@@ -56,7 +56,7 @@ public sealed class DashboardAltitudeController : Component
         ShowMap(_vehicleRigid.Velocity * (Time.Step * mapUvMoveMultiplier));
     }
 
-    /// <summary>Takes the vehicle of the run. On weak devices there is nothing to see.</summary>
+    /// <summary>Connects to the vehicle of the run. On slow devices the instruments are hidden.</summary>
     public void Init()
     {
         if (!QualityManager.HqEnabledStatic)
@@ -107,7 +107,7 @@ public sealed class DashboardAltitudeController : Component
         image.UvRect = new Rect((seen.X + way.X) % 1, (seen.Y + way.Y) % 1, seen.Width, seen.Height);
     }
 
-    /// <summary>Over whatever stands still below.</summary>
+    /// <summary>Height above whatever does not move below the vehicle.</summary>
     public int GetVehicleHeight()
     {
         _hits.Clear();
@@ -125,7 +125,7 @@ public sealed class DashboardAltitudeController : Component
         return Maths.Round(_height);
     }
 
-    /// <summary>Each axis by itself, to so many degrees either way.</summary>
+    /// <summary>Limits the rotation about each axis separately, to the given degrees in both directions.</summary>
     public static Quaternion ClampRotation(Quaternion q, Vector3 bounds)
     {
         if (q.W < 0)

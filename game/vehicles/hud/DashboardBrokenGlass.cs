@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The crack in the cockpit's glass, each time another one.</summary>
+/// <summary>A random crack in the cockpit's glass.</summary>
 public sealed class DashboardBrokenGlass : Component
 {
     public Transform? brokenGlassTrans;

@@ -1,6 +1,6 @@
 namespace Game;
 
-// Blinking and running lamps, and the noise that a crash leaves of them.
+// Blinking and running lamps, and their random flicker after a crash.
 public sealed partial class DashboardController
 {
     private const int RunningLamps = 4;
@@ -12,16 +12,18 @@ public sealed partial class DashboardController
     public SceneObject[] whiteNoiseObjectsToDisable = [];
     public SceneObject[] whiteNoiseObjectsToAnim = [];
 
-    /// <summary>Blink at random.</summary>
+    /// <summary>Lamps that blink at random.</summary>
     public SceneObject[] lights0 = [];
 
-    /// <summary>Four that fill up and go out one by one.</summary>
+    /// <summary>Four lamps that go on and off one after another.</summary>
     public SceneObject[] lights1 = [];
 
-    /// <summary>The first two flash now and then, and in turn after a crash; the last one burns after it.</summary>
+    /// <summary>
+    /// Warning lamps. The first two flash now and then, and alternate after a crash. The last one stays on after a crash.
+    /// </summary>
     public SceneObject[] lights2 = [];
 
-    /// <summary>One light that runs along.</summary>
+    /// <summary>Lamps with one light running along them.</summary>
     public SceneObject[] lights3 = [];
 
     private bool _enableWhiteNoise;
@@ -81,7 +83,7 @@ public sealed partial class DashboardController
             Show(lights3, i, i == _lights3Index);
     }
 
-    /// <summary>Faster with each round, then slowly again, until the run ends or a crash does it.</summary>
+    /// <summary>Runs faster with each round and then slows down again, until the run ends or a crash stops it.</summary>
     public IEnumerator EnableLights1()
     {
         yield return LampPauses[0];

@@ -5,8 +5,8 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>
-/// The cockpit over the screen: throttle, trembling needle, boost gauge and the level's progress. From the first crash
-/// on it shows noise, a cracked glass and swinging ornaments.
+/// The cockpit on the screen: throttle, trembling needle, boost gauge and the level's progress. After the first crash it shows noise,
+/// cracked glass and swinging ornaments.
 /// </summary>
 public sealed partial class DashboardController : Component
 {
@@ -27,15 +27,15 @@ public sealed partial class DashboardController : Component
     // Throttle
     public Transform? throttleHandleTrans;
 
-    /// <summary>Place of the throttle at rest.</summary>
+    /// <summary>Position of the throttle at rest.</summary>
     public Vector3 throttle0;
 
-    /// <summary>Place of the throttle at full power.</summary>
+    /// <summary>Position of the throttle at full power.</summary>
     public Vector3 throttle1;
     public Image? throttleLever;
     public Image? throttleHandle;
 
-    /// <summary>Full throttle after the jump, until the player takes over.</summary>
+    /// <summary>Shows full throttle after the jump until the player touches the screen.</summary>
     public bool forceThrottleUpAtStart;
     public SceneObject? autoBoostOn;
     public SceneObject? autoBoostOff;
@@ -43,10 +43,10 @@ public sealed partial class DashboardController : Component
     // Small speedometer
     public Transform? smallSpeedometerRotateParent;
 
-    /// <summary>Rotation of the small needle once the screen was held for a while, in degrees.</summary>
+    /// <summary>Rotation of the small needle after the screen was held for a while, in degrees.</summary>
     public Vector3 small0 = new(0, 0, 494);
 
-    /// <summary>Rotation of the small needle at first, and while the screen is not held, in degrees.</summary>
+    /// <summary>Rotation of the small needle while the screen is not held, in degrees.</summary>
     public Vector3 small1 = new(0, 0, 226.5f);
 
     // Boost gauge
@@ -59,10 +59,10 @@ public sealed partial class DashboardController : Component
     /// <summary>Rotation of the boost's needle when it is full, in degrees.</summary>
     public Vector3 boost1 = new(0, 0, -180);
 
-    /// <summary>Added to the share of boost that is left before the needle shows it.</summary>
+    /// <summary>Added to the remaining fraction of the boost before the needle shows it.</summary>
     public float boostAddFactor = 0.105f;
 
-    /// <summary>Factor of the share that the needle shows.</summary>
+    /// <summary>Factor of the value that the needle shows.</summary>
     public float boostMultiplierFactor = 0.82f;
     public Image? boostFillImage;
 

@@ -1,19 +1,19 @@
 namespace Game;
 
-/// <summary>An ornament that dangles in the cockpit: more at full throttle, wildly after a crash.</summary>
+/// <summary>An ornament that swings in the cockpit: more at full throttle, and wildly after a crash.</summary>
 public sealed class DashboardWunderZentrikBaum : Component
 {
     private const float Cycle = 2;
     private const float CrashSwing = 400;
     private const float SwingAfterCrash = 10;
 
-    /// <summary>The angle over two seconds.</summary>
+    /// <summary>Angle of the ornament over two seconds.</summary>
     public Curve rotationAnim = new();
 
-    /// <summary>How strongly it dangles while the screen is held.</summary>
+    /// <summary>How strongly it swings while the screen is held.</summary>
     public float inputDownMultiplier = 9;
 
-    /// <summary>How strongly it dangles while the screen is not held.</summary>
+    /// <summary>How strongly it swings while the screen is not held.</summary>
     public float inputUpMultiplier = 2;
 
     private float _targetMagnitudeMultiplier = 1;

@@ -4,7 +4,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>The distance of a run: counters, bars and marks along a track, for the player and for an opponent.</summary>
+/// <summary>Shows the distance of a run for the player and for an opponent: counters, bars and markers along a track.</summary>
 public sealed class DistanceManager : Component
 {
     private const int NotSet = -1;
@@ -14,7 +14,7 @@ public sealed class DistanceManager : Component
 
     private static DistanceManager? _instance;
 
-    /// <summary>Their local x are the ends of the track.</summary>
+    /// <summary>Ends of the track. Only their local x counts.</summary>
     public Transform? startTrans;
     public Transform? endTrans;
     public UiText? counterTxt;
@@ -24,7 +24,7 @@ public sealed class DistanceManager : Component
     public Image? opponentBarImage;
     public Transform[] opponentMiddleObjects = [];
 
-    /// <summary>The template of the marks, and the first of them.</summary>
+    /// <summary>The first marker, and the template of the others.</summary>
     public Transform? marker;
 
     private readonly List<Transform> _markerList = [];
@@ -52,7 +52,7 @@ public sealed class DistanceManager : Component
             _instance = null;
     }
 
-    /// <summary>Without a maximum only the counter changes.</summary>
+    /// <summary>Shows a distance. Without a maximum, only the counter changes.</summary>
     public void SetDistance(int distance, int maxDistance)
     {
         if (_isWasDestroyed || distance == _currentDistance)
@@ -88,7 +88,7 @@ public sealed class DistanceManager : Component
 
     private float OnTrack(float share) => Maths.Lerp(startTrans!.LocalPosition.X, endTrans!.LocalPosition.X, share);
 
-    /// <summary>One mark along the track for each value.</summary>
+    /// <summary>Places a marker on the track for each value.</summary>
     public void SetMarkers(List<float> markers, float maxDistance)
     {
         if (marker == null || !HasTrack)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A gear lever that shifts through its pattern as the shown speed passes the top speed of each gear.</summary>
+/// <summary>A gear lever that changes gear when the displayed speed passes the top speed of the current one.</summary>
 public sealed class GearboxPanel : Component
 {
     private const float Reached = 0.05f;
@@ -13,14 +13,14 @@ public sealed class GearboxPanel : Component
         moveVertical1 = 2,
     }
 
-    /// <summary>Place of the lever in each gear.</summary>
+    /// <summary>Position of the lever in each gear.</summary>
     public Vector2[] gearsPos = [];
 
-    /// <summary>Ascending, in the unit of the speedometer.</summary>
+    /// <summary>Top speed of each gear in ascending order, in the speedometer's unit.</summary>
     public float[] gearsMaxSpeed = [];
     public Transform? handle;
 
-    /// <summary>How fast the lever goes from gear to gear, in units of the panel a second.</summary>
+    /// <summary>How fast the lever moves, in units of the panel per second.</summary>
     public float lerpSpeed = 8;
 
     private Vector2 _targetPos;
@@ -74,7 +74,7 @@ public sealed class GearboxPanel : Component
         MoveHandle(handle, gearsPos[gear]);
     }
 
-    /// <summary>Down to the neutral row, across, into the gear.</summary>
+    /// <summary>Moves the lever to the neutral row, then across, then into the gear.</summary>
     private void MoveHandle(Transform lever, Vector2 gear)
     {
         var at = lever.LocalPosition;

@@ -4,25 +4,25 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Shows the speed, and once each the speed of the jump, the landing distance and the final distance.</summary>
+/// <summary>Shows the speed, and later the speed of the jump, the landing distance and the final distance, once each.</summary>
 public sealed class Speedometer : Component
 {
     private const float MilesPerKilometre = 0.621371f;
 
     private static readonly EditionSet MileEditions = new(Thrown.Without(Korvallo), Heroes, Divers, Jumpers, Riders, Quenvoss);
 
-    /// <summary>Each made once: the speed changes in nearly every frame.</summary>
+    /// <summary>Cached texts, because the speed changes in nearly every frame.</summary>
     private static readonly Dictionary<(int Speed, string Unit), string> SpeedTexts = [];
 
     private static Speedometer? _instance;
 
     public bool lerpIndicator;
 
-    /// <summary>The share of its way that the needle goes in a second.</summary>
+    /// <summary>How fast the needle follows, as a fraction of the remaining angle per second.</summary>
     public float lerpIndicatorSpeed = 8;
     public Transform? indicatorParent;
 
-    /// <summary>From km/h to degrees of the needle.</summary>
+    /// <summary>Angle of the needle in degrees, by the speed in km/h.</summary>
     public Curve speedometerCurve = new();
     public UiText? speedometerTxt;
     public UiText? speedometerTxt2;
@@ -41,7 +41,7 @@ public sealed class Speedometer : Component
 
     public static bool UseMPH => MileEditions.HasCurrent;
 
-    /// <summary>The speed as it is shown, in the edition's unit.</summary>
+    /// <summary>The displayed speed, in the edition's unit.</summary>
     public float currentSpeed { get; private set; }
 
     public float lastSpeed { get; private set; }
@@ -63,7 +63,7 @@ public sealed class Speedometer : Component
     public void SetSpeed(float speed)
     {
         currentSpeed = Math.Abs(Convert(speed));
-        // The text changes only when the whole number does, not sixty times a second.
+        // Updates the text only when the whole number changes, not sixty times a second.
         var whole = Maths.Round(currentSpeed);
         if (showTxt && whole != _shownSpeed)
         {

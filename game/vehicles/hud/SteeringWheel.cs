@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The steering wheel on the screen: turns with the player's drag while the vehicle can be steered.</summary>
+/// <summary>The steering wheel on the screen. It turns with the player's drag while the vehicle can be steered.</summary>
 public sealed class SteeringWheel : Component
 {
     public bool forceShow;
@@ -15,7 +15,7 @@ public sealed class SteeringWheel : Component
     public bool useRotTrans2;
     public Transform? rotTrans2;
 
-    /// <summary>Turn of the second part as a share of the wheel's.</summary>
+    /// <summary>Rotation of the second part, as a fraction of the wheel's.</summary>
     public float rotTrans2Multiplier;
     public AnimatedObject? hitLoopAnim;
 

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>What is left of the air boost.</summary>
+/// <summary>Shows the remaining air boost.</summary>
 public sealed class BoostBar : BehaviourSingleton<BoostBar>
 {
     public Image? barImage;
     public Image? barImage2;
     public Transform? indicatorParent;
 
-    /// <summary>From the fill to degrees.</summary>
+    /// <summary>Angle of the needle in degrees, by the remaining boost.</summary>
     public Curve indicatorCurve = Curve.Line(0, 0, 1, 180);
     public List<BoostBarAnimation> boostBarAnimations = [];
 

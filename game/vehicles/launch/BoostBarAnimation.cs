@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Something that starts when the boost has sunk to a level. Once.</summary>
+/// <summary>An animation that starts once, when the boost has fallen to a given level.</summary>
 public sealed class BoostBarAnimation
 {
     private const float Tolerance = 0.0001f;
 
-    /// <summary>The share of the boost that is left then.</summary>
+    /// <summary>Remaining fraction of the boost at which the animation starts.</summary>
     public float startOnBoostPercent;
     public AnimatedObject[] anims = [];
     public SceneObject[] enableWithAnim = [];

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>Marks what shows the air boost.</summary>
+/// <summary>Marks an object that shows the air boost.</summary>
 public sealed class BoostController : Component;

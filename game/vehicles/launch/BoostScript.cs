@@ -8,7 +8,7 @@ public sealed class BoostScript : Component
     /// <summary>Factor of the vehicle's speed.</summary>
     public float powerFactor = 10;
 
-    /// <summary>The least speed with which a vehicle leaves, in metres a second.</summary>
+    /// <summary>Minimum speed of a vehicle that leaves the pad, in metres per second.</summary>
     public float minVelocityMagnitude;
     public Color defaultColor;
     public Color highlightColor;

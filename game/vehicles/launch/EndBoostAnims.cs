@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What moves when the air boost has run out.</summary>
+/// <summary>Animations that play when the air boost has run out.</summary>
 public sealed class EndBoostAnims : Component
 {
     public bool revertOnGameStop = true;

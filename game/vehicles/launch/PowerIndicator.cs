@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace Game;
 
-/// <summary>The power meter before a run: a swinging needle. Where it stands when the run starts is the power of the launch.</summary>
+/// <summary>The power meter before a run: a swinging needle. Its position when the run starts sets the power of the launch.</summary>
 public sealed class PowerIndicator : Component
 {
     private const float LeastPower = 0.1f;
@@ -11,24 +11,24 @@ public sealed class PowerIndicator : Component
     /// <summary>The power of the last launch, from 0.1 to 1.</summary>
     public static float power = 1;
 
-    /// <summary>Power of the launch at the needle's worst place; 1 is full.</summary>
+    /// <summary>Power of the launch at the needle's worst position. 1 is full power.</summary>
     public float minPower = 0.5f;
 
-    /// <summary>Above 1, so that a perfect reading is a little wider than a point.</summary>
+    /// <summary>Slightly above 1, so that full power is easier to hit.</summary>
     public float maxPower = 1.02f;
 
     // Swing
     public float speed = 1;
     public bool useSpeedPerLevelCurve;
 
-    /// <summary>Speed of the needle over the number of the level.</summary>
+    /// <summary>Speed of the needle, by the number of the level.</summary>
     public Curve speedPerLevelCurve = new();
 
-    /// <summary>Degrees over time. At 1 the needle stands at its end.</summary>
+    /// <summary>Angle of the needle over time, from 0 to 1.</summary>
     public Curve angleCurve = new();
     public bool powerFromCurve;
 
-    /// <summary>Power of the launch over the time of the swing.</summary>
+    /// <summary>Power of the launch over time, from 0 to 1.</summary>
     public Curve powerCurve = new();
 
     // Needle
@@ -38,23 +38,23 @@ public sealed class PowerIndicator : Component
     /// <summary>The needle is moved instead of turned.</summary>
     public bool changePosition;
 
-    /// <summary>The share of the needle's way over the time of the swing.</summary>
+    /// <summary>Position of the needle over time, from 0 to 1.</summary>
     public Curve positionNormalizeCurve = new();
 
-    /// <summary>Place of the needle at one end.</summary>
+    /// <summary>Position of the needle at one end.</summary>
     public Vector3 minPos;
 
-    /// <summary>Place of the needle at the other end.</summary>
+    /// <summary>Position of the needle at the other end.</summary>
     public Vector3 maxPos;
     public bool addChangePosition2;
 
-    /// <summary>The share of the needle's second way over the time of the swing.</summary>
+    /// <summary>The needle's second movement over time, from 0 to 1.</summary>
     public Curve positionNormalizeCurve2 = new();
 
-    /// <summary>Added to the needle's place at one end of its second way.</summary>
+    /// <summary>Offset of the needle at one end of its second movement.</summary>
     public Vector3 minPos2;
 
-    /// <summary>Added to the needle's place at the other end of its second way.</summary>
+    /// <summary>Offset of the needle at the other end of its second movement.</summary>
     public Vector3 maxPos2;
 
     public bool changeImageColor;
@@ -139,7 +139,7 @@ public sealed class PowerIndicator : Component
         powetTxt.Text = string.Create(CultureInfo.InvariantCulture, $"{percent}%");
     }
 
-    /// <summary>Full with the needle upright, least with it at its end.</summary>
+    /// <summary>Calculates the power: full with the needle upright, minimum with it at its end.</summary>
     public void CalculatePower()
     {
         var end = Math.Abs(angleCurve.At(1));

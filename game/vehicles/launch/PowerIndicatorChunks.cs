@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>A segment of the power meter's dial: lights up as the needle crosses it, and grows when the launch has hit it.</summary>
+/// <summary>A segment of the power meter's dial. It lights up when the needle crosses it, and grows when the launch has hit it.</summary>
 public sealed class PowerIndicatorChunks : Component
 {
-    // Degrees between which the needle is on the segment.
+    // Range of needle angles on this segment, in degrees.
     public float angleRangeMin;
     public float angleRangeMax;
     public float sfxVolume = 1;
     public float sfxPitch = 1;
     public bool changeAlpha = true;
 
-    /// <summary>Grows while the needle is on it, instead of lighting up.</summary>
+    /// <summary>The segment grows while the needle is on it, instead of lighting up.</summary>
     public bool scaleUp;
 
     private PowerIndicator? _powerIndicator;

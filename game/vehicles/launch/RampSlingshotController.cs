@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The slingshot at the top of a ramp. It holds the vehicle when the run starts; the finger draws it back, and
-/// letting go shoots it down the ramp.
+/// The slingshot at the top of a ramp. It holds the vehicle when the run starts. The finger pulls it back, and releasing it shoots the
+/// vehicle down the ramp.
 /// </summary>
 public sealed class RampSlingshotController : Component
 {
@@ -23,16 +23,16 @@ public sealed class RampSlingshotController : Component
     /// <summary>Degrees.</summary>
     public float slingshotMaxAimAngle = 25;
 
-    /// <summary>Degrees for each pixel.</summary>
+    /// <summary>Degrees per pixel.</summary>
     public float aimingMultiplier = 0.02f;
     public Transform? slingshotHandleTrans;
 
-    /// <summary>How far back the vehicle goes at full stretch.</summary>
+    /// <summary>How far back the vehicle moves at full pull.</summary>
     public float deltaMove = 3.8f;
     public string pullAnimName = "Pull";
     public string releaseAnimName = "Release";
 
-    /// <summary>A press is enough: the band stretches by itself.</summary>
+    /// <summary>A press is enough: the band stretches automatically.</summary>
     public bool autoStretch;
     public bool autoAnimOnDown;
 
@@ -48,10 +48,10 @@ public sealed class RampSlingshotController : Component
 
     public static RampSlingshotController? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>Set by the vehicle, which then waits for the shot.</summary>
+    /// <summary>The vehicle that waits for the shot. Set by the vehicle itself.</summary>
     public RearWheelDrive? carOnSlingshot { get; set; }
 
-    /// <summary>From the start of the run to the shot.</summary>
+    /// <summary>True from the start of the run until the shot.</summary>
     public bool SlingshotEnabled { get; private set; }
 
     protected override void OnFirstFrame()
@@ -82,7 +82,8 @@ public sealed class RampSlingshotController : Component
     {
         if (!_pointerDown)
         {
-            // The finger that started the run pulls as well, if it still lies there; not where its release would be an aimed shot.
+            // The finger that started the run can pull the slingshot too if it is still down, except with aiming, where its release
+            // would shoot.
             if (PlayerInput.PointerDown || PlayerInput.PointerHeld && !enableAiming)
                 BeginPull(vehicle);
         }
@@ -152,7 +153,7 @@ public sealed class RampSlingshotController : Component
         pull.NormalisedTime = share;
     }
 
-    /// <summary>The release has a clip for each quarter of the power.</summary>
+    /// <summary>There is a separate release clip for each quarter of the power.</summary>
     public string GetReleasePostfix() => _slingshotPercentagePower switch
     {
         < 26 => "25",
@@ -161,7 +162,7 @@ public sealed class RampSlingshotController : Component
         _ => "100",
     };
 
-    /// <summary>Lets the vehicle go.</summary>
+    /// <summary>Releases the vehicle.</summary>
     public void SlingshotShoot()
     {
         var clip = releaseAnimName + GetReleasePostfix();
@@ -181,7 +182,7 @@ public sealed class RampSlingshotController : Component
         Enabled = false;
     }
 
-    /// <summary>The handle swings forward with the vehicle and must not pass through it.</summary>
+    /// <summary>The handle moves forward together with the vehicle and must not pass through it.</summary>
     private static IEnumerator KeepAhead(Body vehicle, Transform handle)
     {
         var gap = vehicle.Position.Z - handle.Position.Z;

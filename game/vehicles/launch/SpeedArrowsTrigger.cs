@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A row of arrows with one light running along it; throws the vehicle forward once.</summary>
+/// <summary>A row of arrows with a running light. Throws the vehicle forward once.</summary>
 public sealed class SpeedArrowsTrigger : Component
 {
     /// <summary>Factor of the vehicle's speed.</summary>
     public float powerFactor = 10;
 
-    /// <summary>The least speed with which a vehicle leaves, in metres a second.</summary>
+    /// <summary>Minimum speed of a vehicle that leaves the arrows, in metres per second.</summary>
     public float minVelocityMagnitude;
     public Color defaultColor;
     public Color highlightColor;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What boost pads and speed arrows have in common: the two materials, and the push.</summary>
+/// <summary>What boost pads and speed arrows share: the two materials and the push.</summary>
 internal static class SpeedPad
 {
     /// <summary>
-    /// The first vehicle that meets the pad is aimed along it, its speed multiplied; then the pad is off. Whether this was
-    /// the one.
+    /// Aims the first vehicle that touches the pad along it and multiplies its speed. Then the pad is off. Returns whether this was
+    /// that vehicle.
     /// </summary>
     public static bool Throw(Component pad, Collider other, float powerFactor, float minVelocityMagnitude)
     {
@@ -21,7 +21,7 @@ internal static class SpeedPad
         return true;
     }
 
-    /// <summary>Gives all renderers one resting material, and makes its bright twin.</summary>
+    /// <summary>Gives all renderers the same resting material and creates a bright copy of it.</summary>
     public static (Material? Resting, Material? Bright) Paint(
         Material? material,
         Color resting,

@@ -5,7 +5,7 @@ public sealed class StartBoostForce : Component
 {
     private static StartBoostForce? _instance;
 
-    /// <summary>Percent.</summary>
+    /// <summary>Power of the shot, in percent.</summary>
     public int power = 100;
 
     private RearWheelDrive? _vehicle;
@@ -38,7 +38,7 @@ public sealed class StartBoostForce : Component
         if (!_boostEnabled || _pointerDown || _vehicle == null || !PlayerInput.PointerDown)
             return;
         _pointerDown = true;
-        // Who lets go on the way and presses again is faster by then: a shot would stop him in the air.
+        // A vehicle may already be faster when the player presses again on the ramp. A shot would then slow it down.
         if (_vehicle.rigid.Velocity.Z < power * RearWheelDrive.SlingshotSpeed)
             DoBoost();
     }

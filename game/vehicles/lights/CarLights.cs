@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lamps for dark levels. Elsewhere they leave the vehicle when the run starts.</summary>
+/// <summary>Headlights for dark levels. In other levels they are removed when the run starts.</summary>
 public sealed class CarLights : Component
 {
     protected override void OnFirstFrame()

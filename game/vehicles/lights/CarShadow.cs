@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A painted shadow that fades as the vehicle rises.</summary>
 public sealed class CarShadow : Component
 {
-    /// <summary>Metres above the ground at which the shadow is gone.</summary>
+    /// <summary>Height in metres at which the shadow has disappeared.</summary>
     public float distanceToDisableShadow = 1.5f;
 
     private bool _isInited;

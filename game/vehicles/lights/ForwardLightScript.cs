@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A light of the level that fades in when the vehicle comes by.</summary>
+/// <summary>A light of the level that fades in when the vehicle passes.</summary>
 public sealed class ForwardLightScript : Component
 {
     /// <summary>Intensity per second.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lamps that burn while the slow-down brake works.</summary>
+/// <summary>Lamps that are on while the slow-down brake is active.</summary>
 public sealed class RearLights : Component
 {
     public SceneObject[] lights = [];

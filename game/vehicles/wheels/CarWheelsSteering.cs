@@ -19,7 +19,7 @@ public sealed class CarWheelsSteering : Component
     public float maxAngle = 40;
     public WheelCollider[] steerWheels = [];
 
-    /// <summary>Front left, front right, rear left: they give the track and the wheelbase.</summary>
+    /// <summary>Front left, front right and rear left wheel. Their positions give the track width and the wheelbase.</summary>
     public WheelCollider[] wheels = [];
     public WheelCollider[] additionalSteerWheels = [];
     public bool towardFinishTarget = true;
@@ -71,7 +71,7 @@ public sealed class CarWheelsSteering : Component
         return path.spline.GetPoint(_splineProgress + PathAhead * path.spline.delta);
     }
 
-    /// <summary>Degrees toward a world point. Backwards but on its wheels, the vehicle gets full lock.</summary>
+    /// <summary>Steering angle toward a point, in degrees. A vehicle that faces backwards on its wheels steers as far as it can.</summary>
     public float SteerAngle(Vector3 p)
     {
         var side = Transform.DirectionToLocal(Maths.Normalise(p - Transform.Position)).X;

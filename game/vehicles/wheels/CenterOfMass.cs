@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Marks where the centre of mass of the body above it lies.</summary>
+/// <summary>Marks the centre of mass of the body above it in the hierarchy.</summary>
 public sealed class CenterOfMass : Component
 {
     protected override void OnCreated()

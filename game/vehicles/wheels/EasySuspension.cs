@@ -1,25 +1,25 @@
 namespace Game;
 
-/// <summary>Springs by feel: how fast the vehicle swings, and how soon it is calm.</summary>
+/// <summary>Suspension set by two values: how fast the vehicle swings, and how soon the swinging stops.</summary>
 public sealed class EasySuspension : Component
 {
-    /// <summary>How fast the vehicle swings, in radians a second; the larger, the stiffer.</summary>
+    /// <summary>Frequency of the swinging in radians per second. The larger, the stiffer.</summary>
     public float naturalFrequency = 10;
 
-    /// <summary>1 comes to rest without swinging, less swings on.</summary>
+    /// <summary>At 1 the vehicle comes to rest without swinging. Below 1 it swings for a while.</summary>
     public float dampingRatio = 0.8f;
 
-    /// <summary>How far below the centre of mass the grip acts.</summary>
+    /// <summary>How far below the centre of mass the tyre forces act.</summary>
     public float forceShift = 0.03f;
     public bool setSuspensionDistance = true;
     public bool disableAtStart;
     public bool forceSuspensionDistance;
 
-    /// <summary>Way of the springs, in metres.</summary>
+    /// <summary>Travel of the springs, in metres.</summary>
     public float forcedSuspensionDistance = 0.7f;
     public bool forceAppPointDistance;
 
-    /// <summary>Metres above the ground at which the wheel pushes the vehicle; the larger, the less it leans.</summary>
+    /// <summary>Height in metres at which the wheel's force acts on the vehicle. The larger, the less the vehicle leans.</summary>
     public float forcedAppPointDistance;
 
     private WheelCollider[] _wheelColliders = [];

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Keeps its object at a height above the ground below its first place.</summary>
+/// <summary>Keeps its object at a given height above the ground, measured at its start position.</summary>
 public sealed class RaycastWheelPos : Component
 {
     /// <summary>Metres above the ground.</summary>
     public float distance = 1;
 
-    /// <summary>The share of its way that the object goes in a second.</summary>
+    /// <summary>How fast the object moves, as a fraction of the remaining distance per second.</summary>
     public float lerpSpeed = 16;
 
     private Vector3 _defaultPos;
@@ -16,7 +16,7 @@ public sealed class RaycastWheelPos : Component
 
     protected override void FrameStep()
     {
-        // Over a gap the last height holds.
+        // Above a gap the last height is kept.
         if (Casts.Ray(_raycastPos, -Vector3.UnitY, out var hit, triggers: false))
             _defaultPos.Y = hit.Point.Y + distance;
         Transform.Position = Maths.Lerp(Transform.Position, _defaultPos, Time.Delta * lerpSpeed);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Drives wheels that are bodies of their own while the screen is held.</summary>
+/// <summary>Drives wheels that are separate bodies while the screen is held.</summary>
 public sealed class TorqueOnInput : Component
 {
     private const float BounceThreshold = 5;
@@ -13,14 +13,14 @@ public sealed class TorqueOnInput : Component
     /// <summary>The fastest spin of a wheel, in radians a second.</summary>
     public float wheelMaxAngularVelocity = 14;
 
-    /// <summary>Turning push on each wheel about its own axes.</summary>
+    /// <summary>Torque on each wheel about its own axes.</summary>
     public Vector3 addTorque = new(125, 0, 0);
     public Body[] wheels = [];
 
-    /// <summary>Metres by which a held wheel may leave its axle before it is put back.</summary>
+    /// <summary>Distance in metres that a held wheel can move from its axle before it is moved back.</summary>
     public float wheelsZeroTreshold = 0.15f;
 
-    /// <summary>Wheels that are held on their axle.</summary>
+    /// <summary>Wheels that are kept on their axle.</summary>
     public Body[] wheelsZeroXZ = [];
     public bool useCustomForce;
     public ForceMode customForce;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Wheel models that spin and turn with the way their object moves.</summary>
+/// <summary>Wheel models that spin and turn with the movement of their object.</summary>
 public sealed class WheelRotate : Component
 {
     public Vector3 rotateAxis = Vector3.UnitX;
@@ -8,13 +8,13 @@ public sealed class WheelRotate : Component
     /// <summary>Radius of the wheels, in metres.</summary>
     public float radius = 0.363f;
 
-    /// <summary>Factor of the spin for the way ahead.</summary>
+    /// <summary>Factor of the spin, by the forward movement.</summary>
     public float rotateSpeed = 100;
     public Transform[] wheels = [];
     public bool useTurning;
     public Vector3 turiningAxis = Vector3.UnitY;
 
-    /// <summary>Factor of the turn for the way to the side.</summary>
+    /// <summary>Factor of the turn, by the sideways movement.</summary>
     public float turningSpeed = 250;
     public Transform[] frontWheels = [];
 

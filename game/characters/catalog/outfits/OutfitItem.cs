@@ -8,7 +8,7 @@ public sealed class OutfitItem : Component
     public OutfitItemEnum itemType;
     public SceneObject?[] enableOnSelected = [];
 
-    /// <summary>What it hides, such as the hair under a helmet.</summary>
+    /// <summary>Objects that this piece hides, such as the hair under a helmet.</summary>
     public SceneObject?[] disableOnSelected = [];
 
     protected override void OnCreated()

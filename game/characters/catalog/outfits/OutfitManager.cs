@@ -72,7 +72,7 @@ public sealed class OutfitManager : BehaviourSingleton<OutfitManager>
 
     public void SwitchSelectionOutfitItem(OutfitItemEnum type) => SwitchSelectionOutfitItem(GetOutfitItem(type));
 
-    /// <summary>Takes it off when it is worn, else puts it on.</summary>
+    /// <summary>Takes the piece off if it is worn, otherwise puts it on.</summary>
     public void SwitchSelectionOutfitItem(OutfitItemParameters? item) => SetSelectedOutfitItemID(item, item is { IsSelected: true });
 
     public bool TryUnlockOutfitItem(OutfitItemEnum type) => TryUnlockOutfitItem(GetOutfitItem(type));
@@ -86,7 +86,7 @@ public sealed class OutfitManager : BehaviourSingleton<OutfitManager>
         return true;
     }
 
-    /// <summary>Tells all wearable objects where they stand.</summary>
+    /// <summary>Tells all wearable objects whether they are worn.</summary>
     public void UpdateUsedOutfitItems()
     {
         foreach (var group in Groups)

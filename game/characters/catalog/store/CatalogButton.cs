@@ -52,7 +52,7 @@ public abstract class CatalogButton : Component
         button.OrNone()?.OnClick.Add(ButtonClicked);
     }
 
-    /// <summary>The icons move one after the other.</summary>
+    /// <summary>Staggers the icons, so that they do not all move at once.</summary>
     private void Delay(AnimatedObject? anim)
     {
         if (anim != null && anim.animDuration > 0)

@@ -19,7 +19,10 @@ public abstract class CatalogPanel<T, TButton> : BehaviourSingleton<T>
         originButton.OrNone()?.Object.SetActive(false);
     }
 
-    /// <summary>The first button itself, then copies. All are made before the first shows something: it would be copied, too.</summary>
+    /// <summary>
+    /// Adds a button: first the original itself, then copies. All are made before the original shows anything, because copies would
+    /// show it too.
+    /// </summary>
     private protected void AddButton(Transform row)
     {
         var made = originButton!;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>On the mesh of a railcar: passes on what touches it.</summary>
+/// <summary>Sits on the mesh of a railcar and reports what touches it.</summary>
 public sealed class TrainCollisionListener : Component
 {
-    // While a scene settles, things touch that nobody has thrown.
+    // Objects touch each other while the scene settles. Those contacts do not count.
     private const float QuietTime = 1;
 
     public TrainKinematicRigid? myTrainKinematicRigid;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A railcar that keeps to its track until the player's vehicle or a marked body hits it; then it is a free body.</summary>
+/// <summary>A railcar that stays on its track until the player's vehicle or a marked body hits it. Then it becomes a free body.</summary>
 public sealed class TrainKinematicRigid : Component
 {
     public bool activeOnlyInGameplay;
@@ -10,7 +10,7 @@ public sealed class TrainKinematicRigid : Component
     /// <summary>Push along its own axis at the train's full speed, in metres a second.</summary>
     public float forwardVelocityFactor = 15;
 
-    /// <summary>The loose parts wake other props in their turn.</summary>
+    /// <summary>Loose parts can wake other props.</summary>
     public bool addAffectOnKinematicRigidOnContact;
 
     /// <summary>Percent.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A locomotive as the player's vehicle: rails sing, rods turn, and after the jump it whistles.</summary>
+/// <summary>Sounds and movement of a locomotive that the player drives: rails, rods, and a whistle after the jump.</summary>
 public sealed class TrainSfx : Component
 {
     private const float HighestPitch = 1.2f;
@@ -15,10 +15,10 @@ public sealed class TrainSfx : Component
     public float locoAnimMultiplier = 0.1f;
     public ParticleSystem? hornParticle;
 
-    /// <summary>Steam comes while the horn's curve is high; else as long as the horn sounds.</summary>
+    /// <summary>Shows steam while the horn's curve is high instead of during the whole sound.</summary>
     public bool useHornParticlePattern;
 
-    /// <summary>One for each horn.</summary>
+    /// <summary>Steam patterns, one for each horn.</summary>
     public Curve[] hornParticleAnimPattern = [];
 
     public bool updatePlayingLoop = true;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A loose part of a wagon: it falls off when something solid touches it during a run.</summary>
 public sealed class WagonPart : Component
 {
-    /// <summary>What touches it before the run belongs there, and is ignored for good.</summary>
+    /// <summary>Objects that touch the part before the run are part of the wagon and are ignored permanently.</summary>
     public bool firstTriggerEnter = true;
 
     protected override void OnFirstFrame()
