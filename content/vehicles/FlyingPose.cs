@@ -2,7 +2,7 @@ namespace GameContent;
 
 /// <summary>
 /// Draws a flying vehicle as if it hung on the wind: rolled and turned to show its side and wheels to the camera, and
-/// swaying. Physics and steering are not affected.
+/// swaying. Its nose follows the curve of the flight. Physics and steering are not affected.
 /// </summary>
 internal sealed class FlyingPose : Component
 {
@@ -41,6 +41,15 @@ internal sealed class FlyingPose : Component
     /// <summary>The lower ray that looks for obstacles starts this far above the vehicle's floor, in metres.</summary>
     private const float RayHeight = 0.1f;
 
+    /// <summary>How far the nose follows the direction of flight, as a fraction of its angle.</summary>
+    private const float NoseShare = 0.5f;
+
+    /// <summary>How fast the drawn attitude follows the flight, and returns to the physical one after a hit, per second.</summary>
+    private const float AttitudeRate = 8;
+
+    /// <summary>After a hit, the pose ends when the drawn attitude is this near to the physical one, in degrees.</summary>
+    private const float SmallestAngle = 0.5f;
+
     // Smoothing times, in seconds: for entering the pose, and for leaving it.
     private const float EnterTime = 0.22f;
     private const float LeaveTime = 0.08f;
@@ -67,6 +76,9 @@ internal sealed class FlyingPose : Component
     private Share _toward;
     private Share _rolled;
 
+    /// <summary>Leads from the physical attitude to the drawn one.</summary>
+    private Quaternion _attitude = Quaternion.Identity;
+
     protected override void OnCreated()
     {
         _vehicle = Get<RearWheelDrive>()!;
@@ -85,9 +97,17 @@ internal sealed class FlyingPose : Component
 
     protected override void LateStep()
     {
-        if (_vehicle.afterFirstHit || _vehicle.isOnWaterHit || _vehicle.inputRotationTrans.OrNone() is not { } seen)
+        if (_vehicle.inputRotationTrans.OrNone() is not { } seen)
         {
             Enabled = false;
+            return;
+        }
+        if (_vehicle.afterFirstHit || _vehicle.isOnWaterHit)
+        {
+            _attitude = Maths.Slerp(_attitude, Quaternion.Identity, AttitudeRate * Time.Delta);
+            Enabled = Maths.Angle(_attitude, Quaternion.Identity) > SmallestAngle;
+            if (Enabled)
+                Show(seen, _attitude * seen.LocalRotation);
             return;
         }
         _time += Time.Delta;
@@ -95,8 +115,10 @@ internal sealed class FlyingPose : Component
         {
             // The vehicle still slides down the ramp. The next shot begins with the full pose.
             _rolls.Now = _turns.Now = 1;
+            _attitude = AlongFlight();
             return;
         }
+        _attitude = Maths.Slerp(_attitude, AlongFlight(), AttitudeRate * Time.Delta);
         var side = SideOfEye();
         var free = Maths.Clamp01(FreeTime() / ReturnTime);
         // Steering to the camera's side turns the nose there as well.
@@ -111,10 +133,28 @@ internal sealed class FlyingPose : Component
             + TowardCamera * _toward.Now
             + (tilt - Sway * new Vector3(MathF.Cos(_time * SwaySpeed.X), MathF.Cos(_time * SwaySpeed.Y), MathF.Cos(_time * SwaySpeed.Z)))
                 * new Vector3(_rolls.Now, _turns.Now, _rolls.Now);
-        var physical = seen.LocalRotation;
-        var shown = Maths.FromEuler(sway.X, side * sway.Y, side * sway.Z) * physical * Maths.FromEuler(0, 0, _roll.Angle);
-        // Rotate around the vehicle's middle.
-        seen.ShowAt(Vector3.Transform(_shape.Center, physical) - Vector3.Transform(_shape.Center, shown), shown);
+        var pose = Maths.FromEuler(sway.X, side * sway.Y, side * sway.Z);
+        Show(seen, _attitude * pose * seen.LocalRotation * Maths.FromEuler(0, 0, _roll.Angle));
+    }
+
+    /// <summary>Draws the vehicle with this rotation around its middle.</summary>
+    private void Show(Transform seen, Quaternion rotation)
+    {
+        var middle = Vector3.Transform(_shape.Center, seen.LocalRotation);
+        seen.ShowAt(middle - Vector3.Transform(_shape.Center, rotation), rotation);
+    }
+
+    /// <summary>
+    /// Leads from the physical attitude to one along the curve of the flight. The product's vehicles keep the attitude in which
+    /// they left the ramp, so without this they would come down on their tails.
+    /// </summary>
+    private Quaternion AlongFlight()
+    {
+        if (!Levels.IsProduct || !_hand.Enabled || !_vehicle.allWheelsInAir)
+            return Quaternion.Identity;
+        var velocity = _vehicle.Rigid.Velocity;
+        var nose = new Vector3(0, velocity.Y * NoseShare, velocity.Z);
+        return Quaternion.Inverse(Transform.Rotation) * Maths.LookRotation(Maths.Normalise(nose), Vector3.UnitY);
     }
 
     /// <summary>Seconds until the vehicle hits something; 0 if it isn't flying freely.</summary>
