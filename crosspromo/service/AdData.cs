@@ -12,10 +12,10 @@ public sealed class AdData
     public string localContentAssetUrl = "";
     public string localHostAssetUrl = "";
 
-    /// <summary>The promotion's files were asked for: they are there, on their way or not to be had.</summary>
+    /// <summary>Whether the promotion's files were requested. They may be complete, still downloading or unavailable.</summary>
     public bool isRequested;
 
-    /// <summary>One of its files is not to be had, or can't be shown.</summary>
+    /// <summary>One of the files is unavailable or can't be shown.</summary>
     public bool isBroken;
     public string? creationId;
     public string? mediaType;

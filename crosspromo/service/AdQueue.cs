@@ -1,8 +1,8 @@
 namespace Palvane.CrossPromo;
 
 /// <summary>
-/// The promoted apps of one placement in the order in which the server ranked them. The cursor stays on what was served
-/// until it has been seen; what was not yet downloaded when its turn came is served as soon as it is.
+/// The promoted apps of one placement, in the server's order. The cursor stays on the served promotion until the player has seen it. A
+/// promotion that was not downloaded in time is served as soon as it is ready.
 /// </summary>
 public sealed class AdQueue(string placementId, CrossPromoService service)
 {
@@ -27,7 +27,7 @@ public sealed class AdQueue(string placementId, CrossPromoService service)
         lock (queueLock)
         {
             var element = FindReady(requireHostContent, requireAssetContent);
-            // What came in advance is broken, or the player has it already.
+            // The promotions downloaded in advance are broken, or the player already has their apps.
             if (element is null && !queue.Exists(static other => other.IsOnItsWay))
                 QueueNextAdForDownload();
             return element;
@@ -88,7 +88,9 @@ public sealed class AdQueue(string placementId, CrossPromoService service)
         QueueNextAdForDownload();
     }
 
-    /// <summary>Asks for the files of the first promotion that has not asked yet, so that a broken one holds nobody up.</summary>
+    /// <summary>
+    /// Requests the files of the first promotion that has not requested them yet. A broken promotion doesn't block the others.
+    /// </summary>
     public void QueueNextAdForDownload()
     {
         lock (queueLock)

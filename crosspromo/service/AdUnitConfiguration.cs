@@ -1,10 +1,10 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>What the configuration says of one kind.</summary>
+/// <summary>Configuration of one kind of promotion.</summary>
 public class AdUnitConfiguration
 {
     public string defaultPlacementIdentifier = "default";
 
-    /// <summary>So many promotions of each queue are downloaded before they are asked for.</summary>
+    /// <summary>Number of promotions per queue that are downloaded in advance.</summary>
     public int adsDownloadedInAdvance = 1;
 }

@@ -51,6 +51,6 @@ public abstract class AdUnitControllerBase : IAdUnitController
             queue.Advance();
     }
 
-    /// <summary>None also before the server has said what to promote.</summary>
+    /// <summary>Also null until the server has sent the promotions.</summary>
     protected AdQueue? GetQueue(string placement) => IsAvailable ? placementQueues.GetValueOrDefault(placement) : null;
 }

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Opens pages of app stores, and installed apps.</summary>
+/// <summary>Opens store pages and installed apps.</summary>
 public static class AndroidStore
 {
     public const string JavaClassName = "com.zentrik.crosspromotion.Store";

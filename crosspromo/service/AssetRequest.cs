@@ -1,6 +1,8 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>The download of one address, with all who wait for the file. It is never forgotten: what failed is not tried again.</summary>
+/// <summary>
+/// The download of one address, with everyone who waits for the file. It is kept forever, so a failed download is not repeated.
+/// </summary>
 internal sealed class AssetRequest(string remoteUrl, bool isContent)
 {
     public readonly string remoteUrl = remoteUrl;

@@ -2,13 +2,13 @@ using Palvane.Assets;
 
 namespace Palvane.CrossPromo;
 
-/// <summary>Brings creatives and their pages to the device, the most wanted first and only a few at a time.</summary>
+/// <summary>Downloads creatives and their pages to the device: the most important first, and only a few at a time.</summary>
 public sealed class AssetsDownloadManager
 {
     private readonly Lock requestLock = new();
     private readonly Dictionary<string, AssetRequest> requests = [];
 
-    // Few wait at a time. In the order in which they were asked for, which decides between equal priorities.
+    // Waiting requests, in the order in which they were made. That order decides between equal priorities. The list is always short.
     private readonly List<(AssetRequest Request, float Priority)> queue = [];
 
     private int activeDownloads;
@@ -41,7 +41,7 @@ public sealed class AssetsDownloadManager
         }
     }
 
-    /// <summary>Starts no more downloads; those that run are finished.</summary>
+    /// <summary>Starts no more downloads. Running ones are completed.</summary>
     public void StopAllDownloads()
     {
         lock (requestLock)

@@ -2,10 +2,10 @@ using System.Net;
 
 namespace Palvane.CrossPromo;
 
-/// <summary>Counts a click and takes the player to what was promoted.</summary>
+/// <summary>Counts a click and opens the promoted app or page.</summary>
 public class ClickTarget : IClickTarget
 {
-    /// <summary>Marks counting addresses that lead on to a store.</summary>
+    /// <summary>Marks tracking addresses that redirect to a store.</summary>
     private const string RedirectTrue = "redirect=true";
 
     private HttpClient? httpClient;
@@ -85,7 +85,7 @@ public class ClickTarget : IClickTarget
                 return null;
             }
             Log.InfoFormat("[CP] link {0} was redirect", trackingUrl);
-            // Also for app stores the address of the web page: a desktop has no store app that would open another one.
+            // Uses the web address for app stores too, because a desktop has no store app to open another kind.
             return new Uri(new Uri(trackingUrl), response.Headers.Location!).AbsoluteUri;
         }
         catch (OperationCanceledException)

@@ -6,7 +6,7 @@ public class CrossPromoConfigNode : ConfigNode
 {
     public const string NodeKey = "CrossPromo";
 
-    /// <summary>The call by which a page stops its own video at the start.</summary>
+    /// <summary>JavaScript that pauses the page's video at the start.</summary>
     public const string VideoPauseJsCallString = "document.getElementById('main_video').pause();";
 
     /// <summary>Type name.</summary>

@@ -31,7 +31,7 @@ public class CrossPromoService : CoreService
 
     public AssetsDownloadManager AssetsDownloadManager { get; } = new();
 
-    /// <summary>None while no promotion of the kind is ready.</summary>
+    /// <summary>Null while no promotion of this kind is ready.</summary>
     public virtual IAd? GetAd(AdUnit adUnit) =>
         GetConfiguration(adUnit) is { } configuration ? GetAd(adUnit, configuration.defaultPlacementIdentifier) : null;
 
@@ -41,7 +41,7 @@ public class CrossPromoService : CoreService
 
     public T? GetAd<T>(string placement) where T : class, IAd => GetAd(GetAdUnit(typeof(T)), placement) as T;
 
-    /// <summary>A place stays empty when there was no promotion for it.</summary>
+    /// <summary>Entries are null where no promotion was available.</summary>
     public T?[] GetAdsInBulk<T>(int count) where T : class, IAd
     {
         var ads = new T?[count];
@@ -176,7 +176,7 @@ public class CrossPromoService : CoreService
                 GetAdUnitController(adUnit).AdvanceQueue(info.placementIdentifier!);
             if (info.impressionTrackingUrls is not { Count: > 0 })
                 return;
-            // A copy, since the service may end while a target is awaited.
+            // Copies the list, because the service may end while a target is awaited.
             foreach (var target in impressionTargets.ToArray())
             {
                 try

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Calls the addresses that count impressions.</summary>
+/// <summary>Calls the tracking addresses for impressions.</summary>
 public class DefaultImpressionTarget : IImpressionTarget
 {
     private const int Attempts = 3;

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Palvane.CrossPromo;
 
-/// <summary>What is known of one served promotion. Each holder has its own copy.</summary>
+/// <summary>Data of one served promotion. Each holder has its own copy.</summary>
 public record struct DisplayedAdInfo
 {
     public string? placementIdentifier;
@@ -24,12 +24,12 @@ public record struct DisplayedAdInfo
     public string? webUrl;
     public string? utmSource;
 
-    /// <summary>The last click opened something.</summary>
+    /// <summary>Whether the last click opened something.</summary>
     public bool alreadyClicked;
     public bool alreadyImpressed;
     public string? schemaUri;
 
-    /// <summary>A click opens the app itself.</summary>
+    /// <summary>Whether a click opens the installed app instead of the store.</summary>
     public bool isInstalled;
 
     private static readonly FieldInfo[] Fields = [.. typeof(DisplayedAdInfo)

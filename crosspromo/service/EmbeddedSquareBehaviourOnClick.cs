@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>What a video in the scene does when it was tapped.</summary>
+/// <summary>What a video in the scene does after a tap.</summary>
 public enum EmbeddedSquareBehaviourOnClick
 {
     DoNothing = 0,

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>One served promotion. After a show it is either hidden or has failed.</summary>
+/// <summary>One served promotion. After it is shown, it is either hidden or fails.</summary>
 public interface IAd
 {
     event Action? Shown;

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Proof towards an app store of who promoted what.</summary>
+/// <summary>Proves to an app store which app promoted which other app.</summary>
 public interface IAdSignature
 {
     string Signature { get; }

@@ -3,7 +3,7 @@ namespace Palvane.CrossPromo;
 /// <summary>Hands out the promotions of one kind.</summary>
 public interface IAdUnitController
 {
-    /// <summary>The server has said what to promote.</summary>
+    /// <summary>Whether the server has sent the promotions.</summary>
     bool IsAvailable { get; }
 
     void Initialize();
@@ -16,6 +16,6 @@ public interface IAdUnitController
 
     bool IsAdAvailableForPlacement(string placement);
 
-    /// <summary>The next promotion's turn has come.</summary>
+    /// <summary>Moves on to the next promotion.</summary>
     void AdvanceQueue(string placement);
 }

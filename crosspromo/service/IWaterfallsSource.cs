@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Knows what to promote and fills the queues of the controllers.</summary>
+/// <summary>Gets the promotions and fills the queues of the controllers.</summary>
 public interface IWaterfallsSource
 {
     void Initialize(Func<AdUnit, IAdUnitController?> getAdController);

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Keeps apps out that the player already has.</summary>
+/// <summary>Filters out apps that the player already has.</summary>
 public class LocalAdFilter : IAdFilter
 {
     public const string PackageManagerClass = "android.content.pm.PackageManager";
@@ -17,7 +17,7 @@ public class LocalAdFilter : IAdFilter
 
     public string? GetIosSchema(AdFilterArgs args) => null;
 
-    /// <summary>True also when nobody knows.</summary>
+    /// <summary>Also true if this is unknown.</summary>
     public bool IsTargetAppNotInstalled(AdFilterArgs args)
     {
         try

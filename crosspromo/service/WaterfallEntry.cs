@@ -3,13 +3,13 @@ namespace Palvane.CrossPromo;
 /// <summary>One promoted app as a source delivers it.</summary>
 public record struct WaterfallEntry
 {
-    /// <summary>The role of the creative among the contents, be it a video or a picture.</summary>
+    /// <summary>The role of the creative among the contents. The creative can be a video or a picture.</summary>
     public const string VideoAsset = "video";
 
     public string? internalId;
     public string? targetPlacement;
 
-    /// <summary>The page that shows the creative; none for kinds that the game draws itself.</summary>
+    /// <summary>The page that shows the creative, or null for kinds that the game draws itself.</summary>
     public string? hostAssetUrl;
     public Dictionary<string, string>? contentAssetsUrl;
     public string? displayName;
@@ -25,7 +25,7 @@ public record struct WaterfallEntry
     public bool useDefaultPage;
     public string? storeUrl;
 
-    /// <summary>Opened in place of the store.</summary>
+    /// <summary>Opened instead of the store.</summary>
     public string? webUrl;
     public string? utmSource;
     public List<string>? impressionUrls;

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.StandIns;
 
-/// <summary>The strip of one banner at a time.</summary>
+/// <summary>Shows one banner at a time.</summary>
 internal sealed class BannerPage : Promotion
 {
     private const int Height = 150;

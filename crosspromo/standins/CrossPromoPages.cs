@@ -1,9 +1,9 @@
 namespace Palvane.CrossPromo.StandIns;
 
-/// <summary>What stands for the pages of promotions and for the store where these don't exist.</summary>
+/// <summary>Replaces the pages of promotions and the store on platforms that don't have them.</summary>
 public static class CrossPromoPages
 {
-    /// <summary>Before the first scene.</summary>
+    /// <summary>Call this before the first scene is loaded.</summary>
     public static void Register()
     {
         NativeClasses.Register(AndroidStore.JavaClassName, new Store());

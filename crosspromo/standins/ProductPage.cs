@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Palvane.CrossPromo.StandIns;
 
-/// <summary>The page of all promoted games: a plain list of what the server's page would praise.</summary>
+/// <summary>The page of all promoted games: a plain list instead of the server's page.</summary>
 internal sealed class ProductPage : Promotion
 {
     private const int MostProducts = 7;
@@ -30,7 +30,7 @@ internal sealed class ProductPage : Promotion
         return null;
     }
 
-    /// <summary>Packages end with the name of the game.</summary>
+    /// <summary>Package names end with the name of the game.</summary>
     private static string NameOf(string product) =>
         CultureInfo.InvariantCulture.TextInfo.ToTitleCase(product[(product.LastIndexOf('.') + 1)..]);
 }

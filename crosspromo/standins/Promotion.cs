@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.StandIns;
 
-/// <summary>Shows creatives without the host pages, which only a browser could read.</summary>
+/// <summary>Shows creatives without their host pages, which need a browser.</summary>
 internal abstract class Promotion : NativeObject
 {
     protected static readonly Color Night = Color.Hex("#243447");
@@ -18,7 +18,7 @@ internal abstract class Promotion : NativeObject
         return null;
     }
 
-    /// <summary>False when the creative is no picture, moving or not.</summary>
+    /// <summary>Returns false if the creative is neither a picture nor a video.</summary>
     protected static bool TryAddCreative(Page page, Rect area, string contents)
     {
         var path = Json.DeserializeFromString<Dictionary<string, string>>(contents)?.GetValueOrDefault(WebViewAd.AssetPathToken);
@@ -27,7 +27,7 @@ internal abstract class Promotion : NativeObject
             && page.TryAddFilm(area, File.ReadAllBytes(new Uri(path).LocalPath));
     }
 
-    /// <summary>The page tells that it is gone, and that what it pays is earned.</summary>
+    /// <summary>Adds a close button. When it is pressed, the page reports that it is closed and that the reward was earned.</summary>
     protected void AddClose(Page page, string id, double after) =>
         page.Button(
             "Close",

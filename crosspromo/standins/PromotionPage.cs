@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.StandIns;
 
-/// <summary>A promotion over the whole screen.</summary>
+/// <summary>A full-screen promotion.</summary>
 internal sealed class PromotionPage(double secondsToClose) : Promotion
 {
     protected override object? Answer(string method, object?[] arguments)

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.StandIns;
 
-/// <summary>There are no store apps here: a page of the store opens like any other address.</summary>
+/// <summary>There are no store apps on this platform, so store pages open like any other address.</summary>
 internal sealed class Store : NativeObject
 {
     protected override string Name => "store";

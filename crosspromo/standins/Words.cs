@@ -2,10 +2,10 @@ using Utils.Localizations;
 
 namespace Palvane.CrossPromo.StandIns;
 
-/// <summary>What pages say.</summary>
+/// <summary>Texts of the pages.</summary>
 public static class Words
 {
-    /// <summary>In the player's language, also where it runs from right to left.</summary>
+    /// <summary>The text in the player's language, including right-to-left languages.</summary>
     public static string Say(string key, string english, params string[] values)
     {
         var text = LocalizeString.GetStringFormat(key, english, values);

@@ -41,6 +41,6 @@ public class Banner(AdData adData, DisplayedAdInfo info, BannerController contro
             Destroy();
     }
 
-    /// <summary>Another banner took its place.</summary>
+    /// <summary>Called when another banner replaces this one.</summary>
     internal void DestroyInternal() => IsDestroyed = true;
 }

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Hands out banners and brings them the events of their page.</summary>
+/// <summary>Provides banners and forwards the events of their page to them.</summary>
 public class BannerController : AdUnitControllerBase
 {
     private static BannerController? controller;

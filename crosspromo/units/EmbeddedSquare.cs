@@ -2,7 +2,7 @@ using Palvane.Utility;
 
 namespace Palvane.CrossPromo;
 
-/// <summary>Silent videos inside the game's own screens, one after the other.</summary>
+/// <summary>Silent videos within the game's own screens, one after another.</summary>
 public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
 {
     private AdData adData = adData;
@@ -14,10 +14,10 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
     private RenderTexture? renderTexture;
     private Action<EmbeddedSquare>? hideElementDisplayingAd;
 
-    /// <summary>Seconds after the next click; none before the first one.</summary>
+    /// <summary>Seconds between the next click and the next video, or null before the first click.</summary>
     private float? nextVideoDelay;
 
-    /// <summary>Once for each video.</summary>
+    /// <summary>Raised once for each video.</summary>
     public event Action? Shown;
 
     public event Action? Hidden;
@@ -26,12 +26,12 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
 
     public event Action? Clicked;
 
-    /// <summary>Off, the holder reports impressions with <see cref="Impress"/>.</summary>
+    /// <summary>If off, the holder reports impressions with <see cref="Impress"/>.</summary>
     public bool AutoExecuteImpression { get; set; } = true;
 
     public bool AutoDisplayNextCreation { get; set; } = true;
 
-    /// <summary>Without the next video the same one starts again, or the square hides.</summary>
+    /// <summary>Repeats the current video while there is no next one. If off, the square is hidden instead.</summary>
     public bool LoopCreationInManualMode { get; set; } = true;
 
     public void Show() =>
@@ -72,7 +72,7 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
             var configuration =
                 Core.GetService<CrossPromoService>()?.GetConfiguration(AdUnit.EmbeddedSquare) as EmbeddedSquareAdUnitConfiguration;
             Clicked?.Invoke();
-            // The first click only opens the promoted app; each later one brings the next video too.
+            // The first click only opens the promoted app. Each later click also starts the next video.
             if (nextVideoDelay is { } delay)
             {
                 nextVideoDelay = null;
@@ -186,7 +186,7 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
         videoPlayer.Play();
         if (!videoPlayer.IsPlaying)
         {
-            // Otherwise the queue would offer the same unreadable video for ever.
+            // Otherwise the queue would offer the same unreadable video forever.
             adData.isBroken = true;
             if (TakeNext())
             {
@@ -229,7 +229,7 @@ public class EmbeddedSquare(AdData adData, DisplayedAdInfo info) : IAd
         var clicked = currentlyDisplayedAdInfo;
         var alreadyClicked = await service.ExecuteClickAsync(AdUnit.EmbeddedSquare, clicked);
         isClicking = false;
-        // The next video may have begun in the meantime, and its first click counts too.
+        // The next video may have started in the meantime, and its first click counts too.
         if (currentlyDisplayedAdInfo == clicked)
             currentlyDisplayedAdInfo.alreadyClicked = alreadyClicked;
     }

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>A promotion over the whole screen. The player closes its page.</summary>
+/// <summary>A full-screen promotion. The player closes its page.</summary>
 public abstract class FullScreenAd(AdUnit adUnit, AdData adData, DisplayedAdInfo info, Action<string, string, string> handleAdEvent)
     : WebViewAd(adUnit, adData, info)
 {
@@ -23,7 +23,7 @@ public abstract class FullScreenAd(AdUnit adUnit, AdData adData, DisplayedAdInfo
         catch (NativeException error)
         {
             Log.Error(error);
-            // The caller listens for the end only after this call.
+            // The caller starts to listen for the end only after this call.
             Core.BehaviourHost!.StartRoutine(FailInNextFrame());
         }
 

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Hands out promotions over the whole screen and brings them the events of their pages.</summary>
+/// <summary>Provides full-screen promotions and forwards the events of their pages to them.</summary>
 public abstract class FullScreenAdController<TAd> : AdUnitControllerBase where TAd : FullScreenAd
 {
     private static FullScreenAdController<TAd>? controller;

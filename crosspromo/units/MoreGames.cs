@@ -24,7 +24,7 @@ public class MoreGames : IAd
 
     public void Click() => Clicked?.Invoke();
 
-    /// <summary>The player closes the page.</summary>
+    /// <summary>Called when the player closes the page.</summary>
     public void Hide()
     {
     }

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>The product that was tapped on the page.</summary>
+/// <summary>The product that was tapped on the page of games.</summary>
 public sealed class MoreGamesClickCallbackData
 {
     public string? platformId;

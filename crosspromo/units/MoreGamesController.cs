@@ -2,7 +2,7 @@ using Palvane.Assets;
 
 namespace Palvane.CrossPromo;
 
-/// <summary>Shows the page of the publisher's other games and counts what the player sees and taps on it.</summary>
+/// <summary>Shows the page of the publisher's other games, and counts what the player sees and taps there.</summary>
 public class MoreGamesController : IAdUnitController, IMoreGamesController
 {
     public const string JavaClassName = "com.zentrik.crosspromotion.WebViewMoreGames";
@@ -12,7 +12,7 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
 
     private readonly ClickTarget clickTarget = new();
 
-    /// <summary>A local file, or its remote address until it has arrived.</summary>
+    /// <summary>Path of the local file, or its remote address until the download has finished.</summary>
     private string hostHtmlLocalPath = "";
     private Dictionary<string, DisplayedAdInfo> adInfos = [];
     private MoreGames? currentAd;
@@ -22,7 +22,7 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
 
     public bool IsAvailable => hostHtmlLocalPath.Length > 0;
 
-    /// <summary>What the page has to offer.</summary>
+    /// <summary>Identifiers of the products on the page.</summary>
     internal IReadOnlyCollection<string> ProductIds => adInfos.Keys;
 
     private static CrossPromoService Service => Core.GetService<CrossPromoService>()!;
@@ -140,7 +140,7 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
     private static bool IsInstalled(string productId) =>
         Service.AdFilter?.IsTargetAppNotInstalled(new AdFilterArgs(productId, "")) == false;
 
-    /// <summary>None when the text is unreadable.</summary>
+    /// <summary>Null if the text is unreadable.</summary>
     private static T? Read<T>(string data) where T : class
     {
         try
@@ -150,7 +150,7 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
         }
         catch (Exception)
         {
-            // The page may send anything.
+            // The page can send anything, so errors are only logged.
         }
         Log.ErrorFormat("{0} error deserializing callback data {1}", LogPreamble, data);
         return null;

@@ -1,9 +1,9 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>A promotion that pays when it was watched to its end.</summary>
+/// <summary>A promotion that gives a reward when the player has watched all of it.</summary>
 public class Rewarded(AdData adData, DisplayedAdInfo info) : FullScreenAd(AdUnit.Rewarded, adData, info, RewardedController.HandleAdEvent)
 {
-    /// <summary>Tells whether the player has earned the reward.</summary>
+    /// <summary>Raised when the promotion is hidden, with whether the player earned the reward.</summary>
     public event Action<bool>? HiddenWithResult;
 
     /// <summary>The player has earned the reward. Known once the promotion is hidden.</summary>

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>What all served promotions share: clicks are awaited, and the first sight counts.</summary>
+/// <summary>What all served promotions share: clicks are awaited, and only the first impression counts.</summary>
 public abstract class ServedAd(AdUnit adUnit, DisplayedAdInfo info) : IAd
 {
     private DisplayedAdInfo adInfo = info;
@@ -18,10 +18,10 @@ public abstract class ServedAd(AdUnit adUnit, DisplayedAdInfo info) : IAd
 
     public DisplayedAdInfo AdInfo => adInfo;
 
-    /// <summary>Name by which the events of its page call this promotion.</summary>
+    /// <summary>Identifies this promotion in the events of its page.</summary>
     public string Identifier { get; } = Chance.NewGuid();
 
-    /// <summary>The next promotion's turn comes when this one has been seen.</summary>
+    /// <summary>Whether the queue moves on when the player has seen this promotion.</summary>
     protected virtual bool AdvancesQueue => true;
 
     public abstract void Show();

@@ -1,9 +1,9 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>A promotion that a page outside the game shows: a downloaded host page with the creative in its place.</summary>
+/// <summary>A promotion on a page outside the game: a downloaded host page that contains the creative.</summary>
 public abstract class WebViewAd(AdUnit adUnit, AdData adData, DisplayedAdInfo info) : ServedAd(adUnit, info)
 {
-    /// <summary>In the host page it stands for the creative.</summary>
+    /// <summary>Placeholder for the creative in the host page.</summary>
     internal const string AssetPathToken = "$asset_path_0$";
 
     protected string HostPath { get; } = adData.localHostAssetUrl;
@@ -12,7 +12,7 @@ public abstract class WebViewAd(AdUnit adUnit, AdData adData, DisplayedAdInfo in
 
     public bool IsDestroyed { get; protected set; }
 
-    /// <summary>The page was shown, or could not be.</summary>
+    /// <summary>Called when the page was shown or could not be shown.</summary>
     public virtual void OnAdExecuted(bool success)
     {
         if (success)
@@ -22,13 +22,13 @@ public abstract class WebViewAd(AdUnit adUnit, AdData adData, DisplayedAdInfo in
         }
         else
         {
-            // Another one is offered next, or this one might fail for ever.
+            // Offers another promotion next time. Otherwise this one might fail forever.
             adData.isBroken = true;
             RaiseShowFailed();
         }
     }
 
-    /// <summary>Pages write truth values as words.</summary>
+    /// <summary>Pages write booleans as words.</summary>
     internal static bool ReadFlag(string data) => bool.TryParse(data, out var flag) && flag;
 
     protected bool CanBeUsed()

@@ -1,6 +1,6 @@
 namespace Palvane.Engine;
 
-/// <summary>Folders and mode of the application, copied once so that any thread can read them.</summary>
+/// <summary>Folders and mode of the application, cached at the start so that any thread can read them.</summary>
 public static class Application
 {
     public static string DataPath { get; set; } = "";
@@ -13,7 +13,7 @@ public static class Application
 
     public static bool IsBatchMode { get; set; }
 
-    /// <summary>Before the first scene is loaded.</summary>
+    /// <summary>Call this before the first scene is loaded.</summary>
     public static void CacheRuntimeValues()
     {
         DataPath = Folders.PackageFile;

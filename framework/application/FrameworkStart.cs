@@ -4,11 +4,11 @@ using Palvane.Utility;
 
 namespace Palvane.Engine;
 
-/// <summary>Where the framework enters the start of the program.</summary>
+/// <summary>Adds the framework to the start of the program.</summary>
 public static class FrameworkStart
 {
     /// <summary>
-    /// Adds the framework's hooks. The modules list the types of the whole program; without them only the framework's own are
+    /// Adds the framework's hooks. The modules list the types of the whole program. Without them, only the framework's own types are
     /// known.
     /// </summary>
     public static void AddTo(StartHooks hooks, IEnumerable<ModuleTypes>? modules = null)
@@ -24,7 +24,7 @@ public static class FrameworkStart
         hooks.AfterFirstScene.Add(static () => _ = Core.IsInitialized);
     }
 
-    /// <summary>Takes back all static state, for several runs in one process of tests.</summary>
+    /// <summary>Resets all static state, for several runs in one test process.</summary>
     internal static void Reset()
     {
         Core.Reset();

@@ -3,7 +3,7 @@ namespace Palvane.Metadata;
 /// <summary>The addresses of the legal texts in one language.</summary>
 public class LocalizedPrivacyPolicyUrls
 {
-    /// <summary>Two letters.</summary>
+    /// <summary>The language code, two letters.</summary>
     public string isoLanguageCode = "";
 
     public string privacyPolicyUrl = "";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Palvane.Engine;
 
-/// <summary>The platform that the build is for, as the build recorded it.</summary>
+/// <summary>The platform of the build, as recorded by the build.</summary>
 public static class Platform
 {
     public const int MissingPlatformFile = -2;
@@ -30,7 +30,7 @@ public static class Platform
 
     private static int _current = NotRead;
 
-    /// <summary>A missing record is looked for again each time.</summary>
+    /// <summary>If the record is missing, every call looks for it again.</summary>
     public static int Current
     {
         get

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Palvane.Engine;
 
-/// <summary>The language and the country of the device.</summary>
+/// <summary>The device's language and country.</summary>
 public static class SystemLocaleProvider
 {
     public static CultureInfo CultureInfo { get; set; } = CultureInfo.InvariantCulture;
 
     public static RegionInfo RegionInfo { get; set; } = RegionInfo.CurrentRegion;
 
-    /// <summary>When the program has been loaded, before the first scene.</summary>
+    /// <summary>Call this after the program was loaded and before the first scene.</summary>
     public static void Initialize()
     {
         if (DeviceFacts.Locale.Length == 0)

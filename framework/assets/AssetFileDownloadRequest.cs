@@ -18,7 +18,7 @@ public class AssetFileDownloadRequest : IAssetFileDownloadRequest
 
     public AssetFileDownloadRequest(string url, string relativeSavePath, uint version, int timeout)
     {
-        // A name of its own: several may fetch the same file, and a broken one must not cost the copy that is there.
+        // Uses a unique name: several requests may download the same file, and a failed one must not damage the existing copy.
         _unfinishedPath = string.Create(CultureInfo.InvariantCulture, $"{relativeSavePath}.{_count++}{Cache.UnfinishedExtension}");
         _fileDownload = new FileDownloadRequest(url, _unfinishedPath, Cache.CacheTargetDirectory, timeout)
         {

@@ -1,6 +1,6 @@
 namespace Palvane.Assets;
 
-/// <summary>What the file beside each cached file tells about it.</summary>
+/// <summary>The data stored beside each cached file.</summary>
 public class AssetMetadata
 {
     public uint fileVersion;

@@ -52,14 +52,14 @@ public class AssetRequest : IAssetRequest
         End();
     }
 
-    /// <summary>Takes a file of the device into memory and finishes.</summary>
+    /// <summary>Loads a local file into memory and finishes the request.</summary>
     internal virtual void Load(string path, TargetDirectory targetDirectory)
     {
         State = AssetRequestState.Idle;
         Exceptions.Throw(new ArgumentException($"Unsupported AssetRequest type: {GetType().FullName}."));
     }
 
-    /// <summary>Tells those who wait for the request.</summary>
+    /// <summary>Notifies everyone who waits for the request.</summary>
     protected virtual void RaiseFinished()
     {
     }

@@ -9,7 +9,7 @@ public class AssetsConfigNode : ConfigNode
     /// <summary>Milliseconds.</summary>
     public int timeout = 60_000;
 
-    /// <summary>Days that a temporary file stays after its last use.</summary>
+    /// <summary>Days that a temporary file is kept after its last use.</summary>
     public int temporaryResourcesRetention = 7;
 
     public AssetsServerConfig serverConfig = new();

@@ -2,7 +2,7 @@ using Palvane.Web;
 
 namespace Palvane.Assets;
 
-/// <summary>How a request for an asset ended.</summary>
+/// <summary>Result codes of asset requests.</summary>
 public static class AssetsRequestStatusCode
 {
     public const int Success = 0;

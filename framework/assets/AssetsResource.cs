@@ -4,7 +4,7 @@ public class AssetsResource
 {
     public string identifier = "";
 
-    /// <summary>Used when the list is empty.</summary>
+    /// <summary>Used if the list is empty.</summary>
     public AssetsResourceVariant defaultVariant = new();
 
     public List<AssetsResourceVariant> variants = [];

@@ -1,14 +1,14 @@
 namespace Palvane.Assets;
 
-/// <summary>One form of a resource, as for a screen density or a language.</summary>
+/// <summary>One version of a resource, for example for a screen density or a language.</summary>
 public class AssetsResourceVariant
 {
     public string identifier = "";
 
-    /// <summary>Name of the bundle once it is loaded.</summary>
+    /// <summary>Name of the bundle after it is loaded.</summary>
     public string resourceName = "";
 
-    /// <summary>The lowest version that a local copy may have.</summary>
+    /// <summary>Minimum version of a usable local copy.</summary>
     public uint requiredVersion = 1;
 
     public string serverRelativePath = "";
@@ -19,7 +19,7 @@ public class AssetsResourceVariant
 
     public uint versionInStreamingAssets = 1;
 
-    /// <summary>The request that is downloading this variant now.</summary>
+    /// <summary>The request that is currently downloading this variant.</summary>
     public AssetRequest? DownloadRequest { get; internal set; }
 
     internal void FillGaps()

@@ -242,7 +242,7 @@ public class AssetsService : CoreService, IAssetsService
     private static bool IsUpToDate(Target target) =>
         IsPackaged(target.Variant) || Cache.IsCachedVersionUpToDate(target.CachePath, target.Variant.requiredVersion);
 
-    /// <summary>Files once lay under the names that they have on the server.</summary>
+    /// <summary>Older versions stored files under their names on the server.</summary>
     private static bool TryMoveFromLegacyPath(Target target)
     {
         if (target.Variant.serverRelativePath.Length == 0)
@@ -357,7 +357,7 @@ public class AssetsService : CoreService, IAssetsService
             },
             done =>
             {
-                // A cancelled request has told its end already.
+                // A cancelled request has already reported its end.
                 if (!request.IsDone)
                     complete(done);
                 Release();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Palvane.Assets;
 
-/// <summary>Where cached files lie, relative to the persistent data folder.</summary>
+/// <summary>Paths of cached files, relative to the persistent data folder.</summary>
 public static class AssetsUtility
 {
     public const string ResourcesRelativePath = "AssetBundles";
@@ -18,17 +18,17 @@ public static class AssetsUtility
         return $"{ResourcesRelativePath}/{relativePath}";
     }
 
-    /// <summary>Names come from the configuration, which may have been patched from afar.</summary>
+    /// <summary>Names come from the configuration, which a remote patch may have changed. They must not lead outside the cache.</summary>
     internal static bool IsInsideCache(string relativePath) => !relativePath.Split('/', '\\').Contains("..");
 
     internal static string GetVariantPath(AssetsResource resource, AssetsResourceVariant variant) =>
         variant.identifier.Length == 0 ? resource.identifier : $"{resource.identifier}/{variant.identifier}";
 
-    /// <summary>Without extension.</summary>
+    /// <summary>The path has no extension.</summary>
     public static string GetVariantCachePath(AssetsResource resource, AssetsResourceVariant variant) =>
         GetFilePathInCache(GetVariantPath(resource, variant));
 
-    /// <summary>Without extension.</summary>
+    /// <summary>The path has no extension.</summary>
     public static string GetTemporaryCachePathForUrl(string url)
     {
         var name = url[(url.LastIndexOf('/') + 1)..];
@@ -49,7 +49,7 @@ public static class AssetsUtility
         return $"{baseUrl.TrimEnd('/')}/{relativePath.TrimStart('/')}";
     }
 
-    /// <summary>Part of the names on disk, so it must never change.</summary>
+    /// <summary>The file names contain this hash, so it must never change.</summary>
     public static int GetTextHash(string text)
     {
         unchecked

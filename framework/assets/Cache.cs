@@ -3,14 +3,14 @@ using Palvane.Utility;
 
 namespace Palvane.Assets;
 
-/// <summary>Files in the persistent data folder, each with a file beside it that tells its version and kind.</summary>
+/// <summary>Files in the persistent data folder. A second file beside each one stores its version and type.</summary>
 public static class Cache
 {
     public const string MetaExtension = ".meta";
     public const string UnfinishedExtension = ".part";
     public const TargetDirectory CacheTargetDirectory = TargetDirectory.PersistentDataPath;
 
-    /// <summary>The cached file of that name without extension; none when either of its two files is missing.</summary>
+    /// <summary>Finds a cached file by its name without extension. Null if either of its two files is missing.</summary>
     public static CachedFile? FindFile(string basePath)
     {
         if (LoadFileMeta(basePath + MetaExtension, CacheTargetDirectory) is not { } metadata)
@@ -40,7 +40,7 @@ public static class Cache
         return file.Metadata.fileVersion >= requiredVersion;
     }
 
-    /// <summary>The path also of a version that is too old.</summary>
+    /// <summary>Returns the path even if the version is too old.</summary>
     public static string? GetCachedFilePathForUrl(string remoteUrl, uint version, out bool isUpToDate)
     {
         isUpToDate = false;
@@ -56,7 +56,7 @@ public static class Cache
         return file.Path;
     }
 
-    // Many disks don't keep the time of the last access by themselves, and what is not used for long is cleared away.
+    // Many disks don't record the last access, which decides when an unused file is deleted. So it is written here.
     private static void MarkAsUsed(CachedFile file)
     {
         try
@@ -65,7 +65,7 @@ public static class Cache
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // It will be fetched again one day.
+            // If this fails, the file is downloaded again later.
         }
     }
 
@@ -96,7 +96,7 @@ public static class Cache
         return null;
     }
 
-    /// <summary>Takes the path with or without extension.</summary>
+    /// <summary>Accepts the path with or without extension.</summary>
     public static void DeleteFile(string relativePath, bool deleteEmptyParentDirectories)
     {
         var meta = relativePath + MetaExtension;
@@ -119,7 +119,7 @@ public static class Cache
     public static DateTime GetLastAccessTimeToFile(string relativePath) =>
         File.GetLastAccessTimeUtc(FileUtility.GetGlobalPathToFile(relativePath, CacheTargetDirectory));
 
-    /// <summary>The files below a folder that have a readable file beside them.</summary>
+    /// <summary>All files below a folder that have a readable data file.</summary>
     public static List<CachedFile> GetFilesInDirectory(string relativePathToSearch)
     {
         List<CachedFile> result = [];
@@ -141,7 +141,7 @@ public static class Cache
         return result;
     }
 
-    /// <summary>What downloads left that the end of the program cut off.</summary>
+    /// <summary>Deletes partial downloads that remained when the program ended.</summary>
     public static void DeleteUnfinishedFiles(string relativeFolder)
     {
         var folder = FileUtility.GetGlobalPathToFile(relativeFolder, CacheTargetDirectory);
@@ -154,7 +154,7 @@ public static class Cache
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // They only take room, until the next start.
+            // The files only take up space, and the next start tries again.
         }
     }
 
@@ -192,7 +192,7 @@ public static class Cache
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Somebody uses the folder: it stays.
+            // The folder is in use, so it stays.
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Palvane.Assets;
 
-/// <summary>A file of the cache: its name without extension, its path and what is known about it.</summary>
+/// <summary>A cached file: its name without extension, its path and its stored data.</summary>
 public sealed record CachedFile(string BasePath, AssetMetadata Metadata)
 {
     public string Path => BasePath + Metadata.fileExtension;

@@ -1,6 +1,6 @@
 namespace Palvane.Assets;
 
-/// <summary>Stands for a download that could not even begin.</summary>
+/// <summary>Represents a download that could not start.</summary>
 public class FailedProcessingAssetFileDownloadRequest(string? fileUrl) : IAssetFileDownloadRequest
 {
     public bool IsDone => true;

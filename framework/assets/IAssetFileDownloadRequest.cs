@@ -7,15 +7,15 @@ public interface IAssetFileDownloadRequest
 
     bool IsSuccessful { get; }
 
-    /// <summary>One of <see cref="AssetsRequestStatusCode"/>.</summary>
+    /// <summary>One of the codes in <see cref="AssetsRequestStatusCode"/>.</summary>
     int StatusCode { get; set; }
 
     string? Error { get; }
 
-    /// <summary>Full path.</summary>
+    /// <summary>The full path of the file.</summary>
     string? DestinationPath { get; }
 
-    /// <summary>Relative path after a download; none when the file was there already.</summary>
+    /// <summary>The relative path after a download, or null if the file already existed.</summary>
     string? DownloadedFileLocation { get; }
 
     string FileUrl { get; }

@@ -1,6 +1,6 @@
 namespace Palvane.Assets;
 
-/// <summary>Brings an asset to the device, and into memory if it is more than a download.</summary>
+/// <summary>Downloads an asset and, unless only a download was requested, loads it into memory.</summary>
 public interface IAssetRequest
 {
     IAssetFileDownloadRequest? FileDownloadRequest { get; }
@@ -13,7 +13,7 @@ public interface IAssetRequest
 
     string? Error { get; }
 
-    /// <summary>One of <see cref="AssetsRequestStatusCode"/>.</summary>
+    /// <summary>One of the codes in <see cref="AssetsRequestStatusCode"/>.</summary>
     int StatusCode { get; }
 
     /// <summary>0 to 1.</summary>

@@ -3,8 +3,8 @@ using Palvane.Assets;
 namespace Palvane;
 
 /// <summary>
-/// Brings remote content to the device. Resources and their variants are named in the configuration; without a variant the
-/// default one is meant. Temporary resources are any address with a version number.
+/// Downloads remote content. Resources and their variants are named in the configuration; if no variant is given, the default one is
+/// used. Temporary resources are identified by an address and a version number.
 /// </summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/assetsServiceType", "Palvane.Assets.AssetsService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
@@ -24,7 +24,7 @@ public interface IAssetsService : ICoreService
 
     void DeleteCachedResource(string resource, string? variant = null);
 
-    /// <summary>Makes sure that the resource is on the device, without loading it.</summary>
+    /// <summary>Downloads the resource if necessary, without loading it.</summary>
     void DownloadResource(
         string resource,
         string? variant = null,
@@ -43,12 +43,12 @@ public interface IAssetsService : ICoreService
 
     void DeleteTemporaryResource(string url);
 
-    /// <summary>Where the file lies or would lie.</summary>
+    /// <summary>Path of the cached file, even if it does not exist yet.</summary>
     string GetCachedResourcePath(string resource, string? variant = null);
 
     string? GetCachedTemporaryResourcePath(string url);
 
-    /// <summary>The same as for any resource; so are the deletion and the download of a bundle.</summary>
+    /// <summary>Works as for any other resource, like the other methods for bundles.</summary>
     bool IsBundleUpToDate(string resource, string? variant = null);
 
     void DeleteCachedBundle(string resource, string? variant = null);

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>For events bound in a scene. Without a data service nothing is stored.</summary>
+/// <summary>Commands for events that are bound in a scene. Without a data service, nothing is stored.</summary>
 public static class DataCommands
 {
     [EventMethod]

@@ -1,8 +1,6 @@
 namespace Palvane;
 
-/// <summary>
-/// The gate for errors of programming and configuration: the configuration decides whether they are thrown or only logged.
-/// </summary>
+/// <summary>Handles programming and configuration errors. The configuration decides whether they are thrown or only logged.</summary>
 public static class Exceptions
 {
     private const string ThrowExceptionsPropertyPath = "throwExceptions";
@@ -10,7 +8,7 @@ public static class Exceptions
     private static SmartProperty<string?>? _throwExceptionsProperty;
     private static volatile bool _throwExceptions;
 
-    /// <summary>An error that was only logged.</summary>
+    /// <summary>Raised for an error that was only logged.</summary>
     public static event Action<Exception>? WouldThrow;
 
     public static void Initialize(PropertyTree? diagnosticsConfig)

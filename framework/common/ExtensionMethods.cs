@@ -2,7 +2,7 @@ namespace Palvane;
 
 public static class ExtensionMethods
 {
-    /// <summary>The default for an empty list.</summary>
+    /// <summary>Returns the default value for an empty list.</summary>
     public static T? PickRandom<T>(this IList<T> list) => list.Count == 0 ? default : list[Chance.Range(0, list.Count)];
 
     public static T? PickRandom<T>(this IList<T> list, ChanceSource randomizer) =>
@@ -13,10 +13,10 @@ public static class ExtensionMethods
         yield return item;
     }
 
-    /// <summary>The default for an empty list and for none.</summary>
+    /// <summary>Returns the default value for an empty or missing list.</summary>
     public static T? Last<T>(this IList<T>? list) => list is { Count: > 0 } ? list[^1] : default;
 
-    /// <summary>Nothing happens for an index outside the list.</summary>
+    /// <summary>Does nothing if an index is outside the list.</summary>
     public static void Swap<T>(this IList<T> list, int indexA, int indexB)
     {
         if (indexA >= 0 && indexA < list.Count && indexB >= 0 && indexB < list.Count)
@@ -35,7 +35,7 @@ public static class ExtensionMethods
             list.Swap(random.Range(0, n), n - 1);
     }
 
-    /// <summary>The nearest components of a kind below the object: none from below another one of them.</summary>
+    /// <summary>Finds the components of a type below the object, but none that are below another one of them.</summary>
     public static List<T> GetFirstComponents<T>(this Component component) where T : Component
     {
         List<T> result = [];
@@ -55,7 +55,7 @@ public static class ExtensionMethods
         }
     }
 
-    /// <summary>Dependencies before their dependants; else the order of the source.</summary>
+    /// <summary>Sorts dependencies before the elements that need them. Otherwise keeps the original order.</summary>
     public static List<T> TopologicalSort<T>(this IEnumerable<T> source, Func<T, IEnumerable<T>> dependencies, bool throwOnCycle = false)
         where T : notnull
     {

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A property whose type the holder doesn't know.</summary>
+/// <summary>A property for holders that don't know its type.</summary>
 public interface ISmartProperty
 {
     object? Value { get; set; }

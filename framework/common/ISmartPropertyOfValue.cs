@@ -6,6 +6,6 @@ public interface ISmartProperty<T>
 
     event Action<T>? ValueChanged;
 
-    /// <summary>The new value, then the previous one.</summary>
+    /// <summary>Raised with the new value and the previous one.</summary>
     event Action<T, T>? ValueChangedFrom;
 }

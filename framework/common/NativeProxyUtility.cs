@@ -1,6 +1,6 @@
 namespace Palvane.Native;
 
-/// <summary>Persistent scene objects that code outside the game sends messages to, by name.</summary>
+/// <summary>Persistent scene objects that receive messages by name from code outside the game.</summary>
 public static class NativeProxyUtility
 {
     public const string NativeProxyParentName = "NativeProxyParent";
@@ -24,7 +24,7 @@ public static class NativeProxyUtility
     public static T GetOrAddNativeProxy<T>(string name, params Type[] additionalComponents) where T : Component =>
         GetOrAddNativeProxy<T>(name, null, additionalComponents);
 
-    /// <summary>The initializer gets the component of a new proxy and all components beside it, before any of them runs.</summary>
+    /// <summary>The initializer receives the component of a new proxy and all other components on it, before any of them runs.</summary>
     public static T GetOrAddNativeProxy<T>(
         string name,
         Action<T, IReadOnlyList<Component>>? initializer,
@@ -47,7 +47,7 @@ public static class NativeProxyUtility
 
     public static T? GetNativeProxy<T>(string name) where T : Component => ((T?)Proxies.GetValueOrDefault((typeof(T), name))).OrNone();
 
-    /// <summary>True when a living proxy was destroyed.</summary>
+    /// <summary>Returns whether an existing proxy was destroyed.</summary>
     public static bool RemoveNativeProxy<T>(string name) where T : Component
     {
         if (!Proxies.Remove((typeof(T), name), out var component) || component == null)

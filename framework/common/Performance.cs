@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Palvane.Diagnostics;
 
-/// <summary>Measures named pieces of work. The calls vanish from builds without CORE_DIAGNOSTICS.</summary>
+/// <summary>Measures the duration of named operations. Builds without CORE_DIAGNOSTICS contain none of these calls.</summary>
 public static class Performance
 {
     private const string Preamble = "Performance:";

@@ -1,9 +1,9 @@
 namespace Palvane.Utility;
 
-/// <summary>Short identifiers that can be counted on.</summary>
+/// <summary>Short identifiers that follow a fixed order, so that the next one can be calculated.</summary>
 public static class SimpleGuid
 {
-    /// <summary>In the order in which identifiers count.</summary>
+    /// <summary>Characters of the identifiers, in counting order.</summary>
     public const string Chars = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
     public static string NewGuid(int length) =>
@@ -15,7 +15,10 @@ public static class SimpleGuid
 
     public static string FirstGuid(int length) => new(Chars[0], length);
 
-    /// <summary>Grows by one character after the last identifier of a length, unless that passes the maximum; -1: no limit.</summary>
+    /// <summary>
+    /// Returns the next identifier. After the last one of a length, the next is one character longer, unless that exceeds the maximum.
+    /// -1 means no limit.
+    /// </summary>
     public static string NextGuid(string? previousGuid, int maxLength = -1)
     {
         if (string.IsNullOrEmpty(previousGuid))

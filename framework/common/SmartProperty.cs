@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A value that tells when it changes.</summary>
+/// <summary>A value that raises an event when it changes.</summary>
 [FormerlyKnownAs("Palvane.SmartProperty, Core")]
 [FormerlyKnownAs("Palvane.SmartProperty, Game")]
 public class SmartProperty<T> : IReadonlySmartProperty<T>, IContentUpdateNotifier<T>, ISmartProperty, ISmartProperty<T>
@@ -46,7 +46,7 @@ public class SmartProperty<T> : IReadonlySmartProperty<T>, IContentUpdateNotifie
 
     public object? ContentObject => _storedValue;
 
-    /// <summary>Stores without telling anybody; the caller times <see cref="SendUpdateEvent"/> itself.</summary>
+    /// <summary>Stores the value without raising events. The caller calls <see cref="SendUpdateEvent"/> itself.</summary>
     public bool Update(T value)
     {
         if (EqualityComparer<T>.Default.Equals(_storedValue, value))
@@ -69,7 +69,7 @@ public class SmartProperty<T> : IReadonlySmartProperty<T>, IContentUpdateNotifie
 
     public override string ToString() => _storedValue?.ToString() ?? "null";
 
-    /// <summary>Runs before the change events.</summary>
+    /// <summary>Called before the change events.</summary>
     protected virtual void ValueChange()
     {
     }

@@ -6,7 +6,7 @@ namespace Palvane.Utility;
 /// <summary>Case formats of texts, and whether a text runs from right to left.</summary>
 public static class TextUtility
 {
-    /// <summary>First and last code points of the strongly right-to-left characters.</summary>
+    /// <summary>Ranges of code points that are strongly right-to-left.</summary>
     private static readonly (int First, int Last)[] RightToLeftRanges =
     [
         (0x05BE, 0x05BE), (0x05C0, 0x05C0), (0x05C3, 0x05C3), (0x05C6, 0x05C6), (0x05D0, 0x05EA), (0x05F0, 0x05F4),
@@ -22,7 +22,7 @@ public static class TextUtility
         (0x10A50, 0x10A58), (0x10A60, 0x10A7F), (0x10B00, 0x10B35), (0x10B40, 0x10B55), (0x10B58, 0x10B72), (0x10B78, 0x10B7F),
     ];
 
-    /// <summary>By the rules of the culture; without one, of the process.</summary>
+    /// <summary>Uses the rules of the given culture, or of the process if none is given.</summary>
     public static string ToCase(string item, TextCaseFormat format, CultureInfo? culture = null) => format switch
     {
         TextCaseFormat.Raw => item,
@@ -35,7 +35,7 @@ public static class TextUtility
 
     public static string ToSentenceCase(string item, CultureInfo? culture = null) => ToSentenceCase(item, ".", culture);
 
-    /// <summary>A capital at the start of each sentence, all else in lower case.</summary>
+    /// <summary>Writes a capital at the start of each sentence and everything else in lower case.</summary>
     public static string ToSentenceCase(string item, string delimiter, CultureInfo? culture = null)
     {
         if (string.IsNullOrEmpty(item))
@@ -88,7 +88,9 @@ public static class TextUtility
         return false;
     }
 
-    /// <summary>Whether the character at the position is strongly right-to-left; half a character is an error.</summary>
+    /// <summary>
+    /// Whether the character at the position is strongly right-to-left. Throws if the position is in the middle of a surrogate pair.
+    /// </summary>
     public static bool IsCharacterRAndAlCat(string? text, int positionInText)
     {
         if (string.IsNullOrEmpty(text))
@@ -106,7 +108,7 @@ public static class TextUtility
 
     public static string Truncate(string input, int maxChars) => input.Length > maxChars ? input[..maxChars] : input;
 
-    /// <summary>The direction does not change the letters' case.</summary>
+    /// <summary>The direction has no effect on upper and lower case.</summary>
     public static string GetNonWrappedVisualStringFromBdiString(
         string text,
         bool rightToLeft,

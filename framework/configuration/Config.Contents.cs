@@ -5,10 +5,10 @@ using Palvane.Utility;
 
 namespace Palvane.Config;
 
-/// <summary>Writes the members of a patch into objects that services hold, in place.</summary>
+/// <summary>Applies the members of a patch to objects that services already hold, without replacing those objects.</summary>
 public partial class Config
 {
-    /// <summary>A patch is text from outside: it may not make a list of any length.</summary>
+    /// <summary>Patches come from outside, so they must not create lists of unlimited length.</summary>
     private const int MaximumListLength = 10_000;
 
     public static void UpdateContents(object target, PropertyTree source)
@@ -16,7 +16,7 @@ public partial class Config
         if (target is IExternalUpdateController { WantsExternalUpdates: false })
             return;
         var type = target.GetType();
-        // A text is an object too, but its characters are nobody's fields.
+        // A string is an object too, but its fields must not be patched.
         if (type.IsValueType || type == typeof(string))
             return;
         if (ReflectionUtility.IsListOrArray(type))
@@ -38,10 +38,10 @@ public partial class Config
         (target as IExternalUpdateNotifier)?.UpdatedExternally();
     }
 
-    /// <summary>True when the update was refused, as from the other two.</summary>
+    /// <summary>Returns true if the target refused the update. The two other overloads do the same.</summary>
     public static bool UpdateContentsOfComplexObject(object target, PropertyTree source, Type type)
     {
-        // What carries its own type is replaced as a whole or not at all.
+        // An object that names its own type is replaced completely or not at all.
         if (source.Properties.ContainsKey(JsonSerializer.EncodedTypeKey))
             return true;
         foreach (var (key, subtree) in source.PropertyTrees)
@@ -134,7 +134,7 @@ public partial class Config
         return false;
     }
 
-    /// <summary>The first field that is written under this key instead of its name.</summary>
+    /// <summary>Finds the first field that is serialized under this key instead of its own name.</summary>
     public static FieldInfo? FindAliasedField(Type type, string key) =>
         GetNamedFields(type).FirstOrDefault(field => JsonUtility.GetAlias(field) == key);
 
@@ -146,7 +146,7 @@ public partial class Config
         return field;
     }
 
-    // Private fields of a base type belong to it alone.
+    // Leaves out the private fields of base types.
     private static IEnumerable<FieldInfo> GetNamedFields(Type type) =>
         ReflectionUtility.GetAllFieldsForType(type).Where(field => field.DeclaringType == type || !field.IsPrivate);
 
@@ -162,7 +162,7 @@ public partial class Config
         return false;
     }
 
-    // A patch takes back a value that an earlier one added by "null".
+    // With "null", a patch removes a value that an earlier patch had added.
     private static bool TryConvert(Type type, SmartProperty<string?> property, string key, out object? value)
     {
         value = GetZero(type);

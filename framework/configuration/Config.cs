@@ -2,10 +2,10 @@ using Palvane.Utility;
 
 namespace Palvane.Config;
 
-/// <summary>The configuration document. Hands out typed nodes and keeps them current when it is patched.</summary>
+/// <summary>The configuration document. It provides typed nodes and updates them when the document is patched.</summary>
 public partial class Config : PropertyTree
 {
-    // Weak: a node that nobody holds is made again on the next request.
+    // Weak references: a node that is no longer used is created again when needed.
     private readonly Dictionary<PropertyTree, WeakReference> _deserializedObjectsReferences = [];
     private readonly Dictionary<string, WeakReference> _defaultObjectsReferences = [];
 
@@ -13,7 +13,7 @@ public partial class Config : PropertyTree
     {
     }
 
-    /// <summary>Takes over the members of a tree; both share them from then on.</summary>
+    /// <summary>Uses the members of the given tree, which are shared from then on.</summary>
     public Config(PropertyTree tree)
     {
         Properties = tree.Properties;
@@ -21,7 +21,9 @@ public partial class Config : PropertyTree
         HasSequentialLayout = tree.HasSequentialLayout;
     }
 
-    /// <summary>The node at the key: the same object for every caller, with defaults when the document has none.</summary>
+    /// <summary>
+    /// The node with this key. Every caller gets the same object. If the document has no such node, it contains the default values.
+    /// </summary>
     public object? GetDeserializedPropertyTree(Type type, string key)
     {
         if (GetPropertyTree(key) is not { } tree)
@@ -43,7 +45,7 @@ public partial class Config : PropertyTree
 
     public T? GetConfigNode<T>(string key) where T : class => GetDeserializedPropertyTree<T>(key);
 
-    /// <summary>For nodes that stand under the names of their types.</summary>
+    /// <summary>Finds nodes that are stored under the name of their type.</summary>
     public T? GetConfigNode<T>() where T : class
     {
         if (GetConfigNodeKey<T>() is { } key)
@@ -57,7 +59,7 @@ public partial class Config : PropertyTree
     public string? GetConfigNodeKey<T>() =>
         typeof(T).IsAssignableTo(typeof(JsonConfigNode)) ? JsonConfigNode.GetConfigKey(typeof(T)) : null;
 
-    /// <summary>The object made from a subtree, or from the document itself.</summary>
+    /// <summary>The object created from a subtree, or from the document itself.</summary>
     public object? DeserializePropertyTree(Type type, PropertyTree tree)
     {
         if (!_deserializedObjectsReferences.TryGetValue(tree, out var reference))
@@ -77,7 +79,7 @@ public partial class Config : PropertyTree
         return reference.Target;
     }
 
-    /// <summary>Merges a patch and brings the living nodes up to date.</summary>
+    /// <summary>Merges a patch and updates the existing nodes.</summary>
     public override void Update(PropertyTree other)
     {
         base.Update(other);

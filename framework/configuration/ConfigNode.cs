@@ -3,15 +3,15 @@ using System.Runtime.Serialization;
 namespace Palvane.Config;
 
 /// <summary>
-/// Base of the typed nodes of the configuration document. Its public fields are read by name; what the document lacks keeps its
-/// default.
+/// Base of the typed nodes of the configuration document. Public fields are read by their names, and fields that the document does not
+/// contain keep their defaults.
 /// </summary>
 public abstract class ConfigNode : DataAsset, IDeserializationCallback, IExternalUpdateController, IExternalUpdateNotifier
 {
-    /// <summary>A patch has changed the fields.</summary>
+    /// <summary>Raised when a patch has changed the fields.</summary>
     public event Action? UpdatedExternally;
 
-    /// <summary>Where the node stands in the document.</summary>
+    /// <summary>Path of the node in the document.</summary>
     public abstract string Key { get; }
 
     public virtual bool WantsExternalUpdates => true;
@@ -30,14 +30,14 @@ public abstract class ConfigNode : DataAsset, IDeserializationCallback, IExterna
     }
 
     /// <summary>
-    /// Gives a value to fields that hold none, after reading and after a patch: the document may say "null" for anything, and a
-    /// patch sets to none what an earlier one had added.
+    /// Sets fields that are null, after reading and after each patch. The document can set anything to "null", and a patch sets fields
+    /// to null to remove what an earlier patch had added.
     /// </summary>
     protected virtual void FillGaps()
     {
     }
 
-    /// <summary>The fields have been read.</summary>
+    /// <summary>Called when the fields have been read.</summary>
     protected virtual void OnDeserialization()
     {
     }

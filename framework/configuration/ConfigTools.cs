@@ -5,7 +5,7 @@ using Palvane.Utility;
 
 namespace Palvane.Config;
 
-/// <summary>Loads the configuration document and applies remote patches, which outlive the process.</summary>
+/// <summary>Loads the configuration document and applies remote patches, which are kept between starts.</summary>
 public static class ConfigTools
 {
     public const string RelativeConfigPath = "Core/config.json";
@@ -22,15 +22,15 @@ public static class ConfigTools
 
     private static Config? _lastLoadedConfig;
 
-    /// <summary>The text that shipped is the one that the build took the hash of.</summary>
+    /// <summary>Whether the packaged text matches the hash that the build recorded.</summary>
     public static bool IsConfigFileUnchanged { get; private set; }
 
     public static bool IsHashValid => IsConfigFileUnchanged;
 
-    /// <summary>Gives the same document each time, unless forced to read it anew.</summary>
+    /// <summary>Returns the same document each time, unless forced to reload it.</summary>
     public static Config LoadConfig(bool force = false)
     {
-        // The logger takes its filters from the document. Created on the way, it would load one of its own.
+        // The logger reads its filters from the document. It must exist before the document is loaded, or it would load its own copy.
         Log.Prepare();
         if (_lastLoadedConfig is null || force)
             _lastLoadedConfig = LoadConfigFromFile();
@@ -41,7 +41,7 @@ public static class ConfigTools
 
     public static void ResetConfigCache() => _lastLoadedConfig = null;
 
-    /// <summary>A document from the text with the stored patch applied. Only a malformed text is an error to the caller.</summary>
+    /// <summary>Creates a document from the text and applies the stored patch. Throws only if the text itself is malformed.</summary>
     public static Config LoadConfig(string? text)
     {
         if (text is null)
@@ -96,8 +96,8 @@ public static class ConfigTools
     }
 
     /// <summary>
-    /// Merges a patch into the running document after taking back the previous one. When saved, it is applied again at every
-    /// start until another configuration ships.
+    /// Removes the previous patch from the running document and applies a new one. A saved patch is applied at every start until
+    /// another configuration is packaged.
     /// </summary>
     public static void ApplyPatch(string patchText, bool save)
     {
@@ -120,7 +120,7 @@ public static class ConfigTools
             PropertyTree? counter = null;
             if (isPatched && Preferences.Get(PatchedConfigHashKey, "") == GetConfigHash() && (counter = ReadCounterPatch()) is null)
                 return;
-            // Written before the merge: the new counter-patch refers to the values that the merge overwrites.
+            // Saved before the merge, because the counter-patch needs the values that the merge overwrites.
             if (save)
                 SavePatch(patchText, id, ThreeWayMerge(patch, counter ?? config, config));
             if (counter is null)
@@ -138,7 +138,10 @@ public static class ConfigTools
         }
     }
 
-    /// <summary>What takes the patch back: for each of its members the previous value, else the current one, else "null".</summary>
+    /// <summary>
+    /// Creates the counter-patch that undoes a patch: for each member the previous original value if there is one, otherwise the
+    /// current value, otherwise "null".
+    /// </summary>
     public static PropertyTree ThreeWayMerge(PropertyTree patch, PropertyTree? previous, PropertyTree? current)
     {
         var result = new PropertyTree();
@@ -146,7 +149,7 @@ public static class ConfigTools
         {
             var previousTree = previous?.PropertyTrees.GetValueOrDefault(key);
             var currentTree = current?.PropertyTrees.GetValueOrDefault(key);
-            // A property in the place of the subtree: the previous patch had added all of it.
+            // A property in the place of the subtree means that the previous patch had added the whole subtree.
             if (previous?.Properties.ContainsKey(key) == true || (previousTree is null && currentTree is null))
                 result.AddProperty(key, CreateNull());
             else
@@ -161,8 +164,9 @@ public static class ConfigTools
     }
 
     /// <summary>
-    /// Where the next patch has its own form of an object that the previous one had added, "null" for the whole would be lost:
-    /// it moves to the members, so that those missing in the next patch go. Elements of arrays stay, as in every merge.
+    /// If the next patch also contains an object that the previous one had added, a "null" for the whole object would have no effect.
+    /// So each member gets its own "null", which removes the members that the next patch does not contain. Array elements stay, as in
+    /// every merge.
     /// </summary>
     private static void ListAddedMembers(PropertyTree counter, PropertyTree patch, PropertyTree current)
     {
@@ -182,7 +186,7 @@ public static class ConfigTools
         }
     }
 
-    /// <summary>Empty when the build recorded none.</summary>
+    /// <summary>Empty if the build recorded no hash.</summary>
     public static string? GetConfigHash()
     {
         var type = ReflectionUtility.GetType(HashTypeName);
@@ -193,7 +197,7 @@ public static class ConfigTools
 
     public static string GetChecksum(string text) => CryptographyUtility.MD5(text);
 
-    /// <summary>When it is lost nothing can take the previous patch back but a start without one: the next.</summary>
+    /// <summary>If the counter-patch is lost, only the next start, which begins without the patch, can undo the previous one.</summary>
     private static PropertyTree? ReadCounterPatch()
     {
         var text = FileUtility.ReadTextFile(LastCounterPatchFilename, ConfigTargetDirectory);
@@ -242,8 +246,8 @@ public static class ConfigTools
     }
 
     /// <summary>
-    /// A patch must not be able to end all starts: without one no better one could ever arrive. The server goes on sending it,
-    /// so it is remembered, too.
+    /// A patch that makes the start fail must not be applied again, or no corrected patch could ever be received. The server keeps
+    /// sending the bad patch, so it is remembered.
     /// </summary>
     internal static void ForgetPatchOfFailedStart()
     {
@@ -254,7 +258,7 @@ public static class ConfigTools
         Log.Warning("The start failed with a remote patch in force. The next start does without it.");
     }
 
-    // Another shipped text may well bear the patch.
+    // Includes the configuration's hash, because the patch may work with another configuration.
     private static string GetRefusal(string patchId) => $"{patchId} {GetConfigHash()}";
 
     private static void ForgetPatch()
@@ -264,8 +268,8 @@ public static class ConfigTools
         FileUtility.DeleteFile(LastCounterPatchFilename, ConfigTargetDirectory);
     }
 
-    // Both files belong together. While they change, no stored hash vouches for them, so a process that ends here leaves
-    // nothing that the next start would trust.
+    // The two files belong together. The stored hash is removed while they are written, so that the next start ignores them if the
+    // program ends in between.
     private static void SavePatch(string patchText, string id, PropertyTree counterPatch)
     {
         var counterText = Json.GetJsonFromPropertyTree(counterPatch);

@@ -1,6 +1,6 @@
 namespace Palvane.Config;
 
-/// <summary>May refuse changes that come with a patch.</summary>
+/// <summary>Can refuse changes from a patch.</summary>
 public interface IExternalUpdateController
 {
     bool WantsExternalUpdates { get; }

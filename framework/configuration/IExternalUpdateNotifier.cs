@@ -1,6 +1,6 @@
 namespace Palvane.Config;
 
-/// <summary>Hears that a patch changed it.</summary>
+/// <summary>Is notified when a patch has changed it.</summary>
 public interface IExternalUpdateNotifier
 {
     void UpdatedExternally();

@@ -1,6 +1,6 @@
 namespace Palvane.Config;
 
-/// <summary>An object made from the whole document that hears of each of its changes.</summary>
+/// <summary>An object created from the whole document that is notified of every change.</summary>
 public interface IPropertyTreeUpdateWatcher
 {
     void OwnerPropertyTreeUpdated();

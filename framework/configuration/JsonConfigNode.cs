@@ -2,7 +2,7 @@ using Palvane.Utility;
 
 namespace Palvane.Config;
 
-/// <summary>Base of nodes that stand in the document under the names of their types.</summary>
+/// <summary>Base of nodes that are stored in the document under the name of their type.</summary>
 public abstract class JsonConfigNode : IExternalUpdateController, IExternalUpdateNotifier
 {
     public event Action? UpdatedExternally;

@@ -2,7 +2,7 @@ using Palvane.Config;
 
 namespace Palvane.Initialization;
 
-/// <summary>Takes the patch of the configuration from the remote values of the plug-in service.</summary>
+/// <summary>Gets the configuration patch from the remote values of the plug-in service.</summary>
 public class PluginsRemoteConfigHandler : IRemoteConfigHandler
 {
     private string? _coreDiffKey;

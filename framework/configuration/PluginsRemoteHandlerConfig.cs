@@ -6,7 +6,7 @@ public class PluginsRemoteHandlerConfig : ConfigNode
 {
     public const string NodeKey = "PluginsRemoteHandlerConfig";
 
-    /// <summary>The remote value that holds the patch.</summary>
+    /// <summary>Key of the remote value that contains the patch.</summary>
     public string? coreDiffKey = "CORE_CONFIG_DIFF";
 
     public override string Key => NodeKey;

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>An object or array of a JSON document: scalar members as observable texts, the others as trees of their own.</summary>
+/// <summary>An object or array of a JSON document. Scalar members are stored as observable strings, objects and arrays as trees.</summary>
 public class PropertyTree
 {
     public const char ConfigTreeSeparatorChar = '/';
@@ -9,13 +9,13 @@ public class PropertyTree
 
     public event Action? ObjectChanged;
 
-    /// <summary>Scalar members in the order they came.</summary>
+    /// <summary>Scalar members, in document order.</summary>
     public OrderedDictionary<string, SmartProperty<string?>> Properties { get; set; } = [];
 
-    /// <summary>Object and array members in the order they came.</summary>
+    /// <summary>Object and array members, in document order.</summary>
     public OrderedDictionary<string, PropertyTree> PropertyTrees { get; set; } = [];
 
-    /// <summary>Stands for an array; the keys are the indices.</summary>
+    /// <summary>Whether this is an array. Its keys are the indices.</summary>
     public bool HasSequentialLayout { get; set; }
 
     public bool ContainsKey(string path) => ContainsPropertyKey(path) || ContainsPropertyTreeKey(path);
@@ -41,7 +41,7 @@ public class PropertyTree
         return TrySplit(path, out var first, out var rest) ? GetPropertyTree(first)?.GetProperty(rest) : null;
     }
 
-    /// <summary>Makes what is missing on the way, the property included.</summary>
+    /// <summary>Finds a property by path. Creates the property and the trees on the path if they are missing.</summary>
     public SmartProperty<string?> GetProperty(string path, string? defaultValue)
     {
         if (Properties.TryGetValue(path, out var property))
@@ -55,7 +55,7 @@ public class PropertyTree
         if (!PropertyTrees.TryGetValue(first, out var tree))
         {
             tree = new PropertyTree();
-            // A document may say "null" in the place of a subtree; as in a merge the subtree takes it.
+            // The document may contain "null" in place of a subtree. The subtree replaces it, as in a merge.
             Properties.Remove(first);
             AddPropertyTree(first, tree);
         }
@@ -123,7 +123,9 @@ public class PropertyTree
         return removed;
     }
 
-    /// <summary>Merges another tree into this one. Members that the other lacks stay; adopted ones are shared, not copied.</summary>
+    /// <summary>
+    /// Merges another tree into this one. Members that the other tree does not contain stay. New members are shared, not copied.
+    /// </summary>
     public virtual void Update(PropertyTree other)
     {
         List<(SmartProperty<string?> Property, string? Previous)> changes = [];
@@ -161,7 +163,7 @@ public class PropertyTree
     {
         if (PropertyTrees.ContainsKey(key))
         {
-            // Only "null" may take the place of a subtree: that is how a patch takes back an object it added.
+            // Only "null" can replace a subtree. A patch uses that to remove an object that it had added.
             if (other.Value != "null")
             {
                 Log.Warning("The change from PropertyTree to Property is not supported for values other than 'null'!");

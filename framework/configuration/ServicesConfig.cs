@@ -1,6 +1,6 @@
 namespace Palvane.Config;
 
-/// <summary>Names of implementation types; empty ones leave the default.</summary>
+/// <summary>Names of implementation types. An empty name means the default.</summary>
 public class ServicesConfig
 {
     public string assetsServiceType = "";

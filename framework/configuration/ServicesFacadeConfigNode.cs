@@ -2,7 +2,7 @@ using Palvane.Initialization;
 
 namespace Palvane.Config;
 
-/// <summary>How the registry starts.</summary>
+/// <summary>Settings for the start of the service registry.</summary>
 public class ServicesFacadeConfigNode : ConfigNode
 {
     public const string NodeKey = "servicesFacade";
@@ -13,7 +13,7 @@ public class ServicesFacadeConfigNode : ConfigNode
     public bool waitForRemoteConfig;
     public ServicesConfig servicesConfig = new();
 
-    /// <summary>Full names of services whose failure never stops the start.</summary>
+    /// <summary>Full names of services whose failure is ignored during the start.</summary>
     public List<string>? ignoredInitializationFailureTypes = [];
 
     public override string Key => NodeKey;

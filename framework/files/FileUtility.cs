@@ -5,8 +5,8 @@ using Palvane.Engine;
 namespace Palvane.Utility;
 
 /// <summary>
-/// Files by a path relative to one of five roots. Ordinary failures of the file system are absorbed: a failed read gives
-/// nothing, a failed write is logged and leaves the old file whole.
+/// Reads and writes files by a path relative to one of five root folders. Ordinary file errors are handled here: a failed read returns
+/// nothing, and a failed write is logged and keeps the old file.
 /// </summary>
 public static class FileUtility
 {
@@ -18,10 +18,10 @@ public static class FileUtility
     private const string StreamingAssetsAddress = "jar:file://{0}!/assets";
     private const int SystemErrorResult = unchecked((int)0x80070000);
 
-    // The system's codes: none, access denied, not enough storage, sharing violation, and two for a full disk.
+    // Windows error codes that are handled here: none, access denied, not enough storage, sharing violation, and two for a full disk.
     private static readonly int[] AbsorbedErrorCodes = [0, 5, 14, 32, 39, 112];
 
-    // Other systems than Windows give the plain number: in use (two of them), no memory, disk full.
+    // Other systems return plain error numbers: file in use (two of them), out of memory, disk full.
     private static readonly int[] AbsorbedPlainResults = [11, 35, 12, 28];
 
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
@@ -67,7 +67,7 @@ public static class FileUtility
         using var reader = new StreamReader(new MemoryStream(bytes), Utf8);
         if (targetDirectory != TargetDirectory.StreamingAssets)
             return reader.ReadToEnd();
-        // Packaged texts come line by line, each with its own end.
+        // Packaged texts are read line by line, and each line keeps its own line ending.
         var text = new StringBuilder();
         while (reader.ReadLine() is { } line)
             text.Append(line).Append('\n');
@@ -80,7 +80,7 @@ public static class FileUtility
     public static void WriteTextFile(string path, string text, TargetDirectory targetDirectory) =>
         WriteBinaryFile(path, Utf8.GetBytes(text), targetDirectory);
 
-    /// <summary>The callback runs on the thread that has finished the write.</summary>
+    /// <summary>The callback runs on the thread that has written the file.</summary>
     public static void WriteBinaryFileAsync(string path, byte[] data, TargetDirectory targetDirectory, Action? callback = null)
     {
         if (PrepareWrite(path, targetDirectory) is not { } address)
@@ -138,7 +138,7 @@ public static class FileUtility
         }
     }
 
-    /// <summary>Within one root. What stands at the destination is never replaced.</summary>
+    /// <summary>Moves a file within one root. Never replaces an existing file.</summary>
     public static void MoveFile(string sourcePath, string destinationPath, TargetDirectory targetDirectory)
     {
         if (IsReadOnly(targetDirectory))
@@ -183,7 +183,7 @@ public static class FileUtility
 
     public static int GetErrorCodeFromHresult(int hresult) => hresult ^ SystemErrorResult;
 
-    /// <summary>Whether the whole file is in place.</summary>
+    /// <summary>Returns whether the whole file was written.</summary>
     internal static bool TryWriteTextFile(string path, string text, TargetDirectory targetDirectory) =>
         TryWriteBinaryFile(path, Utf8.GetBytes(text), targetDirectory);
 
@@ -252,7 +252,7 @@ public static class FileUtility
         || Array.Exists(AbsorbedErrorCodes, code => error.HResult == GetHResultFromErrorCode(code))
         || AbsorbedPlainResults.Contains(error.HResult);
 
-    /// <summary>An entry of the package's archive. An empty one counts as missing.</summary>
+    /// <summary>Reads an entry of the package's archive. An empty entry counts as missing.</summary>
     private static byte[]? ReadPackaged(string address)
     {
         var end = address.LastIndexOf(PackageFolder, StringComparison.Ordinal);

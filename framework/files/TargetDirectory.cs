@@ -1,19 +1,19 @@
 namespace Palvane.Utility;
 
-/// <summary>What a relative path starts from.</summary>
+/// <summary>The root folder of a relative path.</summary>
 public enum TargetDirectory
 {
-    /// <summary>The path stands by itself.</summary>
+    /// <summary>The path is absolute.</summary>
     Global = 0,
 
-    /// <summary>The package of the application.</summary>
+    /// <summary>The application's package.</summary>
     DataPath = 1,
 
     PersistentDataPath = 2,
 
-    /// <summary>The system may clear it.</summary>
+    /// <summary>A folder that the system may clear.</summary>
     Cache = 3,
 
-    /// <summary>Files inside the package; read only.</summary>
+    /// <summary>Read-only files inside the package.</summary>
     StreamingAssets = 4,
 }

@@ -1,6 +1,6 @@
 namespace Palvane.Input;
 
-/// <summary>Gives the application the event system that its screens need.</summary>
+/// <summary>Creates the event system that the application's screens need.</summary>
 [InitializeAfterServices(typeof(ILoggerConfiguratorService))]
 [RequiredServices]
 public class InputService : CoreService, IInputService

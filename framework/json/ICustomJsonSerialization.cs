@@ -1,6 +1,6 @@
 namespace Palvane.Serialization.Json;
 
-/// <summary>An object that makes and reads its own tree.</summary>
+/// <summary>An object that creates and reads its own property tree.</summary>
 public interface ICustomJsonSerialization
 {
     PropertyTree Serialize();

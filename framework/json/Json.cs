@@ -23,7 +23,7 @@ public static class Json
         return null;
     }
 
-    /// <summary>Fails with an invalid cast when the text encodes an object of another type.</summary>
+    /// <summary>Throws an invalid cast exception if the text contains an object of another type.</summary>
     public static T? DeserializeFromString<T>(string? json) => (T?)DeserializeFromString(typeof(T), json);
 
     public static object? DeserializeFromPropertyTree(Type type, PropertyTree tree) =>

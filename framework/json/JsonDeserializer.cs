@@ -5,7 +5,7 @@ using Palvane.Utility;
 
 namespace Palvane.Serialization.Json;
 
-/// <summary>Makes an object of a given type from a property tree by setting its fields.</summary>
+/// <summary>Creates an object of a given type from a property tree by setting its fields.</summary>
 public static class JsonDeserializer
 {
     public static object? DeserializeFromPropertyTree(Type? type, PropertyTree? propertyTree, DeserializationArgs? args = null)
@@ -27,7 +27,7 @@ public static class JsonDeserializer
         return new Reader(args ?? new DeserializationArgs()).Read(type, propertyTree);
     }
 
-    /// <summary>Converts a scalar. A failed conversion leaves the zero value of numbers, booleans, characters and dates.</summary>
+    /// <summary>Converts a scalar. If that fails, numbers, booleans, characters and dates are zero.</summary>
     public static bool TryParseValueType(Type? type, string? text, JsonObjectType objectType, out object? value)
     {
         value = text;
@@ -61,7 +61,7 @@ public static class JsonDeserializer
         return parsed;
     }
 
-    /// <summary>False when the text gives nothing that the place can take.</summary>
+    /// <summary>Returns false if the text can't be converted to the type.</summary>
     internal static bool TryConvert(Type type, SmartProperty<string?> property, string name, out object? value)
     {
         value = type.IsValueType ? Activator.CreateInstance(type) : null;
@@ -76,7 +76,7 @@ public static class JsonDeserializer
         return fits;
     }
 
-    /// <summary>False, and reported, for texts, numbers and the like: no object can stand for them.</summary>
+    /// <summary>Returns false and logs an error for types such as strings and numbers, which can't be read from an object.</summary>
     internal static bool TakesMembers(Type type, PropertyTree tree, string name)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -108,7 +108,7 @@ public static class JsonDeserializer
         return true;
     }
 
-    // The text may come from outside: it chooses only among the program's own types that fit the request.
+    // The text may come from outside, so it can only select types of the program that match the requested type.
     private static Type? GetEncodedType(Type? requested, PropertyTree tree)
     {
         var name = tree.Properties.TryGetValue(JsonSerializer.EncodedTypeKey, out var property) ? property.Value : null;
@@ -230,7 +230,7 @@ public static class JsonDeserializer
             }
         }
 
-        /// <summary>Of a list or a dictionary: there the quoted text "null" is a text like any other.</summary>
+        /// <summary>Converts an element of a list or dictionary. There, the quoted text "null" is an ordinary string.</summary>
         private static bool TryConvertElement(Type type, SmartProperty<string?> property, string name, out object? value)
         {
             if (property is not JsonProperty { ObjectType: JsonObjectType.String, Value: "null" } || !type.IsAssignableFrom(typeof(string)))

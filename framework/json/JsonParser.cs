@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Palvane.Serialization.Json;
 
-/// <summary>Reads and writes JSON text character by character. Scalars keep their text as written.</summary>
+/// <summary>Reads and writes JSON text character by character. Scalars keep their original text.</summary>
 public static class JsonParser
 {
-    /// <summary>Deeper documents are refused: an overflow of the stack cannot be caught.</summary>
+    /// <summary>Deeper documents are rejected, because a stack overflow can't be caught.</summary>
     internal const int MaximumDepth = 256;
 
     private const int ExcerptLength = 30;
@@ -102,7 +102,9 @@ public static class JsonParser
         json.Append(':');
     }
 
-    /// <summary>Reports texts without quotes, but only the first ones of a document: it may come from outside and hold thousands.</summary>
+    /// <summary>
+    /// Logs strings without quotes, but only the first few of a document: it may come from outside and contain thousands.
+    /// </summary>
     private sealed class BareTexts
     {
         private const int MaxReports = 5;
@@ -119,7 +121,7 @@ public static class JsonParser
         }
     }
 
-    /// <summary>The members of one object or array.</summary>
+    /// <summary>Reads the members of one object or array.</summary>
     private sealed class Level(string json, int startPosition, int depth, BareTexts bareTexts)
     {
         private const int Unset = -1;
@@ -137,7 +139,7 @@ public static class JsonParser
         private int _end = Unset;
         private StringBuilder? _buffer;
 
-        /// <summary>Ends behind the text when a bracket is missing there.</summary>
+        /// <summary>If the closing bracket is missing, the end position is behind the text.</summary>
         public PropertyTree Read(ref int endPosition)
         {
             CheckDepth(depth);

@@ -1,6 +1,6 @@
 namespace Palvane.Serialization.Json;
 
-/// <summary>A scalar of a JSON document: its text as written, and what it was.</summary>
+/// <summary>A scalar of a JSON document: its original text and its kind.</summary>
 public class JsonProperty : SmartProperty<string?>
 {
     public JsonProperty()
@@ -21,6 +21,6 @@ public class JsonProperty : SmartProperty<string?>
 
     public JsonObjectType ObjectType { get; set; }
 
-    /// <summary>Written in quotes.</summary>
+    /// <summary>Whether the value is written in quotes.</summary>
     public bool EnquoteValue { get; set; }
 }

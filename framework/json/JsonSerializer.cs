@@ -5,7 +5,7 @@ using Palvane.Utility;
 
 namespace Palvane.Serialization.Json;
 
-/// <summary>Writes an object as compact JSON by walking its fields.</summary>
+/// <summary>Writes the fields of an object as compact JSON.</summary>
 public static class JsonSerializer
 {
     public const string EncodedTypeKey = "core_InstanceType";
@@ -17,7 +17,7 @@ public static class JsonSerializer
         return writer.Json.ToString();
     }
 
-    /// <summary>The text of a scalar, the same under every culture.</summary>
+    /// <summary>The text of a scalar. Does not depend on the culture.</summary>
     internal static string ObjectValueToString(object? value) => value switch
     {
         null => "null",
@@ -195,7 +195,7 @@ public static class JsonSerializer
 
         private static string GetKey(FieldInfo field) => JsonUtility.GetAlias(field) ?? field.Name;
 
-        // What is declared as an abstraction cannot be made again without its type.
+        // A field declared as an interface or abstract type can't be read again without the actual type.
         private static bool ShouldEncodeInstanceType(Type type, FieldInfo? field)
         {
             if (type.IsDefined(typeof(EncodeInstanceTypeToJsonAttribute)))

@@ -12,7 +12,7 @@ public static class JsonUtility
         typeof(uint), typeof(long), typeof(ulong), typeof(short), typeof(ushort),
     ];
 
-    /// <summary>The fields that take part: those of the type itself, then those of its bases.</summary>
+    /// <summary>The fields that are serialized: first those of the type itself, then those of its base types.</summary>
     public static List<FieldInfo> GetSerializableFields(Type type, params Type[] dontSerializeFieldAttributesTypes)
     {
         List<FieldInfo> result = [];
@@ -26,7 +26,7 @@ public static class JsonUtility
         return result;
     }
 
-    /// <summary>The number grammar of RFC 8259 over the whole text.</summary>
+    /// <summary>Checks the whole text against the number syntax of RFC 8259.</summary>
     public static bool IsValidJsonNumber(string? text)
     {
         if (string.IsNullOrEmpty(text))
@@ -53,7 +53,7 @@ public static class JsonUtility
         return at == text.Length;
     }
 
-    /// <summary>Lays out compact text: one member a line, a tab for each level.</summary>
+    /// <summary>Formats compact text with one member per line and tabs for indentation.</summary>
     public static string PrettyPrintJson(string json)
     {
         var result = new StringBuilder(json.Length * 2);

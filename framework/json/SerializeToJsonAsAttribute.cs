@@ -1,6 +1,6 @@
 namespace Palvane.Serialization.Json;
 
-/// <summary>The key in the text; reading accepts the field's name too.</summary>
+/// <summary>The key in the text. When reading, the field's name is accepted too.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SerializeToJsonAsAttribute(string alias) : Attribute
 {

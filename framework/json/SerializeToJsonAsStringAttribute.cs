@@ -1,5 +1,5 @@
 namespace Palvane.Serialization.Json;
 
-/// <summary>Enumerations by their names, numbers and booleans in quotes.</summary>
+/// <summary>Writes enumerations by name, and numbers and booleans in quotes.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Enum)]
 public sealed class SerializeToJsonAsStringAttribute : Attribute;

@@ -1,5 +1,5 @@
 namespace Palvane.Serialization.Json;
 
-/// <summary>The collection is written as an object of its fields, not as its elements.</summary>
+/// <summary>Serializes a collection as an object with its fields instead of its elements.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class SerializeToJsonDirectlyAttribute : Attribute;

@@ -6,7 +6,7 @@ internal static class BidiText
 {
     private const char RightToLeftMark = '\u200F';
 
-    /// <summary>A text that starts right-to-left runs that way as a whole, whatever follows.</summary>
+    /// <summary>A text that starts with a right-to-left character is displayed right-to-left as a whole.</summary>
     public static string ApplyBidiToText(string text) =>
         NBidi.LogicalToVisual(TextUtility.IsCharacterRAndAlCat(text, 0) ? RightToLeftMark + text : text);
 }

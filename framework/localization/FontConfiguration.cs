@@ -2,12 +2,12 @@ namespace Palvane.Localization;
 
 public class FontConfiguration
 {
-    /// <summary>Matched against the font's name, exactly.</summary>
+    /// <summary>Compared with the font's name, which must match exactly.</summary>
     public string fontName = "";
 
-    /// <summary>Added to the font's line height to get the one that texts are laid out with.</summary>
+    /// <summary>Added to the font's line height when texts are laid out.</summary>
     public float lineHeightOffset = 1;
 
-    /// <summary>Languages that are never shown in this font.</summary>
+    /// <summary>Languages for which this font is never used.</summary>
     public List<string> unsupportedLanguages = [];
 }

@@ -6,7 +6,7 @@ public static class FontUtility
 {
     private static Font? _defaultFont;
 
-    /// <summary>What shows texts that the designed font has no letters for.</summary>
+    /// <summary>Font for texts with characters that the designed font does not contain.</summary>
     public static Font? DefaultFont
     {
         get => _defaultFont = _defaultFont.OrNone() ?? Font.BuiltIn("Arial.ttf");
@@ -16,7 +16,7 @@ public static class FontUtility
     public static bool FontHasCharacter(Font font, char character) =>
         character is '\t' or '\n' or '\r' or '\u007F' or '\u00A0' or '\u2019' || font.HasCharacter(character);
 
-    /// <summary>The font, or the default one when it lacks a character of the text.</summary>
+    /// <summary>Returns the font, or the default one if the font lacks a character of the text.</summary>
     public static Font? ValidateText(Font source, string text)
     {
         foreach (var character in text)

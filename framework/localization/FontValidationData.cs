@@ -1,6 +1,6 @@
 namespace Palvane.Localization;
 
-/// <summary>What is known of one font: the languages that were looked through, and those it can show.</summary>
+/// <summary>The languages that one font was checked for, and those that it supports.</summary>
 internal sealed class FontValidationData
 {
     public readonly HashSet<string> CheckedLanguages = [];

@@ -3,6 +3,6 @@ namespace Palvane.Localization;
 /// <summary>A component that shows a text by translation key or as it is, with values for its placeholders.</summary>
 public interface ILabel
 {
-    /// <summary>Holds the text and all that shapes it.</summary>
+    /// <summary>Contains the text and all settings for its layout.</summary>
     LocalizedLabelController Controller { get; }
 }

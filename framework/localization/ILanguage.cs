@@ -6,11 +6,11 @@ public interface ILanguage
 {
     string Name { get; }
 
-    /// <summary>The language's name in itself.</summary>
+    /// <summary>The language's name in that language.</summary>
     string TranslatedName { get; }
 
     bool RightToLeft { get; }
 
-    /// <summary>Rules of the language for upper and lower case, numbers and dates.</summary>
+    /// <summary>Rules for upper and lower case, numbers and dates.</summary>
     CultureInfo CultureInfo { get; }
 }

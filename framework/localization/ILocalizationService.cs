@@ -7,12 +7,12 @@ namespace Palvane;
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface ILocalizationService : ICoreService
 {
-    /// <summary>None until the first switch.</summary>
+    /// <summary>Null until a language was set.</summary>
     ILanguage? ActiveLanguage { get; }
 
     ILanguage? GetLanguage(string? name);
 
-    /// <summary>Without a translation: the key.</summary>
+    /// <summary>Returns the key if there is no translation.</summary>
     string GetString(string? key);
 
     string GetString(string? key, string? languageName);
@@ -29,7 +29,7 @@ public interface ILocalizationService : ICoreService
 
     bool TryGetStringFormat(string? key, out string value, params string[] values);
 
-    /// <summary>The text in the order in which it stands on the line.</summary>
+    /// <summary>Returns the characters in the order in which they are displayed.</summary>
     string ApplyBiDi(string text);
 
     string ApplyBiDi(string text, ILanguage? language);
@@ -42,7 +42,7 @@ public interface ILocalizationService : ICoreService
 
     List<string> GetAllLanguageNames();
 
-    /// <summary>The service's own list: reordering it reorders the service's.</summary>
+    /// <summary>Returns the service's own list, so changes to its order affect the service.</summary>
     List<ILanguage> GetAllLanguages();
 
     string[] GetAllLocales(string? languageName);
@@ -58,7 +58,7 @@ public interface ILocalizationService : ICoreService
     /// <summary>Whether the font can show every translation of the language.</summary>
     bool FontSupportsLanguage(Font? font, ILanguage? language);
 
-    /// <summary>The font, or the default one when it lacks letters of the active language.</summary>
+    /// <summary>Returns the font, or the default one if the font lacks characters of the active language.</summary>
     Font? ValidateFontForCurrentLanguage(Font? font);
 
     void RegisterILanguageChangeObserver(ILanguageChangeObserver observer);

@@ -1,6 +1,6 @@
 namespace Palvane.Localization;
 
-/// <summary>What a label's controller asks of the component that shows the text.</summary>
+/// <summary>What a label's controller needs from the component that shows the text.</summary>
 public interface ILocalizedLabel
 {
     event Action<ILocalizedLabel>? FontChanged;
@@ -13,7 +13,7 @@ public interface ILocalizedLabel
 
     int FontSize { get; }
 
-    /// <summary>Shrinks and wraps to fit.</summary>
+    /// <summary>Whether the text is shrunk and wrapped to fit.</summary>
     bool Resize { get; }
 
     bool IsActive { get; }
@@ -26,10 +26,10 @@ public interface ILocalizedLabel
 
     FontStyle FontStyle { get; }
 
-    /// <summary>Named in log messages.</summary>
+    /// <summary>The object that log messages refer to.</summary>
     EngineObject Context { get; }
 
-    /// <summary>The size of one font unit in the component's units.</summary>
+    /// <summary>Size of one font unit, in the component's units.</summary>
     float FontPixelScale { get; }
 
     void ApplyScale(float scale);

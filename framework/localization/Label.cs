@@ -3,7 +3,7 @@ using Palvane.Utility;
 
 namespace Palvane.Localization;
 
-/// <summary>Shows a translated text, wrapped and shrunk into its rectangle.</summary>
+/// <summary>Shows a translated text and wraps and shrinks it to fit its rectangle.</summary>
 public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>, IContentContainer<int>, IContentContainer<float>
 {
     [Copied] private LocalizedLabelController _labelController = new();
@@ -11,7 +11,7 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
     private Vector2 _size;
     private bool _isInitialized;
 
-    /// <summary>Shrinks and wraps the text to the rectangle, and tells layouts the size it would like.</summary>
+    /// <summary>Shrinks and wraps the text to fit the rectangle, and reports its preferred size to layouts.</summary>
     public bool FitToTransform = true;
 
     public Label()
@@ -20,12 +20,12 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
         TakesPointer = false;
     }
 
-    /// <summary>The controller has chosen another font.</summary>
+    /// <summary>Raised when the controller selects another font.</summary>
     public event Action<ILocalizedLabel>? FontChanged;
 
     /// <summary>
-    /// The size at which the text is designed; it is shown at this times the fit scale. 0 until it is set: then the
-    /// font size found at the start is taken.
+    /// The font size that the text was designed with. It is multiplied by the scale that makes the text fit. 0 until it is set, which
+    /// uses the font size found at the start.
     /// </summary>
     public int DefaultFontSize
     {
@@ -39,7 +39,7 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
         }
     }
 
-    /// <summary>Reads what is shown; writing shows the text as it is, without translation.</summary>
+    /// <summary>The displayed text. Setting it shows the text as it is, without translation.</summary>
     public override string Text
     {
         get => base.Text;
@@ -71,7 +71,7 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
         set => _labelController.AlwaysApplyBiDi = value;
     }
 
-    /// <summary>The most lines that wrapping may make; 0: any number.</summary>
+    /// <summary>Maximum number of lines after wrapping, or 0 for no limit.</summary>
     public int MaxWrapLines
     {
         get => _labelController.MaxWrapLines;

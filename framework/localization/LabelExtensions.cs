@@ -2,7 +2,7 @@ using Palvane.Utility;
 
 namespace Palvane.Localization;
 
-/// <summary>What all labels have in common for those who write texts.</summary>
+/// <summary>Helpers for setting the texts of labels.</summary>
 public static class LabelExtensions
 {
     extension(ILabel label)
@@ -25,14 +25,14 @@ public static class LabelExtensions
             set => label.Controller.LocalizedStringKey = value;
         }
 
-        /// <summary>The older name of the key.</summary>
+        /// <summary>Older name of the translation key.</summary>
         public string LocaleKey
         {
             get => label.Controller.LocalizedStringKey;
             set => label.Controller.LocalizedStringKey = value;
         }
 
-        /// <summary>The values for the placeholders; the list itself.</summary>
+        /// <summary>Values for the placeholders. Returns the label's own list.</summary>
         public List<string> Parameters
         {
             get => label.Controller.Parameters;

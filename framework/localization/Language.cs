@@ -35,7 +35,7 @@ public class Language : ILanguage
 
     public string name = "";
 
-    /// <summary>Off: stays in the configuration, but nobody can choose it.</summary>
+    /// <summary>If off, the language stays in the configuration but can't be selected.</summary>
     public bool isSupported = true;
 
     public string translatedName = "";

@@ -3,14 +3,14 @@ using Palvane.Serialization.Json;
 namespace Palvane.Localization;
 
 /// <summary>
-/// The translations as they are written into the configuration. They are not read back into this record:
-/// look-ups go straight to the document.
+/// Writes the translations into the configuration. They are never read back into this record, because translations are looked up
+/// directly in the document.
 /// </summary>
 public class LanguageTranslationsCollection : ICustomJsonSerialization
 {
     public List<LanguageTranslations> languageTranslations = [];
 
-    /// <summary>The name under which a language's translations stand in the document.</summary>
+    /// <summary>Name of the language's translations in the document.</summary>
     public static string ConvertLanguageToConfigString(string languageName) => languageName.ToLowerInvariant();
 
     [Obsolete("Use ConvertLanguageToConfigString.")]

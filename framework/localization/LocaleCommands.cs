@@ -1,6 +1,6 @@
 namespace Palvane.Localization;
 
-/// <summary>The older name of <see cref="LocalizationCommands"/>.</summary>
+/// <summary>Older name of <see cref="LocalizationCommands"/>.</summary>
 public static class LocaleCommands
 {
     [EventMethod]

@@ -1,4 +1,4 @@
 namespace Palvane.Localization;
 
-/// <summary>The name by which stored scenes know it.</summary>
+/// <summary>Keeps the name that saved scenes use for this component.</summary>
 public class LocaleTextSetter : LocalizedTextSetter;

@@ -7,10 +7,10 @@ public class LocalizationConfigNode : ConfigNode
     public const string ConfigKey = "localization";
     public const string DefaultNodeFileName = "Localization Config Node";
 
-    /// <summary>In the development editor: start like a device, with the system's language.</summary>
+    /// <summary>In the development editor, starts with the system's language like a device does.</summary>
     public bool useSystemLanguageDetectionInEditor;
 
-    /// <summary>Where the translators' tool finds the list of languages.</summary>
+    /// <summary>Address of the language list for the translation tool.</summary>
     public string languagesSheetUrl = "";
 
     public string languagesDocSheetName = "languages";
@@ -18,12 +18,12 @@ public class LocalizationConfigNode : ConfigNode
     public bool forceEditorLanguage;
     public string activeEditorLanguage = "English";
 
-    /// <summary>Start with the default language, whatever the system's is.</summary>
+    /// <summary>Starts with the default language, whatever the system's language is.</summary>
     public bool forceDefaultLanguage;
 
     public string defaultLanguage = "English";
 
-    /// <summary>Failed look-ups give a text that says why instead of the key.</summary>
+    /// <summary>If a translation is missing, returns the reason instead of the key.</summary>
     public bool returnDebugInfoInLocalizedStrings;
 
     public List<Language> languages = GetUsualLanguages();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Palvane.Localization;
 
-/// <summary>Answers look-ups from the configuration document.</summary>
+/// <summary>Looks up translations in the configuration document.</summary>
 public class LocalizationConfigNodeController
 {
     private const string TranslationsKey = "languageTranslationsCollection";
@@ -25,10 +25,10 @@ public class LocalizationConfigNodeController
                 _languagesCache.Add(language);
     }
 
-    /// <summary>The list itself: whoever reorders it reorders the service's languages.</summary>
+    /// <summary>Returns the actual list, so changes to its order affect the service.</summary>
     public List<ILanguage> GetAllLanguages() => _languagesCache;
 
-    /// <summary>Whether the document lists a language of that name, supported or not.</summary>
+    /// <summary>Whether the document contains a language with this name, supported or not.</summary>
     public bool IsConfigured(string name) => Find(name) is not null;
 
     public ILanguage? GetLanguage(string? name)
@@ -58,7 +58,7 @@ public class LocalizationConfigNodeController
         return value;
     }
 
-    /// <summary>A placeholder without a value is a <see cref="FormatException"/>.</summary>
+    /// <summary>Throws a <see cref="FormatException"/> if a placeholder has no value.</summary>
     public bool TryGetStringFormat(string? key, ILanguage? language, out string value, string[] values)
     {
         if (!TryGetString(key, language, "Language passed to 'TryGetStringFormat' is null.", out value))
@@ -106,7 +106,7 @@ public class LocalizationConfigNodeController
     {
         if (language is null || _localizationPropertyTree is null)
             return null;
-        // Labels look up the same language again and again.
+        // Cached, because labels look up the same language repeatedly.
         if (!ReferenceEquals(language, _lastLanguage))
         {
             _lastLanguage = language;

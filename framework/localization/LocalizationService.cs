@@ -2,7 +2,7 @@ using Palvane.Serialization.Json;
 
 namespace Palvane.Localization;
 
-/// <summary>Knows the languages, switches between them and tells everyone who shows text.</summary>
+/// <summary>Manages the languages, switches between them and notifies everything that shows text.</summary>
 #pragma warning disable CS0618 // Old lookups still ask for the former interfaces.
 [InitializeAfterServices(typeof(ILoggerConfiguratorService), typeof(IDataService))]
 [RequiredServices]
@@ -91,7 +91,7 @@ public class LocalizationService : AsyncCoreService, ILocaleService, LocaleServi
             _activeLanguageProperty.Value = language.Name;
         lock (_observersLock)
         {
-            // A copy: a text that changes may show or remove others meanwhile.
+            // Copies the list, because an observer may add or remove others while it updates.
             foreach (var observer in CopyObservers())
                 if (_languageChangeObservers.Contains(observer))
                     observer.OnLanguageChanged(language);

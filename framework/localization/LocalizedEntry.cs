@@ -1,6 +1,6 @@
 namespace Palvane.Localization;
 
-/// <summary>A translation key or a literal text.</summary>
+/// <summary>Text that is either a translation key or shown as it is.</summary>
 public class LocalizedEntry
 {
     public bool isValueLocalizedStringKey = true;
@@ -15,14 +15,14 @@ public class LocalizedEntry
 
     public LocalizedEntry(string? text, bool isKey) => Set(text, isKey);
 
-    /// <summary>The older name of <see cref="isValueLocalizedStringKey"/>.</summary>
+    /// <summary>Older name of <see cref="isValueLocalizedStringKey"/>.</summary>
     public bool isLocaleKey
     {
         get => isValueLocalizedStringKey;
         set => isValueLocalizedStringKey = value;
     }
 
-    /// <summary>The older name of <see cref="localizedStringKey"/>.</summary>
+    /// <summary>Older name of <see cref="localizedStringKey"/>.</summary>
     public string? localeKey
     {
         get => localizedStringKey;

@@ -1,6 +1,6 @@
 namespace Palvane.Localization;
 
-// What the label says: a key or a literal text, with its parameters.
+// The text of a label: a key or a literal text, and its parameters.
 public sealed partial class LocalizedLabelController
 {
     public void SetText(string? key)
@@ -63,7 +63,7 @@ public sealed partial class LocalizedLabelController
         SetParameters(parameter1, parameter2, parameter3);
     }
 
-    /// <summary>Parameters beyond the given values stay.</summary>
+    /// <summary>If there are fewer values than parameters, the remaining parameters stay.</summary>
     public void SetParameters(string[]? values)
     {
         for (var i = 0; i < values?.Length; i++)
@@ -92,7 +92,7 @@ public sealed partial class LocalizedLabelController
         MarkDirty();
     }
 
-    /// <summary>Fills up with empty texts when the index lies beyond the list.</summary>
+    /// <summary>Adds empty values if the index is beyond the end of the list.</summary>
     public void SetParameterValue(int index, string value)
     {
         if (index < 0)

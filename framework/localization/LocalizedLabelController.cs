@@ -5,9 +5,7 @@ using Palvane.Utility;
 
 namespace Palvane.Localization;
 
-/// <summary>
-/// Knows what a label should say, and rebuilds what it shows whenever the text, the language, the font or the room changes.
-/// </summary>
+/// <summary>Stores what a label should show, and updates it when the text, the language, the font or the available space changes.</summary>
 public sealed partial class LocalizedLabelController : ILanguageChangeObserver
 {
     [Copied] private WrapMode _wrapMode;
@@ -18,7 +16,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
     [Copied] private string _localizedStringKey = "";
     [Copied] private List<string> _parameters = [];
 
-    /// <summary>Also chooses the font of a literal text by the language.</summary>
+    /// <summary>Selects the font by language for literal texts too.</summary>
     [Copied] private bool _useLanguageFontForNonLocalized;
 
     private static readonly TextMeasure Measure = new();
@@ -33,7 +31,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
     private bool _isWaiting;
     private Source _shown;
 
-    /// <summary>All that what is shown follows from, but for the parameters.</summary>
+    /// <summary>Everything that affects the displayed text, except the parameters.</summary>
     private readonly record struct Source(
         string Text,
         bool TakesParameters,
@@ -52,17 +50,17 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
         WrapMode WrapMode,
         int MaxWrapLines);
 
-    /// <summary>The component shows another font than the one it was designed with.</summary>
+    /// <summary>Whether the component uses another font than the one it was designed with.</summary>
     public bool UsingReplacementFont { get; private set; }
 
     public bool RegisteredInLocalizationService { get; private set; }
 
-    /// <summary>The size of the last layout, before it was scaled to fit.</summary>
+    /// <summary>Size of the last layout before it was scaled to fit.</summary>
     public float PreferredWidth { get; private set; }
 
     public float PreferredHeight { get; private set; }
 
-    /// <summary>Kept for the components' property; texts are reordered by their characters alone.</summary>
+    /// <summary>Has no effect: texts are always reordered by their characters. Kept for the components' property.</summary>
     public bool AlwaysApplyBiDi { get; set; }
 
     /// <summary>The font that the component was designed with.</summary>
@@ -82,7 +80,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
         set => Change(ref _wrapMode, value);
     }
 
-    /// <summary>The most lines that wrapping may make; 0: any number.</summary>
+    /// <summary>Maximum number of lines after wrapping, or 0 for no limit.</summary>
     public int MaxWrapLines
     {
         get => _maxWrapLines;
@@ -113,7 +111,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
         set => Change(ref _localizedStringKey, value);
     }
 
-    /// <summary>The values for the placeholders; the list itself.</summary>
+    /// <summary>Values for the placeholders. Returns the controller's own list.</summary>
     public List<string> Parameters
     {
         get => _parameters;
@@ -124,7 +122,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
         }
     }
 
-    /// <summary>Ties the controller to the component; nothing is rebuilt yet.</summary>
+    /// <summary>Connects the controller to its component. Does not update the text yet.</summary>
     public void Initialize(ILocalizedLabel label)
     {
         _label = label;
@@ -159,14 +157,14 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
 
     public void OnLanguageChanged(string languageName) => MarkDirty();
 
-    /// <summary>Rebuilds, at once when that is possible.</summary>
+    /// <summary>Updates the text, at once if possible.</summary>
     public void MarkDirty()
     {
         _isDirty = true;
         UpdateIfDirty();
     }
 
-    /// <summary>Rebuilds in any case: somebody else has written to the component.</summary>
+    /// <summary>Updates the text even if nothing has changed, because other code has written to the component.</summary>
     public void Restore()
     {
         _shown = default;
@@ -189,7 +187,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
             UseNonLocalizedTextInput && !_useLanguageFontForNonLocalized,
             _initialFont, label.Font, label.FontStyle, label.FontSize, label.LineSpacing, label.MaximumWidth, label.MaximumHeight,
             label.Resize, label.SupportRichText, WrapMode, MaxWrapLines);
-        // Many write the same text every frame, and layouts ask again and again.
+        // Many callers set the same text every frame, and layouts ask repeatedly.
         if (source != _shown || !CollectionsMarshal.AsSpan(Parameters).SequenceEqual(CollectionsMarshal.AsSpan(_shownParameters)))
         {
             _shownParameters.Clear();
@@ -232,7 +230,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
     }
 
     /// <summary>
-    /// The literal text or the translation, before its placeholders are filled. A missing translation shows its key as it is.
+    /// The literal text or the translation, before placeholders are filled. If a translation is missing, returns its key.
     /// </summary>
     private string GetText(out bool takesParameters)
     {
@@ -313,7 +311,7 @@ public sealed partial class LocalizedLabelController : ILanguageChangeObserver
         return Builder.Equals(text) ? text : Builder.ToString();
     }
 
-    // Labels that appear during the start show their text as soon as it is there.
+    // Labels that are created during the start show their text as soon as translations are available.
     private void WaitForCore()
     {
         if (_isWaiting)

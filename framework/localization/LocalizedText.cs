@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Palvane.Localization;
 
-/// <summary>A translated text without a display: its value follows the key, the parameters and, when marked, the language.</summary>
+/// <summary>A translated text without a display. Its value depends on the key, the parameters and, when marked, the language.</summary>
 public class LocalizedText
 {
     public LocalizedEntry localizedEntry;
@@ -62,7 +62,7 @@ public class LocalizedText
         }
     }
 
-    /// <summary>The values of the parameters, in a list of their own.</summary>
+    /// <summary>The values of the parameters, in a separate list.</summary>
     public string[] Parameters
     {
         get
@@ -76,7 +76,7 @@ public class LocalizedText
         }
     }
 
-    /// <summary>The last value, even when it is out of date.</summary>
+    /// <summary>Returns the last value, even if it is outdated.</summary>
     public override string ToString() => _value;
 
     public void SetLocalizedStringKey(string? key)
@@ -103,7 +103,7 @@ public class LocalizedText
 
     public void SetRawStringParameter(int index, string? text) => SetParameterValue(index, text, isKey: false);
 
-    /// <summary>The value waits until every begun edit has ended.</summary>
+    /// <summary>Delays updates until every batch edit has ended.</summary>
     public void BeginBatchEdit() => _batchEditingSemaphore.Raise();
 
     public void EndBatchEdit()

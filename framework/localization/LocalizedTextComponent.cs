@@ -1,6 +1,6 @@
 namespace Palvane.Localization;
 
-/// <summary>Keeps a text up to date when the language changes.</summary>
+/// <summary>Updates a text when the language changes.</summary>
 public abstract class LocalizedTextComponent : Component, ILanguageChangeObserver
 {
     [Copied] private protected LocalizedText localizedText = new();

@@ -2,10 +2,10 @@ using Palvane.Utility;
 
 namespace Palvane.Localization;
 
-/// <summary>Shows a translated text in the 3D world, fitted into a box of the object's own units.</summary>
+/// <summary>Shows a translated text in the 3D world, fitted into a box in the object's own units.</summary>
 public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
 {
-    /// <summary>The text mesh's own style is taken.</summary>
+    /// <summary>Uses the text mesh's own style.</summary>
     public const FontStyle FontStyleNone = (FontStyle)(-1);
 
     [Copied] private float _maximumWidth;
@@ -15,15 +15,15 @@ public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
     private Renderer? _renderer;
     private bool _isInitialized;
 
-    /// <summary>The character size at scale 1; 0 or less: taken from the text mesh.</summary>
+    /// <summary>Character size at scale 1. At 0 or less, the text mesh's own size is used.</summary>
     public float DefaultCharacterScale;
 
-    /// <summary>1 or less: taken from the text mesh.</summary>
+    /// <summary>Font size. At 1 or less, the text mesh's own size is used.</summary>
     public int DefaultFontSize;
 
     public FontStyle DefaultFontStyle = FontStyleNone;
 
-    /// <summary>The controller has chosen another font.</summary>
+    /// <summary>Raised when the controller selects another font.</summary>
     public event Action<ILocalizedLabel>? FontChanged;
 
     public TextMesh? TextMesh => _textMesh = _textMesh.OrNone() ?? Get<TextMesh>();
@@ -69,7 +69,7 @@ public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
     public int FontSize =>
         TextMesh is { FontSize: not 0, Font.IsDynamic: true } mesh ? mesh.FontSize : Font?.OwnSize ?? 0;
 
-    /// <summary>Never: texts are reordered by their characters.</summary>
+    /// <summary>Always false, because texts are reordered by their characters.</summary>
     public bool AlwaysApplyBiDi
     {
         get => false;

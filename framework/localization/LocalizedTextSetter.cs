@@ -1,11 +1,11 @@
 namespace Palvane.Localization;
 
-/// <summary>Hands a translated text to whatever the scene binds.</summary>
+/// <summary>Passes a translated text to whatever the scene has bound.</summary>
 public class LocalizedTextSetter : LocalizedTextComponent
 {
     public SceneEvent<string> textChanged = new();
 
-    /// <summary>A key as older scenes stored it; it moves into the text at the start.</summary>
+    /// <summary>Key in the format of older scenes. It is moved into the text at the start.</summary>
     public string? localizedStringKey = "";
 
     public override void Initialize()

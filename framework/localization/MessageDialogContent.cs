@@ -1,6 +1,6 @@
 namespace Palvane.Localization;
 
-/// <summary>What a message window says, and which of its buttons counts as pressed when it is closed without one.</summary>
+/// <summary>Texts of a message window, and the button that counts as pressed when the window is closed without one.</summary>
 public class MessageDialogContent
 {
     public LocalizedText titleContent = new();
@@ -8,7 +8,7 @@ public class MessageDialogContent
     public List<LocalizedText> buttonsContent = [];
     public int buttonToPressWhenHiding;
 
-    // As older scenes stored the content: keys with plain parameters.
+    // Content in the format of older scenes: keys with plain parameters.
     public string? title;
     public string[]? titleParams;
     public string? text;
@@ -16,7 +16,7 @@ public class MessageDialogContent
     public string?[] buttons = [];
     public string[]?[] buttonParams = [];
 
-    /// <summary>Moves what older scenes stored into the localized texts.</summary>
+    /// <summary>Converts the content of older scenes to localized texts.</summary>
     public void Validate()
     {
         Move(ref title, ref titleParams, titleContent);

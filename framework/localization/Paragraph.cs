@@ -1,6 +1,6 @@
 namespace Palvane.Localization;
 
-/// <summary>The words of a text with the breaks between its lines.</summary>
+/// <summary>The words of a text, with its line breaks.</summary>
 internal sealed class Paragraph
 {
     public readonly List<Word> Words = [];

@@ -1,6 +1,6 @@
 namespace Palvane.Localization;
 
-/// <summary>Finds the line breaks at which a text can be shown largest in a box.</summary>
+/// <summary>Finds the line breaks that allow the largest text size in a box.</summary>
 internal sealed class TextFitter
 {
     private const int Step = 6;
@@ -16,7 +16,7 @@ internal sealed class TextFitter
         _measure = measure;
     }
 
-    /// <summary>The size at character size 1, before any shrinking.</summary>
+    /// <summary>Size of the text at character size 1, before it is shrunk.</summary>
     public Vector2 CalculateBounds(Paragraph paragraph)
     {
         var longest = 0;
@@ -42,7 +42,7 @@ internal sealed class TextFitter
             height * ratio * paragraph.Lines * _label.LineSpacing) * _label.FontPixelScale;
     }
 
-    /// <summary>1: it fits as it is.</summary>
+    /// <summary>Scale that makes the text fit. 1 means that it fits without shrinking.</summary>
     public float GetResizeScale(Paragraph paragraph)
     {
         if (paragraph.Lines == 0)
@@ -52,7 +52,7 @@ internal sealed class TextFitter
         return scale < 1 ? scale : 1;
     }
 
-    /// <summary>Tries shorter and shorter lines as long as that lets the text be larger.</summary>
+    /// <summary>Tries shorter lines as long as that allows a larger text.</summary>
     public float WrapText(Paragraph source, int maxLines, out Paragraph result)
     {
         result = source;

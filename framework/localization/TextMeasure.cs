@@ -3,13 +3,13 @@ using Palvane.Utility;
 
 namespace Palvane.Localization;
 
-/// <summary>Cuts a text into words and measures them with the advances of a font.</summary>
+/// <summary>Splits a text into words and measures them with a font.</summary>
 internal sealed partial class TextMeasure
 {
-    /// <summary>They end a word and stay in it: full-width comma, ideographic full stop and comma.</summary>
+    /// <summary>Characters that end a word and belong to it: full-width comma, ideographic full stop and comma.</summary>
     private const string InclusiveWordSplitChars = "\uFF0C\u3002\u3001";
 
-    /// <summary>Letters that end a word and are dropped.</summary>
+    /// <summary>Characters that end a word and are removed.</summary>
     private const string ExclusiveWordSplitChars = " \n\r\f";
 
     private Font _font = null!;
@@ -21,7 +21,7 @@ internal sealed partial class TextMeasure
 
     public float RealLineHeight { get; private set; }
 
-    /// <summary>Tags that colour or style a part of the text; they take no room.</summary>
+    /// <summary>Tags that colour or style a part of the text. They have no width.</summary>
     [GeneratedRegex("""(<\/?\w+>)|(<\w+=(\"?#\w+\"?|\d+)>)""")]
     public static partial Regex RichTextRegex { get; }
 

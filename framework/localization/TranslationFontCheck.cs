@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Palvane.Localization;
 
-/// <summary>Looks through a translation for letters that a font lacks, leaving out what stands inside placeholders.</summary>
+/// <summary>Checks a translation for characters that a font lacks. Ignores the contents of placeholders.</summary>
 internal static class TranslationFontCheck
 {
     public static bool CanShow(Font font, string text)

@@ -1,6 +1,6 @@
 namespace Palvane.Localization;
 
-/// <summary>What the translators' tool fetched last; carried along unchanged.</summary>
+/// <summary>The latest data of the translation tool, kept unchanged.</summary>
 public class TranslationsGoogleSheetCache
 {
     public string translationsSheetUrl = "";

@@ -16,7 +16,7 @@ public class BuildFilterSettings
 
     public BuildFilterSettings(Severity typeFilter) => this.typeFilter = typeFilter;
 
-    /// <summary>None for an empty name and for a class that is no output.</summary>
+    /// <summary>Null for an empty name and for a class that is not an output.</summary>
     public Type? OutputProviderType
     {
         get =>

@@ -2,7 +2,7 @@ using Palvane.FilteredLogger.Output;
 
 namespace Palvane.FilteredLogger;
 
-/// <summary>What serves while no configuration replaces it: everything goes to the engine's log.</summary>
+/// <summary>Default configuration without filters: everything is written to the engine's log.</summary>
 public class BuiltInOutputConfig : ILoggerOutputConfig
 {
     public IReadOnlyList<CategoryConfig>? Categories => null;

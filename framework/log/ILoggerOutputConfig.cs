@@ -1,6 +1,6 @@
 namespace Palvane.FilteredLogger;
 
-/// <summary>What an output is given.</summary>
+/// <summary>Settings of a log output.</summary>
 public interface ILoggerOutputConfig
 {
     IReadOnlyList<CategoryConfig>? Categories { get; }
@@ -9,6 +9,6 @@ public interface ILoggerOutputConfig
 
     Type? OutputProviderType { get; }
 
-    /// <summary>The output that exists without any configuration is not used beside this one.</summary>
+    /// <summary>Whether this output replaces the built-in one.</summary>
     bool DisableBuiltInOutput { get; }
 }

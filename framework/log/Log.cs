@@ -3,7 +3,7 @@ using Palvane.FilteredLogger.Output;
 
 namespace Palvane;
 
-/// <summary>Where all code reports. The category of a message is the calling method; filters decide which messages are written.</summary>
+/// <summary>The log. The category of a message is the calling method, and filters decide which messages are written.</summary>
 public static class Log
 {
     private static readonly Lock Gate = new();
@@ -12,7 +12,7 @@ public static class Log
     [ThreadStatic]
     private static bool _isConstructing;
 
-    /// <summary>False while the logger is being created: it reads the configuration, which logs.</summary>
+    /// <summary>False while the logger is being created. It reads the configuration, which itself writes to the log.</summary>
     public static bool IsCreated => !_isConstructing;
 
     public static bool AutogenerateCategories
@@ -120,7 +120,7 @@ public static class Log
 
     public static void RemoveConfig(ILoggerOutputConfig config) => Current?.RemoveConfig(config);
 
-    /// <summary>Creates the logger if need be, so that it reads the configuration before the caller does.</summary>
+    /// <summary>Creates the logger if necessary, so that it reads the configuration before the caller does.</summary>
     internal static void Prepare() => _ = Current;
 
     internal static void Reset() => _logger = null;

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>For events bound in a scene.</summary>
+/// <summary>Commands for events that are bound in a scene.</summary>
 public static class LogEvents
 {
     [EventMethod]

@@ -5,7 +5,7 @@ using Palvane.Utility;
 
 namespace Palvane.FilteredLogger;
 
-/// <summary>Hands each message to the outputs whose filters take it.</summary>
+/// <summary>Sends each message to the outputs whose filters accept it.</summary>
 public sealed class Logger
 {
     public const uint DefaultPriority = 0;
@@ -13,7 +13,7 @@ public sealed class Logger
     private readonly ILoggerOutputConfigLoader[] _loaders = [new BuiltInOutputConfigLoader(), new LoggerConfiguratorOutputLoader()];
     private OutputConfiguration? _builtInOutputConfiguration;
 
-    // Replaced as a whole: other threads log while it changes.
+    // Replaced as a whole, because other threads may write to the log at the same time.
     private volatile OutputConfiguration[] _outputConfigurations = [];
     private volatile OutputConfiguration? _defaultOutputConfiguration;
 
@@ -98,7 +98,7 @@ public sealed class Logger
             ref categories
         );
 
-    /// <summary>The namespaces, type and method that the message comes from, from the outermost to the whole path.</summary>
+    /// <summary>Namespaces, type and method of the caller, from the outermost to the full name.</summary>
     internal string[]? GetCallerCategories()
     {
         var trace = new StackTrace();
@@ -179,7 +179,7 @@ public sealed class Logger
         return new OutputConfiguration(config, output, Sort(config));
     }
 
-    /// <summary>The deepest categories first, since the first match decides.</summary>
+    /// <summary>The most specific categories come first, because the first match decides.</summary>
     private CategoryConfig[] Sort(ILoggerOutputConfig config)
     {
         if (config.Categories is not { } categories)
@@ -202,6 +202,6 @@ public sealed class Logger
         return [.. sorted.DistinctBy(static filter => filter.category)];
     }
 
-    /// <summary>A filter with the output it feeds.</summary>
+    /// <summary>A filter and its output.</summary>
     private sealed record OutputConfiguration(ILoggerOutputConfig Config, ILoggerOutput? Output, CategoryConfig[] SortedCategories);
 }

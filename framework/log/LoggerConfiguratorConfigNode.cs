@@ -4,7 +4,7 @@ using Palvane.FilteredLogger;
 
 namespace Palvane.FilteredLoggerConfigurator;
 
-/// <summary>The filters of the log in the configuration document.</summary>
+/// <summary>The log filters in the configuration document.</summary>
 public class LoggerConfiguratorConfigNode : JsonConfigNode, ILoggerOutputConfig, IDeserializationCallback
 {
     public BuildFilterSettings releaseBuildFilterSettings = new(Severity.Warning | Severity.Error);
@@ -24,7 +24,7 @@ public class LoggerConfiguratorConfigNode : JsonConfigNode, ILoggerOutputConfig,
 
     public bool DisableBuiltInOutput => true;
 
-    /// <summary>Joined on the first request; later edits of the lists are not seen.</summary>
+    /// <summary>Joined at the first request. Later changes to the lists have no effect.</summary>
     public IReadOnlyList<CategoryConfig> Categories => _allCategories ??= JoinCategories();
 
     void IDeserializationCallback.OnDeserialization(object? sender) => FillGaps();
@@ -38,7 +38,8 @@ public class LoggerConfiguratorConfigNode : JsonConfigNode, ILoggerOutputConfig,
         return [.. lists.SelectMany(static list => list ?? [])];
     }
 
-    // The document may say "null" for anything, and a patch sets to none what an earlier one had added.
+    // Replaces null values. The document can set anything to "null", and a patch sets fields to null to remove what an earlier patch
+    // had added.
     private void FillGaps()
     {
         releaseBuildFilterSettings ??= new BuildFilterSettings(Severity.Warning | Severity.Error);

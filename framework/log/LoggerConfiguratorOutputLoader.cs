@@ -3,7 +3,7 @@ using Palvane.FilteredLogger;
 
 namespace Palvane.FilteredLoggerConfigurator;
 
-/// <summary>Takes the filters from the configuration document and follows its patches.</summary>
+/// <summary>Reads the filters from the configuration document and updates them when it is patched.</summary>
 public class LoggerConfiguratorOutputLoader : ILoggerOutputConfigLoader
 {
     public event Action<ILoggerOutputConfig?, ILoggerOutputConfig?>? LoggerOutputConfigChangedFrom;

@@ -1,6 +1,6 @@
 namespace Palvane.FilteredLoggerConfigurator;
 
-/// <summary>Shows the filters that the logger loaded by itself.</summary>
+/// <summary>Provides access to the filters that the logger has loaded.</summary>
 [FormerlyKnownAs("FilteredLoggerConfigurator.LoggerConfigurator")]
 [FormerlyKnownAs("FilteredLoggerConfigurator.LoggerConfiguratorService")]
 [RequiredServices]

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Palvane.FilteredLogger;
 
-/// <summary>A format and its arguments on the caller's stack: formatted only when an output takes the message.</summary>
+/// <summary>A format and its arguments on the caller's stack. They are formatted only if an output accepts the message.</summary>
 public readonly ref struct MessageArgs(string format, ReadOnlySpan<object?> parameters)
 {
     private readonly ReadOnlySpan<object?> _parameters = parameters;
@@ -17,7 +17,7 @@ public readonly ref struct MessageArgs(string format, ReadOnlySpan<object?> para
         }
         catch (FormatException)
         {
-            // A wrong placeholder must not cost the caller more than its values.
+            // If a placeholder is wrong, the message is written without its values.
             return format;
         }
     }

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A message carries one of the single values; filters combine them.</summary>
+/// <summary>Each message has one of the single values. Filters combine them.</summary>
 [Flags]
 public enum Severity
 {

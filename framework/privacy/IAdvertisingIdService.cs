@@ -2,7 +2,7 @@ using Palvane.Privacy;
 
 namespace Palvane.AdvertisingId;
 
-/// <summary>The device's advertising identifier, and whether the player lets it be used.</summary>
+/// <summary>The device's advertising identifier, and whether the player allows its use.</summary>
 [ServiceIdentifyingType]
 public interface IAdvertisingIdService : ICoreService
 {
@@ -10,6 +10,6 @@ public interface IAdvertisingIdService : ICoreService
 
     Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync();
 
-    /// <summary>What the platform answered last.</summary>
+    /// <summary>The platform's latest answer.</summary>
     ConsentStatus GetCachedConsentStatus();
 }

@@ -1,13 +1,13 @@
 namespace Palvane.Privacy;
 
-/// <summary>Asks the player for consent and tells the others what was decided.</summary>
+/// <summary>Asks the player for consent and notifies others of the decisions.</summary>
 [ServiceIdentifyingType]
 public interface IConsentService : ICoreService
 {
-    /// <summary>Once for each type that a change touched.</summary>
+    /// <summary>Raised once for each type that has changed.</summary>
     event Action<ConsentType>? ConsentChanged;
 
-    /// <summary>Type, service identifier and status of each record that came, changed or not.</summary>
+    /// <summary>Raised for each record received, even if it has not changed, with type, service identifier and status.</summary>
     event Action<ConsentType, string?, ConsentStatus>? ConsentStatusChanged;
 
     event Action<string>? AskForConsentFailed;
@@ -17,11 +17,11 @@ public interface IConsentService : ICoreService
 
     ConsentStatus GetConsentStatus(string serviceIdentifier);
 
-    /// <summary>The player has been asked for every type of the set.</summary>
+    /// <summary>Whether the player has been asked for every type in the set.</summary>
     bool DidAskForConsent(ConsentType consentType);
 
     Task<ConsentViewResult> AskForConsentAsync(ConsentType consentType);
 
-    /// <summary>Shows the player's decisions again, to change them.</summary>
+    /// <summary>Shows the player's decisions so that they can be changed.</summary>
     Task<ConsentViewResult> OpenConsentManagementAsync();
 }

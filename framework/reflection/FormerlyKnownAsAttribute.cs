@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>The type answers to a name it had before.</summary>
+/// <summary>An earlier name of a type, under which it can still be found.</summary>
 [AttributeUsage(
     AttributeTargets.Class | AttributeTargets.Struct | AttributeTargets.Enum | AttributeTargets.Interface,
     AllowMultiple = true,

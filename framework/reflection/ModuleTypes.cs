@@ -1,4 +1,4 @@
 namespace Palvane.Utility;
 
-/// <summary>The types of one module that data may name or the registry may find, in their order of discovery.</summary>
+/// <summary>The types of one module that data can refer to or the registry can find, in the order in which they are found.</summary>
 public sealed record ModuleTypes(string Name, params Type[] Types);

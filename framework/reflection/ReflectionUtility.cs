@@ -5,21 +5,21 @@ using System.Text.RegularExpressions;
 namespace Palvane.Utility;
 
 /// <summary>
-/// Answers which types exist and finds them by name. The program lists its types in one table, since the order in which
-/// services start follows from it and run-time reflection promises no order.
+/// Lists all types and finds them by name. The program provides them in one table, because the start order of services depends on it
+/// and reflection guarantees no order.
 /// </summary>
 public static partial class ReflectionUtility
 {
-    // Names come from documents, and each bracket of a generic name takes a call of its own.
+    // Names come from documents, and each bracket of a generic name needs a recursive call.
     private const int MaximumNameLength = 2048;
 
     private static readonly Lock Gate = new();
     private static Table? _table;
 
-    /// <summary>The program is starting and has not listed its types yet.</summary>
+    /// <summary>True while the program is starting and has not provided its types yet.</summary>
     internal static bool AwaitsModules { get; set; }
 
-    /// <summary>Replaces the table. Until then the framework's own types are known.</summary>
+    /// <summary>Replaces the table. Until this is called, only the framework's own types are known.</summary>
     public static void SetModules(IEnumerable<ModuleTypes> modules)
     {
         var table = new Table(modules);
@@ -43,7 +43,7 @@ public static partial class ReflectionUtility
 
     public static bool TryGetType(string fullName, out Type? type) => (type = GetType(fullName)) is not null;
 
-    /// <summary>Also finds former names, names with a module, arrays and generic types.</summary>
+    /// <summary>Also finds earlier names, names with a module, arrays and generic types.</summary>
     public static Type? GetTypeIncludingFormerNames(string? typeName)
     {
         if (string.IsNullOrEmpty(typeName) || typeName.Length > MaximumNameLength)
@@ -97,7 +97,7 @@ public static partial class ReflectionUtility
     public static object? CreateInstance(string? typeFullName, params object?[] args) =>
         CreateInstance(GetTypeIncludingFormerNames(typeFullName), args);
 
-    /// <summary>Data assets are made by the engine and take no arguments.</summary>
+    /// <summary>Data assets are created by the engine, and take no arguments.</summary>
     public static object? CreateInstance(Type? type, params object?[] args)
     {
         if (type is null)
@@ -109,7 +109,7 @@ public static partial class ReflectionUtility
 
     public static string StripAssemblyFullyQualifiedTypeName(string typeName) => AssemblyDetails().Replace(typeName, "");
 
-    /// <summary>The full name with the name of the module, which stays the same from version to version.</summary>
+    /// <summary>The full name with the name of the module but without its version, so that it stays valid.</summary>
     public static string GetStrippedTypeName(Type type)
     {
         if (type.IsArray)
@@ -154,7 +154,7 @@ public static partial class ReflectionUtility
         }
     }
 
-    /// <summary>The instance fields of the type itself, then those of each base type in turn.</summary>
+    /// <summary>All instance fields: first those of the type itself, then those of each base type.</summary>
     public static IEnumerable<FieldInfo> GetAllFieldsForType(Type? type)
     {
         const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -163,7 +163,7 @@ public static partial class ReflectionUtility
                 yield return field;
     }
 
-    /// <summary>Belongs to an assembly of the table, not to the platform.</summary>
+    /// <summary>Whether the type is in an assembly of the table.</summary>
     internal static bool IsProgramType(Type type) => Known.Assemblies.Contains(type.Assembly);
 
     internal static void Reset()
@@ -205,7 +205,7 @@ public static partial class ReflectionUtility
         return module.Length > 0 ? $"{generic}, {module}" : generic;
     }
 
-    /// <summary>Resolves each argument by itself, since any of them may have a former name.</summary>
+    /// <summary>Finds each type argument separately, because any of them may have an earlier name.</summary>
     private static Type? TryMappingGenericType(string name, string arguments)
     {
         var names = ParseGenericArguments(arguments);
@@ -297,7 +297,7 @@ public static partial class ReflectionUtility
 
         public string GetModule(Type type) => _modules.GetValueOrDefault(type) ?? type.Assembly.GetName().Name!;
 
-        /// <summary>Looks in the program's assemblies and the class library, and loads nothing.</summary>
+        /// <summary>Searches the program's assemblies and the class library. Loads no other assembly.</summary>
         public Type? FindByPlatform(string name)
         {
             string? module = null;

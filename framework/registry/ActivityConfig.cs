@@ -6,7 +6,7 @@ public class ActivityConfig : ConfigNode
 {
     public const string NodeKey = "activityConfig";
 
-    /// <summary>The state that the state machine enters for the activity.</summary>
+    /// <summary>Name of the state that the state machine enters during an activity.</summary>
     public string? activityStateKey = "activity";
 
     public override string Key => NodeKey;

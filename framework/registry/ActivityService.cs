@@ -1,8 +1,9 @@
 namespace Palvane;
 
 /// <summary>
-/// Counts who is busy. The first enter activates a state and shows a window, the last exit takes both back; either may come
-/// while the state machine starts or switches. Without a state machine and windows every show and hide counts as done.
+/// Counts activities that block the application. The first one activates a state and shows a window; when the last one ends, both are
+/// undone. Either can happen while the state machine starts or switches. Without a state machine and windows, showing and hiding
+/// complete at once.
 /// </summary>
 [InitializeAfterServices(typeof(ILoggerConfiguratorService), typeof(IStateService), typeof(IUIService))]
 [RequiredServices]

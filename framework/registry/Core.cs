@@ -6,7 +6,7 @@ using Palvane.Utility;
 namespace Palvane;
 
 /// <summary>
-/// The registry of all services. Its first use loads the configuration and, if that allows it, starts every service.
+/// The registry of all services. The first access loads the configuration and starts every service if the configuration allows it.
 /// </summary>
 public static class Core
 {
@@ -20,7 +20,7 @@ public static class Core
     private static Action? _willDeinitialize;
     private static Action? _deinitialized;
 
-    /// <summary>Before anything is loaded or made.</summary>
+    /// <summary>Raised before anything is loaded or created.</summary>
     public static event Action? WillInitialize
     {
         add => Touch(ref _willInitialize) += value;
@@ -81,7 +81,7 @@ public static class Core
         private set;
     }
 
-    /// <summary>The older name of <see cref="Localization"/>.</summary>
+    /// <summary>Older name of <see cref="Localization"/>.</summary>
     public static ILocalizationService? Locale => Localization;
 
     public static IInputService? Input
@@ -138,7 +138,7 @@ public static class Core
         private set;
     }
 
-    /// <summary>All services have started.</summary>
+    /// <summary>Whether all services have started.</summary>
     public static bool IsInitialized => Initializer.IsInitialized;
 
     public static bool IsInitializing => Initializer.IsInitializing;
@@ -147,7 +147,7 @@ public static class Core
 
     public static bool IsShuttingDown { get; private set; }
 
-    /// <summary>For objects that the framework owns; made when it is asked for.</summary>
+    /// <summary>Scene for objects that belong to the framework. Created at the first access.</summary>
     public static Scene Scene
     {
         get
@@ -189,7 +189,7 @@ public static class Core
         });
     }
 
-    /// <summary>Stops everything and releases the services and the framework's scene objects.</summary>
+    /// <summary>Stops all services and releases them and the framework's scene objects.</summary>
     public static void Deinitialize(Action? callback = null)
     {
         Touch(ref _willDeinitialize);
@@ -208,7 +208,7 @@ public static class Core
         }
     }
 
-    /// <summary>Stops the services, and keeps them reachable unless told otherwise.</summary>
+    /// <summary>Stops the services. They stay accessible unless the caller asks to clear them.</summary>
     public static void ShutDown(bool clearServiceInstances, Action? callback = null)
     {
         IsShuttingDown = true;
@@ -222,13 +222,13 @@ public static class Core
         });
     }
 
-    /// <summary>The first service, in start order, that is a T; none before the start.</summary>
+    /// <summary>The first service of type T in start order, or null before the start.</summary>
     public static T? GetService<T>() where T : class => Initializer.GetService<T>();
 
-    /// <summary>The older name of <see cref="GetService{T}"/>.</summary>
+    /// <summary>Older name of <see cref="GetService{T}"/>.</summary>
     public static T? GetModule<T>() where T : class => GetService<T>();
 
-    /// <summary>The back key, for the window in front or else the state.</summary>
+    /// <summary>Handles the back key: passes it to the front window, or to the state if there is none.</summary>
     public static void RequestBack()
     {
         if (UI?.FocusedWindow is IBackRequestHandler handler)
@@ -239,7 +239,7 @@ public static class Core
             UI?.HideFocusedWindow();
     }
 
-    /// <summary>Goes back to how it was before the first use.</summary>
+    /// <summary>Restores the state before the first access.</summary>
     internal static void Reset()
     {
         _initializer = null;
@@ -256,7 +256,7 @@ public static class Core
         return ref value;
     }
 
-    // Not in a static constructor: one failure there would make the class unusable for the rest of the process.
+    // Not in a static constructor, because an exception there would make the class unusable for the rest of the process.
     private static void TryInitializeAutomatically()
     {
         _initializer = new CoreInitializer(typeof(Core));

@@ -4,7 +4,7 @@ using Palvane.Utility;
 
 namespace Palvane.Initialization;
 
-/// <summary>Starts and stops the services of a registry class, strictly one after another.</summary>
+/// <summary>Starts and stops the services of a registry class one after another.</summary>
 public sealed class CoreInitializer
 {
     private const string HashMismatchEvent = "core_config_hash_mismatch";
@@ -101,13 +101,13 @@ public sealed class CoreInitializer
         StopAll(clearServiceInstances, callback).LogFailure();
     }
 
-    /// <summary>The first service, in start order, whose class is a T.</summary>
+    /// <summary>The first service of type T, in start order.</summary>
     public T? GetService<T>() where T : class =>
         (T?)_coreServiceInitializers?.Find(static entry => entry.ServiceType!.IsAssignableTo(typeof(T)))?.ServiceInstance;
 
     private PropertyInfo? FindSlot(Type type) => Array.Find(_coreProperties, slot => slot.PropertyType == type);
 
-    /// <summary>True when the services must wait for remote values. A handler that fails is no reason to wait.</summary>
+    /// <summary>Returns true if the services must wait for remote values. If the handler fails, they don't.</summary>
     private bool StartRemoteConfigHandler()
     {
         if (FindSlot(typeof(IRemoteConfigHandler)) is not { } slot)
@@ -132,7 +132,7 @@ public sealed class CoreInitializer
             return isStarted;
         }
 
-        // Once, however often the handler reports.
+        // Runs once, even if the handler reports several times.
         void BeginServices()
         {
             if (haveServicesBegun)
@@ -161,7 +161,7 @@ public sealed class CoreInitializer
         StartAll(entries).LogFailure();
     }
 
-    // A service that cannot be made or started counts as failed; its declarations tell whether the others start.
+    // A service that can't be created or started counts as failed. Its attributes decide whether the others still start.
     private static void CreateInstance(CoreServiceInitializer entry)
     {
         try

@@ -3,7 +3,7 @@ using Palvane.Utility;
 
 namespace Palvane.Initialization;
 
-/// <summary>Finds the services of the program and puts them into the order of their dependencies.</summary>
+/// <summary>Finds the program's services and sorts them by their dependencies.</summary>
 internal sealed class CoreServiceDiscovery
 {
     private readonly List<CoreServiceInitializer> _entries = [];
@@ -26,7 +26,7 @@ internal sealed class CoreServiceDiscovery
         }
     }
 
-    /// <summary>A service lacks one that it requires, or finds more than one.</summary>
+    /// <summary>True if a required service is missing or exists more than once.</summary>
     public bool HasFailed { get; private set; }
 
     public List<CoreServiceInitializer> GetStartOrder()
@@ -53,7 +53,7 @@ internal sealed class CoreServiceDiscovery
             if (service.RequiredServices is null)
                 return result;
         }
-        // Who declares nothing starts after all that the configuration can replace.
+        // A service without declared dependencies starts after all services that the configuration can replace.
         AddMatches(service.RequiredServices ?? _keyedTypes, result);
         if (service.RequiredServices is { } required && required.Any(type => result.Count(other => other.Matches(type)) != 1))
         {

@@ -3,7 +3,7 @@ using Palvane.Utility;
 
 namespace Palvane.Initialization;
 
-/// <summary>One service in the start-up: its types, declarations, instance and slot.</summary>
+/// <summary>The start of one service: its types, attributes, instance and property.</summary>
 public abstract class CoreServiceInitializer
 {
     private const string SilentServiceName = "EditorLoggerConfiguratorService";
@@ -11,21 +11,23 @@ public abstract class CoreServiceInitializer
     private Action<bool>? _initializeCallback;
     private Action? _deinitializeCallback;
 
-    /// <summary>The class of the service; none when nothing implements a configurable one.</summary>
+    /// <summary>The service's class, or null if nothing implements a configurable service.</summary>
     public Type? ServiceType { get; protected set; }
 
-    /// <summary>What the service is known by: it selects the slot and is what others name as a dependency.</summary>
+    /// <summary>
+    /// The type that identifies the service. It selects the registry's property, and other services name it as a dependency.
+    /// </summary>
     public Type ServiceIdentifyingType { get; protected set; } = null!;
 
     public ICoreService? ServiceInstance { get; private set; }
 
-    /// <summary>The instance when it reports its start later.</summary>
+    /// <summary>The instance, if it reports its start later.</summary>
     public IAsyncCoreService? AsyncService { get; private set; }
 
-    /// <summary>Where the registry shows the service.</summary>
+    /// <summary>The registry's property for the service.</summary>
     public PropertyInfo? CorePropertyInfo { get; set; }
 
-    /// <summary>None when the service declares nothing, which is not the same as an empty list.</summary>
+    /// <summary>Null if the service declares nothing. That is different from an empty list.</summary>
     public IReadOnlyList<Type>? RequiredServices { get; private set; }
 
     public IReadOnlyList<Type>? InitializeAfterServices { get; private set; }
@@ -43,7 +45,7 @@ public abstract class CoreServiceInitializer
     {
         if (ServiceInstance is not null || ServiceType is null)
             return;
-        // The name of the class may come from the configuration: what does not fit is not made.
+        // The class name may come from the configuration, so a class of the wrong type is not created.
         if (!ServiceType.IsAssignableTo(ServiceIdentifyingType))
         {
             Exceptions.Throw(
@@ -64,7 +66,7 @@ public abstract class CoreServiceInitializer
         CorePropertyInfo?.SetValue(null, ServiceInstance);
     }
 
-    /// <summary>Calls back once the service has started or failed.</summary>
+    /// <summary>Calls back when the service has started or failed.</summary>
     public void InitializeService(Action<bool> callback)
     {
         if (IsServiceInitialized)
@@ -123,7 +125,7 @@ public abstract class CoreServiceInitializer
     {
         if (type == ServiceType || type == ServiceIdentifyingType)
             return true;
-        // Old declarations name aliases, which derive from what they stand for.
+        // Older attributes name obsolete aliases, which derive from the actual service type.
         return type.IsDefined(typeof(ObsoleteAttribute), inherit: false)
             && (type.IsAssignableTo(ServiceIdentifyingType) || ServiceIdentifyingType.IsAssignableTo(type));
     }

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>The counted busy state of the application: a blocking window shows while anyone has entered it.</summary>
+/// <summary>Counts activities that block the application. A window covers the screen while there are any.</summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/activityModuleType", "Palvane.ActivityService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IActivityService : ICoreService

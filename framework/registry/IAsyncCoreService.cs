@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A service that reports the result of its start through events; the registry waits for them.</summary>
+/// <summary>A service that reports the result of its start by events. The registry waits for them.</summary>
 public interface IAsyncCoreService : ICoreService
 {
     event Action? WillInitialize;

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A window that answers the back key itself.</summary>
+/// <summary>A window that handles the back key itself.</summary>
 public interface IBackRequestHandler
 {
     void RequestBack();

@@ -1,4 +1,4 @@
 namespace Palvane;
 
-/// <summary>What the registry looks for: every service class and every service interface derives from it.</summary>
+/// <summary>Base of every service class and service interface, by which the registry finds them.</summary>
 public interface ICoreService : ICoreServiceBase;

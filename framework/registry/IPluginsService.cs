@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A bundle of native plug-ins. The game brings none; what the framework would ask of one stands here.</summary>
+/// <summary>Native plug-ins. The game has none; this interface contains only what the framework would need.</summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/pluginsServiceType", "Palvane.TestPlugins.TestPluginsService")]
 public interface IPluginsService : ICoreService
 {

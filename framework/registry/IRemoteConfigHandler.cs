@@ -1,9 +1,9 @@
 namespace Palvane;
 
-/// <summary>Fetches the remote patch of the configuration. Made by its type name before the services.</summary>
+/// <summary>Fetches the remote configuration patch. It is created by its type name before the services start.</summary>
 public interface IRemoteConfigHandler
 {
-    /// <summary>The start-up may wait for this handler.</summary>
+    /// <summary>Whether the start can wait for this handler.</summary>
     bool IsAwaitable { get; }
 
     void Initialize(Action? configDownloadedCallback);

@@ -1,6 +1,8 @@
 namespace Palvane;
 
-/// <summary>A state machine for the whole application. The game brings none; what the framework would ask of one stands here.</summary>
+/// <summary>
+/// A state machine for the whole application. The game has none; this interface contains only what the framework would need.
+/// </summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/stateServiceType", "Palvane.States.StateService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IStateService : ICoreService

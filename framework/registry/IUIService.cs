@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Windows of the whole application. The game brings no such service.</summary>
+/// <summary>Windows of the whole application. The game has no such service.</summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/uiModuleType", "Palvane.UI.UIService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IUIService : ICoreService
@@ -13,7 +13,7 @@ public interface IUIService : ICoreService
 
     IWindow? GetWindow(string key);
 
-    /// <summary>The window waits until others have let it show.</summary>
+    /// <summary>Whether the window waits for others before it can be shown.</summary>
     bool IsInShowQueue(IWindow window);
 
     bool IsInHideQueue(IWindow window);

@@ -4,12 +4,12 @@ public interface IWindow
 {
     bool IsVisible { get; }
 
-    /// <summary>On its way to being visible.</summary>
+    /// <summary>Whether the window is appearing.</summary>
     bool IsShowing { get; }
 
     bool IsHidden { get; }
 
-    /// <summary>On its way to being hidden.</summary>
+    /// <summary>Whether the window is disappearing.</summary>
     bool IsHiding { get; }
 
     void Show(bool withTransition, Action? succeeded, Action? failed);

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>The older form of <see cref="InitializeAfterServicesAttribute"/>.</summary>
+/// <summary>Older form of <see cref="InitializeAfterServicesAttribute"/>.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class InitializeAfterModulesAttribute : TypeListAttribute
 {

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>The service starts after these, as far as they exist.</summary>
+/// <summary>The service starts after the listed ones, if they exist.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class InitializeAfterServicesAttribute : TypeListAttribute
 {

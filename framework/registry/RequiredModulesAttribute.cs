@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>The older form of <see cref="RequiredServicesAttribute"/>.</summary>
+/// <summary>Older form of <see cref="RequiredServicesAttribute"/>.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class RequiredModulesAttribute : TypeListAttribute
 {

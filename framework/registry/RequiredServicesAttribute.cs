@@ -1,6 +1,8 @@
 namespace Palvane;
 
-/// <summary>The service starts after these, and each must be there exactly once. An empty list frees it from all others.</summary>
+/// <summary>
+/// The service starts after the listed ones. Each must exist exactly once. With an empty list, the service waits for none.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class RequiredServicesAttribute : TypeListAttribute
 {

@@ -1,5 +1,5 @@
 namespace Palvane;
 
-/// <summary>A class that implements this interface is known by it.</summary>
+/// <summary>Marks an interface that identifies the services implementing it.</summary>
 [AttributeUsage(AttributeTargets.Interface, Inherited = false)]
 public sealed class ServiceIdentifyingTypeAttribute : Attribute;

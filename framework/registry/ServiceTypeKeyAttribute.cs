@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>The configuration names the implementation of this interface at the key, else the default type serves.</summary>
+/// <summary>The configuration can name the implementation of this interface under this key. Otherwise the default type is used.</summary>
 [AttributeUsage(AttributeTargets.Interface, Inherited = false)]
 public sealed class ServiceTypeKeyAttribute(string typeKey, string defaultType = "") : Attribute
 {

@@ -2,7 +2,7 @@ using Palvane.Utility;
 
 namespace Palvane.Initialization;
 
-/// <summary>A service whose class the configuration may name.</summary>
+/// <summary>A service whose class can be set in the configuration.</summary>
 public sealed class TypeConfigurableCoreServiceInitializer : CoreServiceInitializer
 {
     public TypeConfigurableCoreServiceInitializer(Type identifyingType, PropertyTree? config)

@@ -2,7 +2,7 @@ using Palvane.Utility;
 
 namespace Palvane.Initialization;
 
-/// <summary>A service that is what its class is.</summary>
+/// <summary>A service with a fixed class.</summary>
 public sealed class TypeCoreServiceInitializer : CoreServiceInitializer
 {
     public TypeCoreServiceInitializer(Type serviceType)

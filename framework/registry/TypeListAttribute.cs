@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A declaration that lists types by their full names.</summary>
+/// <summary>Base of attributes that list types by their full names.</summary>
 public abstract class TypeListAttribute : Attribute
 {
     private protected TypeListAttribute(IReadOnlyList<string> names) => Names = names;

@@ -1,6 +1,6 @@
 namespace Palvane.Engine;
 
-/// <summary>A routine yields this to wait for a scene operation and to follow its progress.</summary>
+/// <summary>Lets a routine wait for a scene operation and follow its progress.</summary>
 public class AsyncOperationWait : IEnumerator
 {
     private readonly SceneOperation? _asyncOperation;

@@ -9,7 +9,7 @@ namespace Palvane.Engine;
 public class BehaviourHostService : CoreService, IBehaviourHostService, BehaviourHost
 #pragma warning restore CS0618
 {
-    // A little less than 1: sixty frames of a sixtieth must make a second.
+    // Slightly less than 1, because of rounding: sixty frames of 1/60 second must add up to a whole second.
     private const double Whole = 1 - 1e-6;
 
     private readonly Dictionary<IEnumerator, IEnumerator> _callbackRoutinesMap = [];
@@ -54,7 +54,7 @@ public class BehaviourHostService : CoreService, IBehaviourHostService, Behaviou
         remove => Behaviour.DisableEvent -= value;
     }
 
-    // Also once it is destroyed: whoever ends later still takes back his subscriptions.
+    // Returned even after it was destroyed, because objects that end later still need to unsubscribe.
     private HostBehaviour Behaviour => ReferenceEquals(_behaviour, null)
         ? throw new InvalidOperationException("The behaviour host has not been started.")
         : _behaviour;

@@ -1,11 +1,11 @@
 namespace Palvane.Engine;
 
-/// <summary>Tells others when its object comes and goes.</summary>
+/// <summary>Notifies others when its object is enabled, disabled or destroyed.</summary>
 public class BehaviourWatcher : Component
 {
     public event Action? Destroyed;
 
-    // Named after what they tell; the component's own switch has the same name.
+    // The events hide the component's own switch, which has the same name.
     public new event Action? Enabled;
 
     public event Action? Disabled;

@@ -1,6 +1,6 @@
 namespace Palvane.Engine;
 
-/// <summary>Calls subscribers so that the failure of one does not keep the others from their call.</summary>
+/// <summary>Calls subscribers so that an exception in one does not prevent the others from being called.</summary>
 internal static class Guarded
 {
     public static void Raise(Action? callbacks)

@@ -2,7 +2,7 @@ using Palvane.Utility;
 
 namespace Palvane.Engine;
 
-/// <summary>Passes the engine's calls on, and runs what other threads queued for the main thread.</summary>
+/// <summary>Forwards the engine's calls, and runs actions that other threads have queued for the main thread.</summary>
 public class HostBehaviour : Component
 {
     public event Action? FrameUpdateEvent;

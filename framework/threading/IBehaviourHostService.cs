@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Frames, notices, routines and delayed calls for code without a scene object of its own.</summary>
+/// <summary>Frame updates, application events, routines and delayed calls for code without its own scene object.</summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/behaviourHostServiceType", "Palvane.Engine.BehaviourHostService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IBehaviourHostService : ICoreService
@@ -19,15 +19,15 @@ public interface IBehaviourHostService : ICoreService
 
     void InvokeAfterRealtime(Action? callback, float time);
 
-    /// <summary>After that much game time.</summary>
+    /// <summary>Calls back after the given game time.</summary>
     void InvokeAfter(Action? callback, float time);
 
-    /// <summary>Takes back the latest delayed call of an equal callback: the same object and method.</summary>
+    /// <summary>Cancels the latest delayed call of the same method on the same object.</summary>
     void CancelInvokeAfter(Action callback);
 
     Routine? StartRoutine(IEnumerator routine);
 
-    /// <summary>The callback gets the routine when it has finished, not when it was stopped.</summary>
+    /// <summary>The callback is called when the routine has finished, but not when it was stopped.</summary>
     Routine? StartRoutine(IEnumerator routine, Action<IEnumerator>? callback);
 
     void StopRoutine(IEnumerator routine);

@@ -3,7 +3,7 @@ using Palvane.Engine;
 
 namespace Palvane.Utility;
 
-/// <summary>Brings work back to the main thread.</summary>
+/// <summary>Runs actions on the main thread.</summary>
 public static class ThreadUtility
 {
     private static int _mainThreadId;
@@ -11,11 +11,12 @@ public static class ThreadUtility
     private static volatile SynchronizationContext? _mainThread;
     private static ImmutableQueue<Action> _awaitingCallbacks = [];
 
-    /// <summary>False on every thread until the first scene has been loaded.</summary>
+    /// <summary>False on every thread until the first scene was loaded.</summary>
     public static bool IsMainThread => Environment.CurrentManagedThreadId == _mainThreadId;
 
     /// <summary>
-    /// A host runs the queue once a frame. Without one, as while the start waits for remote values, the queue asks for itself.
+    /// A host runs the queue once per frame. Without a host, for example while the start waits for remote values, the queue schedules
+    /// itself.
     /// </summary>
     internal static bool HasHost { get; set; }
 
@@ -26,7 +27,7 @@ public static class ThreadUtility
         AskForRun();
     }
 
-    /// <summary>At once on the main thread, else in its next frame.</summary>
+    /// <summary>Runs the callback at once on the main thread, or in its next frame when called from another thread.</summary>
     public static void ExecuteOnMainThread(Action? callback)
     {
         if (callback is null)
@@ -46,7 +47,7 @@ public static class ThreadUtility
         callback();
     }
 
-    /// <summary>Runs what was queued before; what is queued meanwhile waits for the next call.</summary>
+    /// <summary>Runs the queued actions. Actions that are added meanwhile wait for the next call.</summary>
     public static void InvokeAwaitingCallbacks()
     {
         _wasDispatched = true;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Palvane.Engine;
 
-/// <summary>A routine yields this until a window has come or gone. Without a window there is nothing to wait for.</summary>
+/// <summary>Lets a routine wait until a window has appeared or disappeared. Without a window, it does not wait.</summary>
 public abstract class WaitForWindow(IWindow? window) : IEnumerator
 {
     object? IEnumerator.Current => null;

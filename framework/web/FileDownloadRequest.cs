@@ -2,7 +2,7 @@ using Palvane.Utility;
 
 namespace Palvane.Web;
 
-/// <summary>The download of one address into one file, on another thread. It ends exactly once.</summary>
+/// <summary>Downloads one address to a file on another thread. Ends exactly once.</summary>
 public class FileDownloadRequest
 {
     public const int DefaultTimeout = 60_000;
@@ -10,7 +10,7 @@ public class FileDownloadRequest
     private readonly CancellationTokenSource _cancellation = new();
     private readonly int _timeout;
 
-    /// <summary>The timeout in milliseconds counts from the last byte that came; a value below 1 gives the default.</summary>
+    /// <summary>The timeout in milliseconds starts again with each received byte. Below 1, the default is used.</summary>
     public FileDownloadRequest(string fileUrl, string destinationPath, int timeout = DefaultTimeout)
     {
         FileUrl = fileUrl;
@@ -23,7 +23,7 @@ public class FileDownloadRequest
     {
     }
 
-    /// <summary>Takes the file's name from the address.</summary>
+    /// <summary>Uses the file name of the address.</summary>
     public FileDownloadRequest(string fileUrl, TargetDirectory targetDirectory, int timeout = DefaultTimeout)
         : this(fileUrl, fileUrl[(fileUrl.LastIndexOf('/') + 1)..], targetDirectory, timeout)
     {
@@ -37,7 +37,7 @@ public class FileDownloadRequest
 
     public event Action? Failed;
 
-    /// <summary>After either of the two before.</summary>
+    /// <summary>Raised after either of the other two events.</summary>
     public event Action? Executed;
 
     public static bool DispatchEventsToMainThreadByDefault { get; set; }
@@ -48,7 +48,7 @@ public class FileDownloadRequest
 
     public bool OverwriteIfExists { get; set; }
 
-    /// <summary>Bytes after which the download fails: a server may not fill the disk.</summary>
+    /// <summary>Maximum size in bytes. Larger downloads fail, so that a server can't fill the disk.</summary>
     public long LargestSize { get; set; } = 128 << 20;
 
     public bool DispatchEventsInMainThread { get; set; } = DispatchEventsToMainThreadByDefault;
@@ -62,7 +62,7 @@ public class FileDownloadRequest
 
     public int StatusCode { get; private set; }
 
-    /// <summary>The header of the answer, unchanged.</summary>
+    /// <summary>The content type of the response, unchanged.</summary>
     internal string? ContentType { get; private set; }
 
     public void StartDownload()
@@ -124,7 +124,7 @@ public class FileDownloadRequest
             ContentType = response.Content.Headers.NonValidated.TryGetValues("Content-Type", out var type) ? type.ToString() : null;
             await using var body = await response.Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
             isSaving = true;
-            // While the server thought, others may have tidied up and taken the empty folder along.
+            // While the request was waiting, the empty folder may have been deleted.
             CreateFolder();
             await using var file = new FileStream(DestinationPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
             isSaving = false;

@@ -1,6 +1,6 @@
 namespace Palvane.Web;
 
-/// <summary>How a download ended.</summary>
+/// <summary>Result codes of downloads.</summary>
 public static class FileDownloaderStatusCode
 {
     public const int Success = 0;

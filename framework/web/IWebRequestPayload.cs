@@ -1,6 +1,6 @@
 namespace Palvane.Web;
 
-/// <summary>What a request carries: a query behind the address, or a body.</summary>
+/// <summary>Data of a request: either a query in the address or a body.</summary>
 public interface IWebRequestPayload
 {
     string Payload { get; }
@@ -9,7 +9,7 @@ public interface IWebRequestPayload
 
     string DefaultMethod { get; }
 
-    /// <summary>The payload stands behind the address.</summary>
+    /// <summary>Whether the payload is added to the address.</summary>
     bool AttachToUri { get; }
 
     byte[]? BinaryData { get; }

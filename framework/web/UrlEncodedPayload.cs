@@ -14,7 +14,7 @@ public class UrlEncodedPayload : IWebRequestPayload
 
     public byte[]? BinaryData => null;
 
-    /// <summary>Keys are written unchanged, values percent-encoded.</summary>
+    /// <summary>Keys are not encoded. Values are percent-encoded.</summary>
     public static UrlEncodedPayload CreateFromDictionary(IReadOnlyDictionary<string, string>? parameters)
     {
         var query = new StringBuilder();

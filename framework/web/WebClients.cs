@@ -2,10 +2,10 @@ using System.Net;
 
 namespace Palvane.Web;
 
-/// <summary>The clients that all requests share. Each request keeps its own time.</summary>
+/// <summary>HTTP clients that all requests share. Each request has its own timeout.</summary>
 public static class WebClients
 {
-    /// <summary>Bytes of an answer that is kept in memory. A longer one counts as a failed request.</summary>
+    /// <summary>Maximum size in bytes of a response that is kept in memory. Larger responses count as failed.</summary>
     public const int LargestAnswer = 8 << 20;
 
     internal static HttpClient Plain { get; } = Create(DecompressionMethods.None);

@@ -29,7 +29,7 @@ public class WebRequest
 
     public event Action? Failed;
 
-    /// <summary>After either of the others.</summary>
+    /// <summary>Raised after either of the other two events.</summary>
     public event Action? Executed;
 
     public static bool DispatchEventsToMainThreadByDefault { get; set; }
@@ -42,7 +42,7 @@ public class WebRequest
 
     public string ContentType { get; set; }
 
-    /// <summary>Milliseconds for the request and its answer.</summary>
+    /// <summary>Timeout in milliseconds for the request and its response.</summary>
     public int Timeout { get; set; } = 10_000;
 
     public string? Authorization { get; set; }
@@ -61,7 +61,7 @@ public class WebRequest
 
     public void SetRequestHeader(string name, string value) => _headers[name] = value;
 
-    /// <summary>A malformed address or header is an error to the caller; all else ends in the events.</summary>
+    /// <summary>Throws if the address or a header is malformed. All other errors are reported by events.</summary>
     public void Send(Action? callback = null)
     {
         Sent = true;
@@ -73,7 +73,7 @@ public class WebRequest
 
     public void Abort() => _running?.Cancel();
 
-    /// <summary>Waits for the answer of a request that was sent.</summary>
+    /// <summary>Waits for the response of a request that was sent.</summary>
     public string? GetResponseHeader(string name)
     {
         if (_running is null || _answer.Task.GetAwaiter().GetResult() is not { } answer)
@@ -86,7 +86,7 @@ public class WebRequest
     private HttpRequestMessage CreateMessage()
     {
         var message = new HttpRequestMessage(new HttpMethod(Method), new Uri(FullUrl));
-        // Without a content there would be no place for the headers that belong to it, such as its type.
+        // Headers such as the content type can only be set on a content, even if it is empty.
         message.Content = new ByteArrayContent(Payload.BinaryData ?? []);
         message.Content.Headers.TryAddWithoutValidation("Content-Type", ContentType);
         foreach (var (name, value) in _headers)
@@ -117,7 +117,7 @@ public class WebRequest
                 message.Content!.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
                 break;
             default:
-                // Each of the two refuses the names that belong to the other.
+                // Request headers and content headers each reject the names of the other.
                 HttpHeaders headers = message.Headers.TryAddWithoutValidation(name, "") ? message.Headers : message.Content!.Headers;
                 headers.Remove(name);
                 headers.TryAddWithoutValidation(name, value);

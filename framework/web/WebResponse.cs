@@ -1,14 +1,14 @@
 namespace Palvane.Web;
 
-/// <summary>How a request ended.</summary>
+/// <summary>Result of a request.</summary>
 public class WebResponse
 {
     public string? Text { get; internal set; }
 
-    /// <summary>What went wrong.</summary>
+    /// <summary>The error message.</summary>
     public string? Message { get; internal set; }
 
-    /// <summary>The HTTP status; 0 when nothing answered.</summary>
+    /// <summary>The HTTP status, or 0 if there was no response.</summary>
     public int Code { get; internal set; }
 
     public bool Success { get; internal set; }

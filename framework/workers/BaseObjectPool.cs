@@ -1,12 +1,12 @@
 namespace Palvane;
 
-/// <summary>Keeps released elements and hands out the latest one first.</summary>
+/// <summary>Keeps released elements and reuses the latest one first.</summary>
 public abstract class BaseObjectPool<T> : IObjectPool<T> where T : class
 {
     private readonly Stack<T> _stack = [];
     private readonly List<T> _objectsInUse = [];
 
-    /// <summary>The elements that the pool made and that are still its own.</summary>
+    /// <summary>Number of elements that the pool has created and still owns.</summary>
     public int Count { get; private set; }
 
     public int Active => Count - Inactive;
@@ -50,7 +50,7 @@ public abstract class BaseObjectPool<T> : IObjectPool<T> where T : class
         OnObjectReturned(element);
     }
 
-    /// <summary>Elements in use are left alone.</summary>
+    /// <summary>Removes the unused elements. Elements in use stay.</summary>
     public virtual void Clear()
     {
         while (_stack.TryPop(out var element))

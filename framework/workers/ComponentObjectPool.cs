@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Components of one kind on one object.</summary>
+/// <summary>A pool of components of one type on a single object.</summary>
 public class ComponentObjectPool<T> : IObjectPool<T> where T : Component
 {
     private readonly ObjectPool<T> _pool;

@@ -8,7 +8,7 @@ public interface IObjectPool<T>
 
     int Inactive { get; }
 
-    /// <summary>0: no limit.</summary>
+    /// <summary>Maximum number of unused elements, or 0 for no limit.</summary>
     uint MaximumInactiveElements { get; set; }
 
     T Get();

@@ -1,9 +1,9 @@
 namespace Palvane.Worker;
 
-/// <summary>A queue that elements can also leave from the middle.</summary>
+/// <summary>A queue from which elements can be removed at any position.</summary>
 public class ManagedQueue<T> : IEnumerable<T>
 {
-    /// <summary>Front first.</summary>
+    /// <summary>The elements, starting with the front.</summary>
     public LinkedList<T> List { get; } = [];
 
     public int Count => List.Count;

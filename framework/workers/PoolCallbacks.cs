@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>What a pool tells about its elements; each may be absent.</summary>
+/// <summary>Callbacks of a pool for its elements. All are optional.</summary>
 public sealed record PoolCallbacks<T>(
     Action<T>? ObjectCreated = null,
     Action<T>? WillDestroyObject = null,

@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>A counter that tells when it leaves zero and when it is back there.</summary>
+/// <summary>A counter that raises events when it leaves zero and when it returns to it.</summary>
 public class Semaphore
 {
     public event Action? Locked;

@@ -1,6 +1,6 @@
 namespace Palvane.Worker;
 
-/// <summary>Work that a <see cref="Worker{T}"/> runs over any number of frames.</summary>
+/// <summary>Work that a <see cref="Worker{T}"/> runs, possibly over several frames.</summary>
 public abstract class Task
 {
     public TaskState CurrentState { get; private set; }
@@ -13,7 +13,7 @@ public abstract class Task
 
     public virtual bool IsValidTask() => true;
 
-    /// <summary>Together with the earlier task this one has no effect.</summary>
+    /// <summary>Whether this task undoes the given earlier one, so that both can be dropped.</summary>
     public abstract bool WouldCancel(Task task);
 
     public abstract bool IsTheSameAs(Task task);

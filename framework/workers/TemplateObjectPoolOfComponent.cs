@@ -1,6 +1,6 @@
 namespace Palvane;
 
-/// <summary>Copies of a template, handed out by one of their components.</summary>
+/// <summary>A pool of copies of a template that provides one of their components.</summary>
 public class TemplateObjectPool<T> : TemplateObjectPool where T : Component
 {
     private readonly PoolCallbacks<T> _componentCallbacks;

@@ -1,6 +1,6 @@
 namespace Palvane.Worker;
 
-/// <summary>Runs tasks one at a time and first drops those that repeat or cancel each other.</summary>
+/// <summary>Runs tasks one at a time. Drops tasks that repeat or undo each other first.</summary>
 public class Worker<T> where T : Task
 {
     private readonly Semaphore _semaphore = new();
@@ -15,7 +15,7 @@ public class Worker<T> where T : Task
 
     public T? CurrentTask { get; private set; }
 
-    /// <summary>False for a task that is queued already, or runs as the last one.</summary>
+    /// <summary>Returns false if the task is already queued, or is running and no other task is queued.</summary>
     public bool RegisterTask(T task)
     {
         if (CurrentTask is not null && _tasks.Count == 0 && CurrentTask.IsTheSameAs(task))
@@ -81,7 +81,7 @@ public class Worker<T> where T : Task
         _routineEnumerator = null;
     }
 
-    /// <summary>Of A, B, A only the last A stays.</summary>
+    /// <summary>In A, B, A, only the last A is kept.</summary>
     private void FoldRepetitions()
     {
         var node = Tasks.First;

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>The empty signature: the stores of this platform ask for none.</summary>
+/// <summary>An empty signature, because the stores of this platform need none.</summary>
 public sealed class AdSignature : IAdSignature
 {
     public string Signature => "";

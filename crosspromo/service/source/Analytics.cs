@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>The addresses that count what the player does with one promoted app.</summary>
+/// <summary>Tracking addresses for one promoted app.</summary>
 public sealed class Analytics
 {
     public List<Call>? onClick;

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>Where a click on one promoted app can lead.</summary>
+/// <summary>What a click on one promoted app can open.</summary>
 public sealed class ClickTargets
 {
     public AppStoreTarget? appStore;

@@ -2,7 +2,7 @@ using Palvane.Engine;
 
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>What the server is told about the device. The fields are the keys of the request.</summary>
+/// <summary>Device data for the server. The field names are the keys of the request.</summary>
 public sealed class CrossPromoWaterfallQuery
 {
     public string? productId;

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>One queue of promoted apps for each kind. The fields are the keys of the response.</summary>
+/// <summary>The promoted apps, one queue for each kind. The field names are the keys of the response.</summary>
 public sealed class CrossPromoWaterfallResponse
 {
     public string? productId;
@@ -10,7 +10,7 @@ public sealed class CrossPromoWaterfallResponse
     {
         public string? adUnit;
 
-        /// <summary>The best first.</summary>
+        /// <summary>Sorted with the best first.</summary>
         public List<Item?>? queue;
     }
 

@@ -4,7 +4,7 @@ using Palvane.Privacy;
 
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>Asks the publisher's server what to promote, as soon as the player has decided about the advertising identifier.</summary>
+/// <summary>Requests the promotions from the publisher's server once the player has decided about the advertising identifier.</summary>
 public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallSource
 {
     internal const string LogPreamble = "[CPWaterfallSource]";
@@ -51,7 +51,7 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
         consentService.ConsentChanged += OnConsentChanged;
     }
 
-    /// <summary>Answers that are still on their way are refused.</summary>
+    /// <summary>Responses that arrive later are ignored.</summary>
     public void Deinitialize()
     {
         consentService?.ConsentChanged -= OnConsentChanged;
@@ -113,7 +113,7 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
         try
         {
             var identifier = await GetIdfa();
-            // The player may have decided otherwise in the meantime.
+            // The player may have changed the decision in the meantime.
             if (lastConsentStatus == ConsentStatus.Denied)
                 return;
             idfa = identifier;

@@ -10,7 +10,7 @@ public class CrossPromoWaterfallSourceConfigNode : ConfigNode
 
     public bool useProductionServer = true;
 
-    /// <summary>Base address. While it is empty nothing is asked for.</summary>
+    /// <summary>Base address. If empty, no requests are sent.</summary>
     public string productionServerUrl = "";
     public string customServerUrl = "";
     public bool queryForBanners = true;
@@ -46,6 +46,6 @@ public class CrossPromoWaterfallSourceConfigNode : ConfigNode
     public static CrossPromoWaterfallSourceConfigNode Read() =>
         Core.Config!.GetDeserializedPropertyTree<CrossPromoWaterfallSourceConfigNode>(NodeKey)!;
 
-    /// <summary>None while there is no server.</summary>
+    /// <summary>Null if no server is configured.</summary>
     public Uri? GetServiceUri(string route) => Uri.TryCreate(ServiceUrl, UriKind.Absolute, out var server) ? new Uri(server, route) : null;
 }

@@ -44,7 +44,7 @@ public static class CrossPromoWaterfallSourceUtils
     public static CrossPromoWaterfallResponse.Asset? GetFromAssets(List<CrossPromoWaterfallResponse.Asset?> assets, string format) =>
         assets.Find(asset => string.Equals(asset?.adUnitFormat, format, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>The store that the game came from, else the usual one. None when the app is in neither.</summary>
+    /// <summary>The store that the game was installed from, otherwise the default one. Null if the app is in neither.</summary>
     public static ClickTargets.StoreTarget? GetStoreTarget(
         CrossPromoWaterfallSourceConfigNode node,
         ClickTargets? targets,

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>Asks the server for the page of all promoted games.</summary>
+/// <summary>Requests the page of all promoted games from the server.</summary>
 public class MoreGamesWaterfallSource
 {
     private const string LogPreamble = "[MoreGames Waterfall Source] ";
@@ -13,7 +13,7 @@ public class MoreGamesWaterfallSource
 
     private IMoreGamesController? controller;
 
-    /// <summary>The last answer.</summary>
+    /// <summary>The latest response.</summary>
     private MoreGamesClickInfos? clickInfos;
 
     public void QueryForMoreGames(string appId, string idfa, string idfv)
@@ -28,7 +28,7 @@ public class MoreGamesWaterfallSource
         FetchContent(uri, query, node).LogFailure();
     }
 
-    /// <summary>Gives a controller what is known at once, and each later answer.</summary>
+    /// <summary>Passes the data to a controller, now if it is available and after every later response.</summary>
     public void AttachController(IMoreGamesController moreGamesController)
     {
         controller = moreGamesController;

@@ -2,7 +2,7 @@ using Asset = Palvane.CrossPromo.WaterfallSource.CrossPromoWaterfallResponse.Ass
 
 namespace Palvane.CrossPromo.WaterfallSource;
 
-/// <summary>Makes entries of what the server sends: picks the creative, its page and the store for this device.</summary>
+/// <summary>Converts the server's items to entries: selects the creative, its page and the store for this device.</summary>
 internal sealed class WaterfallEntryConverter(CrossPromoWaterfallSourceConfigNode node, bool isLandscape)
 {
     private const string LogPreamble = CrossPromoWaterfallSource.LogPreamble;
@@ -19,7 +19,7 @@ internal sealed class WaterfallEntryConverter(CrossPromoWaterfallSourceConfigNod
     private const string SmallInteractiveIconsFormat = "smallInteractiveIconsFormat";
     private const string Landscape = "Landscape";
 
-    /// <summary>None when the item can't be shown.</summary>
+    /// <summary>Null if the item can't be shown.</summary>
     public WaterfallEntry? Convert(CrossPromoWaterfallResponse.Item? item, AdUnit adUnit)
     {
         if (item is null)

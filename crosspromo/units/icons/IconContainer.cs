@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>A frame around several icons that shows while any of them does.</summary>
+/// <summary>A frame around several icons. It is visible while any of them is.</summary>
 public sealed class IconContainer : Component
 {
     public CanvasGroup? canvasGroup;

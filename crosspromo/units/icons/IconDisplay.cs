@@ -36,7 +36,7 @@ public class IconDisplay
 
     private IEnumerator LoadSpriteFromStorage(string assetPath, Action<bool> displayed)
     {
-        // Large pictures take their time, and nobody sees this one before it is whole.
+        // Large pictures take time to load, and this one must not be visible before it is complete.
         var picture = new Texture(4, 4);
         var reading = Task.Run(() => picture.Decode(File.ReadAllBytes(assetPath)));
         do

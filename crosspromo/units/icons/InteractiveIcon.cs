@@ -22,7 +22,7 @@ public class InteractiveIcon(string asset, DisplayedAdInfo info, InteractiveIcon
         }
     }
 
-    /// <summary>False: the queue went on when the icon was handed out.</summary>
+    /// <summary>False, because the queue already moved on when the icon was provided.</summary>
     protected override bool AdvancesQueue => false;
 
     public override void Show() => IconDisplay = new IconDisplay(Core.BehaviourHost!, Identifier, asset, OnIconDisplayed);

@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Hands out icons so that no two of them promote the same app at a time.</summary>
+/// <summary>Provides icons. No two visible icons promote the same app.</summary>
 public class InteractiveIconsController : AdUnitControllerBase
 {
     private readonly Dictionary<string, InteractiveIcon> icons = [];

@@ -8,21 +8,21 @@ public sealed class InteractiveIconsUiOverlay : Component
 
     public bool showIconsOnStart;
 
-    /// <summary>The icons get their size from here in place of the layout.</summary>
+    /// <summary>Sets the size of the icons here instead of in the layout.</summary>
     public bool overrideIconSizeInLayout;
     public float iconSizeInMm = 15;
 
-    /// <summary>The object's own when there is none.</summary>
+    /// <summary>The layout document. If none is set, the one on this object.</summary>
     public LayoutDocument? iconLayoutDocument;
 
     private readonly Dictionary<DocumentElement, Action> clicks = [];
     private List<DocumentElement> icons = [];
     private InteractiveIcon?[]? ads;
 
-    /// <summary>The layout has been prepared.</summary>
+    /// <summary>Raised when the layout is ready.</summary>
     public static event Action? Init;
 
-    /// <summary>The newest.</summary>
+    /// <summary>The latest instance.</summary>
     public static InteractiveIconsUiOverlay? Instance { get; private set; }
 
     public void ShowAll()
@@ -47,7 +47,7 @@ public sealed class InteractiveIconsUiOverlay : Component
         HideAll();
     }
 
-    /// <summary>-1 when no element shows the icon.</summary>
+    /// <summary>Returns -1 if no element shows the icon.</summary>
     public int GetDisplayIndexForId(string id) => Array.FindIndex(ads ?? [], ad => ad?.Identifier == id);
 
     protected override void OnCreated() => Instance = this;

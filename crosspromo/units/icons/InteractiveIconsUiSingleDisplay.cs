@@ -1,14 +1,14 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>One icon on a canvas. A tap opens the promoted game and brings the next one.</summary>
+/// <summary>One icon on a canvas. A tap opens the promoted game and loads the next icon.</summary>
 public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerClick
 {
-    // In the order in which they asked, which decides between equal priorities.
+    // Displays that wait for an icon, in the order in which they asked. That order decides between equal priorities.
     private static readonly List<InteractiveIconsUiSingleDisplay> InitQueue = [];
 
     public bool loadAdAtStart = true;
 
-    /// <summary>The smallest gets the first icon.</summary>
+    /// <summary>The display with the smallest value gets the first icon.</summary>
     public int priority = 1;
     public RawImage? image;
     public CanvasGroup? canvasGroup;
@@ -72,10 +72,10 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerClick
     private static CrossPromoService? FindReadyService() =>
         Core.GetService<CrossPromoService>() is { } service && service.IsAdAvailable(AdUnit.InteractiveIcon) ? service : null;
 
-    /// <summary>The first display that sees icons starts all that wait, itself among them.</summary>
+    /// <summary>The first display that finds icons starts all waiting displays, including itself.</summary>
     private IEnumerator WaitForTurn()
     {
-        // Icons may be there already: the displays of this frame join first.
+        // Icons may already be available, but the other displays of this frame must be able to join first.
         yield return null;
         while (InitQueue.Contains(this))
         {
@@ -93,7 +93,7 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerClick
 
     private IEnumerator GetNextAd()
     {
-        // Asked for while the old one is live, so that it promotes another game.
+        // Requested while the old icon still exists, so that the new one promotes another game.
         var next = Core.GetService<CrossPromoService>()?.GetAd<InteractiveIcon>();
         ad?.Destroy();
         ad = next;

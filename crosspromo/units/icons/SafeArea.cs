@@ -1,6 +1,6 @@
 namespace Palvane.CrossPromo;
 
-/// <summary>Fills its parent but for what a notch or rounded corners of the screen would cover.</summary>
+/// <summary>Fills its parent, except for the areas behind a notch or rounded corners of the screen.</summary>
 public class SafeArea : DocumentElement
 {
     public SafeArea(LayoutDocument document)

@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace Utils.Localizations;
 
-/// <summary>Takes the values out of a label in languages whose translation has no place for them.</summary>
+/// <summary>Removes the values from a label in languages whose translation has no placeholder.</summary>
 public class IgnoreLabelParameters : Component
 {
     public List<string> ignoreLanguages = [];

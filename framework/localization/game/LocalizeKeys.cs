@@ -1,6 +1,6 @@
 namespace Utils.Localizations;
 
-/// <summary>Translation keys of the game, each with the English text that stands in for a missing translation.</summary>
+/// <summary>Translation keys of the game, each with an English text for missing translations.</summary>
 public static class LocalizeKeys
 {
     public const string FreeCoins_Key = "free_coins";

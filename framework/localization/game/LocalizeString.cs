@@ -3,7 +3,7 @@ using Palvane;
 
 namespace Utils.Localizations;
 
-/// <summary>Translations with a text of their own for when there is none.</summary>
+/// <summary>Looks up translations, with a fallback text.</summary>
 public static class LocalizeString
 {
     public static string GetLocalize(string key) => GetLocalize(key, "");
@@ -16,7 +16,7 @@ public static class LocalizeString
         return text.Length == 0 || text == key ? defaultText : text;
     }
 
-    /// <summary>Without a translation the key, with blanks for underscores.</summary>
+    /// <summary>If there is no translation, returns the key with spaces instead of underscores.</summary>
     public static string GetLocalizeOrReplaceKey(string key) =>
         GetLocalize(key, "") is { Length: > 0 } text ? text : key.Replace('_', ' ');
 

@@ -3,7 +3,7 @@ using Palvane.Localization;
 
 namespace Utils.Localizations;
 
-/// <summary>Puts a value into the first placeholder of a label, or into a plain text.</summary>
+/// <summary>Sets the first placeholder of a label, or a plain text.</summary>
 public static class SetTextParameter
 {
     public static void ClearValueTxt(UiText? text)

@@ -1,6 +1,6 @@
 namespace Utils.Localizations;
 
-/// <summary>Texts of which one is picked for each share or notification; key and English text at the same index.</summary>
+/// <summary>Texts for shares and notifications, selected at random. The key and the English text have the same index.</summary>
 public static class ShareKeys
 {
     public static readonly string[] ShareTitle_Keys = ["play_now", "download_now"];

@@ -29,7 +29,7 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>Distance between roof and ground below which a rolled-over car has lost.</summary>
     public float rolloverDistance = 3;
 
-    /// <summary>Spin that is added in each physics step while the finger is down or up.</summary>
+    /// <summary>Spin added per physics step: counter-clockwise while the screen is held, otherwise clockwise.</summary>
     public float angularVelocitySpeed = 1;
 
     /// <summary>The fastest spin to each side.</summary>

@@ -103,7 +103,7 @@ public sealed class DoubleEarningsManager : Component
 
     public void HideButton() => buttonRectAnim.OrNone()?.Hide();
 
-    /// <summary>Whether to offer the video: from time to time on a new level, and always when the player repeats a level.</summary>
+    /// <summary>Whether to offer the video: after some attempts on a level, and after every attempt once there were many.</summary>
     public bool CanShowButton()
     {
         if (QvPluginsBinding.isInReview || GameManager.Instance is not { AttemptsPerLevel: > 1 and var attempts })
@@ -207,7 +207,7 @@ public sealed class DoubleEarningsManager : Component
             counter.Text = time;
     }
 
-    /// <summary>Hides the badges, except on a result that was already multiplied.</summary>
+    /// <summary>Hides the badges. On the result screen, the badges of a multiplied reward stay.</summary>
     private void HideBadges()
     {
         multiplierBadgesX2.SetActive(false);

@@ -10,7 +10,7 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
     private const string VideosKey = "MysteryVideoIndex";
     private const string BoxesKey = "MysteryVideoCollected";
 
-    // Videos needed for each box. Every box needs more than the one before, and its row is wider.
+    // Videos needed for each box. Every box needs more than the one before, and its row has less padding.
     private static readonly int[] chunksPerVideoCollected = [3, 4, 5, 6, 7, 8, 9, 10];
     private static readonly int[] paddingPerVideoCollected = [48, 42, 36, 30, 18, 12, 6, 0];
 

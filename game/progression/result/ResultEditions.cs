@@ -48,7 +48,7 @@ internal static class ResultEditions
 
     public static readonly EditionSet LargeCollectButton = Brisolt;
 
-    /// <summary>Tells the player in two more rounds that the levels start again.</summary>
+    /// <summary>Shows the notice that the levels start again for two more rounds.</summary>
     public static readonly EditionSet LongLoopNotice = Lussomar;
 
     public static readonly EditionSet SilentBlender = Ulvestra;

@@ -36,7 +36,7 @@ public sealed class UpgradeButton : Component
     public AnimatedObject? dontEnoughCoinsAnim;
     public UIColorChanger?[] changeColorItems = [];
 
-    /// <summary>Particles for a new level, by the number of the level.</summary>
+    /// <summary>Particles for a new level. The number of bursts equals the level.</summary>
     public ParticleSystem? upgradeParticleSystem;
 
     /// <summary>Shows the level without a translation.</summary>

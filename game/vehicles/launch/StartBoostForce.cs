@@ -38,7 +38,7 @@ public sealed class StartBoostForce : Component
         if (!_boostEnabled || _pointerDown || _vehicle == null || !PlayerInput.PointerDown)
             return;
         _pointerDown = true;
-        // A vehicle may already be faster when the player presses again on the ramp. A shot would then slow it down.
+        // A vehicle may already be faster when the player lets go and presses again. A shot would then slow it down.
         if (_vehicle.rigid.Velocity.Z < power * RearWheelDrive.SlingshotSpeed)
             DoBoost();
     }
