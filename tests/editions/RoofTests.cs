@@ -9,8 +9,10 @@ public class RoofTests
     /// <summary>The first level of the second round, where no throw reaches the target without the help of the slapping hands.</summary>
     [Theory]
     [InlineData(0)]
+    [InlineData(4)]
     [InlineData(8)]
     [InlineData(14)]
+    [InlineData(20)]
     public void Steering_into_every_hand_wins_with_any_upgrades(int upgrades)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Helvoro"), Hooks = Product.Hooks() });
@@ -25,11 +27,16 @@ public class RoofTests
         Assert.True(run.StepUntil(
             () =>
             {
-                if (Search.All<SlappingHand>().Find(static hand => hand is { Enabled: true, isNext: true }) is { } next)
-                    run.Pointer.Move(540 + Swerve.Ins!.FingerTo(next.Transform.Position.X) * Screen.Width, 1000);
+                var next = Search.All<SlappingHand>().Find(static hand => hand is { Enabled: true, isNext: true } && IsAhead(hand));
+                // Behind the last hand waits the villain.
+                var goal = next?.Transform.Position.X ?? SceneTarget.Ins!.EndPos.X;
+                run.Pointer.Move(540 + Swerve.Ins!.FingerTo(goal) * Screen.Width, 1000);
                 return GameManager.win || BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
             },
             seconds: 40));
         Assert.True(GameManager.win);
+
+        static bool IsAhead(SlappingHand hand) =>
+            Stuntman.Thrown?.ragdollMainRigid is not { } body || hand.Transform.Position.Z > body.Position.Z;
     }
 }
