@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Wants a banner on certain boards, and lays a picture under it.</summary>
+/// <summary>Requests a banner on certain boards and shows a background below it.</summary>
 public sealed class BannerController : Component
 {
     private const double DelayWhenReady = 1;
@@ -11,7 +11,7 @@ public sealed class BannerController : Component
 
     public List<Board> boardsWithBanner = [];
 
-    /// <summary>Holds the picture under the banner; may be absent.</summary>
+    /// <summary>Optional object with the banner's background.</summary>
     public SceneObject? bannerBG;
 
     public bool showBannerBackground;
@@ -58,7 +58,7 @@ public sealed class BannerController : Component
         RefreshBanner(DelayWhenReady);
     }
 
-    /// <summary>One bad number, and the scene's boards stay.</summary>
+    /// <summary>If any number is invalid, the scene's own list of boards is kept.</summary>
     private void ReadBoards(string text)
     {
         if (text.Length == 0)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a rewarded video is watched for. The name is also the placement.</summary>
+/// <summary>The purpose of a rewarded video. Its name is also the name of the placement.</summary>
 public enum BonusType
 {
     none = -1,

@@ -7,7 +7,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>The game's analytics vocabulary. Nothing is logged before the binding is ready.</summary>
+/// <summary>The game's analytics events. Nothing is sent before <see cref="QvPluginsBinding"/> is ready.</summary>
 public sealed class EventManager : Component
 {
     private const string VideoCountKey = "EM_videoCount";
@@ -15,10 +15,10 @@ public sealed class EventManager : Component
     private static readonly EditionSet LogsNoVehicle = new(SideView, Races);
     private static readonly EditionSet LogsStars = Farrowen;
 
-    /// <summary>Attribution gets the first ten levels unless a remote value says otherwise.</summary>
+    /// <summary>Editions that report the first ten levels to attribution, unless a remote value says otherwise.</summary>
     private static readonly EditionSet AttributesFirstLevels = Morvalt;
 
-    /// <summary>Watched rewarded videos of this installation.</summary>
+    /// <summary>Number of rewarded videos watched since the installation.</summary>
     public static int VideoSuccessCount => Preferences.Get(VideoCountKey, 0);
 
     private static int GamesPlayed => GameManager.Instance?.AttemptsCounter ?? 0;
@@ -138,7 +138,7 @@ public sealed class EventManager : Component
         AddUpgrades(p);
     });
 
-    /// <summary>Only the first loops tell how players stay.</summary>
+    /// <summary>Only the first loops are reported, because they show whether players stay.</summary>
     public static void LogGameplayLoop()
     {
         if (Levels is { loopLevels: true, TotalLoopCount: <= 2 } levels)
@@ -163,7 +163,7 @@ public sealed class EventManager : Component
             SendAppsFlyerEvent(name, new() { ["GAMES_PLAYED"] = Text(GamesPlayed) });
     }
 
-    /// <summary>Remote values choose which few events attribution gets.</summary>
+    /// <summary>Remote values select the few events that are sent to attribution.</summary>
     private static bool CanUseAppsFlyerEventForValue(EventType type, int value)
     {
         if (!RemoteValue.GetParameter("APPSFLYER_USE_EVENT_ALL", false))

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Analytics events; the names are what is sent.</summary>
+/// <summary>Analytics events. Their names are sent.</summary>
 public enum EventType
 {
     UPGRADE_ENGINE_FOR_COINS = 0,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tells once for each installation how far players come in the first levels.</summary>
+/// <summary>Reports how far players get in the first levels, once per installation.</summary>
 internal static class LevelProgress
 {
     private const int LastLevel = 2;

@@ -8,7 +8,7 @@ public sealed partial class QvPluginsBinding
 
     public static event InitializationDelegate? BannerHideEvent;
 
-    /// <summary>Whether one was asked for. Never before the player has seen an interstitial.</summary>
+    /// <summary>Returns whether a banner was requested. There is none before the player has seen an interstitial.</summary>
     public bool ShowBanner()
     {
         if (MultiProjectTypeConfig.ItsChineseBuild || !interstitialShownAtLeastOnce || disableAllAds || !IsInitialized || !MayShowAds)

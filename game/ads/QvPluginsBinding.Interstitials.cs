@@ -2,17 +2,18 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-// When an interstitial may come between two attempts: after some free games, and then neither too often nor too soon.
+// Decides when an interstitial can be shown between two attempts: after some attempts without ads, and then neither too often nor too
+// soon.
 public sealed partial class QvPluginsBinding
 {
     private const string InterstitialPlacement = "GAME";
     private const string manualInterstitialCachingKey = "manual_interstitial_caching";
     private const double WaitingScreenSeconds = 5;
 
-    /// <summary>Shorter waits after the start are none.</summary>
+    /// <summary>Seconds below which a delay after the start counts as none.</summary>
     private const float ShortestStartInterval = 0.5f;
 
-    /// <summary>An interstitial may come at the next change of attempts.</summary>
+    /// <summary>Whether an interstitial can be shown before the next attempt.</summary>
     public static bool showInterstitialAd;
 
     public static bool interstitialShownAtLeastOnce;
@@ -24,22 +25,22 @@ public sealed partial class QvPluginsBinding
     private static int interstitialIntervalShowCounter;
     private static double interstitialIntervalShowTime;
 
-    /// <summary>Takes presses while an interstitial is on its way; may be absent.</summary>
+    /// <summary>Optional object that blocks presses while an interstitial is opening.</summary>
     public SceneObject? blockInputForInterstitial;
 
-    /// <summary>Attempts at the begin of a session that never end with an interstitial.</summary>
+    /// <summary>Number of attempts at the start of a session that are never followed by an interstitial.</summary>
     public int END_AD_FREE_GAMES = 1;
 
-    /// <summary>Attempts from one interstitial to the next.</summary>
+    /// <summary>Number of attempts between two interstitials.</summary>
     public int END_AD_INTERVAL = 1;
 
-    /// <summary>Real seconds from one interstitial to the next.</summary>
+    /// <summary>Minimum seconds of real time between two interstitials.</summary>
     public float END_AD_TIME_INTERVAL = 65;
 
-    /// <summary>Real seconds without interstitials after the start.</summary>
+    /// <summary>Seconds of real time after the start without interstitials.</summary>
     public float END_AD_START_TIME_INTERVAL;
 
-    /// <summary>How the two intervals go together may be written in small letters.</summary>
+    /// <summary>The remote value may be written in lower case.</summary>
     public bool END_AD_DEPENDENCY = true;
 
     private bool interstitialIntervalDependencyAND = true;
@@ -71,7 +72,7 @@ public sealed partial class QvPluginsBinding
         interstitialIntervalShowTime = Time.RealNow + END_AD_START_TIME_INTERVAL;
     }
 
-    /// <summary>Loads interstitials from the first ended run on, where the provider does not do so by itself.</summary>
+    /// <summary>Starts to load interstitials after the first run, if the provider does not do that automatically.</summary>
     public void ManualInitInterstitials()
     {
         if (isInitedInterstitial || !IsInitialized)
@@ -186,7 +187,7 @@ public sealed partial class QvPluginsBinding
         EventManager.LogInterstitialAdEvent(EventType.INT_AD_SUCCESS);
     }
 
-    /// <summary>An advertisement of our own was closed, which counts for the intervals only.</summary>
+    /// <summary>Called when one of the publisher's own ads was closed. It counts only for the intervals.</summary>
     public void DisplayAppControllerInterstitialClose()
     {
         if (!wasShowedInterstitial)

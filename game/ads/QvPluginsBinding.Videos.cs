@@ -3,39 +3,41 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-// Rewarded videos: from the wish of a component to the reward, or to the notice that there is none.
+// Rewarded videos: from the request to the reward, or to the message that there is no video.
 public sealed partial class QvPluginsBinding
 {
     private const double PollSeconds = 0.5;
     private const int VideoTimeout = 6;
     private const int TimeoutBeforeOwnVideo = 5;
 
-    /// <summary>An announced video that does not show within this time failed.</summary>
+    /// <summary>Seconds after which an announced video that has not started counts as failed.</summary>
     private const double LongestSilence = 10;
 
-    /// <summary>From then on videos for the publisher's other games may fill in, whatever the remote values ask for.</summary>
+    /// <summary>
+    /// Number of seconds after which videos for the publisher's other games can replace missing ones, whatever the remote values say.
+    /// </summary>
     private const double OwnVideosAfter = 50;
 
     public static bool wasWatchedVideoOnResultPage;
     public static int resultScreenRewardVideoCounter;
 
-    /// <summary>Videos for the publisher's other games may fill in.</summary>
+    /// <summary>Whether videos for the publisher's other games can replace missing ones.</summary>
     public static bool allowRvCpFill;
 
-    /// <summary>After that many videos on the result page its reward is free; 0 for never.</summary>
+    /// <summary>Number of videos on the result screen after which one reward is free, or 0 for never.</summary>
     public int RV_FREE_REWARD_INTERVAL;
 
-    /// <summary>The first result of an installation is multiplied without a video.</summary>
+    /// <summary>Multiplies the reward of the first run after the installation without a video.</summary>
     public bool firstRVForFree;
 
     public bool RV_REQUIRE_EXTERNAL_FILL_BEFORE_ALLOWING_CP_FILL;
 
     private bool videoIsShown;
 
-    /// <summary>The reason of the video in progress.</summary>
+    /// <summary>Purpose of the current video.</summary>
     public BonusType bonusType { get; private set; } = BonusType.none;
 
-    /// <summary>The result page's reward may be had without a video.</summary>
+    /// <summary>Whether the reward on the result screen is available without a video.</summary>
     public bool ItsFreeRV
     {
         get
@@ -80,10 +82,10 @@ public sealed partial class QvPluginsBinding
 
     public void ResetResultScreenVideoCounter() => resultScreenRewardVideoCounter = 0;
 
-    /// <summary>Asks for a video that pays for something; a ticket takes its place. Who asked is told how it went.</summary>
+    /// <summary>Starts a rewarded video, or uses a ticket instead. The component that asked is told the result.</summary>
     public void ShowVideo(BonusType reason)
     {
-        // One video at a time: a second wish would take the reward of the first.
+        // Only one video at a time, because a second request would take the reward of the first.
         if (reason == BonusType.none || bonusType != BonusType.none)
             return;
         bonusType = reason;
@@ -139,7 +141,7 @@ public sealed partial class QvPluginsBinding
 
     private void VideoWatchedWithSuccess() => VideoWatchedWithSuccess(fromTicket: false, fromOwnAd: false);
 
-    /// <summary>A video for one of the publisher's other games was closed.</summary>
+    /// <summary>Called when a video for one of the publisher's other games was closed.</summary>
     public void DisplayAppControllerVideoWatchedWithSuccess() => VideoWatchedWithSuccess(fromTicket: false, fromOwnAd: true);
 
     public void VideoWatchedWithSuccess(bool fromTicket, bool fromOwnAd)
@@ -169,7 +171,7 @@ public sealed partial class QvPluginsBinding
         }
         VideoRewards.Grant(reason, fromTicket);
         End();
-        // A ticket pays for one thing only: the box, when it was spent on that.
+        // A ticket pays only for its purpose. It fills the mystery box only if it was used for that.
         if (!fromTicket || reason == BonusType.mystery_box)
             MysteryBox.Instance?.VideoWatchedWithSuccess();
     }
@@ -196,7 +198,7 @@ public sealed partial class QvPluginsBinding
         Resume();
     }
 
-    // A late report of the video before may end the wait for this one.
+    // A late report of the previous video can end the wait for this one.
     private void End()
     {
         StopRoutines(nameof(CacheVideoAdAndShow));

@@ -6,18 +6,18 @@ using Zentrik.HyperCasual;
 namespace Game;
 
 /// <summary>
-/// The game's one gate to advertisements and remote values. It starts the publisher's services once in a process and
-/// announces in every main scene when remote values may be read.
+/// The game's only access to ads and remote values. It starts the publisher's services once per process, and announces in every main
+/// scene when remote values can be read.
 /// </summary>
 public sealed partial class QvPluginsBinding : Component
 {
-    /// <summary>Path of the text with the remote values, one "key = value" a line.</summary>
+    /// <summary>Path of the text with the remote values, one "key = value" per line.</summary>
     public const string RemoteValuesPath = "RemoteValues";
 
     private const string StoreVersionKey = "_GAME_VERSION_ON_STORE";
     private const string StorePage = "https://play.google.com/store/apps/details?id=%@";
 
-    /// <summary>The game is newer than the published one, or nobody knows yet.</summary>
+    /// <summary>True while this version is newer than the published one, and until that is known.</summary>
     public static bool isInReview = true;
 
     private static QvPluginsBinding? _instance;
@@ -26,7 +26,7 @@ public sealed partial class QvPluginsBinding : Component
 
     private Board backFromWaitingScreen = Board.playMenu;
 
-    /// <summary>After every outcome of loading remote values, and again after every reload of the main scene.</summary>
+    /// <summary>Raised after every attempt to load the remote values, and again after every reload of the main scene.</summary>
     public static event InitializationDelegate? InitializationEvent;
 
     public static QvPluginsBinding? Instance
@@ -40,13 +40,16 @@ public sealed partial class QvPluginsBinding : Component
         }
     }
 
-    /// <summary>The publisher's services were started in this process.</summary>
+    /// <summary>Whether the publisher's services have been started in this process.</summary>
     public static bool IsInitialized { get; internal set; }
 
-    /// <summary>Remote values have loaded and may be used; false after a failed load.</summary>
+    /// <summary>Whether remote values were loaded successfully and can be used.</summary>
     public static bool IsReady { get; internal set; }
 
-    /// <summary>Calls at once or with <see cref="InitializationEvent"/>, from which the caller takes it back when destroyed.</summary>
+    /// <summary>
+    /// Calls the action at once or with <see cref="InitializationEvent"/>. The caller must unsubscribe from that event when it is
+    /// destroyed.
+    /// </summary>
     public static void WhenReady(InitializationDelegate action)
     {
         if (IsReady)
@@ -108,7 +111,7 @@ public sealed partial class QvPluginsBinding : Component
             game.OnGameplayStart -= HandleGameplayStart;
     }
 
-    /// <summary>The new scene's components wait for the event too.</summary>
+    /// <summary>The components of the new scene wait for the event too.</summary>
     private IEnumerator AnnounceAgain()
     {
         yield return Wait.EndOfFrame;
@@ -181,7 +184,7 @@ public sealed partial class QvPluginsBinding : Component
         InitializationEvent?.Invoke();
     }
 
-    /// <summary>Repeated at every load until the store has caught up with this version.</summary>
+    /// <summary>Repeated at every load until the store has published this version.</summary>
     private static void ReadVersionValues()
     {
         if (!isInReview)
@@ -209,14 +212,14 @@ public sealed partial class QvPluginsBinding : Component
 
     public bool IsInReview() => isInReview;
 
-    /// <summary>Covers the game while an advertisement is prepared.</summary>
+    /// <summary>Covers the game while an ad is prepared.</summary>
     public void ShowWaitingScreen()
     {
         if (BoardManager.Instance is not { } boards)
             return;
         backFromWaitingScreen = boards.CurrentBoard;
         boards.ShowBoard(Board.waitForPM);
-        // Last: the board that leaves may give the key back.
+        // Set last, because the board that closes may enable the back key again.
         BackButtonHandler.IsWaitingScreen = true;
     }
 
@@ -234,7 +237,7 @@ public sealed partial class QvPluginsBinding : Component
 
     public void RegisterPush() => Core.GetService<IFirebaseMessagingService>()?.ManualRegisterNotification();
 
-    /// <summary>Opens the game's page in the store.</summary>
+    /// <summary>Opens the game's store page.</summary>
     public void DisplayAppReviewPage()
     {
         var id = Quorvex.GetAppId();
@@ -244,6 +247,6 @@ public sealed partial class QvPluginsBinding : Component
         SystemAddress.Open((page.Length == 0 ? StorePage : page).Replace("%@", id));
     }
 
-    /// <summary>Opens the screen for consent.</summary>
+    /// <summary>Opens the screen with the consent settings.</summary>
     public void ShowRODO() => _ = Quorvex.OpenConsentManagement();
 }

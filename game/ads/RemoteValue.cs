@@ -4,7 +4,7 @@ using Palvane.Firebase;
 
 namespace Game;
 
-/// <summary>Reads remote configuration. Before the binding is ready, and for what is missing or unreadable, the default holds.</summary>
+/// <summary>Reads remote values. Returns the default before the services are ready, and if a value is missing or unreadable.</summary>
 public static class RemoteValue
 {
     public static IFirebaseRemoteConfigService? RemoteConfigService => Core.GetService<IFirebaseRemoteConfigService>();
@@ -43,14 +43,14 @@ public static class RemoteValue
 
     public static bool GetParameter(string key, bool defaultValue, bool editorDefault) => GetParameter(key, defaultValue);
 
-    /// <summary>The pieces between separators; those at both ends are dropped, empty pieces inside are kept.</summary>
+    /// <summary>The parts between separators. Empty parts at both ends are removed, others are kept.</summary>
     public static string[] GetSplitParameters(char separator, string key, string defaultValue, string editorDefault = "")
     {
         var text = GetParameter(key, defaultValue).Trim(separator);
         return text.Length == 0 ? [] : text.Split(separator);
     }
 
-    /// <summary>Empty when any piece is no whole number.</summary>
+    /// <summary>Empty if any part is not a whole number.</summary>
     public static int[] GetSplitParametersInt(char separator, string key, string defaultValue, string editorDefault = "")
     {
         var pieces = GetSplitParameters(separator, key, defaultValue, editorDefault);
@@ -61,7 +61,7 @@ public static class RemoteValue
         return result;
     }
 
-    /// <summary>Empty when any piece is no number.</summary>
+    /// <summary>Empty if any part is not a number.</summary>
     public static float[] GetSplitParametersFloat(char separator, string key, string defaultValue, string editorDefault = "")
     {
         var pieces = GetSplitParameters(separator, key, defaultValue, editorDefault);
@@ -77,7 +77,7 @@ public static class RemoteValue
             ? value
             : null;
 
-    // Signs as in every locale: a device's own minus sign must not change what a key means.
+    // Does not depend on the device's language, which may use another minus sign.
     private static bool TryParse(string text, out int value) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>On a button that costs a video: shows a ticket while the player has one to spend instead.</summary>
+/// <summary>On a button that costs a video: shows a ticket while the player has one to use instead.</summary>
 public sealed class TicketIconContent : Component
 {
     public List<SceneObject?> videoContents = [];
@@ -26,7 +26,7 @@ public sealed class TicketIconContent : Component
             content.OrNone()?.SetActive(hasTicket);
     }
 
-    /// <summary>The panel around the button may slide in long after a ticket was spent elsewhere.</summary>
+    /// <summary>A ticket may be used elsewhere long before the panel with this button appears.</summary>
     private void Init()
     {
         if (isInited)

@@ -2,7 +2,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>Who pays for a watched video, and who is told that there was none, by the reason it was asked for.</summary>
+/// <summary>Gives the reward of a video, or reports that there was no video, depending on the video's purpose.</summary>
 internal static class VideoRewards
 {
     private const int ExtraSeconds = 30;
@@ -61,7 +61,7 @@ internal static class VideoRewards
             static () => PreGameplayBoard.Instance?.UnlockedButtonFailedOrCanceled()),
     };
 
-    /// <summary>In the matching race other pages ask for these.</summary>
+    /// <summary>In the racing edition, other screens handle these purposes.</summary>
     private static readonly Dictionary<BonusType, (Action Grant, Action? Withdraw)> RaceTargets = new()
     {
         [BonusType.result_page] = (
@@ -75,7 +75,7 @@ internal static class VideoRewards
             static () => CarTypeController.Instance?.CancelUnlockCarByVideo()),
     };
 
-    /// <summary>Their videos lengthen a while of multiplied rewards.</summary>
+    /// <summary>Videos for these purposes also extend a period of multiplied rewards.</summary>
     private static readonly BonusType[] Lengthening =
         [BonusType.result_page, BonusType.upgrade_engine, BonusType.upgrade_boost, BonusType.upgrade_bonus, BonusType.specialHit];
 

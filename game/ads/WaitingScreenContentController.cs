@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the waiting board shows: one thing before a rewarded video, another before an interstitial.</summary>
+/// <summary>The content of the waiting board, which differs between rewarded videos and interstitials.</summary>
 public sealed class WaitingScreenContentController : Component
 {
     public SceneObject? defaultWaitingScreenContent;

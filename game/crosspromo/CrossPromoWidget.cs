@@ -3,17 +3,17 @@ using Palvane.CrossPromo;
 
 namespace Game;
 
-/// <summary>A panel on some boards that shows while the publisher's other games have something for it.</summary>
+/// <summary>A panel on some boards that is visible while a promotion of the publisher's other games is available.</summary>
 public abstract class CrossPromoWidget : Component
 {
     private const double PollSeconds = 0.5;
 
     public GuiRectAnim? contentAnim;
 
-    /// <summary>Away until the level's first run.</summary>
+    /// <summary>Hidden until the level's first run.</summary>
     public bool hideInFirstAttemptPerLevel;
 
-    /// <summary>Away until so many runs have ended.</summary>
+    /// <summary>Number of finished runs until which the panel is hidden.</summary>
     public int disableAtAttemptsEnd = -1;
 
     protected static CrossPromoService? Service => Core.GetService<CrossPromoService>();
@@ -24,7 +24,7 @@ public abstract class CrossPromoWidget : Component
 
     protected abstract bool IsAllowedRemotely { get; }
 
-    /// <summary>There is one on show already.</summary>
+    /// <summary>Whether a promotion is already visible.</summary>
     protected abstract bool IsBusy { get; }
 
     protected bool CanShow =>

@@ -59,7 +59,7 @@ public sealed class CrosspromoController : CrossPromoWidget
         currentAd.Show(renderTexture, Object, HideElementDisplayingAdHandler);
     }
 
-    /// <summary>The window opens with the first picture.</summary>
+    /// <summary>Opens the window when the first picture is ready.</summary>
     private void CurrentAdShown()
     {
         currentAd!.Shown -= CurrentAdShown;
@@ -68,7 +68,7 @@ public sealed class CrosspromoController : CrossPromoWidget
 
     private void HideElementDisplayingAdHandler(EmbeddedSquare square)
     {
-        // Otherwise it was hidden from here.
+        // Otherwise this component itself has hidden the video.
         if (square == currentAd)
         {
             Forget();

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A thing in a level that opens another game of the publisher. During a run it is scenery.</summary>
+/// <summary>An object in a level that opens another game of the publisher. During a run it is only scenery.</summary>
 public sealed class DisplayAppButton : Component, IColliderPointer
 {
     private const float RayLength = 500;
 
-    /// <summary>Finds the press itself, by a layer of its own, where other colliders would be in the way.</summary>
+    /// <summary>Detects presses itself on a separate layer, for places where other colliders are in front.</summary>
     public bool useRaycast;
     public DisplayAppEnumType displayApp = DisplayAppEnumType.NONE;
 

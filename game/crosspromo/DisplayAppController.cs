@@ -4,10 +4,10 @@ using Palvane.Firebase;
 
 namespace Game;
 
-/// <summary>Opens the publisher's other games, notices when the player comes back from one, and shows advertisements for them.</summary>
+/// <summary>Opens the publisher's other games, detects when the player returns from one, and shows ads for them.</summary>
 public static class DisplayAppController
 {
-    /// <summary>A shorter look at the other game doesn't count.</summary>
+    /// <summary>Minimum seconds that the player must spend in the other game.</summary>
     private const double waitingInBackgroundToAccept = 3;
 
     private const string StorePage = "https://play.google.com/store/apps/details?id=%@";
@@ -30,10 +30,10 @@ public static class DisplayAppController
     private static string currentVideoID = "";
     private static bool canSendVideoClickEvent;
 
-    /// <summary>The player returned after a look at the other game.</summary>
+    /// <summary>Raised when the player returns after a long enough visit to the other game.</summary>
     public static event Action<DisplayAppEnumType>? AppDisplayedEvent;
 
-    /// <summary>The player returned at once, or was not online.</summary>
+    /// <summary>Raised when the player returned too soon, or was offline.</summary>
     public static event Action<DisplayAppEnumType>? AppFailDisplayedEvent;
 
     public static event Action<string>? AppDisplayedIDEvent;
@@ -54,10 +54,10 @@ public static class DisplayAppController
 
     public static bool IsCrossPromoEnabled => !GetParameter("_GAME_CROSSPROMO_DISABLED", true);
 
-    /// <summary>Advertisements of our own may fill in where the providers have none.</summary>
+    /// <summary>Whether the publisher's own ads can replace missing ones.</summary>
     public static bool IsCrossPromoNoFillEnabled => !GetParameter("_GAME_CROSSPROMO_NOFILL_DISABLED", false);
 
-    /// <summary>Remote values count here as soon as they have loaded, before the game's own start is over.</summary>
+    /// <summary>Uses remote values as soon as they are loaded, even before the game has finished its own start.</summary>
     public static string GetParameter(string key, string defaultValue) =>
         Core.GetService<IFirebaseRemoteConfigService>() is { IsRemoteConfigInitialized: true, IsRemoteConfigLoaded: true } service
             ? service.RemoteConfig.GetValueOrDefault(key, defaultValue)
@@ -66,11 +66,11 @@ public static class DisplayAppController
     public static bool GetParameter(string key, bool defaultValue) =>
         bool.TryParse(GetParameter(key, ""), out var value) ? value : defaultValue;
 
-    /// <summary>Empty for games without a page in the store.</summary>
+    /// <summary>Empty for games without a store page.</summary>
     public static string GetAppID(DisplayAppEnumType app) =>
         (int)app is >= 0 and var index && index < android_displayAppID.Length ? android_displayAppID[index] : "";
 
-    /// <summary>Ignored until the player is back from the game before.</summary>
+    /// <summary>Does nothing until the player has returned from the previous game.</summary>
     public static void DisplayAppPage(DisplayAppEnumType app, string campaignName)
     {
         if (app == DisplayAppEnumType.NONE || currentOpeningCrossPromoID.Length > 0 || DisplayAppPage(app.ToString(), campaignName))
@@ -83,7 +83,7 @@ public static class DisplayAppController
         Open(app.ToString(), (page.Length > 0 ? page : StorePage).Replace("%@", package, StringComparison.Ordinal));
     }
 
-    /// <summary>Only by a link that tells where the player came from.</summary>
+    /// <summary>Opens a store page, but only by a link that contains where the player came from.</summary>
     public static bool DisplayAppPage(string appID, string campaignName)
     {
         if (currentOpeningCrossPromoID.Length > 0 || appID.Length == 0)
@@ -101,7 +101,7 @@ public static class DisplayAppController
     public static bool DisplayAppPageForRewardVideo(DisplayAppCrossPromoInfo? app, string campaignName) =>
         OpenFromAd(app, campaignName, "_GAME_CROSSPROMO_RV_URL_", ref currentVideoID);
 
-    /// <summary>Shows an interstitial of our own, when there is one.</summary>
+    /// <summary>Shows one of the publisher's own interstitials, if available.</summary>
     public static bool TryShowInterstitial()
     {
         if (!DisplayAppPanel.TryShowInterstitial(InterstitialClickAction, InterstitialCloseAction))
@@ -111,7 +111,7 @@ public static class DisplayAppController
         return true;
     }
 
-    /// <summary>Shows a rewarded video of our own, when there is one.</summary>
+    /// <summary>Shows one of the publisher's own rewarded videos, if available.</summary>
     public static bool TryShowRewardVideo()
     {
         if (!DisplayAppPanel.TryShowRewardVideo(VideoClickAction, VideoCloseAction))
@@ -146,7 +146,7 @@ public static class DisplayAppController
     {
         if (paused)
         {
-            // The visit begins when the game is left, however long the other app took to open.
+            // The visit starts when the player leaves the game, however long the other app takes to open.
             openingAcceptTime = Time.RealNow + waitingInBackgroundToAccept;
             return;
         }
@@ -154,7 +154,7 @@ public static class DisplayAppController
         var appID = currentOpeningCrossPromoID;
         var isKnown = Enum.TryParse(appID, out DisplayAppEnumType app);
         var isAccepted = Time.Reached(Time.RealNow, openingAcceptTime) && DeviceFacts.NetworkReachable;
-        // Cleared first: who hears of the visit may open the next game.
+        // Cleared first, because a listener may open the next game at once.
         currentOpeningCrossPromoID = "";
         if (isAccepted)
             SendEvent("CROSSPROMO_APP_CLICKED", appID);

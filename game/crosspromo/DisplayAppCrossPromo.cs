@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>The links by which one of the publisher's games sends players to another.</summary>
+/// <summary>Links between the publisher's games.</summary>
 public static class DisplayAppCrossPromo
 {
-    /// <summary>Whether there is a link is asked with this campaign.</summary>
+    /// <summary>The campaign that is used to check whether a link exists.</summary>
     public const string AvailabilityCampaign = "character_unlock";
 
     private const string ClickLinks = "https://app.appsflyer.com";
 
-    // These count as available even before the catalogue knows them.
+    // Games that count as available even before the catalogue contains them.
     private static readonly Dictionary<MultiProjectTypeEnum, DisplayAppEnumType[]> AlwaysAvailable = new()
     {
         [MultiProjectTypeEnum.Morvalt] = [DisplayAppEnumType.Sorvello],
@@ -19,7 +19,7 @@ public static class DisplayAppCrossPromo
 
     private static DisplayAppCrossPromoConfig Catalogue => DisplayAppCrossPromoConfig.Instance;
 
-    /// <summary>Empty when there is nowhere to go.</summary>
+    /// <summary>Empty if there is nothing to open.</summary>
     public static string GetGenericCrossPromoUrl(DisplayAppCrossPromoInfo? from, DisplayAppCrossPromoInfo? to, string campaign)
     {
         if (from is null || to is null || to.AppID_GP.Length == 0 || from.IsEqualsAppID(to.AppTypeID, preventAppWhenNONE: true))
@@ -28,11 +28,11 @@ public static class DisplayAppCrossPromo
         return $"{ClickLinks}/{to.AppID_GP}?pid=af_cross_promotion&c={name}&af_click_lookback=7d&af_adset={Uri.EscapeDataString(from.AdsetName)}&af_siteid={from.AppID_GP}";
     }
 
-    /// <summary>From this game.</summary>
+    /// <summary>The link from this game.</summary>
     public static string GetCrossPromoUrl(string appID, string campaign) =>
         GetGenericCrossPromoUrl(Catalogue.CurrentAppSettingsInfo, Catalogue.GetAppSettingsInfo(appID), campaign);
 
-    /// <summary>The game can be offered with its icon.</summary>
+    /// <summary>Whether the game has both a link and an icon.</summary>
     public static bool IsUrlIconAvailable(DisplayAppEnumType app) =>
         app != DisplayAppEnumType.NONE
         && (

@@ -2,7 +2,7 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-/// <summary>The catalogue of the publisher's games. It is built once in a process.</summary>
+/// <summary>The catalogue of the publisher's games. Built once per process.</summary>
 public sealed class DisplayAppCrossPromoConfig : DataAsset
 {
     public const string configName = "DisplayAppCrossPromoConfig";
@@ -18,7 +18,7 @@ public sealed class DisplayAppCrossPromoConfig : DataAsset
     private DisplayAppCrossPromoInfo[] availableInterstitials = [];
     private DisplayAppCrossPromoInfo[] availableRewardVideos = [];
 
-    /// <summary>Empty when the content brings none.</summary>
+    /// <summary>The catalogue, which is empty if the content has none.</summary>
     public static DisplayAppCrossPromoConfig Instance
     {
         get
@@ -35,11 +35,11 @@ public sealed class DisplayAppCrossPromoConfig : DataAsset
     {
         get
         {
-            // The publisher's services know which game this is, once they have started.
+            // The publisher's services know the current game only after they have started.
             if (!isCurrentAppKnown && QvPluginsBinding.IsInitialized)
             {
                 isCurrentAppKnown = true;
-                // A game without a page in the store goes by its package.
+                // A game without a store page is identified by its package name.
                 var id = Quorvex.GetAppId() is { Length: > 0 } published ? published : DeviceFacts.PackageId;
                 currentAppSettings = id.Length > 0 ? Used.Find(info => info.AppID_GP == id) : null;
             }
@@ -49,7 +49,7 @@ public sealed class DisplayAppCrossPromoConfig : DataAsset
 
     public DisplayAppEnumType CurrentAppSettingsEnum => CurrentAppSettingsInfo?.AppEnumType ?? DisplayAppEnumType.NONE;
 
-    // Once there are any, later remote values change nothing.
+    // Cached when there are any. Later remote values have no effect.
     public DisplayAppCrossPromoInfo[] AllAvailableIconInfos =>
         availableIcons = Collect(availableIcons, static _ => true);
 
@@ -73,7 +73,7 @@ public sealed class DisplayAppCrossPromoConfig : DataAsset
         }
     }
 
-    /// <summary>None also when the game has no icon.</summary>
+    /// <summary>Null also if the game has no icon.</summary>
     public DisplayAppCrossPromoInfo? GetAppSettingsInfo(string appID) =>
         Used.Find(info => info.IsEqualsAppID(appID, preventAppWhenNONE: true) && info.IsIconAvailable);
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>One of the publisher's games in the catalogue.</summary>
+/// <summary>One game in the publisher's catalogue.</summary>
 public sealed class DisplayAppCrossPromoInfo
 {
-    /// <summary>The game's short code. It tells entries apart.</summary>
+    /// <summary>Short code of the game. Entries are identified by it.</summary>
     public string AdsetName = "";
 
     /// <summary>Name of its <see cref="DisplayAppEnumType"/>.</summary>
@@ -13,7 +13,7 @@ public sealed class DisplayAppCrossPromoInfo
     public string AppName = "";
     public Sprite? AppIcon;
 
-    /// <summary>Shown after an advertisement; may be absent.</summary>
+    /// <summary>Optional video that is shown after an ad.</summary>
     public VideoClip? endCard;
     public DisplayAppInterstitialInfo interstitialInfos = new();
     public DisplayAppRewardVideoInfo rewardVideoInfos = new();
@@ -50,7 +50,7 @@ public sealed class DisplayAppCrossPromoInfo
     public bool IsEqualsAppID(string? appID, bool preventAppWhenNONE) =>
         DisplayAppTypeIDs.EqualsAppID(appID, AppTypeID, preventAppWhenNONE);
 
-    /// <summary>Takes over what the other entry has to say.</summary>
+    /// <summary>Copies the values that the other entry contains.</summary>
     public void UpdateInfos(DisplayAppCrossPromoInfo other)
     {
         AppID_GP = other.AppID_GP.Length > 0 ? other.AppID_GP : AppID_GP;

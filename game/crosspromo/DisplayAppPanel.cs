@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// Shows advertisements for the publisher's other games over the whole screen: a picture or a video, then the looping end
-/// card. It can be closed after a countdown in real time.
+/// Shows full-screen ads for the publisher's other games: a picture or video, then an end card that repeats. The player can close it
+/// after a countdown in real time.
 /// </summary>
 public sealed class DisplayAppPanel : Component
 {
@@ -13,27 +13,27 @@ public sealed class DisplayAppPanel : Component
     public List<DisplayAppCrossPromoInfo> customCrossPromo = [];
     public bool muteSound = true;
 
-    /// <summary>On only while an advertisement shows, like the contents.</summary>
+    /// <summary>Active only while an ad is visible, like the contents.</summary>
     public SceneObject? cameraObject;
     public SceneObject[] contents = [];
     public UiText? closeButtonTxt;
 
-    /// <summary>The progress fills up in place of running out.</summary>
+    /// <summary>The progress bar fills instead of emptying.</summary>
     public bool progressAsLoading;
     public Image[] closeButtonProgressObjects = [];
 
-    /// <summary>Shown in place of the countdown once it can be closed.</summary>
+    /// <summary>Shown instead of the countdown when the ad can be closed.</summary>
     public SceneObject[] closeButtonEndObjects = [];
     public Image? interstitialImage;
 
-    /// <summary>Seconds until it can be closed.</summary>
+    /// <summary>Seconds until an ad can be closed.</summary>
     public int interstitialTimeToClose = 2;
 
-    /// <summary>A picture may pay like a video where there is no video.</summary>
+    /// <summary>Allows a picture to give the reward when there is no video.</summary>
     public bool canUseInterstitialAsVideo = true;
     public RawImage? videoImage;
 
-    /// <summary>Seconds until a paid one can be closed.</summary>
+    /// <summary>Seconds until an ad with a reward can be closed.</summary>
     public int videoTimeToClose = 15;
 
     [RunState] private VideoPlayer? videoPlayer;
@@ -47,7 +47,7 @@ public sealed class DisplayAppPanel : Component
 
     public static bool CanShowAnyInterstitial => IsOn && Catalogue.AllAvailableInterstitialInfos.Length > 0;
 
-    /// <summary>One of them could pay for a reward.</summary>
+    /// <summary>Whether any of the ads can give a reward.</summary>
     public static bool CanShowAnyVideoReward =>
         IsOn
         && (
@@ -105,7 +105,7 @@ public sealed class DisplayAppPanel : Component
             return;
         var app = currentInterstitialInfo ?? currentVideoInfo;
         var close = closeAction;
-        // Hidden first: the game goes on in the action and may ask for the next advertisement.
+        // Hidden first, because the action continues the game and may request the next ad.
         Hide();
         if (app is not null)
             close?.Invoke(app);
@@ -233,7 +233,7 @@ public sealed class DisplayAppPanel : Component
             closeButtonTxt.Text = "X";
     }
 
-    /// <summary>The advertisement stays, and so does the countdown.</summary>
+    /// <summary>Opens the game. The ad and its countdown continue.</summary>
     private void OpenApp()
     {
         if (currentInterstitialInfo is { } shown)

@@ -2,10 +2,10 @@ using Palvane.Localization;
 
 namespace Game;
 
-/// <summary>Another game of the publisher on a billboard that no advertiser has taken.</summary>
+/// <summary>Shows another game of the publisher on a billboard without an advertiser.</summary>
 public sealed class GadsmeCrossPromoObject : Component
 {
-    /// <summary>The billboard takes the place of its content.</summary>
+    /// <summary>The billboard takes the place and size of its content.</summary>
     public bool overrideTransValByContentVal = true;
     public SceneObject? crossPromoContent;
     public Collider? crossPromoCollider;

@@ -5,13 +5,13 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
 {
     private const float UpgradesForReward = 1.5f;
 
-    /// <summary>The least that a video pays, in coins.</summary>
+    /// <summary>Minimum reward of a video, in coins.</summary>
     public int rewardVideoMinValue = 500;
 
-    /// <summary>The least that a visit pays, in coins.</summary>
+    /// <summary>Minimum reward of a visit, in coins.</summary>
     public int crossPromoRewardMinValue = 500;
 
-    /// <summary>The first ones; every other game that can be visited follows.</summary>
+    /// <summary>These games come first. All others that can be visited follow.</summary>
     public List<DisplayAppEnumType> crossPromoOrder = [];
 
     private readonly PaidVisits visits = new();
@@ -23,7 +23,7 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
     private DisplayAppEnumType openingAppType = DisplayAppEnumType.NONE;
     private bool openingAppCanAddCoins;
 
-    /// <summary>The list is ready: the first game not yet visited, if any, and the coins for a visit.</summary>
+    /// <summary>Raised when the list is ready, with the first game not yet visited (or null) and the coins for a visit.</summary>
     public static event Action<DisplayAppCrossPromoInfo?, int>? CrossPromoInitedEvent;
 
     public int RewardVideoValue { get; private set; } = -1;
@@ -72,7 +72,7 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
 
     public bool IsCrossPromoInQueue(DisplayAppEnumType app) => visits.Contains(app);
 
-    /// <summary>NONE when all have been visited.</summary>
+    /// <summary>NONE if all games have been visited.</summary>
     public DisplayAppEnumType GetFirstLockedCrossPromoType() => visits.Next;
 
     public DisplayAppCrossPromoInfo? GetFirstLockedCrossPromoSettingsInfo() => visits.NextInfo;

@@ -24,7 +24,7 @@ public sealed class MoreGamesCrossPromo : CrossPromoWidget
 
     protected override bool IsBusy => currentAd is not null;
 
-    /// <summary>An open page stays.</summary>
+    /// <summary>Does not close a page that is already open.</summary>
     public override void Hide()
     {
         moreGamesIsOpened = false;

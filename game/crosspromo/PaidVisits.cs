@@ -7,14 +7,14 @@ internal sealed class PaidVisits
 {
     private const string CrossPromoDataFormat = "cscpunl_{0}";
 
-    /// <summary>As the publisher wants it; read once in a process.</summary>
+    /// <summary>The publisher's order of the games. Read once per process.</summary>
     private static readonly List<DisplayAppEnumType> remoteOrder = [];
 
     private List<DisplayAppEnumType> apps = [];
 
     public IReadOnlyList<DisplayAppEnumType> Apps => apps;
 
-    /// <summary>NONE when all have been visited.</summary>
+    /// <summary>NONE if all games have been visited.</summary>
     public DisplayAppEnumType Next
     {
         get

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The order in which the publisher wants its other games offered.</summary>
+/// <summary>The publisher's order for its other games, set by a remote value.</summary>
 internal static class RemoteAppOrder
 {
     /// <param name="mark">Begins the line that names an unknown game.</param>

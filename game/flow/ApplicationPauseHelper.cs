@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Turns the notices of pause and focus into one event for each change.</summary>
+/// <summary>Combines the notifications of pause and focus into one event per change.</summary>
 public sealed class ApplicationPauseHelper : Component
 {
     public static event Action<bool>? ApplicationPausedEvent;
 
     public static bool IsApplicationPaused { get; private set; }
 
-    /// <summary>Before the first scene: it lives as long as the process.</summary>
+    /// <summary>Call this before the first scene. The helper exists as long as the process.</summary>
     public static void Create()
     {
         var holder = new SceneObject("ApplicationPauseHelper");

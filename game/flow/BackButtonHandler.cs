@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the device's back key press the topmost button that has such a handler.</summary>
+/// <summary>Lets the device's back key press a button. If several buttons have this component, the top one is pressed.</summary>
 public sealed class BackButtonHandler : Component
 {
     private const double Pause = 0.5;
@@ -8,10 +8,10 @@ public sealed class BackButtonHandler : Component
     private static readonly List<BackButtonHandler> Buttons = new(50);
     private static double _allowTimeClick;
 
-    /// <summary>After a click the handler is out until it is enabled or its board is shown again.</summary>
+    /// <summary>After a click, the handler is inactive until it is enabled again or its board is shown again.</summary>
     public bool unsubscribeOnClick = true;
 
-    /// <summary>With entries the button acts only when none of those would, and never stands on the stack.</summary>
+    /// <summary>If set, this button reacts only when none of these handlers would. It is never added to the stack.</summary>
     public BackButtonHandler?[] itsAlternativeFor = [];
 
     private Button? _button;
@@ -19,7 +19,7 @@ public sealed class BackButtonHandler : Component
     private bool _isInited;
     private bool _canClick;
 
-    /// <summary>While a video is being prepared the key is ignored.</summary>
+    /// <summary>Whether a video is being prepared. The back key has no effect then.</summary>
     public static bool IsWaitingScreen { get; set; }
 
     private bool ItsAlternative => itsAlternativeFor.Length > 0;

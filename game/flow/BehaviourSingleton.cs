@@ -1,19 +1,21 @@
 namespace Game;
 
-/// <summary>Base of the components of which a scene holds one. Found lazily, and anew after every reload.</summary>
+/// <summary>
+/// Base of components that exist once per scene. The instance is found at the first access, and again after every reload.
+/// </summary>
 public abstract class BehaviourSingleton<T> : Component where T : BehaviourSingleton<T>
 {
     private static T? _instance;
 
-    /// <summary>Searches on every call while none exists; does not see deactivated objects that were never created.</summary>
+    /// <summary>Searches at every access while there is no instance. Does not find inactive objects that were never activated.</summary>
     public static T? Instance => SceneSingleton.Find(ref _instance);
 
     public static bool IsInstanceExists => Instance is not null;
 
-    /// <summary>Whether a live one is known already. Never searches.</summary>
+    /// <summary>Whether an instance is already known. Never searches.</summary>
     public static bool IsInstanceNotNull => _instance != null;
 
-    /// <summary>Deriving classes with a created step of their own run this one first.</summary>
+    /// <summary>Derived classes with their own created step must call this first.</summary>
     protected override void OnCreated()
     {
         if (_instance == null)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-// How often the game was started, and how many runs began and ended.
+// Counts how often the game was started, and how many runs were started and finished.
 public sealed partial class GameManager
 {
     private const int NotRead = -1;
@@ -14,7 +14,7 @@ public sealed partial class GameManager
     private readonly PrefsValue _attempts = new("attemptsCounter", 0);
     private int _endedAttempts = NotRead;
 
-    /// <summary>How often the game was started, this time included.</summary>
+    /// <summary>Number of starts of the game, including this one.</summary>
     public static int SessionCounter
     {
         get
@@ -31,14 +31,14 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>Started runs.</summary>
+    /// <summary>Number of started runs.</summary>
     public int AttemptsCounter
     {
         get => _attempts.ValueInt;
         set => _attempts.ValueInt = value;
     }
 
-    /// <summary>Ended runs. Saves from before there was such a count begin with the started ones.</summary>
+    /// <summary>Number of finished runs. Older saves without this count start with the number of started runs.</summary>
     public int AttemptsEndCounter
     {
         get
@@ -64,7 +64,7 @@ public sealed partial class GameManager
         set => Preferences.Set("AttemptsWithoutSkipEndCounter", value);
     }
 
-    /// <summary>Started runs since the level was last won or a level was unlocked.</summary>
+    /// <summary>Number of started runs since the level was last won or a level was unlocked.</summary>
     public int AttemptsPerLevel
     {
         get => Preferences.Get("AttemptsPerLevel", 0);
@@ -80,7 +80,7 @@ public sealed partial class GameManager
         Preferences.Set("sessionsCounter", _sessionCount);
     }
 
-    /// <summary>The count restarts a whole day after the last counted run.</summary>
+    /// <summary>The count starts again a full day after the last counted run.</summary>
     private static void CountRunOfDay()
     {
         var now = Clock.UtcNow + TimeZoneOffset;

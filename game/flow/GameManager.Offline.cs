@@ -1,6 +1,6 @@
 namespace Game;
 
-// Says on the menu that there is no connection.
+// Shows on the menu that there is no connection.
 public sealed partial class GameManager
 {
     private const double OfflineCheckInterval = 0.5;

@@ -1,11 +1,11 @@
 namespace Game;
 
-// What pops up by itself after a run: one after the other.
+// The popups that appear automatically after a run, one after another.
 public sealed partial class GameManager
 {
     private static readonly List<PopupTypeEnum> PopupQueue = [];
 
-    /// <summary>The popup whose turn it is. Writing adds to the end of the queue; none empties it.</summary>
+    /// <summary>The current popup. Setting it adds a popup to the queue, and setting none clears the queue.</summary>
     public static PopupTypeEnum PopupType
     {
         get => PopupQueue.Count > 0 ? PopupQueue[0] : PopupTypeEnum.None;
@@ -20,7 +20,7 @@ public sealed partial class GameManager
 
     public static void PopupTypeShowed(PopupTypeEnum type) => PopupQueue.Remove(type);
 
-    /// <summary>Queues what may pop up after the reload; with nothing queued an advertisement may come instead.</summary>
+    /// <summary>Adds the popups for the time after the reload. If there are none, an ad may be shown instead.</summary>
     public void PrepareRateMeOrInterstitial()
     {
         if (RateMeController.Instance is { CanShowRateMe: true })

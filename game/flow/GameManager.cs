@@ -4,14 +4,12 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>
-/// Leads the player through a run and on to the next one: starts and ends attempts, counts them, and knows which state the game is in.
-/// </summary>
+/// <summary>Guides the player from run to run: starts and ends attempts, counts them, and stores the state of the game.</summary>
 public sealed partial class GameManager : Component
 {
     private const float TimeScaleFall = 0.66f;
 
-    // The state below outlives the reload of the main scene unless a new manager clears it.
+    // The following values survive a reload of the main scene, unless a new manager resets them.
     public static bool inGameplay;
     public static bool wasInGameplay;
     public static bool win;
@@ -24,7 +22,7 @@ public sealed partial class GameManager : Component
     private static readonly EditionSet SkipRestarts = new(Pellamar, Ithrane);
     private static readonly EditionSet KeepsTimeScaleAfterJump = new(Thrown, Heroes, Divers, Races);
 
-    /// <summary>The canvas of the run stays where a debug build hides the others.</summary>
+    /// <summary>Editions in which the canvas of the run stays visible when a debug build hides the others.</summary>
     private static readonly EditionSet KeepsRunCanvas = Gorvatch;
 
     private static readonly ClipType[] VehicleLoops =
@@ -44,18 +42,18 @@ public sealed partial class GameManager : Component
 
     public bool ENABLE_OFFLINE_CHECKER;
 
-    /// <summary>Makes the ragdoll use its hard mode always.</summary>
+    /// <summary>Always uses the ragdoll's hard mode.</summary>
     public bool FORCE_HARD_MODE_IN_EDITOR;
 
-    /// <summary>The main camera, unless the scene names another.</summary>
+    /// <summary>The main camera, unless the scene sets another one.</summary>
     public Camera? cam;
 
-    /// <summary>The screen's canvas.</summary>
+    /// <summary>The canvas of the screen.</summary>
     public RectTransform? canvasRect;
 
     private readonly Dictionary<Action, Routine> _pending = [];
 
-    /// <summary>The first board is shown; runs can start.</summary>
+    /// <summary>Raised when the first board is shown and runs can start.</summary>
     public event Action? OnGameInited;
 
     public event Action? OnGameplayStart;
@@ -88,7 +86,7 @@ public sealed partial class GameManager : Component
         skipWasUsed = false;
         if (cam == null)
             cam = Camera.Main;
-        // Read before the first run starts, or that run would count twice in a new installation.
+        // Read before the first run starts. Otherwise that run would count twice in a new installation.
         _ = AttemptsEndCounter;
     }
 
@@ -138,7 +136,7 @@ public sealed partial class GameManager : Component
         }
     }
 
-    /// <summary>Starts a run, or does nothing while the game is not ready for one; the player's next tap tries again.</summary>
+    /// <summary>Starts a run. Does nothing while the game is not ready; the player's next tap tries again.</summary>
     public void StartGameplay()
     {
         if (!IsReadyForRun || inGameplay)
@@ -163,7 +161,7 @@ public sealed partial class GameManager : Component
             HideCanvases();
     }
 
-    /// <summary>Everything is there, and no tutorial holds the start back.</summary>
+    /// <summary>Whether everything is loaded and no tutorial delays the start.</summary>
     public bool IsReadyForRun => IsInited && !GameTutorial.IsThirdTutorialEnabled && IsEverythingLoaded;
 
     private static bool IsEverythingLoaded =>
@@ -219,7 +217,7 @@ public sealed partial class GameManager : Component
         OnGameplayStop?.Invoke();
     }
 
-    /// <summary>Every attempt begins with a fresh main scene: the one that holds this manager.</summary>
+    /// <summary>Reloads the main scene, because every attempt starts with a new one.</summary>
     public void RestartLevel()
     {
         EndGameplay(false);
@@ -234,7 +232,7 @@ public sealed partial class GameManager : Component
         RestartLevel();
     }
 
-    /// <summary>For games that bring their own start; nothing else of a run's start happens.</summary>
+    /// <summary>Sets only the state of a running game. For games that have their own start.</summary>
     public void EnableGameplayState()
     {
         inGameplay = true;
@@ -249,7 +247,7 @@ public sealed partial class GameManager : Component
         ResetGameplay();
     }
 
-    /// <summary>Skip: the run ends where the vehicle is, if it has got anywhere.</summary>
+    /// <summary>Called by the skip button: ends the run where the vehicle is, or restarts the level if it has not jumped yet.</summary>
     public void ButtonSoftResetGameplay()
     {
         skipWasUsed = true;
@@ -312,7 +310,7 @@ public sealed partial class GameManager : Component
             SfxManager.PlayClick();
     }
 
-    /// <summary>Brings the time scale back to normal after a vehicle's jump, where the edition wants that.</summary>
+    /// <summary>Resets the time scale after the vehicle's jump, in editions that need it.</summary>
     public void SetTimescaleAfterJump()
     {
         if (MathMultiplierController.IsInstanceNotNull || KeepsTimeScaleAfterJump.HasCurrent)
@@ -343,7 +341,7 @@ public sealed partial class GameManager : Component
             Time.Scale = 1;
     }
 
-    /// <summary>Calls back after that much real time. A second request for the same callback does not replace the first.</summary>
+    /// <summary>Calls back after the given real time. A second request for the same callback does not replace the first.</summary>
     public void InvokeAfter(Action? callback, float seconds)
     {
         if (callback is null)
@@ -354,7 +352,7 @@ public sealed partial class GameManager : Component
             _pending[callback] = routine;
     }
 
-    /// <summary>Takes back the latest request for the callback.</summary>
+    /// <summary>Cancels the latest request for the callback.</summary>
     public void CancelInvokeAfter(Action? callback)
     {
         if (callback is not null && _pending.Remove(callback, out var routine))
@@ -364,12 +362,12 @@ public sealed partial class GameManager : Component
     private IEnumerator WaitAndCall(Action callback, float seconds)
     {
         yield return Wait.RealSeconds(seconds);
-        // Forgotten first, so that the callback can ask for itself again.
+        // Removed first, so that the callback can request another call.
         _pending.Remove(callback);
         callback();
     }
 
-    /// <summary>Where a point of the world lies on the canvas, seen from its centre.</summary>
+    /// <summary>Converts a point of the world to a position on the canvas, relative to its centre.</summary>
     public Vector3 GetWorldToCanvasPosition(Vector3 worldPoint)
     {
         if (cam == null || canvasRect == null)

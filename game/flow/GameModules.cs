@@ -10,7 +10,7 @@ using Palvane.Utility;
 
 namespace Game;
 
-/// <summary>The program's table of types. The order in which services start follows from it.</summary>
+/// <summary>The program's type table. The start order of the services depends on it.</summary>
 public static class GameModules
 {
     public static IReadOnlyList<ModuleTypes> All { get; } =

@@ -2,7 +2,7 @@ using Palvane;
 
 namespace Game;
 
-/// <summary>The game's own service of the framework.</summary>
+/// <summary>The game's own service in the framework.</summary>
 public class MultiProjectService : CoreService
 {
     protected override void Initialize() => Log.Info("MultiProjectService is initialized.");

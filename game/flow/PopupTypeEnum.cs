@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Popups that wait for the next reload.</summary>
+/// <summary>Popups that can appear after the next reload.</summary>
 public enum PopupTypeEnum
 {
     None = 0,

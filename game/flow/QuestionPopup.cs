@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The one popup that asks or tells anything: a title, a message and up to two buttons.</summary>
+/// <summary>A popup for questions and messages, with a title, a text and up to two buttons.</summary>
 public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
 {
-    /// <summary>What moves in and out with the popup; all below it, unless the scene lists them.</summary>
+    /// <summary>Parts that slide in and out with the popup. If the scene lists none, everything below it.</summary>
     public GuiRectAnim?[] guiRectAnims = [];
 
     public GuiImageAnim?[] guiImageAnims = [];
@@ -40,7 +40,7 @@ public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
     protected override void OnFirstFrame()
     {
         Enabled = false;
-        // Somebody may have asked before the first frame came.
+        // The popup may have been requested before its first frame.
         if (!_isShowed)
             Object.SetActive(false);
     }
@@ -51,7 +51,7 @@ public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
             IsShowed = false;
     }
 
-    /// <summary>On only while the popup leaves: its object goes with the first slide that has arrived.</summary>
+    /// <summary>Runs only while the popup closes. Its object is hidden when the first part has finished sliding.</summary>
     protected override void FrameStep()
     {
         foreach (var slide in guiRectAnims)
@@ -66,7 +66,10 @@ public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
 
     public void ShowPopup(string title, string message, string ok) => ShowPopup(title, message, ok, "", null, null);
 
-    /// <summary>Without a text no OK button, without an action no Cancel button. Ignored while another question stands.</summary>
+    /// <summary>
+    /// Shows a question. Without a text there is no OK button, and without an action no Cancel button. Ignored while another question
+    /// is open.
+    /// </summary>
     public void ShowPopup(string title, string message, string ok, string cancel, Action? onOk, Action? onCancel)
     {
         if (_isShowed)

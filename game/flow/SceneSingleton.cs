@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Finds a component of the scenes once, and again after the held one was destroyed.</summary>
+/// <summary>Finds a component in the scenes and caches it. Searches again if it was destroyed.</summary>
 internal static class SceneSingleton
 {
     public static T? Find<T>(ref T? held) where T : Component

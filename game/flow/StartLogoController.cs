@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The logo over the first screen of a process. It mutes the game and fades the sound in while it fades out.</summary>
+/// <summary>The logo at the start of the game. The sound is muted at first and fades in while the logo fades out.</summary>
 public sealed class StartLogoController : Component
 {
-    // Each is the key of a remote value and of the stored one, which counts from the next start on.
+    // Keys of the remote values and of their stored copies, which apply from the next start on.
     public const string ENABLED_KEY = "_GAME_START_LOGO_ENABLED";
     public const string DISPLAY_DURATION_KEY = "_GAME_START_LOGO_DURATION";
     public const string HIDE_DURATION_KEY = "_GAME_START_LOGO_HIDE_DURATION";
@@ -20,7 +20,7 @@ public sealed class StartLogoController : Component
 
     private double _showedCounter;
 
-    /// <summary>The game waits meanwhile.</summary>
+    /// <summary>Whether the logo is visible. The game waits until it is hidden.</summary>
     public static bool IsShowed { get; private set; }
 
     protected override void OnCreated()
@@ -58,13 +58,13 @@ public sealed class StartLogoController : Component
             if (left <= 0)
                 HideLogo();
         }
-        // Adds a physics step per frame, not the frame's time. The delays were tuned for that.
+        // Adds one physics step per frame instead of the frame's duration, because the delays were tuned that way.
         _showedCounter += Time.Step;
     }
 
     private void ShowLogo()
     {
-        // The logo of the first start comes back only when remote values want it.
+        // After the first start, the logo appears only if a remote value enables it.
         if (!Preferences.Has(ENABLED_KEY))
             Preferences.Set(ENABLED_KEY, 0);
         Sound.ListenerVolume = 0;

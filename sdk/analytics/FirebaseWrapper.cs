@@ -1,6 +1,6 @@
 namespace Palvane.Firebase;
 
-/// <summary>The one analytics object, made when it is first needed.</summary>
+/// <summary>The only analytics object. Created when it is first needed.</summary>
 public static class FirebaseWrapper
 {
     private static IFirebase? _firebase;

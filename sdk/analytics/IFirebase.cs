@@ -1,6 +1,6 @@
 namespace Palvane.Firebase;
 
-/// <summary>Analytics on one kind of device.</summary>
+/// <summary>Analytics on one platform.</summary>
 public interface IFirebase
 {
     string? AppInstanceId { get; set; }

@@ -5,14 +5,14 @@ namespace Palvane.Firebase;
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseService : ICoreService
 {
-    /// <summary>Identifies this installation to analytics; none until it has been reported.</summary>
+    /// <summary>Identifies this installation in analytics, or null until that is known.</summary>
     string? AppInstanceId { get; set; }
 
     void LogEvent(string eventName);
 
     void LogEvent(string eventName, IReadOnlyDictionary<string, object?> parameters);
 
-    /// <summary>Once for each installation, whether or not it was sent.</summary>
+    /// <summary>Counts once per installation, even if the event could not be sent.</summary>
     void LogEventOnce(string eventName);
 
     void SetConsent(bool hasConsent);

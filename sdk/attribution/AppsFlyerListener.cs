@@ -1,6 +1,6 @@
 namespace Palvane.Attribution;
 
-/// <summary>Gets the texts of the attribution SDK, which are sent to its scene object by the names of these operations.</summary>
+/// <summary>Receives messages from the attribution SDK, which calls these methods by name.</summary>
 public class AppsFlyerListener : Component
 {
     public event Action<string>? ConversionDataSuccess;

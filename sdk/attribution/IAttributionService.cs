@@ -1,6 +1,6 @@
 namespace Palvane.Attribution;
 
-/// <summary>Tells which advertisement brought the player, and reports what the player is worth.</summary>
+/// <summary>Finds out which ad brought the player, and reports the player's purchases and ad revenue.</summary>
 [ServiceIdentifyingType]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IAttributionService : ICoreService
@@ -19,7 +19,7 @@ public interface IAttributionService : ICoreService
 
     IReadOnlyDictionary<string, object?>? ConversionData { get; }
 
-    /// <summary>Starts the provider as soon as the player has been asked for every consent.</summary>
+    /// <summary>Starts the provider when the player has been asked for every consent.</summary>
     void StartAttributionProvider();
 
     void SetCustomUserId(string customUserId);

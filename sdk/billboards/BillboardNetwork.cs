@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual;
 
-/// <summary>The outside service that rents surfaces in the game's world to advertisers.</summary>
+/// <summary>The external service that shows ads on surfaces in the game's world.</summary>
 public static class BillboardNetwork
 {
     public const string SdkClass = "billboards";
@@ -11,10 +11,10 @@ public static class BillboardNetwork
 
     public static void Initialize() => Sdk.Call("initialize");
 
-    /// <summary>Only then a tap on a billboard opens what it advertises.</summary>
+    /// <summary>Sets whether a tap on a billboard opens its ad.</summary>
     public static void SetTouchHandling(bool state) => Sdk.Call("setTouchHandling", state);
 
-    /// <summary>Billboards count as seen by this one.</summary>
+    /// <summary>Sets the camera that decides whether a billboard counts as seen.</summary>
     public static void SetCamera(Camera camera) => Sdk.Call("setCamera", camera);
 
     internal static void Load(BillboardPlacement placement) => Sdk.Call("load", placement);

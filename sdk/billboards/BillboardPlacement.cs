@@ -1,22 +1,22 @@
 namespace Zentrik.HyperCasual;
 
-/// <summary>A surface for advertisers. It asks for content whenever it is switched on.</summary>
+/// <summary>A surface for ads. It requests content whenever it is enabled.</summary>
 public sealed class BillboardPlacement : Component, INativeListener
 {
-    /// <summary>A tap may open what the surface shows.</summary>
+    /// <summary>A tap can open the ad.</summary>
     public bool clickInteraction = true;
 
     public event Action? ContentLoadedEvent;
 
-    /// <summary>There is no advertiser.</summary>
+    /// <summary>Raised when there is no advertiser.</summary>
     public event Action? ContentFailedEvent;
 
-    /// <summary>The content came into the picture, or left it.</summary>
+    /// <summary>Raised when the ad becomes visible or leaves the screen.</summary>
     public event Action<bool>? RenderChangeEvent;
 
     protected override void OnEnabled() => BillboardNetwork.Load(this);
 
-    /// <summary>The service answers on the main thread.</summary>
+    /// <summary>The service calls this on the main thread.</summary>
     public void Receive(string method, params object?[] arguments)
     {
         switch (method)

@@ -1,6 +1,6 @@
 namespace Palvane.Firebase;
 
-/// <summary>What a crash report tells beside the crash.</summary>
+/// <summary>Additional information for crash reports.</summary>
 [ServiceIdentifyingType]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseCrashlyticsService : ICoreService

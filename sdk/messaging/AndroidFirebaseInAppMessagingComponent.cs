@@ -1,6 +1,6 @@
 namespace Palvane.Firebase;
 
-/// <summary>Gets the texts of the plug-in for messages inside the game.</summary>
+/// <summary>Receives messages from the plug-in for in-app messages.</summary>
 public class AndroidFirebaseInAppMessagingComponent : Component
 {
     public AndroidFirebaseInAppMessagingService? Service { get; set; }

@@ -1,6 +1,6 @@
 namespace Palvane.Firebase;
 
-/// <summary>Gets the texts of the push plug-in, which are sent to its scene object by the names of these operations.</summary>
+/// <summary>Receives messages from the push plug-in, which calls these methods by name.</summary>
 public class AndroidFirebaseMessagingComponent : Component
 {
     public AndroidFirebaseMessagingService? Service { get; set; }

@@ -8,10 +8,10 @@ public class AndroidFirebaseMessagingService : CoreService, IFirebaseMessagingSe
 {
     public const string MessagingJavaClass = "com.zentrik.plugins.firebase.messaging.ZqFirebaseMessagingService";
 
-    /// <summary>Answers with the values that the program was started with.</summary>
+    /// <summary>Returns the values that the program was started with.</summary>
     public const string ActivityClass = "currentActivity";
 
-    /// <summary>Marks the publisher's own values.</summary>
+    /// <summary>Prefix of the publisher's own values.</summary>
     internal const string OwnPrefix = "zentrik.";
 
     private const string IntentExtrasMessageID = "google.message_id";

@@ -1,11 +1,11 @@
 namespace Palvane.Firebase;
 
-/// <summary>Messages inside the game.</summary>
+/// <summary>Messages that appear inside the game.</summary>
 [ServiceIdentifyingType]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseInAppMessagingService : ICoreService
 {
-    /// <summary>The values of a message, or what was wrong with it.</summary>
+    /// <summary>Raised with the values of a message, or with an error.</summary>
     event Action<IReadOnlyDictionary<string, string>?, string?>? MessageReceived;
 
     event Action<IReadOnlyDictionary<string, string>?, string?>? MessageAfterClickReceived;

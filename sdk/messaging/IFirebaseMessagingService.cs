@@ -5,22 +5,22 @@ namespace Palvane.Firebase;
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseMessagingService : ICoreService
 {
-    /// <summary>The publisher's own values of a message; none when it was unreadable.</summary>
+    /// <summary>Raised with the publisher's own values of a message, or with null if it was unreadable.</summary>
     event Action<IReadOnlyDictionary<string, string>?>? MessageReceived;
 
     event Action<string>? TokenReceived;
 
     IReadOnlyDictionary<string, string> LastMessageData { get; }
 
-    /// <summary>What a sender addresses this installation by; none until it has come.</summary>
+    /// <summary>The address of this installation for push messages, or null until it is known.</summary>
     string? PushToken { get; }
 
-    /// <summary>Takes away the notifications that are shown.</summary>
+    /// <summary>Removes all visible notifications.</summary>
     void ClearMessages();
 
-    /// <summary>Looks for the message that started the program.</summary>
+    /// <summary>Checks whether a message has started the program.</summary>
     void FetchMessages();
 
-    /// <summary>Asks the platform to let notifications through.</summary>
+    /// <summary>Asks the player to allow notifications.</summary>
     void ManualRegisterNotification();
 }

@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>
-/// The device's service for messages of its own. Where there is none the window stands for it, as long as the program runs.
-/// </summary>
+/// <summary>The device's service for local notifications. On a desktop, the window shows them while the program runs.</summary>
 public static class LocalNotifications
 {
     private static readonly Dictionary<string, NotificationChannel> Channels = [];
@@ -26,7 +24,7 @@ public static class LocalNotifications
             ("at", notification.FireTime.ToString("s", CultureInfo.InvariantCulture)));
     }
 
-    /// <summary>Takes back all messages, those to come and those on display.</summary>
+    /// <summary>Cancels all scheduled notifications and removes the visible ones.</summary>
     public static void CancelAll()
     {
         if (Waiting.Count == 0)

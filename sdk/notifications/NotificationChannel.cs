@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual;
 
-/// <summary>The heading under which the device's settings list the game's messages.</summary>
+/// <summary>A category of notifications in the device's settings.</summary>
 public sealed record NotificationChannel(string Id, string Name, string Description)
 {
     public const int DefaultImportance = 3;

@@ -2,7 +2,7 @@ using Palvane.Privacy;
 
 namespace Palvane.AdvertisingId;
 
-/// <summary>Shows nothing: the answer is the device's own setting.</summary>
+/// <summary>Shows nothing, because the device's own setting is the answer.</summary>
 public class AdvertisingIdentifierConsentView : IConsentView
 {
     public ConsentType SupportedConsentTypes => ConsentType.AdvertisingIdentifier;

@@ -3,7 +3,7 @@ using Palvane.Utility;
 
 namespace Palvane.AdvertisingId;
 
-/// <summary>Hears the platform's answer about the advertising identifier.</summary>
+/// <summary>Receives the platform's answer about the advertising identifier.</summary>
 public class AndroidAdvertisingIdNativeProxy : INativeListener
 {
     public void Receive(string method, params object?[] arguments)

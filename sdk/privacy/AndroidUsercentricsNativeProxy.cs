@@ -2,7 +2,7 @@ using Palvane.Utility;
 
 namespace Palvane.Privacy;
 
-/// <summary>Calls the consent plug-in and hears its answers, which come on threads of the platform.</summary>
+/// <summary>Calls the consent plug-in and receives its answers, which arrive on other threads.</summary>
 public class AndroidUsercentricsNativeProxy : INativeListener
 {
     public const string JavaProxyClassName = "com.palvane.privacy.usercentrics.CoreUsercentrics";
@@ -56,7 +56,7 @@ public class AndroidUsercentricsNativeProxy : INativeListener
         }
         catch (Exception error)
         {
-            // Whoever waits for the answer must not wait for ever.
+            // Reported as a failure, so that no caller waits forever.
             OnResponseFailed(error.Message);
             return;
         }

@@ -8,10 +8,10 @@ namespace Palvane.Privacy;
 [RequiredServices]
 public class ConsentService : CoreService, IConsentService
 {
-    /// <summary>Views are shown in this order.</summary>
+    /// <summary>Order in which the views are shown.</summary>
     private static readonly ConsentType[] ConsentPriority = [ConsentType.Legal, ConsentType.AdvertisingIdentifier];
 
-    // Paid impressions come on threads of the mediation and ask for the status there.
+    // Thread-safe, because reports of ad revenue arrive on other threads and read the status there.
     private readonly ConcurrentDictionary<string, Consent> _consents = [];
     private readonly HashSet<ConsentType> _didAskForConsent = [];
     private List<ConsentViewInfo> _consentViewInfos = [];
@@ -159,7 +159,7 @@ public class ConsentService : CoreService, IConsentService
                 continue;
             if (!infos.TryGetValue(name, out var info))
             {
-                // The name comes from the configuration: only a view is made from it.
+                // The name comes from the configuration, so it must belong to a view.
                 if (ReflectionUtility.GetTypeIncludingFormerNames(name) is not { } type || !type.IsAssignableTo(typeof(IConsentView)))
                 {
                     Log.ErrorFormat(
@@ -200,7 +200,7 @@ public class ConsentService : CoreService, IConsentService
             ConsentChanged?.Invoke(type);
     }
 
-    // One view that cannot be shown must not take the answers to the others along.
+    // If one view can't be shown, the answers of the others must still be kept.
     private static async Task<ConsentViewResult> Ask(Func<Task<ConsentViewResult>> show)
     {
         try
@@ -220,7 +220,7 @@ public class ConsentService : CoreService, IConsentService
         return new ConsentViewResult(error);
     }
 
-    /// <summary>A view with all types that it is configured for.</summary>
+    /// <summary>A view and all consent types that it is configured for.</summary>
     private sealed class ConsentViewInfo(Type viewType)
     {
         public Type ViewType => viewType;

@@ -6,6 +6,6 @@ public class ConsentTypeViewConfiguration
     public ConsentType consentType;
     public string consentViewTypeName = "";
 
-    /// <summary>At the start, without a call.</summary>
+    /// <summary>Asks at the start, without a call from the game.</summary>
     public bool askForConsentAutomatically;
 }

@@ -1,9 +1,9 @@
 namespace Palvane.Advertisements;
 
-/// <summary>The advertising identifier by an older way.</summary>
+/// <summary>The advertising identifier, through an older interface.</summary>
 [ServiceIdentifyingType]
 public interface IAdvertisementsService : ICoreService
 {
-    /// <summary>None when no provider exists.</summary>
+    /// <summary>Null if there is no provider.</summary>
     Task<AdvertisingIdentifierStatus?> GetAdvertisingIdentifierStatusAsync();
 }

@@ -1,6 +1,6 @@
 namespace Palvane.Privacy;
 
-/// <summary>A screen, or a silent question, that gives the consents of some types. Made anew for every ask.</summary>
+/// <summary>A screen, or a check without a screen, that asks for some types of consent. A new one is created for every request.</summary>
 public interface IConsentView
 {
     ConsentType SupportedConsentTypes { get; }

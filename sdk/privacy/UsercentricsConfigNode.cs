@@ -10,12 +10,12 @@ public class UsercentricsConfigNode : ConfigNode
     public string ruleSetId = "";
     public UsercentricsPopupLayout popupLayout;
 
-    /// <summary>The game stands still while a layer shows.</summary>
+    /// <summary>Pauses the game while a consent screen is visible.</summary>
     public bool shouldPauseEngine = true;
 
     public UsercentricsLoggerLevel loggerLevel;
 
-    /// <summary>Shows the first layer although the platform would not need to.</summary>
+    /// <summary>Shows the first consent screen even if the platform does not require it.</summary>
     public bool forcePopupDisplay;
 
     public override string Key => NodeKey;

@@ -1,6 +1,6 @@
 namespace Palvane.Privacy;
 
-/// <summary>The decision about one data-processing service, as the platform sends it.</summary>
+/// <summary>The player's decision about one data-processing service, in the platform's format.</summary>
 public class UsercentricsConsent
 {
     public string templateId = "";

@@ -1,6 +1,6 @@
 namespace Palvane.Privacy;
 
-/// <summary>The platform's answer.</summary>
+/// <summary>The answer of the consent platform.</summary>
 public class UsercentricsConsentResult
 {
     public List<UsercentricsConsent> consents = [];

@@ -6,12 +6,12 @@ using Palvane.Firebase;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Adds up what the advertisements of this installation paid, and reports each floor that the sum passes.</summary>
+/// <summary>Adds up the ad revenue of this installation, and reports each threshold that the total reaches.</summary>
 public sealed class AdImpressionTracker : Component
 {
     private const string LifetimeRevenueKey = "QV_LIFETIME_REVENUE";
 
-    /// <summary>Floors of the social network below this one are mirrored as purchases.</summary>
+    /// <summary>Thresholds for the social network below this one are also reported as purchases.</summary>
     private const int MaxFbEventFloor = 11;
 
     private static readonly double[] revenueFloors = [0, 0.1, 0.2, 0.3, 0.4, 0.5, 1, 2];
@@ -93,7 +93,7 @@ public sealed class AdImpressionTracker : Component
             actualAppsFlyerFloor + 1 < revenueAppsFlyerFloors.Length && lifetimeRevenue > revenueAppsFlyerFloors[actualAppsFlyerFloor + 1]
         )
         {
-            // A floor that was passed while the switch was off is not made up for.
+            // A threshold that was reached while reporting was off is not reported later.
             var floor = revenueAppsFlyerFloors[++actualAppsFlyerFloor];
             if (IsOn("AF_TRACKING_IMPRESSION") && IsAfWhitelisted())
                 Core.GetService<IAttributionService>()?.SendEvent(GetEventName(floor));

@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual;
 
-/// <summary>Kinds of advertisement. The names are what is sent.</summary>
+/// <summary>The kinds of ads. Their names are sent.</summary>
 public enum AdType
 {
     interstitial = 0,

@@ -4,12 +4,12 @@ using Palvane.Web;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Reports what became of advertisements.</summary>
+/// <summary>Reports whether ads were shown, clicked or failed.</summary>
 public sealed class AnalyticsTracker : Component
 {
     private const double TabletInches = 7;
 
-    /// <summary>Key of a page that always answers. Without one the device's own word counts.</summary>
+    /// <summary>Key of an address that always responds. If it is not set, the device's own status is used.</summary>
     private const string ProbeKey = "connectivity_probe";
 
     private static IFirebaseService? Analytics => Core.GetService<IFirebaseService>();
@@ -35,7 +35,7 @@ public sealed class AnalyticsTracker : Component
             StartRoutine(TrackAdFailRoutine(type, placement));
     }
 
-    /// <summary>Only while the device is online: else the connection failed, not the advertisement.</summary>
+    /// <summary>Reported only while the device is online. Otherwise the connection failed and not the ad.</summary>
     private static IEnumerator TrackAdFailRoutine(AdType type, string placement)
     {
         yield return Wait.EndOfFrame;
@@ -56,7 +56,7 @@ public sealed class AnalyticsTracker : Component
         Analytics?.LogEvent("ad_fail", new Dictionary<string, object?> { ["ad_type"] = type.ToString(), ["ad_location"] = placement });
     }
 
-    /// <summary>Once for each installation. Told before the player's consent it would be lost for good.</summary>
+    /// <summary>Reported once per installation. Before the player's consent, the report would be lost.</summary>
     public void TrackNoTablet()
     {
         if (SdkConsentHandler.HasConsent(AndroidFirebase.UsercentricsID) && !_IsTablet())

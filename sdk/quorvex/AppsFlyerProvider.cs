@@ -4,15 +4,15 @@ using Palvane.Firebase;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Notes which advertisement brought the player, and tells attribution what the game is made of.</summary>
+/// <summary>Stores which ad brought the player, and tells attribution which modules the game uses.</summary>
 public class AppsFlyerProvider : Component
 {
-    /// <summary>The company that brought the player, or "organic".</summary>
+    /// <summary>Key of the company whose ad brought the player, or "organic".</summary>
     internal const string AdSourceKey = "QUORVEX_ad_source";
 
     private const string Organic = "organic";
 
-    /// <summary>The data came, or it is known that they don't.</summary>
+    /// <summary>Raised when the data has arrived, or when it is known that there is none.</summary>
     public event Action? ReceivedConversionData;
 
     public bool HasConversionData { get; private set; }

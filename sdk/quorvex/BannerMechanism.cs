@@ -3,8 +3,8 @@ using Palvane.CrossPromo;
 using Zentrik.HyperCasual;
 
 /// <summary>
-/// Keeps one banner on screen while the game wants one: the provider's or one for the publisher's other games. Full-screen
-/// advertisements hide it for their time.
+/// Keeps one banner on the screen while the game requests it: either the provider's or one for the publisher's other games. Full-screen
+/// ads hide it temporarily.
 /// </summary>
 public sealed class BannerMechanism : Component
 {
@@ -26,7 +26,7 @@ public sealed class BannerMechanism : Component
     private float refreshTimer;
     private double xpigBannerTime;
 
-    /// <summary>A banner for another game is on screen.</summary>
+    /// <summary>Raised when a banner for another game is visible.</summary>
     public event Action? BannerShown;
 
     public static BannerMechanism? Instance => instance.OrNone();
@@ -75,7 +75,7 @@ public sealed class BannerMechanism : Component
             return;
         if (interstitialOnScreen)
         {
-            // The game may hear of the closing first and ask then.
+            // The game may be notified of the closing first and request a banner then.
             bannerShouldBeShowed = true;
             return;
         }
@@ -144,14 +144,14 @@ public sealed class BannerMechanism : Component
 
     public void AfterMoreGames() => Return();
 
-    /// <summary>The provider's banner came late, while the other one is on screen.</summary>
+    /// <summary>Called when the provider's banner arrives late and another one is already visible.</summary>
     public void CatchBanner()
     {
         if (xpigOnScreen)
             adsProvider?.HideBanner();
     }
 
-    /// <summary>Without turns for other games the provider changes its banner itself.</summary>
+    /// <summary>If there are no banners for other games, the provider changes its banner itself.</summary>
     public void ReloadBanners()
     {
         if (interval == 0)
@@ -193,7 +193,7 @@ public sealed class BannerMechanism : Component
         while (adsProvider is null)
             yield return Wait.RealSeconds(1);
         bannerQueued = false;
-        // Wanted no more, or covered by now.
+        // The banner may no longer be wanted, or a full-screen ad may cover it now.
         if (bannerShouldBeShowed && !interstitialOnScreen)
             adsProvider.ShowBanner();
     }

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>The compact form of a property list: numbered objects, a table of their places, and a trailer of 32 bytes.</summary>
+/// <summary>The binary format of a property list: numbered objects, a table of their offsets, and a trailer of 32 bytes.</summary>
 internal static class BinaryPropertyList
 {
     private const int TrailerLength = 32;
@@ -36,7 +36,7 @@ internal static class BinaryPropertyList
     {
         public int GetReference(int at, int index) => ReadInt(bytes.AsSpan(at + index * referenceSize, referenceSize));
 
-        /// <summary>The kind of an object, its size and where its content begins.</summary>
+        /// <summary>An object's type, its size and the offset of its content.</summary>
         public (int Kind, int Count, int At) Open(int number)
         {
             var at = ReadInt(bytes.AsSpan(offsetTable + number * offsetSize, offsetSize));
@@ -44,7 +44,7 @@ internal static class BinaryPropertyList
             var count = bytes[at++] & 0xF;
             if (count != 0xF || kind is 0 or 1 or 2 or 3)
                 return (kind, count, at);
-            // Sizes from 15 on stand in a whole number of their own.
+            // Sizes from 15 on are stored as a separate integer.
             var length = 1 << (bytes[at++] & 0xF);
             return (kind, ReadInt(bytes.AsSpan(at, length)), at + length);
         }

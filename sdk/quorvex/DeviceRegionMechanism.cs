@@ -9,7 +9,7 @@ public sealed class DeviceRegionMechanism : Component
 
     private const string Unknown = "US";
 
-    // Three letters by two. Some devices still know countries that are no more.
+    // Country codes with three letters, by those with two. Some devices still report countries that no longer exist.
     private static readonly FrozenDictionary<string, string> Countries =
         """
         AFG AF ALB AL ARE AE ARG AR ARM AM AUS AU AUT AT AZE AZ BEL BE BGD BD BGR BG BHR BH BIH BA BLR BY BLZ BZ BOL BO BRA BR BRN BN
@@ -29,6 +29,6 @@ public sealed class DeviceRegionMechanism : Component
 
     public static string ConvertISO3ToISO2(string? country) => Countries.GetValueOrDefault(country?.ToUpperInvariant() ?? "", Unknown);
 
-    /// <summary>The code of three letters for one of two; empty for a country that the table lacks.</summary>
+    /// <summary>Converts a country code from two letters to three. Empty if the table does not contain the country.</summary>
     internal static string ConvertISO2ToISO3(string country) => Countries.FirstOrDefault(pair => pair.Value == country).Key ?? "";
 }

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Frames per second, smoothed, on a button that does nothing.</summary>
+/// <summary>Shows the frames per second, smoothed, on a button without a function.</summary>
 public sealed class FPSCounter : Component
 {
     private const float _expSmoothingFactor = 0.9f;
     private const float _refreshFrequency = 0.4f;
 
-    /// <summary>Parts of the screen's size.</summary>
+    /// <summary>Position as a fraction of the screen's size.</summary>
     public float x, y;
 
     private float _averageFps = 1;
@@ -35,7 +35,7 @@ public sealed class FPSCounter : Component
         label = now.ToString(CultureInfo.InvariantCulture);
     }
 
-    // Pressing it does nothing.
+    // A press has no effect.
     protected override void ScreenPass() =>
         ScreenButtons.Button(x * Screen.Width, y * Screen.Height, 0.2f * Screen.Width, 0.1f * Screen.Height, label);
 }

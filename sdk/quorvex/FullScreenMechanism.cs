@@ -4,7 +4,7 @@ using Palvane.Firebase;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Holds the promotion that may take the place of a full-screen advertisement, and the rules for its turns.</summary>
+/// <summary>Holds a promotion that can replace a full-screen ad, and the rules for when it does.</summary>
 public abstract class FullScreenMechanism : Component
 {
     private readonly AdUnit unit;
@@ -15,7 +15,7 @@ public abstract class FullScreenMechanism : Component
         Rules = rules;
     }
 
-    /// <summary>Taken once.</summary>
+    /// <summary>The provider. It can be set only once.</summary>
     public IAdsProvider AdsProvider
     {
         set
@@ -57,7 +57,7 @@ public abstract class FullScreenMechanism : Component
 
     public void DeinitializeCrossPromo() => DestroyPromotion();
 
-    // Whoever asks for an advertisement early starts the mechanisms before there are services.
+    // The game may request an ad before the services exist.
     private void FollowRemoteConfig()
     {
         if (Core.GetService<IFirebaseRemoteConfigService>() is not { } service)
@@ -68,7 +68,7 @@ public abstract class FullScreenMechanism : Component
         service.RemoteConfigLoadingSucceeded += GetConfiguration;
     }
 
-    /// <summary>Loads one when none is held.</summary>
+    /// <summary>Loads a promotion if there is none.</summary>
     private protected bool IsPromotionReady()
     {
         if (Promotion is null)

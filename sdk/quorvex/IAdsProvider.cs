@@ -1,9 +1,9 @@
 namespace Zentrik.HyperCasual;
 
-/// <summary>Where the advertisements of other companies come from.</summary>
+/// <summary>A source of ads from other companies.</summary>
 public interface IAdsProvider
 {
-    /// <summary>The interstitial on screen failed.</summary>
+    /// <summary>Raised when the visible interstitial has failed.</summary>
     event Action? AdFailEvent;
 
     event Action? EndOfAdEvent;
@@ -24,12 +24,12 @@ public interface IAdsProvider
 
     event Action<string>? VideoDisplayEvent;
 
-    /// <summary>Closed, and the reward was earned.</summary>
+    /// <summary>Raised when a video was closed and the reward was earned.</summary>
     event Action? VideoSuccessEvent;
 
     event Action<string>? VideoFailEvent;
 
-    /// <summary>Closed before the reward was earned.</summary>
+    /// <summary>Raised when a video was closed before the reward was earned.</summary>
     event Action? VideoCanceledEvent;
 
     event Action? VideoClickEvent;
@@ -46,7 +46,7 @@ public interface IAdsProvider
 
     void Initialize(bool autoInterstitialCaching);
 
-    /// <summary>Takes effect in <see cref="Initialize"/>.</summary>
+    /// <summary>Takes effect when <see cref="Initialize"/> is called.</summary>
     void SetConsent(bool consent);
 
     void StartCachingInterstitial();

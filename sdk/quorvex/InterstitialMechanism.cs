@@ -14,7 +14,7 @@ public sealed class InterstitialMechanism() : FullScreenMechanism(AdUnit.Interst
 
     public event Action? InterstitialClickEvent;
 
-    /// <summary>Nothing could be shown, or what was shown failed.</summary>
+    /// <summary>Raised when no interstitial could be shown, or the visible one failed.</summary>
     public event Action? InterstitialFailEvent;
 
     public void StartCachingInterstitial() => Provider?.StartCachingInterstitial();
@@ -27,7 +27,7 @@ public sealed class InterstitialMechanism() : FullScreenMechanism(AdUnit.Interst
         return Rules.MayComeFirst && Rules.CountsAsReady && isLoaded;
     }
 
-    /// <summary>Loads one when none is held.</summary>
+    /// <summary>Loads a promotion if there is none.</summary>
     public bool IsCpInterstitialReady() => IsPromotionReady();
 
     public bool IsCpInterstitialAllowed() => Rules.IsAllowed;

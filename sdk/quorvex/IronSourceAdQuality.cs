@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual;
 
-/// <summary>Watches what the companies show.</summary>
+/// <summary>Monitors the ads that the companies show.</summary>
 public static class IronSourceAdQuality
 {
     public const string SdkClass = "com.ironsource.adqualitysdk.sdk.IronSourceAdQuality";

@@ -50,7 +50,7 @@ public sealed partial class IronSourceProvider
 
     public event Action? VideoCanceledEvent;
 
-    /// <summary>The mediation does not tell.</summary>
+    /// <summary>Never raised, because the mediation does not report clicks.</summary>
     public event Action? VideoClickEvent
     {
         add { }
@@ -191,7 +191,7 @@ public sealed partial class IronSourceProvider
         Agent.Call("loadInterstitial");
     }
 
-    /// <summary>Notices without a show of ours mean nothing.</summary>
+    /// <summary>Events without an interstitial of ours are ignored.</summary>
     private void EndInterstitial(Action? outcome)
     {
         if (!isAdShow)
@@ -235,7 +235,7 @@ public sealed partial class IronSourceProvider
 
     private void FailVideo() => VideoFailEvent?.Invoke(lastRewardedPlacement);
 
-    /// <summary>The notice of the reward may come shortly after that of the closing.</summary>
+    /// <summary>The event for the reward may arrive shortly after the event for the closing.</summary>
     private void SettleVideo()
     {
         if (wasRewarded)
@@ -252,7 +252,7 @@ public sealed partial class IronSourceProvider
         WarnWithoutIdentifier();
         if (isBannerCaching && !Time.Reached(Time.RealNow - lastBannerCacheTime, ResetAdsCacheTime))
         {
-            // Hidden and wanted again while it loads.
+            // The banner was hidden and requested again while it was loading.
             bannerShowed = true;
             return;
         }

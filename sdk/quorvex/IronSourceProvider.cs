@@ -8,7 +8,7 @@ using Palvane.Utility;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Advertisements by way of the mediation, which picks the company that pays best.</summary>
+/// <summary>Ads from a mediation service, which selects the company that pays most.</summary>
 public sealed partial class IronSourceProvider : Component, IAdsProvider, INativeListener
 {
     public const string SdkClass = "IronSource";
@@ -26,7 +26,7 @@ public sealed partial class IronSourceProvider : Component, IAdsProvider, INativ
 
     private static IAttributionService? Attribution => Core.GetService<IAttributionService>();
 
-    /// <summary>Writes to the platform's log how the networks are built in.</summary>
+    /// <summary>Logs whether the ad networks are integrated correctly.</summary>
     public static void ValidateIntegration() => Agent.Call("validateIntegration");
 
     public static void LaunchTestSuite() => Agent.Call("launchTestSuite");
@@ -56,7 +56,7 @@ public sealed partial class IronSourceProvider : Component, IAdsProvider, INativ
 
     protected override void OnPause(bool paused) => Agent.Call("onApplicationPause", paused);
 
-    /// <summary>The events of the mediation. All but the data of impressions come on the main thread.</summary>
+    /// <summary>Receives the events of the mediation. All except impression data arrive on the main thread.</summary>
     public void Receive(string method, params object?[] arguments)
     {
         switch (method)
@@ -93,7 +93,7 @@ public sealed partial class IronSourceProvider : Component, IAdsProvider, INativ
         Agent.Call("setMetaData", "do_not_sell", consent ? "false" : "true");
     }
 
-    /// <summary>What the mediation may tell players apart by.</summary>
+    /// <summary>Player data that the mediation can use for its groups.</summary>
     private static void SetSegment()
     {
         var segment = new NativeBundle();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Numbers in configured texts. They mean the same on every device, whatever its language.</summary>
+/// <summary>Reads numbers in configured texts, independent of the device's language.</summary>
 internal static class Parameters
 {
     public static bool TryParse(string? text, out int value) =>

@@ -4,10 +4,10 @@ using System.Xml.Linq;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Reads the dictionary of a packaged property list, every value as a text.</summary>
+/// <summary>Reads the dictionary of a packaged property list. Every value becomes a string.</summary>
 internal static class PropertyList
 {
-    /// <summary>Empty when the list is missing, unreadable or no dictionary.</summary>
+    /// <summary>Empty if the list is missing, unreadable or not a dictionary.</summary>
     public static IReadOnlyDictionary<string, string> Load(string path)
     {
         if (ContentStore.Load<TextAsset>(path) is not { } asset)
@@ -27,7 +27,7 @@ internal static class PropertyList
     private static Dictionary<string, string> Read(string text)
     {
         var values = new Dictionary<string, string>();
-        // The document type of such lists is known, and nothing is loaded for it.
+        // The document type of these lists is known, so nothing is loaded for it.
         using var reader = XmlReader.Create(
             new StringReader(text),
             new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null }

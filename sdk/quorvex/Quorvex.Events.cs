@@ -2,13 +2,13 @@ namespace Zentrik.HyperCasual;
 
 public sealed partial class Quorvex
 {
-    /// <summary>A rewarded video was watched until its reward.</summary>
+    /// <summary>Raised when the player has earned the reward of a video.</summary>
     public static event Action? VideoSuccessEvent;
 
-    /// <summary>No rewarded video could be shown, or it failed.</summary>
+    /// <summary>Raised when no rewarded video could be shown, or it failed.</summary>
     public static event Action? VideoFailEvent;
 
-    /// <summary>A rewarded video was closed before its reward.</summary>
+    /// <summary>Raised when a rewarded video was closed before the reward was earned.</summary>
     public static event Action? VideoCancelEvent;
 
     public static event Action? VideoDisplayEvent;
@@ -21,12 +21,12 @@ public sealed partial class Quorvex
 
     public static event Action? InterstitialClickEvent;
 
-    /// <summary>No interstitial could be shown, or it failed.</summary>
+    /// <summary>Raised when no interstitial could be shown, or it failed.</summary>
     public static event Action? InterstitialFailEvent;
 
     public static event Action? BannerDisplayEvent;
 
-    /// <summary>Once, before the provider of advertisements is made.</summary>
+    /// <summary>Raised once, before the ad provider is created.</summary>
     public static event Action? InitializationStartEvent;
 
     public static event Action<IReadOnlyDictionary<string, object?>>? ReceivedConversionData;

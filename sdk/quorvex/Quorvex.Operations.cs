@@ -63,7 +63,7 @@ public sealed partial class Quorvex
     public static void TrackNoRewardedVideo(string placement) =>
         Instance?.analyticsTracker.OrNone()?.TrackAdFail(AdType.rewarded, placement);
 
-    /// <summary>The page with the publisher's other games.</summary>
+    /// <summary>Opens the page with the publisher's other games.</summary>
     public static void ShowMoreGames()
     {
         if (Instance is not { } sdk)
@@ -79,16 +79,16 @@ public sealed partial class Quorvex
         page.Show();
     }
 
-    /// <summary>From the packaged configuration; empty when it has no such key.</summary>
+    /// <summary>Reads the packaged configuration. Empty if it does not contain the key.</summary>
     public static string GetLocalParameter(string key) => Instance is null ? "" : configuration.GetValueOrDefault(key, "");
 
     public static string GetRemoteParameter(string key) =>
         RemoteConfig is { IsRemoteConfigLoaded: true } service ? service.RemoteConfig.GetValueOrDefault(key, "") : "";
 
-    /// <summary>The remote value unless it is empty, else the packaged one.</summary>
+    /// <summary>Returns the remote value, or the packaged one if that is empty.</summary>
     public static string GetParameter(string key) => GetRemoteParameter(key) is { Length: > 0 } remote ? remote : GetLocalParameter(key);
 
-    /// <summary>Does not start the services, and is known until the program ends.</summary>
+    /// <summary>Can be called without starting the services, and until the program ends.</summary>
     public static string GetAppId() => configuration.GetValueOrDefault("appId", "");
 
     public static bool HasConversionData() => Instance?.appsFlyer.OrNone() is { HasConversionData: true };
@@ -104,7 +104,7 @@ public sealed partial class Quorvex
         Core.GetService<IAttributionService>()?.SetCustomUserId(id);
     }
 
-    /// <summary>The country of the device in two letters.</summary>
+    /// <summary>The device's country code with two letters.</summary>
     public static string GetDeviceRegion() => Instance?.deviceRegionMechanism.OrNone()?.GetDeviceLocalization() ?? "";
 
     public static void ShowWifiSettings() =>
@@ -117,7 +117,7 @@ public sealed partial class Quorvex
     private static IConsentService GetConsentService() =>
         Core.GetService<IConsentService>() ?? throw new InvalidOperationException("There is no consent service.");
 
-    /// <summary>Asks once for the advertising identifier, unless that was refused already.</summary>
+    /// <summary>Requests the advertising identifier once, unless the player has already refused it.</summary>
     public static void SetReviewMode(bool reviewMode)
     {
         if (instance == null || !reviewMode || instance.reviewPopupShowed || GetParameter(ReviewPopupKey).ToUpperInvariant() == "FALSE")

@@ -8,17 +8,17 @@ using Palvane.Privacy;
 namespace Zentrik.HyperCasual;
 
 /// <summary>
-/// The publisher's services as the game sees them: static operations over one persistent scene object. The provider of
-/// advertisements starts last, when consent, remote values and attribution are there.
+/// The publisher's services for the game: static methods and one persistent scene object. The ad provider starts last, after consent,
+/// remote values and attribution.
 /// </summary>
 public sealed partial class Quorvex : Component
 {
     public const string UndefinedConsentMessage = "Consent is undefined! Configure the Consent Config Node.";
 
-    /// <summary>The consent for advertisements.</summary>
+    /// <summary>Identifier of the consent for ads.</summary>
     internal const string AdsTemplateId = "9dchbL797";
 
-    /// <summary>The mediation's mark in what attribution is told.</summary>
+    /// <summary>Name of the mediation in reports to attribution.</summary>
     internal const string providerTag = "IS";
 
     private const string FirstSessionKey = "QUORVEX_FIRST_SESSION";
@@ -44,7 +44,7 @@ public sealed partial class Quorvex : Component
     private bool adsInitialized;
     private bool reviewPopupShowed;
 
-    /// <summary>Starts the services when nobody did yet. None once the program ends.</summary>
+    /// <summary>The instance. Starts the services if necessary. Null when the program ends.</summary>
     public static Quorvex? Instance
     {
         get
@@ -57,7 +57,7 @@ public sealed partial class Quorvex : Component
         }
     }
 
-    /// <summary>There is a provider of advertisements.</summary>
+    /// <summary>Whether there is an ad provider.</summary>
     public static bool InitializationComplete => initializationComplete;
 
     private static IFirebaseRemoteConfigService? RemoteConfig => Core.GetService<IFirebaseRemoteConfigService>();
@@ -170,7 +170,7 @@ public sealed partial class Quorvex : Component
         FbInitComplete?.Invoke();
     }
 
-    /// <summary>The first outcome of loading remote values decides whether testers get their buttons.</summary>
+    /// <summary>Testers get their buttons after the first attempt to load remote values.</summary>
     private void InitTesterGUI()
     {
         if (RemoteConfig is not { } service)
@@ -200,7 +200,7 @@ public sealed partial class Quorvex : Component
         CheckAndInitProviders();
     }
 
-    /// <summary>At the start and again with every change of consent.</summary>
+    /// <summary>Called at the start and after every change of consent.</summary>
     private void CheckAndInitProviders()
     {
         if (appsFlyer == null)
@@ -236,7 +236,7 @@ public sealed partial class Quorvex : Component
 
     private void WaitForFetchSuccessfulConfig(IReadOnlyDictionary<string, string> values) => WaitForFetchFailConfig();
 
-    // Without remote values the advertisements start all the same.
+    // If remote values can't be loaded, the ads start without them.
     private void WaitForFetchFailConfig()
     {
         if (RemoteConfig is { } remoteConfig)
@@ -263,13 +263,13 @@ public sealed partial class Quorvex : Component
             InitAds();
     }
 
-    /// <summary>The first session gives the link that brought the player some time to arrive.</summary>
+    /// <summary>In the first session, waits some time for the link that brought the player.</summary>
     private bool ShouldWaitBeforeIS(out double seconds)
     {
         seconds = StandardDeeplinkWait;
         if (!isFirstSession || !IsOn("wait_for_deeplink"))
             return false;
-        // Published configurations have the misspelt key too.
+        // Published configurations also contain the misspelt key.
         var text = configuration.GetValueOrDefault("deeplink_wait_time") ?? configuration.GetValueOrDefault("deepling_wait_time");
         if (Parameters.TryParse(text, out float given))
             seconds = given;
@@ -313,7 +313,8 @@ public sealed partial class Quorvex : Component
         provider.Initialize(autoInterstitialCaching: !IsOn("manual_interstitial_caching"));
     }
 
-    // From the start: promotions of other games come before there is a provider, and whoever asked for one waits for its end.
+    // Connected from the start, because promotions of other games can be shown before there is a provider, and their callers wait for
+    // the end.
     private void RelayAdEvents(AnalyticsTracker tracker)
     {
         interstitialMechanism!.InterstitialCloseEvent += static () => InterstitialCloseEvent?.Invoke();

@@ -2,7 +2,7 @@ using Palvane.CrossPromo;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Shows a rewarded video of the provider or one for the publisher's other games, and tells how it went.</summary>
+/// <summary>Shows a rewarded video of the provider or one for the publisher's other games, and reports the result.</summary>
 public class RewardedMechanism() : FullScreenMechanism(AdUnit.Rewarded, new TurnRules("Rewarded", startTime: -1))
 {
     private string lastPlacement = "";
@@ -30,7 +30,7 @@ public class RewardedMechanism() : FullScreenMechanism(AdUnit.Rewarded, new Turn
 
     public bool IsRewardedShowed() => Provider?.IsVideoShowed() == true;
 
-    /// <summary>Loads one when none is held.</summary>
+    /// <summary>Loads a promotion if there is none.</summary>
     public bool IsCpRewardedReady() => IsPromotionReady();
 
     public bool IsCpRewardedAllowed() => Rules.IsAllowed;

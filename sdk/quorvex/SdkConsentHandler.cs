@@ -3,7 +3,7 @@ using Palvane.Privacy;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Tells companies behind the mediation what the player allowed, where they have switches of their own.</summary>
+/// <summary>Passes the player's consent to ad companies that have their own settings for it.</summary>
 public static class SdkConsentHandler
 {
     public const string MolocoClass = "MolocoSDK";
@@ -14,7 +14,7 @@ public static class SdkConsentHandler
 
     private const string molocoTemplateId = Quorvex.AdsTemplateId;
 
-    // The consent platform has no template of that name yet, so consent is never given.
+    // The consent platform has no template with this name yet, so consent is never given.
     private const string bigoAdsTemplateId = "WIP";
 
     public static bool HasConsent(string templateId) =>
@@ -36,7 +36,7 @@ public static class SdkConsentHandler
         NativeClasses.Find(MolocoClass).Call("SetPrivacy", settings);
     }
 
-    /// <summary>Without consent the network keeps its standard, which is the strictest.</summary>
+    /// <summary>Without consent, the network keeps its default, which is the strictest setting.</summary>
     public static void SetFacebookAudienceNetworkConsent()
     {
         if (HasConsent(facebookAudienceNetworkTemplateId))

@@ -5,7 +5,9 @@ using Palvane.Firebase;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>Buttons for testers. They show after a drag through the corners of the screen in a fixed order, and go the same way.</summary>
+/// <summary>
+/// Buttons for testers. A drag through the corners of the screen in a certain order shows them, and the same drag hides them.
+/// </summary>
 public sealed partial class TesterGUI : Component
 {
     private const string Placement = "DefaultRewardedVideo";
@@ -14,7 +16,7 @@ public sealed partial class TesterGUI : Component
 
     private static readonly string[] Codes = ["TL", "BL", "TR", "BR"];
 
-    // Parts of the screen's size, from its upper left corner.
+    // Positions as fractions of the screen's size, from the upper left corner.
     private static readonly (float Column, float Row, string Label, Action<TesterGUI> Action)[] Buttons =
     [
         (0, 0, "Show Video", static _ => Quorvex.ShowRewarded(Placement)),
@@ -31,13 +33,13 @@ public sealed partial class TesterGUI : Component
         (0.8f, 0.4f, "Hide FPS", static _ => Quorvex.HideFPSCounter()),
     ];
 
-    /// <summary>Off: neither tracks nor draws.</summary>
+    /// <summary>If off, the component neither detects the drag nor draws the buttons.</summary>
     public bool EnableGUI = true;
 
-    /// <summary>Corner codes, the upper ones also as UL and UR, the lower ones also as DL and DR.</summary>
+    /// <summary>The corners in order. The upper ones can also be written as UL and UR, the lower ones as DL and DR.</summary>
     public string Sequence = "UR;DL;UL;DR;UL";
 
-    /// <summary>Part of the screen's width and height.</summary>
+    /// <summary>Size of a corner, as a fraction of the screen's width and height.</summary>
     public float CornerSize = 0.2f;
 
     public bool Hidden = true;
@@ -88,7 +90,7 @@ public sealed partial class TesterGUI : Component
     [GeneratedRegex("(TL;|TR;|BL;|BR;)+")]
     private static partial Regex Corners();
 
-    /// <summary>Empty for a path that nobody can draw.</summary>
+    /// <summary>Empty for a sequence that can't be drawn.</summary>
     private static string[] ParseSequence(string sequence)
     {
         var text = (sequence.EndsWith(';') ? sequence : sequence + ";").ToUpperInvariant()
@@ -130,7 +132,7 @@ public sealed partial class TesterGUI : Component
         CheckSequence();
     }
 
-    /// <summary>Corners before the path don't matter.</summary>
+    /// <summary>Corners before the sequence are ignored.</summary>
     private void CheckSequence()
     {
         var before = inputSequence.Count - sequenceArray.Length;
@@ -175,6 +177,6 @@ public sealed partial class TesterGUI : Component
                 }
             );
 
-    /// <summary>Nothing catches what a thread of its own throws: the program ends, and its report is written.</summary>
+    /// <summary>An exception on a separate thread is never caught, so the program ends and writes a crash report.</summary>
     private static void Crash() => new Thread(static () => throw new InvalidOperationException("This is a test crash, ignore.")).Start();
 }

@@ -17,18 +17,18 @@ internal sealed class TurnRules(string kind, double startTime)
     private bool _delayIsOn;
     private bool _mayComeFirst;
 
-    /// <summary>Promotions may be asked for at all.</summary>
+    /// <summary>Whether promotions can be requested at all.</summary>
     public bool IsOn => _interval >= 0;
 
-    /// <summary>One that is loaded counts as an advertisement that is ready.</summary>
+    /// <summary>Whether a loaded promotion counts as an available ad.</summary>
     public bool CountsAsReady { get; private set; } = true;
 
-    /// <summary>Enough advertisements were shown since the last promotion.</summary>
+    /// <summary>Whether enough ads were shown since the last promotion.</summary>
     public bool HasTurn => _interval > 0 && _adsSinceLast + 1 >= _interval;
 
     public bool IsAllowed => (_maxNumber < 0 || _shownOnTurn < _maxNumber) && MayComeFirst;
 
-    /// <summary>After the first advertisement, or when that lets wait for itself.</summary>
+    /// <summary>Whether promotions are allowed yet: after the first ad, or when that ad takes too long.</summary>
     public bool MayComeFirst
     {
         get

@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual;
 
-/// <summary>Knows which other apps the device has.</summary>
+/// <summary>Checks which other apps are installed.</summary>
 public sealed class WhitelistMechanism : Component
 {
     public const string PackageManagerClass = "android.content.pm.PackageManager";
@@ -9,7 +9,7 @@ public sealed class WhitelistMechanism : Component
 
     public void Initialize() => instance = this;
 
-    /// <summary>Only apps that can be opened count.</summary>
+    /// <summary>Returns true only for apps that can be opened.</summary>
     public bool HasApp(string package)
     {
         try

@@ -1,11 +1,11 @@
 namespace Palvane.Firebase;
 
-/// <summary>Remote values by the plug-in.</summary>
+/// <summary>Remote values from the plug-in.</summary>
 public class AndroidFirebaseRemoteConfig : IFirebaseRemoteConfig
 {
     public const string FirebaseRemoteConfigJavaClass = "com.palvane.firebase.remoteconfig.FirebaseRemoteConfigWrapper";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Minimum interval between two requests, in seconds.</summary>
     public const long MinimumFetchInterval = 3600;
 
     private readonly Dictionary<string, string> _remoteConfig = [];
@@ -72,7 +72,7 @@ public class AndroidFirebaseRemoteConfig : IFirebaseRemoteConfig
             _remoteConfig.Clear();
             if (_recentlyInitialized)
             {
-                // Nobody else asks again, and the start of the services may be waiting for an answer.
+                // Nothing else repeats the request, and the start of the services may wait for an answer.
                 _recentlyInitialized = false;
                 FetchRemoteConfig();
             }

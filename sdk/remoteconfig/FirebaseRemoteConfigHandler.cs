@@ -2,7 +2,7 @@ using Palvane.Config;
 
 namespace Palvane.Firebase;
 
-/// <summary>Fetches the remote values once and patches the framework's configuration with one of them.</summary>
+/// <summary>Loads the remote values once, and patches the framework's configuration with one of them.</summary>
 public class FirebaseRemoteConfigHandler : IRemoteConfigHandler
 {
     private const string MissingKey =
@@ -57,7 +57,7 @@ public class FirebaseRemoteConfigHandler : IRemoteConfigHandler
         callback?.Invoke();
     }
 
-    /// <summary>Applies a patch for good.</summary>
+    /// <summary>Applies and saves a patch.</summary>
     public void ApplyPatchFromRemoteConfig(string? diff)
     {
         if (!string.IsNullOrEmpty(diff))

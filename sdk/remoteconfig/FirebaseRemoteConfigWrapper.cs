@@ -1,6 +1,6 @@
 namespace Palvane.Firebase;
 
-/// <summary>The one object for remote values, made when it is first needed.</summary>
+/// <summary>The only object for remote values. Created when it is first needed.</summary>
 public static class FirebaseRemoteConfigWrapper
 {
     private static IFirebaseRemoteConfig? _firebaseRemoteConfig;

@@ -1,6 +1,6 @@
 namespace Palvane.Firebase;
 
-/// <summary>Values that the publisher changes from afar, all of them texts.</summary>
+/// <summary>Values that the publisher can change remotely. All are strings.</summary>
 [ServiceIdentifyingType]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
 public interface IFirebaseRemoteConfigService : ICoreService
@@ -15,7 +15,7 @@ public interface IFirebaseRemoteConfigService : ICoreService
 
     bool IsRemoteConfigLoaded { get; }
 
-    /// <summary>All remote values; each fetch fills the same map anew.</summary>
+    /// <summary>All remote values. Each request updates the same dictionary.</summary>
     IReadOnlyDictionary<string, string> RemoteConfig { get; }
 
     void FetchRemoteConfig();

@@ -1,6 +1,6 @@
 namespace Palvane.Facebook;
 
-/// <summary>What a player may be asked to share.</summary>
+/// <summary>Permissions that the game can ask a player for.</summary>
 public static class FacebookLoginPermissions
 {
     public const string Email = "email";

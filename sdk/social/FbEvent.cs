@@ -1,4 +1,4 @@
 namespace Palvane.Facebook;
 
-/// <summary>An app event that waits for the SDK.</summary>
+/// <summary>An app event that is sent when the SDK has started.</summary>
 public readonly record struct FbEvent(string EventName, IReadOnlyDictionary<string, object?>? Parameters = null, float? EventValue = null);

@@ -9,7 +9,7 @@ public sealed class GraphApiResult : Result
         Texture = answer.ElementAtOrDefault(3) as Texture;
     }
 
-    /// <summary>Empty when the answer is no list.</summary>
+    /// <summary>Empty if the answer is not a list.</summary>
     public IReadOnlyList<object?> ResultList { get; }
 
     public Texture? Texture { get; }

@@ -1,12 +1,12 @@
 namespace Palvane.Facebook;
 
-/// <summary>The social network: app events and purchase values, and what a player does there. Without the SDK no callback comes.</summary>
+/// <summary>The social network: app events, purchases and the player's actions. Without the SDK, callbacks are never called.</summary>
 [ServiceIdentifyingType]
 public interface IFacebookService : ICoreService
 {
     event Action? SdkInitialized;
 
-    /// <summary>The SDK is about to cover the game.</summary>
+    /// <summary>Raised before the SDK covers the game.</summary>
     event Action? ViewWillShow;
 
     event Action? ViewClosed;
@@ -24,7 +24,7 @@ public interface IFacebookService : ICoreService
 
     void FacebookLogout();
 
-    /// <summary>Events wait until the SDK has started.</summary>
+    /// <summary>Events are kept until the SDK has started.</summary>
     void LogEvent(string logEventName);
 
     void LogEvent(string logEventName, float? valueToSum, IReadOnlyDictionary<string, object?>? parameters);
@@ -35,7 +35,7 @@ public interface IFacebookService : ICoreService
 
     void LogSpentCreditsEvent(string contentId, string contentType, float totalValue);
 
-    /// <summary>Lost when the SDK has not started.</summary>
+    /// <summary>The report is lost if the SDK has not started.</summary>
     void LogPurchase(float purchaseValue, string currency, IReadOnlyDictionary<string, object?>? parameters = null);
 
     void GraphApiCall(string query, HttpMethod method, Action<GraphApiResult>? callback);

@@ -27,7 +27,7 @@ public sealed class LoginResult : Result
 
     public IReadOnlyList<string> Permissions { get; }
 
-    /// <summary>The answer holds the tokens.</summary>
+    /// <summary>The answer contains access tokens.</summary>
     private protected override string ShownResult => "(hidden)";
 
     public override string ToString() =>

@@ -1,6 +1,6 @@
 namespace Palvane.Facebook;
 
-/// <summary>What the social network answered.</summary>
+/// <summary>An answer of the social network.</summary>
 public class Result
 {
     /// <param name="answer">An error or none, whether the player gave up, and the text of the answer.</param>
@@ -16,12 +16,12 @@ public class Result
 
     public bool Cancelled { get; }
 
-    /// <summary>Empty when the answer is no object.</summary>
+    /// <summary>Empty if the answer is not an object.</summary>
     public IReadOnlyDictionary<string, object?> ResultDictionary { get; }
 
     public string RawResult { get; }
 
-    /// <summary>What logs may show of the answer.</summary>
+    /// <summary>The part of the answer that can be logged.</summary>
     private protected virtual string ShownResult => RawResult;
 
     public override string ToString() => $"{GetType().Name} :: Error={Error}, Cancelled={Cancelled}\nRawResult:\n{ShownResult}\n";
@@ -36,7 +36,7 @@ public class Result
         }
         catch (Exception)
         {
-            // Its error would tell a part of the answer.
+            // The exception is not logged, because its message would contain part of the answer.
             Log.Warning("The social network's answer is unreadable.");
             return null;
         }

@@ -4,14 +4,14 @@ using static Palvane.CrossPromo.StandIns.Words;
 namespace Zentrik.HyperCasual.StandIns;
 
 /// <summary>
-/// The mediation without any company behind it: what an advertisement would pay for comes at once, and an interstitial is
-/// over before it is seen. Coins and upgrades are given away now and then only, or nobody would have to earn any.
+/// A mediation without ad companies: a reward is given at once, and an interstitial ends before it is visible. Coins and upgrades are
+/// available only from time to time, so that players still need to earn them.
 /// </summary>
 internal sealed class AdMediation() : StandIn("advertisements")
 {
     private const string Events = "IronSource";
 
-    /// <summary>Seconds until there is a video again for the same purpose, whose name begins so.</summary>
+    /// <summary>Seconds until another video is available for the same purpose, by the beginning of the purpose's name.</summary>
     private static readonly (string Purpose, double Pause)[] Pauses =
     [
         ("upgrade_", 60),

@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>Gives this installation an identifier. The player has not limited its use.</summary>
+/// <summary>Generates an identifier for this installation. Its use is not restricted.</summary>
 internal sealed class AdvertisingIdentifiers() : StandIn("advertising id")
 {
     private static string Identifier => InstallationId.Of("advertisingId");

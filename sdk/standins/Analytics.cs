@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>Lists what it is told, and gives this installation an identifier.</summary>
+/// <summary>Logs the analytics events, and generates an identifier for this installation.</summary>
 internal sealed class Analytics() : StandIn("analytics")
 {
     protected override object? Answer(string method, object?[] arguments)

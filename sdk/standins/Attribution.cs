@@ -2,7 +2,7 @@ using Palvane.Attribution;
 
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>Knows that no advertisement brought the player, and gives this installation an identifier.</summary>
+/// <summary>Reports that no ad brought the player, and generates an identifier for this installation.</summary>
 internal sealed class Attribution() : StandIn("attribution")
 {
     private string _receiver = "";

@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>No advertiser rents a billboard here.</summary>
+/// <summary>Reports that there are no advertisers for billboards.</summary>
 internal sealed class Billboards() : StandIn("billboards")
 {
     private bool _isInitialized;

@@ -6,8 +6,8 @@ using static Palvane.CrossPromo.StandIns.Words;
 namespace Zentrik.HyperCasual.StandIns;
 
 /// <summary>
-/// Asks for consent on pages of its own and keeps the decisions. Nothing leaves this device, so it need not ask by itself: all
-/// services count as accepted until the player decides otherwise.
+/// Shows its own consent pages and stores the decisions. No data leaves this device, so it does not ask automatically: all services
+/// count as accepted until the player decides otherwise.
 /// </summary>
 internal sealed class ConsentPlatform(IReadOnlyList<(string[] TemplateIds, string Key, string Title)> services) : StandIn("consent")
 {
@@ -36,7 +36,7 @@ internal sealed class ConsentPlatform(IReadOnlyList<(string[] TemplateIds, strin
         }
     }
 
-    // Companies that work for one purpose share its decision.
+    // Companies with the same purpose share one decision.
     private static string GetKey(string[] templateIds) => "consent_" + templateIds[0];
 
     private static bool IsAccepted(string[] templateIds) => Preferences.Get(GetKey(templateIds), Accepted) == Accepted;

@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>What the publisher's helper knows of the device.</summary>
+/// <summary>Device information for the publisher's code.</summary>
 internal sealed class Device : NativeObject
 {
     protected override object? Answer(string method, object?[] arguments) => method switch

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>What a service knows this installation by: made up once, then kept.</summary>
+/// <summary>Identifies this installation to a service. Generated once, then stored.</summary>
 internal static class InstallationId
 {
     public static string Of(string service)

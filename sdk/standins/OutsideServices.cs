@@ -8,7 +8,7 @@ using Palvane.Privacy;
 
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>What stands for the services of other companies where they don't exist.</summary>
+/// <summary>Replaces external services on platforms where they don't exist.</summary>
 public static class OutsideServices
 {
     /// <summary>Before the first scene.</summary>

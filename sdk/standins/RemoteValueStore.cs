@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>Takes remote values from a packaged text: "key = value", one a line.</summary>
+/// <summary>Reads remote values from a packaged text with one "key = value" per line.</summary>
 internal sealed class RemoteValueStore(string path) : StandIn("remote values")
 {
     protected override object? Answer(string method, object?[] arguments)
@@ -22,7 +22,7 @@ internal sealed class RemoteValueStore(string path) : StandIn("remote values")
 
     private List<KeyValuePair<string, string>> Read()
     {
-        // An empty patch of the framework's configuration, unless the text brings one.
+        // The default is an empty patch of the framework's configuration.
         List<KeyValuePair<string, string>> entries = [new("CORE_CONFIG_DIFF", "")];
         foreach (var line in (ContentStore.Load<TextAsset>(path)?.Text ?? "").Split('\n'))
         {

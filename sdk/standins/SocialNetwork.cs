@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>Starts in a later frame and takes events. Nobody can log in, so whatever a player would do there fails.</summary>
+/// <summary>Starts in a later frame and accepts events. There is no login, so every other action fails.</summary>
 internal sealed class SocialNetwork() : StandIn("social network")
 {
     private bool _isInitialized;

@@ -1,11 +1,11 @@
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>Stands for an outside service that needs no answer of its own: its calls are only listed.</summary>
+/// <summary>Replaces an external service that needs no answers: its calls are only logged.</summary>
 internal class StandIn(string name) : NativeObject
 {
     protected override string? Name => name;
 
-    /// <summary>Whom the service tells its news.</summary>
+    /// <summary>Receives the service's events.</summary>
     protected INativeListener? Listener { get; private set; }
 
     protected override object? Answer(string method, object?[] arguments)

@@ -3,8 +3,8 @@ using Zentrik.HyperCasual;
 namespace Game;
 
 /// <summary>
-/// Billboards inside levels: whether there are any, when they can be tapped, and which of the publisher's games they show
-/// where no advertiser wants them.
+/// Billboards inside levels: whether they are shown, when they can be tapped, and which of the publisher's games they show if there is
+/// no advertiser.
 /// </summary>
 public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
 {
@@ -12,19 +12,19 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
 
     private const string Campaign = "gadsme_billboard";
 
-    /// <summary>As the publisher wants it; read once in a process.</summary>
+    /// <summary>The publisher's order of the games. Read once per process.</summary>
     private static readonly List<DisplayAppEnumType> remoteCrossPromoOrder = [];
 
-    /// <summary>Those that have not had their turn. A reload of the scene doesn't begin a new round.</summary>
+    /// <summary>Games that have not been shown in this round. A reload of the scene does not start a new round.</summary>
     private static readonly List<DisplayAppEnumType> crossPromoPool = [];
 
-    /// <summary>What holds while remote values say nothing else.</summary>
+    /// <summary>Default value, if remote values do not set it.</summary>
     public bool forceClicableOnGameplay;
 
-    /// <summary>During a run; the main camera when there is none.</summary>
+    /// <summary>Camera during a run. If none is set, the main camera.</summary>
     public Camera? gadsmeCamera;
 
-    /// <summary>After a run.</summary>
+    /// <summary>Camera after a run.</summary>
     public Camera? gadsmeCameraUI;
 
     public List<DisplayAppEnumType> crossPromoOrder = [];
@@ -35,20 +35,20 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
 
     public delegate void Initialized(bool isGadsmeEnabled, bool useOnlyCP, bool forceClicable);
 
-    /// <summary>Whenever the remote values have been read.</summary>
+    /// <summary>Raised whenever the remote values have been read.</summary>
     public static event Initialized? IsInitializedEvent;
 
     public static int GadsmeLayer { get; } = Layers.Index(GadsmeLayerName);
 
-    /// <summary>The remote values have been read at least once.</summary>
+    /// <summary>Whether the remote values have been read at least once.</summary>
     public bool IsInitialized { get; private set; }
 
     public bool IsGadsmeEnabled { get; private set; }
 
-    /// <summary>No advertisers: the publisher's games only.</summary>
+    /// <summary>Shows only the publisher's games and no advertisers.</summary>
     public bool UseOnlyCP { get; private set; }
 
-    /// <summary>Billboards can be tapped during a run too.</summary>
+    /// <summary>Whether billboards can be tapped during a run too.</summary>
     public bool ForceClicable { get; private set; }
 
     protected override void OnCreated()
@@ -82,7 +82,7 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
         GadsmePointerBlockHelper.IsPointerBlockEvent -= SetCustomBlock;
     }
 
-    /// <summary>Lets billboards be tapped, or not.</summary>
+    /// <summary>Sets whether billboards can be tapped.</summary>
     public void SetInteractions(bool state, bool fromGameplay)
     {
         state |= ForceClicable && fromGameplay;
@@ -110,7 +110,7 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
             DisplayAppController.DisplayAppPage(app, Campaign);
     }
 
-    /// <summary>Each game once in a round, by chance. None when there is nothing to show.</summary>
+    /// <summary>The next game, at random, each once per round. Null if there is nothing to show.</summary>
     public DisplayAppCrossPromoInfo? GetCrossPromoInfo()
     {
         if (crossPromoOrder.Count == 0)
@@ -149,7 +149,7 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
         var catalogue = DisplayAppCrossPromoConfig.Instance;
         if (RemoteValue.GetParameter("GADSME_USE_ALL_CROSSPROMO", false))
             order = order.Concat(catalogue.AllAvailableIconInfos.Select(static info => info.AppEnumType));
-        // Games that give a vehicle are offered with that.
+        // Games that unlock a vehicle are offered together with that vehicle.
         crossPromoOrder =
         [
             .. order.Distinct().Where(app =>

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Keeps taps from billboards that lie behind the interface or behind another thing.</summary>
+/// <summary>Blocks taps on billboards that are behind the interface or another object.</summary>
 public sealed class GadsmePointerBlockHelper : Component
 {
     private const float PartOfView = 0.7f;
 
-    /// <summary>None: only the interface blocks.</summary>
+    /// <summary>The camera for finding objects in front. If none is set, only the interface blocks taps.</summary>
     public Camera? gadsmeCamera;
 
     private bool wasDownAndBlock;
@@ -39,7 +39,7 @@ public sealed class GadsmePointerBlockHelper : Component
             Block(true);
     }
 
-    // After the clicks of this frame: a press that began on a button doesn't reach a billboard where it ends.
+    // Runs after the clicks of this frame, so that a press that began on a button does not reach a billboard.
     protected override void LateStep()
     {
         if (PlayerInput.PointerUp)

@@ -2,22 +2,22 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-/// <summary>A billboard in a level. Where no advertiser fills it, another game of the publisher does.</summary>
+/// <summary>A billboard in a level. Without an advertiser it shows another game of the publisher.</summary>
 public sealed class GadsmeSceneObject : Component
 {
-    /// <summary>Hidden until billboards are known to be wanted; the own object when there is none.</summary>
+    /// <summary>Hidden until billboards are enabled. If none is set, this object.</summary>
     public SceneObject? content;
 
-    /// <summary>The first one below this object when there is none.</summary>
+    /// <summary>The surface for ads. If none is set, the first one below this object.</summary>
     public BillboardPlacement? placement;
 
     public Collider? placementCollider;
     public GadsmeCrossPromoObject? crossPromoObject;
 
-    /// <summary>What can fall does so from the start of a run on.</summary>
+    /// <summary>Bodies that can fall do so from the start of the run.</summary>
     public bool enableRigidWithGameplay;
 
-    /// <summary>What can fall does so when the opening of the level lets go of its things.</summary>
+    /// <summary>Bodies that can fall do so when the level's opening releases its props.</summary>
     public bool enableRigidWithSlay;
 
     /// <summary>The vehicle passes through <see cref="collidersToIgnore"/>.</summary>
@@ -25,18 +25,18 @@ public sealed class GadsmeSceneObject : Component
 
     public Collider[] collidersToIgnore = [];
 
-    /// <summary>Panels that come and go with the advertiser's content.</summary>
+    /// <summary>Panels that appear and disappear together with the advertiser's content.</summary>
     public GuiRectAnim?[] guiShowHideWithGadsme = [];
 
     public AnimatedObject?[] startAnimations = [];
 
     private KinematicRigid[] kinematicRigids = [];
 
-    // Unknown until the first answer.
+    // Whether an advertiser has content, or null until the first answer.
     private bool? isPlacementEnabled;
     private bool? isPlacementVisible;
 
-    /// <summary>The advertiser's content leaves the place free.</summary>
+    /// <summary>Whether there is no content from an advertiser.</summary>
     private bool CanEnableCrossPromo => isPlacementEnabled is { } loaded ? !loaded : isPlacementVisible != true;
 
     protected override void OnCreated()
@@ -79,7 +79,7 @@ public sealed class GadsmeSceneObject : Component
         ForgetPlacement();
     }
 
-    /// <summary>For taps on the billboard.</summary>
+    /// <summary>Called when the billboard is tapped.</summary>
     public void CrossPromoClicked()
     {
         if (placement != null && placement.clickInteraction && crossPromoObject != null && CanEnableCrossPromo)
@@ -144,7 +144,7 @@ public sealed class GadsmeSceneObject : Component
             ShowPanels();
     }
 
-    // Without a game to show there is nothing to switch on.
+    // Without a game to show, everything stays hidden.
     private void RefreshCrossPromo()
     {
         if (crossPromoObject != null)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Advertisements drawn inside the game's boards: which shapes there are, and who asks for new ones.</summary>
+/// <summary>Ads that are drawn inside the game's boards: the available shapes, and requests for new ads.</summary>
 public sealed class GoogleImmersiveAdsBinding : BehaviourSingleton<GoogleImmersiveAdsBinding>
 {
     public string androidAdUnitID = "";
@@ -8,7 +8,7 @@ public sealed class GoogleImmersiveAdsBinding : BehaviourSingleton<GoogleImmersi
 
     public static event Action<PlacementEnumType>? OnForceNewRequestEvent;
 
-    /// <summary>The shape in turn.</summary>
+    /// <summary>Index of the current shape.</summary>
     public static int CurrentAspectRatioIndex { get; set; }
 
     public static string AdUnitID => Instance?.androidAdUnitID ?? "";

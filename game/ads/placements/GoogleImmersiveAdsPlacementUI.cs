@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A place for an advertisement on a board. It stays hidden until somebody has one for it.</summary>
+/// <summary>A place for an ad on a board. Hidden until an ad is available.</summary>
 public sealed class GoogleImmersiveAdsPlacementUI : Component
 {
     public PlacementEnumType placementType = PlacementEnumType.None;
@@ -21,7 +21,7 @@ public sealed class GoogleImmersiveAdsPlacementUI : Component
         Object.SetActive(false);
     }
 
-    /// <summary>What was made for the shape, else what serves for any.</summary>
+    /// <summary>Shows the content for this shape, or the default one.</summary>
     public void SetPlacementContent(float aspectRatio)
     {
         var chosen =

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What a board shows around an advertisement of one shape.</summary>
+/// <summary>The frame around an ad of one shape.</summary>
 public sealed class PlacementContent
 {
-    /// <summary>Serves for a shape that nothing was made for.</summary>
+    /// <summary>Used for shapes that have no content of their own.</summary>
     public bool useAsDefault;
 
     public GoogleImmersiveAdsPlacementAspectRatio placementAspectRatio = new() { width = 6, height = 5 };
@@ -20,7 +20,7 @@ public sealed class PlacementContent
             part.OrNone()?.SetActive(state);
     }
 
-    /// <summary>Made for this shape.</summary>
+    /// <summary>Whether this content was made for the given shape.</summary>
     public bool Suits(float aspectRatio)
     {
         var own = placementAspectRatio.AspectRatio;

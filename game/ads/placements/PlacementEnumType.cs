@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Boards with a place for an advertisement.</summary>
+/// <summary>Boards that have a place for an ad.</summary>
 public enum PlacementEnumType
 {
     None = -1,

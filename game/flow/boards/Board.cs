@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The screens; the numbers index the boards of the manager.</summary>
+/// <summary>The screens. The numbers are indices into the manager's list of boards.</summary>
 public enum Board
 {
     none = -1,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What belongs to one screen and how it comes and goes. The component is on only while it waits for videos.</summary>
+/// <summary>The contents of one screen, and how they appear and disappear. The component is on only while it waits for videos.</summary>
 public sealed class BoardAnim : Component
 {
     private const double videoCacheInterval = 0.25;
@@ -9,7 +9,7 @@ public sealed class BoardAnim : Component
     public SceneEvent OnHideEvent = new();
     public bool setZeroAtAwake;
 
-    /// <summary>An overlay: the board below stays.</summary>
+    /// <summary>Keeps the board below visible.</summary>
     public bool dontHideOther;
 
     public bool dontInitAtAwake;
@@ -17,16 +17,16 @@ public sealed class BoardAnim : Component
     public GuiImageAnim?[] guiImageAnims = [];
     public GuiRectAnim?[] controllsAnims = [];
 
-    /// <summary>Not shown in the bonus mode.</summary>
+    /// <summary>Hidden in the bonus mode.</summary>
     public GuiRectAnim?[] liveOpsHideAnims = [];
 
     public GuiRectAnim?[] videoButtonAnims = [];
     public Transform?[] additionalControlAnimParent = [];
 
-    /// <summary>Active exactly while the board is shown.</summary>
+    /// <summary>Active only while the board is shown.</summary>
     public SceneObject?[] sceneObjects = [];
 
-    /// <summary>The video buttons wait until there is a video for each of these.</summary>
+    /// <summary>The video buttons stay hidden until a video is available for each of these purposes.</summary>
     public BonusType[] cacheBonusTypes = [];
 
     public bool forceShowImmediately;
@@ -35,7 +35,7 @@ public sealed class BoardAnim : Component
     private bool _showWithoutAnim;
     private double _videoCacheTime;
 
-    /// <summary>Before the calls that the scene bound.</summary>
+    /// <summary>Raised before the calls that the scene has bound.</summary>
     public event Action? ShowEvent;
 
     public event Action? HideEvent;
@@ -87,7 +87,7 @@ public sealed class BoardAnim : Component
         Enabled = false;
     }
 
-    /// <summary>Takes in the slides that were added below the additional parents.</summary>
+    /// <summary>Adds the panels that were created below the additional parents.</summary>
     public void RefreshAdditionalContent(bool clearEmptySlots)
     {
         if (additionalControlAnimParent.Length == 0)
@@ -135,7 +135,7 @@ public sealed class BoardAnim : Component
 
     public void Hide() => Hide(atOnce: false);
 
-    /// <summary>The fades still take their time.</summary>
+    /// <summary>Hides the panels at once. Fades still take their normal time.</summary>
     public void HideImmediately() => Hide(atOnce: true);
 
     public void HideControls() => HideControls(atOnce: false);
@@ -177,7 +177,7 @@ public sealed class BoardAnim : Component
         sceneObjects.SetActive(true);
         if (HasVideoButtons)
         {
-            // Asking makes the provider look for a video.
+            // This call makes the provider load a video.
             foreach (var type in cacheBonusTypes)
                 IsVideoAvailable(type);
             _videoCacheTime = Time.RealNow;

@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>Shows one screen at a time and tells the game which one is left and which one is entered.</summary>
+/// <summary>Shows one screen at a time, and raises events when one opens or closes.</summary>
 public sealed class BoardManager : Component
 {
     private static BoardManager? _instance;
 
-    /// <summary>All boards, by their numbers.</summary>
+    /// <summary>All boards, indexed by their numbers.</summary>
     public BoardAnim?[] boards = [];
 
     private Board _nextInQueueBoard = Board.none;
     private List<CommonBoardElement>? _commonElements;
 
-    /// <summary>With the board that is entered. To go on to another one, queue it with <see cref="ShowAsNextBoard"/>.</summary>
+    /// <summary>Raised with the board that opens. To open another one from here, use <see cref="ShowAsNextBoard"/>.</summary>
     public event Action<Board>? OnBoardShow;
 
-    /// <summary>A board is left.</summary>
+    /// <summary>Raised when a board closes.</summary>
     public event Action<Board>? OnBoardHide;
 
     public static BoardManager? Instance => SceneSingleton.Find(ref _instance);
@@ -41,7 +41,7 @@ public sealed class BoardManager : Component
         }
     }
 
-    /// <summary>Shown right after the running or the next change of boards.</summary>
+    /// <summary>Opens a board directly after the current or next change of boards.</summary>
     public void ShowAsNextBoard(Board nextBoard) => _nextInQueueBoard = nextBoard;
 
     private void Switch(Board newBoard)
@@ -61,7 +61,7 @@ public sealed class BoardManager : Component
             SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
     }
 
-    /// <summary>Without the HUD runs and results show nothing, and the menu only what lies behind its panels.</summary>
+    /// <summary>Without the HUD, runs and results show no board, and the menu shows only the objects behind its panels.</summary>
     private static void Show(Board board, BoardAnim? anim)
     {
         if (anim is null || !HudEnabled && board is Board.gamePlay or Board.resultPage)
@@ -85,7 +85,7 @@ public sealed class BoardManager : Component
         GetBoard(currentBoard)?.HideControlsImmediately();
     }
 
-    /// <summary>Hides the current board. It stays the current one, and no event is sent.</summary>
+    /// <summary>Hides the current board without raising an event. It stays the current one.</summary>
     public void HideBoard() => GetBoard(currentBoard)?.Hide();
 
     public void HideAllCommonBoardElements()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An element that several boards share: it slides in and out by itself.</summary>
+/// <summary>An element that several boards share. It slides in and out separately.</summary>
 public sealed class CommonBoardElement : Component
 {
     public List<Board> showOnBoards = [];
@@ -8,16 +8,16 @@ public sealed class CommonBoardElement : Component
     public bool hideWhenFortuneWheel;
     public bool hideWithControlls;
 
-    /// <summary>Gone for this load of the scene after the first side-view upgrade.</summary>
+    /// <summary>Hidden after the first side-view upgrade, until the scene is reloaded.</summary>
     public bool hideWithAnyUpgrade;
 
-    /// <summary>Hidden until that many runs; -1 for no limit.</summary>
+    /// <summary>Number of runs from which the element is visible, or -1 for no limit.</summary>
     public int showFromGameAttempts = -1;
 
     public bool useEndAttempts = true;
     public bool showOnlyOnThisAttempts;
 
-    /// <summary>For hints at the first upgrade: hidden when there is none to buy, or one was bought.</summary>
+    /// <summary>For hints about the first upgrade: hidden if none is available or one was already bought.</summary>
     public bool showWhenNoUpgrades;
 
     private GuiRectAnim? _slide;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets a button open another board.</summary>
+/// <summary>Opens another board when a button is pressed.</summary>
 public sealed class GameStateChanger : Component
 {
     public Board boardToChange;

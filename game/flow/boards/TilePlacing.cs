@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Buttons of a list that slide in one after the other.</summary>
+/// <summary>Positions the buttons of a list that slide in one after another.</summary>
 internal static class TilePlacing
 {
-    /// <summary>Leaves the places to the layout, and sets how fast the tile's first child comes in.</summary>
+    /// <summary>Leaves the positions to the layout, and sets how fast the tile's first child slides in.</summary>
     public static void Place(Component tile, float slideSpeed)
     {
         tile.Transform.LocalPosition = Vector3.Zero;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A short scene of the level between a won run and its result, seen by a camera of its own.</summary>
+/// <summary>A short scene between a won run and its result, with its own camera.</summary>
 public sealed class CutscenesController : Component
 {
     private const string EnabledKey = "GAME_CUTSCENES_ENABLED";
@@ -12,10 +12,10 @@ public sealed class CutscenesController : Component
     public Camera? camera;
     public bool dontDisableCamera;
 
-    /// <summary>Begin to play with the scene.</summary>
+    /// <summary>Animations that start with the scene.</summary>
     public List<ClipPlayer> animationsToEnable = [];
 
-    /// <summary>Hangs a copy of the character on the spring.</summary>
+    /// <summary>Attaches a copy of the character to the spring.</summary>
     public bool useRagdoll;
 
     public SpringJoint? springJoint;
@@ -30,7 +30,7 @@ public sealed class CutscenesController : Component
     public Transform? endLine;
     public bool lookAtCamera;
 
-    /// <summary>Puts a copy of the vehicle's happy figure at the anchor.</summary>
+    /// <summary>Places a copy of the vehicle's cheering figure at the anchor.</summary>
     public bool wavingAnimation;
 
     public Transform? anchor;
@@ -38,7 +38,7 @@ public sealed class CutscenesController : Component
     private LookAtTarget? lookAtTarget;
     private LineRenderer? lineRender;
 
-    /// <summary>The scene of the level loaded last.</summary>
+    /// <summary>The cutscene of the level that was loaded last.</summary>
     public static CutscenesController? Ins => _instance.OrNone();
 
     public static bool IsPlaying { get; private set; }
@@ -63,7 +63,7 @@ public sealed class CutscenesController : Component
 
     protected override void OnDestroyed()
     {
-        // The next attempt may cut a scene off before it ends itself.
+        // The next attempt may replace a cutscene before it has ended.
         if (ReferenceEquals(_instance, this))
             IsPlaying = false;
     }

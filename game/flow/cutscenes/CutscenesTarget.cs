@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The character that a cutscene hangs on its rope. What it names lies below it, so that a copy knows its own parts.
+/// The character that a cutscene hangs on a rope. All referenced parts are below this object, so that a copy refers to its own parts.
 /// </summary>
 public sealed class CutscenesTarget : Component
 {
@@ -10,7 +10,7 @@ public sealed class CutscenesTarget : Component
     public SceneObject? ragdoll;
     public Body? pelvis;
 
-    /// <summary>Held by the spring.</summary>
+    /// <summary>The body that the spring holds.</summary>
     public Body? rigidAnchor;
 
     public static CutscenesTarget? Ins => _instance.OrNone();

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Burns time in every frame, to see how the game bears it.</summary>
+/// <summary>Uses up time in every frame, to test how the game behaves on slow devices.</summary>
 public sealed class CPULoad : Component
 {
     public int loopCount = 3000000;
     public int randomizeInPercent;
 
-    // Its own, so that a test of load plays the same run.
+    // A separate random source, so that a load test plays the same run.
     private readonly ChanceSource _chance = new(1);
 
     protected override void FrameStep()

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game;
 
-/// <summary>For model builders: whether two models have the same parts in the same order.</summary>
+/// <summary>Checks whether two models have the same parts in the same order. For model builders.</summary>
 public sealed class CheckModelChilds : Component
 {
     private const string EffectMark = "CFXM";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Texts for the log in colour.</summary>
+/// <summary>Adds colours to texts for the log.</summary>
 public static class ColorLog
 {
     public const string ColorPattern = "<color={0}>{1}</color>";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The switches of the hidden debug panel. They live as long as the process and are never stored.</summary>
+/// <summary>The switches of the hidden debug panel. They last until the program ends and are never saved.</summary>
 public static class DebugController
 {
     private static readonly bool[] DebugValues = [false, true, false];
@@ -28,7 +28,7 @@ public static class DebugController
         DebugStateChangedEvent?.Invoke(state);
     }
 
-    /// <summary>Tells every listener where things stand.</summary>
+    /// <summary>Sends the current values to all listeners.</summary>
     public static void Init()
     {
         IsDebugEnabled = false;

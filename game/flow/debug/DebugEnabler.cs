@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The hidden debug panel: there only when a remote value says so.</summary>
+/// <summary>Shows the hidden debug panel if a remote value enables it.</summary>
 public sealed class DebugEnabler : Component
 {
     public const string DebugParameterKey = "_GAME_DEBUG";
@@ -9,7 +9,7 @@ public sealed class DebugEnabler : Component
 
     public SceneObject? debugPanel;
 
-    /// <summary>One for each flag, in their order.</summary>
+    /// <summary>Toggles of the flags, in their order.</summary>
     public Toggle[] debugToggles = [];
 
     protected override void OnFirstFrame()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches objects with one debug flag.</summary>
+/// <summary>Activates objects by one debug flag.</summary>
 public sealed class DebugValueChecker : Component
 {
     public DebugValueType debugValue = DebugValueType.HUD_ENABLED;

@@ -6,6 +6,6 @@ public enum DebugValueType
     HUD_ENABLED = 1,
     TELEPORT_ENABLED = 2,
 
-    /// <summary>The count, not a flag.</summary>
+    /// <summary>Number of flags.</summary>
     LENGTH = 3,
 }

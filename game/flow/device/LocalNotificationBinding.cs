@@ -6,8 +6,8 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>
-/// Reminds an absent player: schedules messages when the game goes to the background and takes them back when it
-/// returns. Before the first one the player must be registered for them.
+/// Reminds the player to return: schedules notifications when the game goes to the background, and cancels them when it returns. The
+/// player must be registered for notifications first.
 /// </summary>
 public sealed class LocalNotificationBinding : Component
 {
@@ -30,12 +30,12 @@ public sealed class LocalNotificationBinding : Component
     private static string registerValue = "";
     private static bool isChannelInited;
 
-    /// <summary>Loads of the main scene before the player is registered.</summary>
+    /// <summary>Number of loads of the main scene before the player is registered.</summary>
     public int showAfterGames = 1;
 
     public static LocalNotificationBinding? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>Counts down through the process.</summary>
+    /// <summary>Remaining number of loads. Kept until the program ends.</summary>
     public static int ShowAfterGamesStatic
     {
         get
@@ -88,7 +88,7 @@ public sealed class LocalNotificationBinding : Component
             RegisterPush();
     }
 
-    /// <summary>Goes back to how it is in a new process.</summary>
+    /// <summary>Restores the state of a new process.</summary>
     internal static void ForgetProcess()
     {
         _showAfterGames = NotRead;
@@ -96,7 +96,7 @@ public sealed class LocalNotificationBinding : Component
         registerValue = "";
     }
 
-    /// <summary>After the player has seen something of the game.</summary>
+    /// <summary>Called after the player has seen some of the game.</summary>
     public static void TryRegisterPush()
     {
         if (!isPushRegistered && registerValue == REGISTER_PUSH_DEFAULT)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An object that only some platforms have.</summary>
+/// <summary>An object that exists only on some platforms.</summary>
 public sealed class PlatformActivator : Component
 {
     public bool iOS = true;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps the objects of this platform and destroys those of others.</summary>
+/// <summary>Keeps the objects for this platform and destroys the others.</summary>
 public sealed class PlatformEnabler : Component
 {
     public SceneObject?[] enableOnIOS = [];
@@ -9,7 +9,7 @@ public sealed class PlatformEnabler : Component
 
     protected override void OnCreated()
     {
-        // Off and on, so that their enabled steps run.
+        // Switched off and on again, so that the enabled steps of its components run.
         enableOnAndroid.SetActive(false);
         enableOnAndroid.SetActive(true);
         foreach (var other in enableOnIOS)

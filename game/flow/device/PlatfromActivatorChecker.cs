@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets all platform objects of the scene check themselves at once.</summary>
+/// <summary>Makes all platform objects of the scene check the platform again.</summary>
 public sealed class PlatfromActivatorChecker : Component
 {
     protected override void OnFirstFrame()

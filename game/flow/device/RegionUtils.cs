@@ -3,7 +3,7 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-/// <summary>Where the player is, as far as the device tells.</summary>
+/// <summary>The player's region, as reported by the device.</summary>
 public static class RegionUtils
 {
     private static readonly string[] ChineseRegionSigns = ["CN"];
@@ -11,7 +11,7 @@ public static class RegionUtils
 
     private static string usedRegion = "";
 
-    /// <summary>The country in two letters; empty until the binding is ready.</summary>
+    /// <summary>Country code with two letters, or empty until the services are ready.</summary>
     public static string UsedRegion
     {
         get
@@ -22,7 +22,7 @@ public static class RegionUtils
         }
     }
 
-    /// <summary>By the device's language, its country or the language chosen in the game.</summary>
+    /// <summary>Decided by the device's language, its country or the language selected in the game.</summary>
     public static bool IsChineseRegion =>
         ChineseLanguageNames.Contains(DeviceFacts.SystemLanguage) ||
         ChineseRegionSigns.Contains(UsedRegion) ||

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The version texts that the build writes.</summary>
+/// <summary>Version texts that the build writes.</summary>
 public sealed class VersionInfo : DataAsset
 {
     public const string configPath = "VersionInfo/VersionInfoConfig";
@@ -13,7 +13,7 @@ public sealed class VersionInfo : DataAsset
 
     public string versionString = defVersion;
 
-    /// <summary>The build's number in the other store.</summary>
+    /// <summary>Build number for the other store.</summary>
     public string buildNumberString = defBuildVersion;
 
     public string bundleVersionCode = defBuildVersion;
@@ -21,7 +21,7 @@ public sealed class VersionInfo : DataAsset
     private Version? _version;
     private int _buildVersion = -1;
 
-    /// <summary>Asked for again while it is missing.</summary>
+    /// <summary>If the asset is missing, every call looks for it again.</summary>
     public static VersionInfo? Instance
     {
         get
@@ -76,7 +76,7 @@ public sealed class VersionInfo : DataAsset
         }
     }
 
-    /// <summary>0 when the text is no number.</summary>
+    /// <summary>Returns 0 if the text is not a number.</summary>
     public static int BuildVersionValue
     {
         get
@@ -89,7 +89,7 @@ public sealed class VersionInfo : DataAsset
         }
     }
 
-    /// <summary>Whether any of the three differs from what the asset holds.</summary>
+    /// <summary>Whether any of the three values differs from the stored one.</summary>
     public static bool CanSaveAsset(string version, string otherNumber, string androidNumber) =>
         Instance is { } asset &&
         (asset.versionString != version || asset.buildNumberString != otherNumber || asset.bundleVersionCode != androidNumber);

@@ -3,7 +3,7 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-/// <summary>Prints the version of the build on its own text.</summary>
+/// <summary>Shows the version of the build on this object's text.</summary>
 public sealed class VersionInfoLabel : Component
 {
     public bool upperCase;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What differs in the Chinese editions.</summary>
+/// <summary>Objects that differ in the Chinese editions.</summary>
 public sealed class DisableOnChineseBuild : Component
 {
     public bool disableThisObject = true;

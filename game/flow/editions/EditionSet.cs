@@ -6,14 +6,14 @@ namespace Game;
 /// <remarks>The families come first: most rules hold for one or several of them, with or without single editions.</remarks>
 public readonly struct EditionSet
 {
-    /// <summary>A character is kicked, slapped or shot off, and flies as he was thrown.</summary>
+    /// <summary>A character who is kicked, slapped or shot off, and then flies without a vehicle.</summary>
     public static readonly EditionSet Thrown =
         new(Ulvestra, Varnoque, Yorvane, Zumbrel, Brisolt, Dreskal, Estrago, Fenwarl, Helvoro, Korvallo, Marquesh);
 
-    /// <summary>Thrown games in which a ball is kicked, and the character stays where he was.</summary>
+    /// <summary>Thrown games in which the character kicks a ball and stays where he is.</summary>
     public static readonly EditionSet Balls = new(Fenwarl, Marquesh);
 
-    /// <summary>Thrown games in which the camera stands far off, behind a long lens.</summary>
+    /// <summary>Thrown games in which the camera is far away and uses a long lens.</summary>
     public static readonly EditionSet SeenFromAfar = new(Zumbrel, Dreskal, Helvoro, Korvallo);
 
     /// <summary>The driver is thrown out of the vehicle at the end of the ramp, and flies.</summary>
@@ -27,35 +27,35 @@ public readonly struct EditionSet
 
     public static readonly EditionSet Motorbikes = new(Corvash, Harnuvo);
 
-    /// <summary>Open vehicles, on which somebody is seen to ride.</summary>
+    /// <summary>Open vehicles with a visible rider.</summary>
     public static readonly EditionSet Riders = new(Motorbikes, Olvane);
 
     /// <summary>Vehicles that jump off a ramp and are steered in the air.</summary>
     public static readonly EditionSet Jumpers = new(Morvalt, Ostrivo, Pellamar, Sorvello, Wendral, Calvenor, Ithrane);
 
-    /// <summary>Vehicles that jump off a ramp, and score by drifting, too.</summary>
+    /// <summary>Vehicles that jump off a ramp and also score by drifting.</summary>
     public static readonly EditionSet Drifters = new(Abrelo, Bexhal, Dunevro);
 
-    /// <summary>Vehicles that are seen from above once they have landed.</summary>
+    /// <summary>Vehicles that are shown from above after the landing.</summary>
     public static readonly EditionSet SeenFromAbove = new(Nexilo, Gorvatch);
 
-    /// <summary>Their cars drive in the plane, on physics of its own.</summary>
+    /// <summary>Cars that drive in a plane with 2D physics.</summary>
     public static readonly EditionSet SideView = new(Farrowen, Istrava);
 
-    /// <summary>Two cars race. There are vehicle types in place of a roster, no upgrades, and no levels to load.</summary>
+    /// <summary>Two cars race. These editions have vehicle types instead of a roster, no upgrades, and no levels to load.</summary>
     public static readonly EditionSet Races = Kembrit;
 
     /// <summary>The missions of the bonus mode are the whole game.</summary>
     public static readonly EditionSet OnlyMissions = Istrava;
 
-    /// <summary>Small games, in which patients are treated, stand in place of the bonus levels.</summary>
+    /// <summary>Small games in which patients are treated, instead of the bonus levels.</summary>
     public static readonly EditionSet MiniGames = Brisolt;
 
     private readonly ulong _bits;
 
     private EditionSet(ulong bits) => _bits = bits;
 
-    // Not by |: between two names of editions it would be a third edition.
+    // Not combined with "|", because two names of editions joined that way would be a third edition.
     public EditionSet(params ReadOnlySpan<EditionSet> parts)
     {
         foreach (var part in parts)

@@ -13,7 +13,7 @@ public sealed class MultiProjectTypeConfig : DataAsset
 
     private string? _projectName;
 
-    /// <summary>Held for the process; while none is found every call looks again.</summary>
+    /// <summary>Cached for the process. While none is found, every call searches again.</summary>
     public static MultiProjectTypeConfig? Instance
     {
         get
@@ -24,7 +24,7 @@ public sealed class MultiProjectTypeConfig : DataAsset
         }
     }
 
-    /// <summary>The switch that all edition rules read.</summary>
+    /// <summary>The edition, which all edition rules check.</summary>
     public static MultiProjectTypeEnum MultiProjectType => Instance?.projectType ?? MultiProjectTypeEnum.Unknown;
 
     public static bool ItsChineseBuild => ChineseProjectTypes.Contains(MultiProjectType);
@@ -32,7 +32,7 @@ public sealed class MultiProjectTypeConfig : DataAsset
     /// <summary>For tools: the name in bold, as it was at the first call.</summary>
     public string ProjectName => _projectName ??= $"<b>{projectType}</b>";
 
-    /// <summary>A hook of the authoring tools; the running game keeps its edition.</summary>
+    /// <summary>For authoring tools. The running game keeps its edition.</summary>
     public void UpdateProjectType(MultiProjectTypeEnum type)
     {
     }

@@ -41,6 +41,6 @@ public enum MultiProjectTypeEnum
     Lemvorit = 35,
     Marquesh = 36,
 
-    /// <summary>The build has no edition asset.</summary>
+    /// <summary>The build contains no edition.</summary>
     Unknown = 999,
 }

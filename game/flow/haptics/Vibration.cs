@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Short taps that the hand feels. Bursts of hits do not buzz: all strengths share one pause.</summary>
+/// <summary>Short vibrations. All strengths share one pause, so that many hits in a row don't cause a constant buzz.</summary>
 public static class Vibration
 {
     private const double maxVibrationInterval = 0.15;

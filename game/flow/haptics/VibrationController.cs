@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The settings' switch for vibrations.</summary>
+/// <summary>The switch for vibrations in the settings.</summary>
 public sealed class VibrationController : Component
 {
-    /// <summary>Off until the first switch of the process has read what is stored.</summary>
+    /// <summary>Off until the first settings switch of the process has read the stored value.</summary>
     public static bool vibrationEnabled;
 
     public bool vibrateOnChangeState = true;

@@ -5,12 +5,12 @@ using Palvane.Utility;
 
 namespace Game;
 
-/// <summary>One language of the list, in its own words, with a mark while it is the chosen one.</summary>
+/// <summary>One entry in the list of languages, written in that language. The selected one has a mark.</summary>
 public sealed class LanguageButton : Component
 {
     public Button? button;
 
-    /// <summary>Shown while this language is chosen.</summary>
+    /// <summary>Visible while this language is selected.</summary>
     public SceneObject? toggle;
 
     public UiText? title;
@@ -19,7 +19,7 @@ public sealed class LanguageButton : Component
     private string _languageName = "";
     private bool _selectedState;
 
-    /// <summary>The button was pressed; gives the name of its language.</summary>
+    /// <summary>Raised when the button is pressed, with the name of its language.</summary>
     public event Action<string>? ClickedAction;
 
     public void Init(string langName, string translatedLangName)

@@ -3,33 +3,33 @@ using Palvane.Localization;
 
 namespace Game;
 
-/// <summary>The list of languages. Stores the player's choice, and opens by itself on the first launch if asked to.</summary>
+/// <summary>The list of languages. Stores the player's selection, and can open automatically at the first start.</summary>
 public sealed class LanguagesPanel : BehaviourSingleton<LanguagesPanel>
 {
     public const string LanguagePrefsKey = "SelectedLanguage";
     public const string WasShowedOnLaunchPrefsKey = "ChoosedLanguageOnLaunch";
 
-    // These outlive the reloads of the scene.
+    // Static, so that they survive a reload of the scene.
     private static ILocalizationService? _knownService;
     private static ILanguage[] _coreLanguages = [];
     private static string? _selectedLanguage;
     private static int _showSliderOnId = -1;
 
-    /// <summary>The speed of each button's slide, by its index.</summary>
+    /// <summary>Speed of each button's slide, by its index.</summary>
     public Curve guiSpeedCurve = Curve.EaseInOut(0, 0.7f, 10, 0.2f);
 
     /// <summary>The first button, and the template of the others.</summary>
     public LanguageButton? originButton;
 
-    /// <summary>A choice leads back to the board before.</summary>
+    /// <summary>Returns to the previous board after a selection.</summary>
     public bool backOnClick = true;
 
     public bool showOnFirstLaunch;
 
-    /// <summary>These stand at the top, in this order.</summary>
+    /// <summary>Languages at the top of the list, in this order.</summary>
     public List<string> languageOrder = ["English"];
 
-    /// <summary>The back button never leads to these.</summary>
+    /// <summary>Boards that the back button never returns to.</summary>
     public Board[] ignoreBoardToHide =
         [Board.none, Board.offlineEarnings, Board.rateMe, Board.waitForPM, Board.coinsStore, Board.languages];
 
@@ -158,7 +158,7 @@ public sealed class LanguagesPanel : BehaviourSingleton<LanguagesPanel>
             languages.Remove(language);
             languages.Insert(Math.Min(place, languages.Count), language);
         }
-        // A language that was taken out of the game since leaves the service's own choice in place.
+        // If the stored language was removed from the game, the service's own selection is kept.
         if (!Preferences.Has(LanguagePrefsKey))
             Preferences.Set(LanguagePrefsKey, service.ActiveLanguage?.Name);
         else if (service.GetLanguage(Preferences.Get(LanguagePrefsKey, "")) is { } saved)

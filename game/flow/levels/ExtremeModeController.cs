@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The switch for the hard mode. It appears once the next level is unlocked.</summary>
+/// <summary>The switch for the hard mode. It is visible once the next level is unlocked.</summary>
 public sealed class ExtremeModeController : Component
 {
     private const string StoredKey = "ExtremeMode";
@@ -12,10 +12,10 @@ public sealed class ExtremeModeController : Component
     /// <summary>The switch and the panels around it.</summary>
     public GuiRectAnim?[] extremeModeUI = [];
 
-    /// <summary>Decorations while the mode is on.</summary>
+    /// <summary>Decorations that are visible in extreme mode.</summary>
     public GuiRectAnim?[] extremeModeAnims = [];
 
-    /// <summary>Two icons in place of a sliding handle.</summary>
+    /// <summary>Uses two icons instead of a sliding handle.</summary>
     public bool useSimpleSwitch;
 
     public SceneObject? easyIcon;
@@ -28,7 +28,7 @@ public sealed class ExtremeModeController : Component
     public Color imageOnColor = Color.White;
     public Color imageOffColor = Color.Gray;
 
-    /// <summary>Where the handle is: 0 normal, 1 extreme.</summary>
+    /// <summary>Position of the handle: 0 is normal, 1 is extreme.</summary>
     public float factor;
 
     /// <summary>How fast the handle slides, as a share of its course per second.</summary>
@@ -70,7 +70,7 @@ public sealed class ExtremeModeController : Component
 
     protected override void OnDestroyed() => LevelSelectController.LevelLoadedEvent -= HandleLevelLoaded;
 
-    /// <summary>The component is on only while the switch moves.</summary>
+    /// <summary>Runs only while the switch moves.</summary>
     protected override void FrameStep()
     {
         if (useSimpleSwitch)
@@ -87,7 +87,7 @@ public sealed class ExtremeModeController : Component
         factor = Maths.MoveTowards(factor, end, Time.Delta * speed);
     }
 
-    /// <summary>Extreme mode ends when the level after the current one is locked.</summary>
+    /// <summary>Leaves the extreme mode if the level after the current one is locked.</summary>
     public void CheckIfNextLevelIsUnlocked()
     {
         if (IsExtreme && !IsNextLevelUnlocked)

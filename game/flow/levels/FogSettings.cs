@@ -5,9 +5,9 @@ public sealed class FogSettings
     public bool use;
     public Color color = Color.White;
 
-    /// <summary>Metres at which the fog begins.</summary>
+    /// <summary>Distance in metres at which the fog begins.</summary>
     public float startFog = 1000;
 
-    /// <summary>Metres at which nothing else is seen.</summary>
+    /// <summary>Distance in metres at which the fog hides everything.</summary>
     public float endFog = 2500;
 }

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>An object that only some levels have.</summary>
+/// <summary>An object that is visible only in some levels.</summary>
 public sealed class LevelDependentSceneObject : Component
 {
-    /// <summary>Whether the object is there, for each level from the first on; later levels do not have it.</summary>
+    /// <summary>Visibility in each level, starting with the first. In later levels the object is hidden.</summary>
     public List<bool> sceneObjectActivePerLevelIndex = [];
 
     protected override void OnFirstFrame()

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Shows and hides objects of the main scene by the level that is current.</summary>
+/// <summary>Shows and hides objects of the main scene for the current level.</summary>
 public sealed class LevelObjectsController : Component
 {
-    /// <summary>What each level shows, from the first on; later levels change nothing.</summary>
+    /// <summary>Settings of each level, starting with the first. Later levels change nothing.</summary>
     public LevelObjects[] levelObjects = [];
 
     protected override void OnCreated() => LevelSelectController.LevelLoadedEvent += HandleLevelLoaded;

@@ -2,13 +2,13 @@ namespace Game;
 
 public sealed partial class LevelSelectController
 {
-    /// <summary>One level of the list. Two entries may share a scene and differ in their version.</summary>
+    /// <summary>One level in the list. Two entries can use the same scene with different versions.</summary>
     public sealed class LevelSettings
     {
         public string sceneName = "";
         public string editorSceneName = "";
 
-        /// <summary>Names the level in every stored key, wherever it stands in the list.</summary>
+        /// <summary>Identifies the level in all saved data, independent of its position in the list.</summary>
         public int prefsID;
 
         public Sprite? sprite;
@@ -48,7 +48,7 @@ public sealed partial class LevelSelectController
 
         public string GetSceneName() => sceneName;
 
-        /// <summary>Factor of the boost in this level, with the remote value once there is one.</summary>
+        /// <summary>Factor of the boost in this level, including the remote value if there is one.</summary>
         public float BoostMultiplierPerLevel
         {
             get
@@ -59,7 +59,7 @@ public sealed partial class LevelSelectController
             set => boostMultiplierPerLevel = value;
         }
 
-        /// <summary>Factor of the coins in this level, with the remote value once there is one.</summary>
+        /// <summary>Factor of the coins in this level, including the remote value if there is one.</summary>
         public float CoinBonusMultiplierPerLevel
         {
             get

@@ -1,6 +1,6 @@
 namespace Game;
 
-// The select screen's side of the controller: choosing, trying and opening levels.
+// The select screen: choosing, trying and unlocking levels.
 public sealed partial class LevelSelectController
 {
     private const int NoLevel = -1;
@@ -14,7 +14,7 @@ public sealed partial class LevelSelectController
 
     public static event LevelUnlocked? LevelUnlockedByVideoEvent;
 
-    /// <summary>The level whose button opens by a video; -1 outside the Chinese editions.</summary>
+    /// <summary>Index of the level that a video can unlock, or -1 outside the Chinese editions.</summary>
     public int VideoIndexToUnlockLevel
     {
         get
@@ -28,7 +28,7 @@ public sealed partial class LevelSelectController
         }
     }
 
-    /// <summary>The result page offers the next level for a video.</summary>
+    /// <summary>Whether the result screen offers the next level for a video.</summary>
     public bool CanShowVideoContentForUnlockNextLevel =>
         MultiProjectTypeConfig.ItsChineseBuild &&
         CurrentSelectedLevelIndex + 1 is var next && next < levelParameters.Length && next == VideoIndexToUnlockLevel;
@@ -47,7 +47,7 @@ public sealed partial class LevelSelectController
 
     private void HandleBoardShow(Board board)
     {
-        // A try is used up when a run starts.
+        // A trial is used up when a run starts.
         if (board == Board.gamePlay)
             SetTry(CurrentSelectedLevelIndex, false);
         else if (board == Board.levelSelect)
@@ -62,7 +62,7 @@ public sealed partial class LevelSelectController
         PrepareLevelsAround();
     }
 
-    /// <summary>Remembers where the screen was opened from.</summary>
+    /// <summary>Opens the board and remembers the previous one.</summary>
     public void ShowBoard()
     {
         _boardToBack = BoardManager.Instance?.CurrentBoard ?? Board.playMenu;
@@ -134,7 +134,7 @@ public sealed partial class LevelSelectController
 
     public void TryUnlockNextLevelByVideo() => UnlockLevelByVideo(CurrentSelectedLevelIndex + 1, itsFromResultPage: true);
 
-    /// <summary>The level itself is unlocked by winning; the video only opens its gate.</summary>
+    /// <summary>The level itself is unlocked by a win. The video only opens its gate.</summary>
     public void UnlockLevelByVideoSuccess()
     {
         var index = _unlockLevelIndexByVideo;
@@ -162,7 +162,7 @@ public sealed partial class LevelSelectController
 
     public void VideoWasWatchedForLevelSuccess(int levelIndex) => Preferences.Set(VideoWatchedKey + Id(levelIndex), 1);
 
-    /// <summary>Not stored: the next load of the main scene goes back to the level before.</summary>
+    /// <summary>Selects a level without saving it. The next load of the main scene returns to the previous level.</summary>
     private void HoldForOneRun(int levelIndex) => _prefsID = levelParameters[levelIndex].prefsID;
 
     private static void SetTry(int levelIndex, bool available)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-// What other subsystems read about the current level. In the bonus scene some of it comes from the level below it.
+// Values of the current level for other subsystems. In the bonus scene, some still come from the current normal level.
 public sealed partial class LevelSelectController
 {
     private LevelSettings Entry => levelParameters[CurrentSelectedLevelIndex];
@@ -74,7 +74,7 @@ public sealed partial class LevelSelectController
     public bool CanDisableCameraAutorotation(float dist) =>
         GetLevelCompletedFactor(dist) > currentDisableAutorotationCameraFactor;
 
-    /// <summary>Lists of percentages for the first levels; a list with a piece that is no number changes nothing.</summary>
+    /// <summary>Reads lists of percentages for the first levels. A list with an invalid number is ignored.</summary>
     private void ReadLevelSettingsRemoteValues()
     {
         if (_readLevelSettingsRemoteValuesState)

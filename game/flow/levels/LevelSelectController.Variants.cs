@@ -1,13 +1,13 @@
 namespace Game;
 
-// A level can have several layouts that are won one after another.
+// Variants: a level can have several layouts that must be won one after another.
 public sealed partial class LevelSelectController
 {
     private const string CurrentVariantKey = "currentVariantID_{0}";
     private const string UnlockedVariantKey = "unlockedVariantID_{0}";
     private const int VariantNotRead = -999;
 
-    /// <summary>The next controller chooses a variant by chance.</summary>
+    /// <summary>Makes the next controller select a random variant.</summary>
     public static bool SetRandomVariantAtReload;
 
     public static bool CanSetRandomVariantAtReload;
@@ -15,14 +15,14 @@ public sealed partial class LevelSelectController
     private int _variant = VariantNotRead;
     private int _unlockedVariant = NotRead;
 
-    /// <summary>-1 when the loaded level has none.</summary>
+    /// <summary>Index of the variant, or -1 if the loaded level has none.</summary>
     public int CurrentVariantIndex
     {
         get
         {
             if (_variant != VariantNotRead)
                 return _variant;
-            // Not kept: the level may still be loading.
+            // Not cached, because the level may still be loading.
             if (LevelVariants.Instance is not { } variants)
                 return -1;
             if (CanSetRandomVariantAtReload)
@@ -58,7 +58,7 @@ public sealed partial class LevelSelectController
         }
     }
 
-    /// <summary>A level without variants stays as it is.</summary>
+    /// <summary>Selects the next variant. Levels without variants do not change.</summary>
     public void SetNextVariantIndex()
     {
         if (LevelVariants.Instance is { VariantCount: > 0 } variants)
@@ -74,8 +74,8 @@ public sealed partial class LevelSelectController
     }
 
     /// <summary>
-    /// One step on after a win: the next variant, after the last one the next level, and when there is nothing left
-    /// to unlock any level. Answers whether a level was unlocked. Only for levels with variants.
+    /// Moves on after a win: to the next variant, after the last one to the next level, or to a random level if everything is unlocked.
+    /// Returns whether a level was unlocked. Only for levels with variants.
     /// </summary>
     public bool UnlockNextLevelVariant()
     {
@@ -109,7 +109,7 @@ public sealed partial class LevelSelectController
         }
     }
 
-    /// <summary>Another level has variants of its own.</summary>
+    /// <summary>Resets the variants, because another level has its own.</summary>
     private void ForgetVariants()
     {
         _variant = VariantNotRead;

@@ -3,7 +3,7 @@ using static Game.EditionSet;
 
 namespace Game;
 
-/// <summary>The list of levels, the one being played, what is unlocked, and the scene the level lives in.</summary>
+/// <summary>The list of levels, the current one, which levels are unlocked, and the scene of the level.</summary>
 public sealed partial class LevelSelectController : Component
 {
     public delegate void LevelControllerInitialized();
@@ -22,37 +22,37 @@ public sealed partial class LevelSelectController : Component
     private const string StarsKey = "ReachedStars_{0}";
     private const string RemotePrefix = "_GAME_LEVEL_SETTINGS_";
 
-    /// <summary>Levels that may be played once without being unlocked. Lives as long as the process.</summary>
+    /// <summary>Locked levels that can be played once. Kept until the program ends.</summary>
     public static bool[] videoTryAvailable = [];
 
-    /// <summary>The last level that was current and unlocked when another was chosen.</summary>
+    /// <summary>The last unlocked level that was selected before the current one.</summary>
     public static int lastSelectedUnlockedLevelIndex = -1;
 
     private static readonly EditionSet LoopsKeepSettings = Balls;
 
     private static LevelSelectController? _instance;
 
-    /// <summary>The level that this thread prepares: for its builders it is the current one.</summary>
+    /// <summary>The level that this thread is preparing. The code that builds it sees it as the current one.</summary>
     [ThreadStatic]
     private static LevelSettings? _prepared;
 
-    /// <summary>In play order.</summary>
+    /// <summary>Levels in the order of play.</summary>
     public LevelSettings[] levelParameters = [new()];
 
     public LevelSettings liveOpsSceneParameters = new();
 
-    /// <summary>After the last level play starts over from the first.</summary>
+    /// <summary>Starts again with the first level after the last one.</summary>
     public bool loopLevels;
 
-    /// <summary>Level scenes bring their own lighting.</summary>
+    /// <summary>Uses the lighting of the level's scene.</summary>
     public bool useLevelLightingSetup;
 
     public SceneObject? defaultDirectionalLightObject;
 
-    /// <summary>Stands for what comes after the last level.</summary>
+    /// <summary>Picture for the levels after the last one.</summary>
     public Sprite? comingSoonSprite;
 
-    /// <summary>Choosing a level on the select screen reloads the main scene.</summary>
+    /// <summary>Reloads the main scene when a level is selected.</summary>
     public bool useHardResetOnButton;
 
     public string EDITOR_deviceTestValue = "";
@@ -67,12 +67,12 @@ public sealed partial class LevelSelectController : Component
     private bool _readLevelSettingsRemoteValuesState;
     private SceneObject? _ownLight;
 
-    /// <summary>The controller finished its first frame.</summary>
+    /// <summary>Raised when the controller has finished its first frame.</summary>
     public static event LevelControllerInitialized? InitializedEvent;
 
     public static event LevelLoaded? LevelLoadedEvent;
 
-    /// <summary>The previous level's scene is about to be replaced.</summary>
+    /// <summary>Raised before the previous level's scene is replaced.</summary>
     public static event LevelUnloaded? LevelUnloadingEvent;
 
     public static event LevelUnlocked? LevelUnlockedEvent;
@@ -83,12 +83,12 @@ public sealed partial class LevelSelectController : Component
 
     public static int CurrentPrefsID => Instance?.CurrentSelectedLevelPrefsID ?? 0;
 
-    /// <summary>Runs cannot start before.</summary>
+    /// <summary>Whether the level is loaded. No run starts before that.</summary>
     public bool IsLevelLoaded { get; private set; }
 
     public bool itsLiveOpsScene { get; private set; }
 
-    /// <summary>What was current before the last choice.</summary>
+    /// <summary>The level that was selected before the current one.</summary>
     public int lastSelectedLevelIndex { get; private set; } = -1;
 
     public float currentLevelFinishDistance { get; private set; }
@@ -133,10 +133,10 @@ public sealed partial class LevelSelectController : Component
 
     public int CurrentSelectedLevelIndex => Math.Max(0, LevelIndexByPrefsID(CurrentSelectedLevelPrefsID));
 
-    /// <summary>Differs from the current level while a locked level is tried for one run.</summary>
+    /// <summary>The saved level. Differs from the current one while a locked level is tried for one run.</summary>
     private int StoredLevelIndex => Math.Max(0, LevelIndexByPrefsID(Preferences.Get(CurrentLevelKey, levelParameters[0].prefsID)));
 
-    /// <summary>In the bonus scene that scene's record, which cannot be changed.</summary>
+    /// <summary>Settings of the current level. In the bonus scene, settings of that scene, which can't be changed.</summary>
     public LevelSettings CurrentSelectedLevel
     {
         get => itsLiveOpsScene ? liveOpsSceneParameters : levelParameters[CurrentSelectedLevelIndex];
@@ -149,7 +149,7 @@ public sealed partial class LevelSelectController : Component
 
     public LevelSettings CurrentLevelSettings => CurrentSelectedLevel;
 
-    /// <summary>The record that the roster goes by, moved on by one with every pass through all levels.</summary>
+    /// <summary>Settings for the selection of the vehicle. They move on by one entry in each round through all levels.</summary>
     public LevelSettings LoopLevelSettings
     {
         get
@@ -161,14 +161,14 @@ public sealed partial class LevelSelectController : Component
         }
     }
 
-    /// <summary>Completed passes through all levels.</summary>
+    /// <summary>Number of completed rounds through all levels.</summary>
     public int TotalLoopCount
     {
         get => _loopCount.ValueInt;
         set => _loopCount.ValueInt = value;
     }
 
-    /// <summary>The number of the level, counted on across passes.</summary>
+    /// <summary>Number of the level, counted over all rounds.</summary>
     public int TotalLevelID
     {
         get => Preferences.Get(TotalLevelKey, 1);
@@ -211,7 +211,7 @@ public sealed partial class LevelSelectController : Component
         UnsubscribeBoards();
     }
 
-    /// <summary>No level below an unlocked one stays locked.</summary>
+    /// <summary>Unlocks every level that comes before an unlocked one.</summary>
     private void UnlockGaps()
     {
         if (ShowsEverything)
@@ -229,7 +229,7 @@ public sealed partial class LevelSelectController : Component
         return index;
     }
 
-    /// <summary>-1 when no level has that number.</summary>
+    /// <summary>Returns -1 if no level has this number.</summary>
     public int LevelIndexByPrefsID(int prefsID)
     {
         for (var i = 0; i < levelParameters.Length; i++)
@@ -238,7 +238,7 @@ public sealed partial class LevelSelectController : Component
         return -1;
     }
 
-    /// <summary>Past the end: nothing when levels loop, else what holds for the last one.</summary>
+    /// <summary>For an index after the last level: false if the levels repeat, otherwise the state of the last level.</summary>
     public bool IsLevelUnlocked(int levelIndex)
     {
         if (ShowsEverything || levelIndex == 0)
@@ -248,7 +248,7 @@ public sealed partial class LevelSelectController : Component
         return Preferences.Get(UnlockedKey + Id(levelIndex), 0) == 1;
     }
 
-    /// <summary>Whether that was news.</summary>
+    /// <summary>Returns whether the level was locked before.</summary>
     public bool UnlockLevel(int levelIndex)
     {
         if (levelIndex >= levelParameters.Length || IsLevelUnlocked(levelIndex))
@@ -272,7 +272,7 @@ public sealed partial class LevelSelectController : Component
 
     public bool ItsLastAvailableLevel => CurrentSelectedLevelIndex >= levelParameters.Length - 1;
 
-    /// <summary>The last level that was unlocked when this was first asked for in the scene.</summary>
+    /// <summary>The last unlocked level, as it was when this was first read in the scene.</summary>
     public int LastUnlockedLevelIndex
     {
         get
@@ -294,7 +294,7 @@ public sealed partial class LevelSelectController : Component
             Preferences.Set(Key(StarsKey, CurrentSelectedLevelPrefsID), stars);
     }
 
-    /// <summary>Chooses without loading. Past the last level a new pass begins, or the last level is played again.</summary>
+    /// <summary>Selects a level without loading it. After the last level, a new round begins or the last level is repeated.</summary>
     public void SetCurrentLevel(int levelIndex)
     {
         TotalLevelID = Math.Max(TotalLevelID + levelIndex - StoredLevelIndex, 1);
@@ -346,10 +346,10 @@ public sealed partial class LevelSelectController : Component
 
     public void DisableLiveOps() => itsLiveOpsScene = false;
 
-    /// <summary>While the player looks at the result.</summary>
+    /// <summary>Prepares the next level while the player looks at the result.</summary>
     private void PrepareNextLevel() => Prepare(levelParameters[(CurrentSelectedLevelIndex + 1) % levelParameters.Length]);
 
-    /// <summary>While the player looks at the list, which opens where he is.</summary>
+    /// <summary>Prepares the levels around the current one while the player looks at the list, which opens there.</summary>
     private void PrepareLevelsAround()
     {
         foreach (var way in (ReadOnlySpan<int>)[-1, 1, -2, 2])
@@ -360,7 +360,7 @@ public sealed partial class LevelSelectController : Component
     private static void Prepare(LevelSettings level) => Scenes.Prepare(level.sceneName, () =>
     {
         _prepared = level;
-        // What a level lends was often not seen before.
+        // The player may never have used the level's own vehicle before, so it is prepared too.
         if (level.forcedHero is { Length: > 0 } vehicle)
             ContentStore.PrepareTemplate(string.Format(CultureInfo.InvariantCulture, NewCarCounterManager.TemplatePathScheme, vehicle));
     });
@@ -418,7 +418,7 @@ public sealed partial class LevelSelectController : Component
         ApplySky(level);
         if (defaultDirectionalLightObject != null)
         {
-            // A tried level and the bonus scene follow without a choice, which would have put out the light before.
+            // Selecting a level switches off the old light, but a trial and the bonus scene start without a selection.
             _ownLight.OrNone()?.SetActive(false);
             _ownLight = level.customLightObject.OrNone();
             defaultDirectionalLightObject.SetActive(_ownLight == null);
@@ -427,7 +427,7 @@ public sealed partial class LevelSelectController : Component
         var fog = level.fogSettings;
         var lighting = SceneLighting.Current;
         lighting.Fog = fog.use && !FogIsTooMuch;
-        // It may be switched on later, with the quality.
+        // The fog may be switched on later, when the quality changes.
         if (!fog.use)
             return;
         lighting.FogColor = fog.color;

@@ -1,36 +1,36 @@
 namespace Game;
 
-/// <summary>How the player's upgrade level turns into speed and power in this level.</summary>
+/// <summary>Turns the player's upgrade level into speed and power in this level.</summary>
 public sealed class LevelUpgrades : Component
 {
-    /// <summary>The one of the loaded level.</summary>
+    /// <summary>The component of the loaded level.</summary>
     public static LevelUpgrades? Ins { get; private set; }
 
-    /// <summary>Upgrades below this level count as it.</summary>
+    /// <summary>Minimum upgrade level. Lower ones count as this.</summary>
     public float minUpgradeLvl;
 
-    /// <summary>Upgrades above this level count as it.</summary>
+    /// <summary>Maximum upgrade level. Higher ones count as this.</summary>
     public float maxUpgradeLvl;
 
-    /// <summary>Velocity at the start with the least level, in metres a second.</summary>
+    /// <summary>Velocity at the start with the minimum level, in metres per second.</summary>
     public Vector3 startVelocityMin = new(0, 0, 5);
 
-    /// <summary>Velocity at the start with the greatest level, in metres a second.</summary>
+    /// <summary>Velocity at the start with the maximum level, in metres per second.</summary>
     public Vector3 startVelocityMax = new(0, 0, 15);
 
-    /// <summary>Velocity in the air with the least level, in metres a second.</summary>
+    /// <summary>Velocity in the air with the minimum level, in metres per second.</summary>
     public Vector3 flyingVelocityMin;
 
-    /// <summary>Velocity in the air with the greatest level, in metres a second.</summary>
+    /// <summary>Velocity in the air with the maximum level, in metres per second.</summary>
     public Vector3 flyingVelocityMax;
 
-    /// <summary>The share between the two over the share of the levels.</summary>
+    /// <summary>Progress between the two velocities, by the progress between the two levels.</summary>
     public Curve curve = Curve.Flat((0, 0), (1, 1));
 
-    /// <summary>After a win the ragdoll does not act a landing.</summary>
+    /// <summary>The ragdoll plays no landing animation after a win.</summary>
     public bool noLandingAnimation;
 
-    /// <summary>Braking waits for the ragdoll's hit.</summary>
+    /// <summary>Braking starts only after the ragdoll has hit something.</summary>
     public bool ragdollHitEndDelay;
 
     public bool changeCameraDeltaVector1;
@@ -40,7 +40,7 @@ public sealed class LevelUpgrades : Component
     public bool showResultAfterSkip;
     public bool changeVehicleTorque;
 
-    /// <summary>x is the least, y the most.</summary>
+    /// <summary>X is the minimum, Y the maximum.</summary>
     public Vector2 minMaxTorque;
 
     public Vector3 GetStartingVelocity(float upgradelvl) => Maths.Lerp(startVelocityMin, startVelocityMax, Shape(upgradelvl));
@@ -69,7 +69,7 @@ public sealed class LevelUpgrades : Component
             Ins = null;
     }
 
-    /// <summary>By the plain ratio, not by the curve.</summary>
+    /// <summary>Uses the plain ratio instead of the curve.</summary>
     private void SetTorque()
     {
         var level = CarParameterManager.Instance?.MaxUpgradesLvl ?? 0;
@@ -78,7 +78,7 @@ public sealed class LevelUpgrades : Component
 
     private float Shape(float upgradelvl) => Maths.Clamp01(curve.At(Ratio(upgradelvl)));
 
-    /// <summary>A range without width counts as its beginning.</summary>
+    /// <summary>If minimum and maximum are equal, the ratio is 0.</summary>
     private float Ratio(float upgradelvl) =>
         maxUpgradeLvl == minUpgradeLvl ? 0 : (upgradelvl - minUpgradeLvl) / (maxUpgradeLvl - minUpgradeLvl);
 }

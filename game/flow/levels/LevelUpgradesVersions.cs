@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How upgrades count in each version of a level.</summary>
+/// <summary>The effect of upgrades in each version of a level.</summary>
 public sealed class LevelUpgradesVersions
 {
     private const int AuthoredVersions = 3;
@@ -20,7 +20,7 @@ public sealed class LevelUpgradesVersions
         upgrades.startVelocityMax = startVelocityMax[version];
     }
 
-    /// <summary>For level builders: every version begins with what the scene has.</summary>
+    /// <summary>Copies the scene's current values to every version. For level builders.</summary>
     public void InitData()
     {
         if (Find() is not { } upgrades)

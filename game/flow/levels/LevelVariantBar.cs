@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>The result page's row of targets up to the next level.</summary>
+/// <summary>A row of targets on the result screen, up to the next level.</summary>
 public sealed class LevelVariantBar : Component
 {
     private const float AtOnce = 0.001f;
 
     public Image?[] levelImages = [];
 
-    /// <summary>One for each variant; it plays when that target is reached.</summary>
+    /// <summary>Animations of the targets, one for each variant. They play when the target is reached.</summary>
     public AnimatedObject?[] targetAnims = [];
 
     public bool isLevelDone { get; private set; }

@@ -3,7 +3,7 @@ using Utils.Localizations;
 
 namespace Game;
 
-/// <summary>Tells which of a level's targets comes next.</summary>
+/// <summary>Shows which of a level's targets is next.</summary>
 public sealed class LevelVariantText : Component
 {
     public UiText? variantTxt;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The layouts of a level, of which one is active.</summary>
+/// <summary>The layouts of a level. Only one is active.</summary>
 public sealed class LevelVariants : BehaviourSingleton<LevelVariants>
 {
     private const int NotRead = -1;
@@ -13,7 +13,7 @@ public sealed class LevelVariants : BehaviourSingleton<LevelVariants>
     private int _variantCount = NotRead;
     private int _currentVariant = NotRead;
 
-    /// <summary>A variant begins; gives its place and how many there are.</summary>
+    /// <summary>Raised when a variant starts, with its index and the number of variants.</summary>
     public static event Action<int, int>? OnLevelVariantStart;
 
     public int VariantCount
@@ -26,7 +26,7 @@ public sealed class LevelVariants : BehaviourSingleton<LevelVariants>
         }
     }
 
-    /// <summary>What is stored may lie outside, after an update that removed variants.</summary>
+    /// <summary>The stored index may be too large, after an update that removed variants.</summary>
     public int CurrentVariant
     {
         get

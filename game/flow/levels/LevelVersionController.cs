@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Arranges a scene that several levels share by the version that the current level names.</summary>
+/// <summary>Arranges a scene that several levels share, using the version of the current level.</summary>
 public sealed class LevelVersionController : Component
 {
     public LevelVersionObject[] levelVersionObjects = [];
@@ -16,7 +16,7 @@ public sealed class LevelVersionController : Component
             levelUpgradesVersionObject.LoadVersion(version);
     }
 
-    /// <summary>One object with its pose in each version.</summary>
+    /// <summary>An object and its pose in each version.</summary>
     public sealed class LevelVersionObject
     {
         public SceneObject? gObject;
@@ -24,10 +24,10 @@ public sealed class LevelVersionController : Component
         public List<Vector3> versionPositions = [];
         public List<Vector3> versionLocalScale = [];
 
-        /// <summary>In the world, in degrees.</summary>
+        /// <summary>World rotation in each version, in degrees.</summary>
         public List<Vector3> versionEulerRotation = [];
 
-        /// <summary>Stops at the first table that does not know the version.</summary>
+        /// <summary>Stops at the first object that does not have this version.</summary>
         public void LoadVersion(int version)
         {
             if (gObject == null || version < 0 || version >= versionPositions.Count)
@@ -43,7 +43,7 @@ public sealed class LevelVersionController : Component
                 gObject.SetActive(versionActiveSelf[version]);
         }
 
-        /// <summary>For level builders: makes room for the version.</summary>
+        /// <summary>Adds entries for the version. For level builders.</summary>
         public void PrepareTables(int version)
         {
             Grow(versionActiveSelf, version);
@@ -52,7 +52,7 @@ public sealed class LevelVersionController : Component
             Grow(versionEulerRotation, version);
         }
 
-        /// <summary>For level builders: the object as it stands becomes the version.</summary>
+        /// <summary>Stores the object's current pose for the version. For level builders.</summary>
         public void SaveVersion(int version)
         {
             if (gObject == null)

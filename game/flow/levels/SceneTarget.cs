@@ -3,7 +3,7 @@ using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
-/// <summary>What the player has to hit to win the level. A hit shatters it; the vehicle decides whether the hit counts.</summary>
+/// <summary>The target that wins the level. A hit breaks it, and the vehicle decides whether the hit counts.</summary>
 public sealed class SceneTarget : Component
 {
     private const float ArrivedDistance = 0.35f;
@@ -13,7 +13,7 @@ public sealed class SceneTarget : Component
     private static readonly EditionSet FinishCamera = new(Divers, SeenFromAbove);
     private static readonly EditionSet CameraLooksAtTarget = new(Divers, Gorvatch);
 
-    /// <summary>A passenger can hit it, too, and a vehicle only its solid parts, which stay where they are.</summary>
+    /// <summary>Editions in which a passenger can hit the target too, and only the solid parts of a vehicle, which stay in place.</summary>
     private static readonly EditionSet PassengersHit = Olvane;
 
     public Transform? overrideEndPos;
@@ -21,10 +21,10 @@ public sealed class SceneTarget : Component
     /// <summary>Parent of the pieces, each with a body and a mesh collider.</summary>
     public Transform? shatterParent;
 
-    /// <summary>More places with pieces, for level builders.</summary>
+    /// <summary>Additional parents of pieces, for level builders.</summary>
     public Transform?[] shatterHelperParents = [];
 
-    /// <summary>The pieces are seen before the hit.</summary>
+    /// <summary>Keeps the pieces visible before the hit.</summary>
     public bool dontDisableShatterParent;
 
     public bool disableShutterIfLQ;
@@ -36,7 +36,7 @@ public sealed class SceneTarget : Component
     public SceneObject? objectToEnableAfterSceneWin;
     public SceneEvent OnHitEvent = new();
 
-    /// <summary>Where the vehicle glides after the hit.</summary>
+    /// <summary>Where the vehicle moves after the hit.</summary>
     public Transform? vehicleTargetPos;
 
     public bool reparentVehicleAtStart = true;
@@ -54,13 +54,13 @@ public sealed class SceneTarget : Component
     private Body[] _shatterRigids = [];
     private bool _isVehicleTargetCor;
 
-    /// <summary>The target was hit; gives the object that won.</summary>
+    /// <summary>Raised when the target was hit, with the object that hit it.</summary>
     public event Action<SceneObject>? sceneWinEvent;
 
     /// <summary>Sent when a target is hit, for listeners without a reference to it. They must remove themselves.</summary>
     public static event Action<SceneObject>? sceneWinEventStaticEvent;
 
-    /// <summary>The one created last.</summary>
+    /// <summary>The target that was created last.</summary>
     public static SceneTarget? Ins { get; private set; }
 
     /// <summary>By how many metres the player missed the target: to its right and above it. Zero until then. Set by the levels.</summary>
@@ -154,7 +154,7 @@ public sealed class SceneTarget : Component
             HitTarget(bone.Get<Body>());
     }
 
-    /// <summary>For events of the scene that count as a hit by the vehicle.</summary>
+    /// <summary>Counts as a hit by the vehicle. For events of the scene.</summary>
     public void ForceHitTarget()
     {
         if (Vehicle is { } vehicle && vehicle.rigid != null)
@@ -163,7 +163,7 @@ public sealed class SceneTarget : Component
 
     public void HitTarget(Body? hitRigid)
     {
-        // What still rolls or falls when the result is told wins nothing.
+        // Objects that still roll or fall when the result is shown must not win.
         if (_hitted || GameManager.wasInGameplay && !GameManager.inGameplay)
             return;
         if (_rend != null)
@@ -210,7 +210,7 @@ public sealed class SceneTarget : Component
         OnHitEvent.Raise();
     }
 
-    /// <summary>Takes speed out of what hit the target.</summary>
+    /// <summary>Slows down the object that has hit the target.</summary>
     public void ClearUpVelocity(Body? rigid)
     {
         if (clampRigidVelocity && rigid != null)
@@ -231,7 +231,7 @@ public sealed class SceneTarget : Component
             vehicle.Transform.SetParent(spot);
         var mostSpeed = vehicleTargetSpeed * MostSpeedFactor;
         var body = vehicle.rigid;
-        // The body itself moves in the next step only, which may be some frames away.
+        // The body itself moves only in the next physics step, which may be some frames away.
         var at = body.Position;
         do
         {

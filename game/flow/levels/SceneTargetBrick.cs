@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A loose piece of a target that falls when anything touches it.</summary>
+/// <summary>A loose piece of a target. It falls when anything touches it.</summary>
 public sealed class SceneTargetBrick : Component
 {
     private Body? _rigid;

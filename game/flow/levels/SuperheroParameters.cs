@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How a flying hero flies in a level.</summary>
+/// <summary>How a flying hero behaves in a level.</summary>
 public sealed class SuperheroParameters
 {
     /// <summary>Factor of gravity.</summary>
@@ -12,6 +12,6 @@ public sealed class SuperheroParameters
     /// <summary>Factor of the push ahead.</summary>
     public float forceZMultiplier = 1;
 
-    /// <summary>The pass through all levels from which the hero flies in hard mode.</summary>
+    /// <summary>Round through all levels from which the hero uses hard mode.</summary>
     public int enableHardModeFromGameLoop = 1;
 }

@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>Gives the target another place on later passes, or in extreme mode.</summary>
+/// <summary>Moves the target to another place in later rounds or in extreme mode.</summary>
 public sealed class TargetController : Component
 {
     public bool changeTargetOnGameLoop = true;
     public bool changeTargetOnExtremeMode;
 
-    /// <summary>Past the last pose that one stays, instead of beginning again.</summary>
+    /// <summary>After the last pose, keeps that one instead of starting again.</summary>
     public bool useLastTargetInsteadLoop;
 
     public Transform? target;
 
-    /// <summary>The target moves under the parent of its pose.</summary>
+    /// <summary>Moves the target below the parent of its pose.</summary>
     public bool useParentAndLocalPos;
 
     public List<Transform> targetSettings = [];
@@ -47,7 +47,7 @@ public sealed class TargetController : Component
         CopyPose(pose, target);
     }
 
-    /// <summary>For level builders: the target as it stands becomes the pose of that number.</summary>
+    /// <summary>Stores the target's current pose under the given index. For level builders.</summary>
     public void SaveSettings(int index)
     {
         if (target == null)

@@ -1,6 +1,8 @@
 namespace GameCore.Utils;
 
-/// <summary>Loads one scene beside the main one and tells a frame later how it went. Outlives the reloads of the main scene.</summary>
+/// <summary>
+/// Loads one scene in addition to the main one, and reports the result one frame later. Survives reloads of the main scene.
+/// </summary>
 public sealed class SceneLoader : Component
 {
     private static SceneLoader? _instance;
@@ -11,7 +13,7 @@ public sealed class SceneLoader : Component
     private Action<SceneObject[]>? _actionOnSuccess;
     private Action? _actionOnFail;
 
-    /// <summary>Requests whose callbacks are still to come.</summary>
+    /// <summary>Number of requests whose callbacks have not been called yet.</summary>
     private int _checks;
 
     public static SceneLoader Instance
@@ -32,10 +34,10 @@ public sealed class SceneLoader : Component
         }
     }
 
-    /// <summary>The last scene asked for, also when it was unloaded since; empty after a failure.</summary>
+    /// <summary>The scene that was requested last, even if it has been unloaded since. Empty after a failure.</summary>
     public string LoadedScene => _sceneName;
 
-    /// <summary>Only one pair of callbacks is held: a new request replaces it.</summary>
+    /// <summary>Stores only one pair of callbacks, so a new request replaces the previous one.</summary>
     public void LoadScene(string name, Action<SceneObject[]>? onSuccess, Action? onFail, bool additive)
     {
         Remember(name, onSuccess, onFail);
@@ -98,7 +100,7 @@ public sealed class SceneLoader : Component
         yield return null;
         var succeeded = _actionOnSuccess;
         var failed = _actionOnFail;
-        // The objects that asked for the load are destroyed by the next one. The callbacks would keep them in memory.
+        // Removes the callbacks, because they would keep destroyed objects in memory.
         if (--_checks == 0)
             Remember(_sceneName, null, null);
         var roots = Scenes.Find(_sceneName).Roots;

@@ -1,9 +1,9 @@
 namespace GameCore.Utils;
 
-/// <summary>Loads one template, copies it under a parent and reports in the frame after.</summary>
+/// <summary>Loads one template, copies it below a parent and reports the result in the next frame.</summary>
 public class TemplateLoader : Component
 {
-    /// <summary>Written by the owner before loading.</summary>
+    /// <summary>Path of the template. The owner sets it before loading.</summary>
     public string templatePath = "";
 
     public Transform? templateParent;
@@ -21,7 +21,9 @@ public class TemplateLoader : Component
 
     public virtual string TemplatePath => templatePath;
 
-    /// <summary>The loader's own transform unless another was set. Setting it does not move what is loaded.</summary>
+    /// <summary>
+    /// Parent of the loaded object. By default, the loader itself. Setting it does not move an object that is already loaded.
+    /// </summary>
     public Transform TemplateParent
     {
         get
@@ -37,7 +39,7 @@ public class TemplateLoader : Component
 
     public void Load() => Load(null, null);
 
-    /// <summary>Ignored, callbacks included, while something is loading or loaded.</summary>
+    /// <summary>Does nothing, and calls no callback, while something is loading or loaded.</summary>
     public void Load(Action<SceneObject>? onCompleted, Action? onFail)
     {
         if (IsLoaded || IsLoading)
@@ -98,7 +100,7 @@ public class TemplateLoader : Component
             Unload();
             return;
         }
-        // Dropped first: the owner may load the next template inside the call.
+        // Cleared first, because the owner may load the next template within the call.
         var completed = _onCompletedAction;
         DropCallbacks();
         completed?.Invoke(LoadedObject);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Brings an object with its colliders in from a given pass through the levels on.</summary>
+/// <summary>Shows an object and its colliders from a given round through the levels on.</summary>
 public sealed class GameLoopActivator : Component
 {
     public int activeFromLoop = 1;

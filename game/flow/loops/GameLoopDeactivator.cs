@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes an object out from a given pass through the levels on.</summary>
+/// <summary>Hides an object from a given round through the levels on.</summary>
 public sealed class GameLoopDeactivator : Component
 {
     public int deactiveFromLoop = 1;

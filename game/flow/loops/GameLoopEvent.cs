@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Puts objects into another pose from a given pass through the levels on.</summary>
+/// <summary>Moves objects to another pose from a given round through the levels on.</summary>
 public sealed class GameLoopEvent : Component
 {
     public int activeFromLoop = 1;

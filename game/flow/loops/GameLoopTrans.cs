@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An object and its local pose on later passes.</summary>
+/// <summary>An object and its local pose in later rounds.</summary>
 public sealed class GameLoopTrans
 {
     public Transform? trans;
@@ -20,7 +20,7 @@ public sealed class GameLoopTrans
         trans.LocalScale = scaleForLoop;
     }
 
-    /// <summary>For level builders: an untouched entry begins with the pose in which the object stands.</summary>
+    /// <summary>Copies the object's current pose to an entry that has not been changed. For level builders.</summary>
     public void TakePose()
     {
         var untouched = scaleForLoop == Vector3.One || posForLoop == default && rotForLoop == default && scaleForLoop == default;

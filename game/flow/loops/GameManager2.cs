@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Browses effects in a scene of their own, by keys or by pressing what stands there.</summary>
+/// <summary>Shows effects in a separate scene, selected by keys or by pressing objects.</summary>
 public sealed class GameManager2 : Component
 {
     private const string LeftArrow = "UI-arrow-left";

@@ -1,6 +1,6 @@
 namespace Game;
 
-// While a hit button is pressed a bar runs up and down; the click takes the power that it shows.
+// While a hit button is pressed, a bar moves up and down. The click uses the power that the bar shows.
 public sealed partial class PreGameplayBoard
 {
     private const double PowerBarWaits = 0.66;
@@ -8,7 +8,7 @@ public sealed partial class PreGameplayBoard
 
     public bool usePowerBar;
 
-    /// <summary>One for each button.</summary>
+    /// <summary>Parents of the power bars, one for each button.</summary>
     public SceneObject[] powerBarPerButtonParent = [];
 
     public Image[] powerBarImageFills = [];
@@ -31,7 +31,7 @@ public sealed partial class PreGameplayBoard
             StartRoutine(EndWithPress());
     }
 
-    /// <summary>A finger that has left the button clicks nothing.</summary>
+    /// <summary>If the finger has left the button, there is no click.</summary>
     private IEnumerator EndWithPress()
     {
         while (PlayerInput.PointerHeld)

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Game;
 
-// Which hit buttons the player has on the current level.
+// Which hit buttons are unlocked on the current level.
 public sealed partial class PreGameplayBoard
 {
     private const double NewButtonShows = 2.25;
 
     private int buttonIndexToUnlock;
 
-    /// <summary>For calls that the scene binds.</summary>
+    /// <summary>Raised for calls that the scene has bound.</summary>
     public SceneEvent OnButtonUnlockedEvent = new();
 
     public static event Action<int>? OnButtonUnlockEvent;
@@ -17,7 +17,7 @@ public sealed partial class PreGameplayBoard
     public bool IsButtonUnlocked(int index) =>
         index == 0 || !HudEnabled || QvPluginsBinding.isInReview || Preferences.Get(UnlockKey(index), 0) == 1;
 
-    /// <summary>Whether the button looks unlocked: it has no badge, or the badge is off.</summary>
+    /// <summary>Whether the button looks unlocked, because its badge is hidden or missing.</summary>
     public bool IsButtonUnlockedVisually(int index) =>
         index == 0 || !HudEnabled || index >= adBadges.Length || adBadges[index] == null || !adBadges[index]!.ActiveSelf;
 
@@ -41,7 +41,7 @@ public sealed partial class PreGameplayBoard
         var slide = preGameplayButtonsGuiAnims[index];
         if (slide.Below<Button>() is { } button)
             button.Enabled = false;
-        // The first run offers one button only.
+        // Only one button is available in the first run.
         slide.Object.SetActive(true);
         slide.Show();
         newAvailableLabel.OrNone()?.Show();
@@ -50,7 +50,7 @@ public sealed partial class PreGameplayBoard
         newAvailableLabel.OrNone()?.Hide();
     }
 
-    /// <summary>The video was watched.</summary>
+    /// <summary>Called after the video was watched.</summary>
     public void UnlockedButtonCompleted()
     {
         var index = buttonIndexToUnlock;
@@ -66,7 +66,7 @@ public sealed partial class PreGameplayBoard
 
     public void UnlockedButtonFailedOrCanceled() => KeepControlsHidden();
 
-    /// <summary>The game shows the menu with its controls when a video closes, so they are hidden again several times.</summary>
+    /// <summary>The game shows the menu and its controls when a video closes, so they are hidden again several times.</summary>
     private void KeepControlsHidden()
     {
         HideControllsOnPlayMenuBoard();

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// A row of hit buttons on the play menu: each is one way to start the run, with its own power and its own object to
-/// hit. Some must first be unlocked on each level, by a video or by a crate in the level.
+/// A row of hit buttons on the play menu. Each starts the run with its own power and its own object to hit. On each level, some must
+/// first be unlocked by a video or by a crate in the level.
 /// </summary>
 public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoard>
 {
@@ -13,20 +13,20 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     private const float FirstButtonScale = 1.5f;
     private const int SpritesPerLevel = 3;
 
-    // By the index of the button.
+    // Panels of the buttons, by index.
     public GuiRectAnim[] preGameplayButtonsGuiAnims = [];
     public SceneObject[] preGameplayButtonsSceneObjects = [];
 
-    /// <summary>One without a badge is never locked.</summary>
+    /// <summary>Badges of locked buttons. A button without a badge is never locked.</summary>
     public SceneObject?[] adBadges = [];
 
     public GuiImageAnim[] buttonHighlight = [];
     public SceneObject[] buttonSlotBgs = [];
 
-    /// <summary>The launch power of the first three buttons.</summary>
+    /// <summary>Launch power of the first three buttons.</summary>
     public float[] powerValues = [1, 1.075f, 1.15f];
 
-    /// <summary>Their children are icons, one for each level.</summary>
+    /// <summary>Parents of the icons. Each has one icon per level.</summary>
     public Transform[] iconsParents = [];
 
     public SceneObject[] disableAfterStartPreGameplayState = [];
@@ -39,42 +39,42 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     public GuiRectAnim? tutorialGuiAnim;
     public GuiRectAnim? showOnStartPreGameplay;
 
-    /// <summary>Shows what was chosen.</summary>
+    /// <summary>Shows the selected object.</summary>
     public Image? imageToSetSprite;
 
-    /// <summary>Three for each level.</summary>
+    /// <summary>Pictures for the selected object, three for each level.</summary>
     public Sprite[] spritesToSet = [];
 
     public bool setSpriteOnButtonDown;
 
-    /// <summary>Choosing starts the run.</summary>
+    /// <summary>Selecting a button starts the run.</summary>
     public bool startLevelOnButtonDown = true;
 
     /// <summary>Real seconds.</summary>
     public double startGameplayDelay;
 
-    /// <summary>The run starts from the press itself; on another button than before after the delay.</summary>
+    /// <summary>Starts the run when the button is pressed. If another button was selected before, starts it after the delay.</summary>
     public bool forceShootAfterClick;
 
     public float forceShootAfterClickDelay;
 
-    /// <summary>A press on the chosen button starts the run.</summary>
+    /// <summary>A press on the selected button starts the run.</summary>
     public bool actionOnButtonDownIfSelected;
 
     public bool forceHighlightLockedButtons;
 
-    /// <summary>On the very first run there is one button, in the middle and larger.</summary>
+    /// <summary>In the very first run, shows one larger button in the middle.</summary>
     public bool hardcodedCenterFirstItemOnFirstAttempt;
 
     public bool invokeFirstButtonDownOnStartPreGameplay;
 
-    /// <summary>A button that a video unlocked is chosen at once.</summary>
+    /// <summary>Selects a button when a video has unlocked it.</summary>
     public bool buttonActionOnRV;
 
-    /// <summary>The run waits for the chosen weapon.</summary>
+    /// <summary>The run waits for the selected weapon.</summary>
     public bool useWeaponAnimationControllers;
 
-    /// <summary>Choosing starts a mini-game in place of a run.</summary>
+    /// <summary>Selecting a button starts a mini-game instead of a run.</summary>
     public bool DSBoardVersion;
 
     private Transform[] hitObjects = [];
@@ -83,10 +83,10 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
 
     public static event Action<int>? OnButtonDownEvent;
 
-    /// <summary>The buttons are up.</summary>
+    /// <summary>Whether the buttons are visible.</summary>
     public bool isShown { get; private set; }
 
-    /// <summary>Chosen last on the current level.</summary>
+    /// <summary>The button that was selected last on the current level.</summary>
     public static int LastButtonIndex
     {
         get => Preferences.Get(LastButtonKey, 0);
@@ -139,7 +139,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
             OfferFirstButtonOnly();
         Search.First<CrosspromoController>()?.Hide();
         showOnStartPreGameplay.OrNone()?.Show();
-        // A locked button would offer a video without being pressed.
+        // A locked button would offer a video although nobody has pressed it.
         if (invokeFirstButtonDownOnStartPreGameplay)
             PreButtonAction(IsButtonUnlockedVisually(LastButtonIndex) ? LastButtonIndex : 0);
     }
@@ -155,7 +155,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
             entry.Object.SetActive(false);
     }
 
-    /// <summary>In place of the one that was chosen before.</summary>
+    /// <summary>Shows the object of the selected button instead of the previous one.</summary>
     private void ShowHitObject(int index)
     {
         if (index >= hitObjects.Length)
@@ -185,7 +185,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
         fullScreenButton.OrNone()?.SetActive(true);
     }
 
-    /// <summary>The press of a button; its click follows.</summary>
+    /// <summary>Called when a button is pressed, before its click.</summary>
     public void PreButtonActionDown(int buttonIndex)
     {
         if (blockPreGameplayButtonDown || buttonDown || GameManager.inGameplay || !IsButtonUnlockedVisually(buttonIndex))
@@ -210,7 +210,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
         }
     }
 
-    /// <summary>The click: chooses the button.</summary>
+    /// <summary>Called at the click. Selects the button.</summary>
     public void PreButtonAction(int buttonIndex)
     {
         if (GameManager.inGameplay)
@@ -294,7 +294,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
             slide.Hide();
     }
 
-    /// <summary>Asks for the run, once for each load of the scene.</summary>
+    /// <summary>Requests the start of the run, once per load of the scene.</summary>
     public void StartGameplay()
     {
         if (!allowStartGameplay)
@@ -320,7 +320,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     {
         if (startGameplayDelay > 0)
             yield return Wait.RealSeconds(startGameplayDelay);
-        // A refused request would be the only one.
+        // Waits, because this request is made only once and the game may refuse it.
         while (GameManager.Instance is { IsReadyForRun: false })
             yield return null;
         GameManagerInstanceStartGameplay();

@@ -13,7 +13,7 @@ public sealed class UnlockHitCrate : Component
     protected override void OnFirstFrame()
     {
         waitForGameplay = true;
-        // Before the remote values every button counts as unlocked.
+        // Before remote values are loaded, every button counts as unlocked.
         if (QvPluginsBinding.IsReady)
             UpdateVisibility();
     }

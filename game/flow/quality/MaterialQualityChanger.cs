@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives one slot of a renderer another material in each quality.</summary>
+/// <summary>Uses a different material for one slot of a renderer in each quality.</summary>
 public sealed class MaterialQualityChanger : Component
 {
     public Material? material_GP_HQ;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>High or low graphics quality. The device decides until the player chooses; the choice is stored.</summary>
+/// <summary>High or low graphics quality. It depends on the device until the player selects one, which is saved.</summary>
 public sealed class QualityManager : Component
 {
     public const string HqEnabledData = "hqEnabled";
@@ -13,7 +13,7 @@ public sealed class QualityManager : Component
     private const int LevelDigits = 3;
     private const int LastOldLevel = 27;
 
-    // What a device reports of its memory is not round.
+    // Devices with 4 GB of memory do not report exactly that value.
     private const int Below4GB = 4609;
     private const int Below6GB = 6657;
     private const int HqNeeds = 3584;
@@ -21,7 +21,7 @@ public sealed class QualityManager : Component
     private static QualityManager? _instance;
     private static int _androidLevel = NotRead;
 
-    /// <summary>Fog costs too much for low quality.</summary>
+    /// <summary>Switches off fog in low quality, because it is slow.</summary>
     public bool disableFogIfLQ;
 
     public List<SceneObject> hqOnSceneObject = [];
@@ -32,10 +32,10 @@ public sealed class QualityManager : Component
 
     public static event Action<bool>? QualityChangeEvent;
 
-    /// <summary>The quality has changed, to 0 for low or 1 for high.</summary>
+    /// <summary>Raised when the quality changes: 0 is low, 1 is high.</summary>
     public static event Action<int>? QualityLevelChangeEvent;
 
-    /// <summary>The quality set last, also while no scene has a manager.</summary>
+    /// <summary>The latest quality setting. Available even if the scene has no manager.</summary>
     public static bool HqEnabledStatic { get; private set; } = true;
 
     public static QualityManager? Instance
@@ -48,7 +48,7 @@ public sealed class QualityManager : Component
         }
     }
 
-    /// <summary>The level of the system's programming interface; -999 when it names none.</summary>
+    /// <summary>Version of the Android API, or -999 if unknown.</summary>
     public static int AndroidLevelAPI
     {
         get
@@ -109,7 +109,7 @@ public sealed class QualityManager : Component
         Init();
     }
 
-    /// <summary>Applies the stored quality, also when it is the one that holds: the scene's objects are new.</summary>
+    /// <summary>Applies the stored quality even if it has not changed, because the scene's objects are new.</summary>
     private void Init()
     {
         if (initialized)
@@ -118,7 +118,7 @@ public sealed class QualityManager : Component
         HqEnabled = StoredValue == 1;
     }
 
-    /// <summary>The button of the settings.</summary>
+    /// <summary>Called by the button in the settings.</summary>
     public void SwitchHqEnabled()
     {
         SfxManager.PlayClick();
@@ -136,7 +136,7 @@ public sealed class QualityManager : Component
     public void UpdateFog() =>
         SceneLighting.Current.Fog = HqEnabled && LevelSelectController.Instance?.CurrentSelectedLevel is { fogSettings.use: true };
 
-    /// <summary>Another device may be described from now on.</summary>
+    /// <summary>Clears the cached device level, so that tests can describe another device.</summary>
     internal static void ForgetDevice() => _androidLevel = NotRead;
 
     private static int ReadAndroidLevel(string description)

@@ -6,7 +6,7 @@ public sealed class QualityObject : Component
     public bool affectOnRendererInsteadOfSceneObject;
     public bool enableOnlyIfHQ = true;
 
-    /// <summary>Wins over the other switch.</summary>
+    /// <summary>Has priority over the other switch.</summary>
     public bool enableOnlyIfLQ;
 
     private Renderer? rend;

@@ -1,24 +1,24 @@
 namespace Game;
 
-/// <summary>Keeps far decoration hidden until the camera's target comes near; from then on it stays.</summary>
+/// <summary>Hides distant decorations until the camera's target comes near. After that they stay visible.</summary>
 public sealed class RenderDistanceController : Component
 {
     private const float Scatter = 0.1f;
 
     public bool runOnAwake;
 
-    /// <summary>Hides the own object, too.</summary>
+    /// <summary>Also hides this object.</summary>
     public bool includeOwnSceneObject;
 
-    /// <summary>Hides every direct child, too.</summary>
+    /// <summary>Also hides every direct child.</summary>
     public bool includeChilds;
 
     public List<SceneObject> sceneObjectsToControll = [];
 
-    /// <summary>0 or less shows all at once.</summary>
+    /// <summary>Distance in metres. At 0 or less, everything is visible at once.</summary>
     public float renderDistance = 150;
 
-    /// <summary>Seconds from one look to the next.</summary>
+    /// <summary>Seconds between two checks.</summary>
     public float visibilityInterval = 1;
     public bool onlyOnSlowDevices;
 
@@ -63,7 +63,7 @@ public sealed class RenderDistanceController : Component
     {
         if (isVisibled || visibilityCurrentInterval >= Time.SinceLoad)
             return;
-        // Many of them need not look in the same frame.
+        // A random delay, so that many objects do not check in the same frame.
         visibilityCurrentInterval = Time.SinceLoad + visibilityInterval + Chance.Range(-Scatter, Scatter);
         CheckVisibility();
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A level that wants far shadows from its beginning.</summary>
+/// <summary>Enables distant shadows from the start of a level.</summary>
 public sealed class ShadowDistanceActivator : Component
 {
     protected override void OnFirstFrame() => Search.First<ShadowDistanceController>()?.Enable();

@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>Lets strong devices see shadows farther away once a run goes on.</summary>
+/// <summary>Increases the shadow distance during a run on fast devices.</summary>
 public sealed class ShadowDistanceController : Component
 {
-    /// <summary>Metres before the run.</summary>
+    /// <summary>Shadow distance before the run, in metres.</summary>
     public float minShadowDistance = 80;
 
-    /// <summary>Metres in the run.</summary>
+    /// <summary>Shadow distance during the run, in metres.</summary>
     public float maxShadowDistance = 250;
 
-    /// <summary>Far shadows on every device, and only during the run.</summary>
+    /// <summary>Uses distant shadows on every device, but only during the run.</summary>
     public bool variant2DynamicShadows;
 
-    /// <summary>The others of the scene go.</summary>
+    /// <summary>Replaces the other controllers of the scene.</summary>
     public bool overrideMain;
 
     private bool isActive;

@@ -3,10 +3,10 @@ using Palvane.Metadata;
 
 namespace Game;
 
-/// <summary>Opens a legal text in the browser. An address that was found once stays.</summary>
+/// <summary>Opens a legal text in the browser. The address is kept once it was found.</summary>
 public abstract class LegalButton : Component
 {
-    /// <summary>Set by the scene, or asked for at the first press.</summary>
+    /// <summary>The address. If the scene does not set it, it is looked up at the first press.</summary>
     public string urlToOpen = "";
 
     protected override void OnFirstFrame() => Get<Button>()?.OnClick.Add(ButtonClick);

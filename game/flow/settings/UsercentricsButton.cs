@@ -3,7 +3,7 @@ using Palvane.Privacy;
 
 namespace Game;
 
-/// <summary>Lets the player change what was allowed.</summary>
+/// <summary>Lets the player change the consent settings.</summary>
 public sealed class UsercentricsButton : Component
 {
     protected override void OnFirstFrame() => Get<Button>()?.OnClick.Add(ButtonClick);

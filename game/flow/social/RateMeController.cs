@@ -2,7 +2,7 @@ using Zentrik.HyperCasual;
 
 namespace Game;
 
-/// <summary>Asks the player to rate the game: after some runs, or after wins only, and never again once that was answered.</summary>
+/// <summary>Asks the player to rate the game, after some runs or only after wins. Stops when the player has answered.</summary>
 public sealed class RateMeController : BehaviourSingleton<RateMeController>
 {
     public const string RATE_ENABLED = "_GAME_RATE_ME_ENABLED";
@@ -14,21 +14,21 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
     private const string RatedKey = "rated";
     private const int Never = -1;
 
-    /// <summary>A win has called for the popup at the next reload.</summary>
+    /// <summary>A win has requested the popup for the next reload.</summary>
     public static bool forceShowRateMe;
 
-    // Remote values replace these.
+    // Defaults that remote values can replace.
     public bool ENABLE_RATE_ME;
     public bool SHOW_RATE_POPUP_WITH_STARS;
 
-    /// <summary>The run after which it asks first.</summary>
+    /// <summary>Number of runs before the first popup.</summary>
     public int FIRST_RATE_ME_POPUP_ATTEMPT = 10;
 
-    /// <summary>Runs until it asks again; 0 for never.</summary>
+    /// <summary>Number of runs between popups, or 0 for never again.</summary>
     public int RATE_ME_POPUP_ATTEMPT_INTERVAL = 15;
     public bool SHOW_ONLY_ON_WIN;
 
-    // The two looks of the popup.
+    // Objects of the two designs of the popup.
     public List<SceneObject> rateMeWithStars = [];
     public List<SceneObject> rateMeWithoutStars = [];
 
@@ -40,7 +40,7 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
         set => Preferences.Set(RatedKey, value ? 1 : 0);
     }
 
-    /// <summary>Whether the popup belongs to the next reload.</summary>
+    /// <summary>Whether to show the popup after the next reload.</summary>
     public bool CanShowRateMe
     {
         get
@@ -90,7 +90,7 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
 
     public void Init()
     {
-        // A game without a page in a store can't be rated.
+        // A game without a store page can't be rated.
         ENABLE_RATE_ME = RemoteValue.GetParameter(RATE_ENABLED, ENABLE_RATE_ME) && Quorvex.GetAppId().Length > 0;
         SHOW_RATE_POPUP_WITH_STARS = RemoteValue.GetParameter(SHOW_WITH_STARS, SHOW_RATE_POPUP_WITH_STARS);
         FIRST_RATE_ME_POPUP_ATTEMPT = RemoteValue.GetParameter(FIRST_ATTEMPT_INTERVAL, FIRST_RATE_ME_POPUP_ATTEMPT);
@@ -98,7 +98,7 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
         SHOW_ONLY_ON_WIN = RemoteValue.GetParameter(RATE_ONLY_ON_WIN, SHOW_ONLY_ON_WIN);
     }
 
-    /// <summary>After a won run.</summary>
+    /// <summary>Called after a won run.</summary>
     public void TryForceRateMeOnNextAttempt()
     {
         if (SHOW_ONLY_ON_WIN)

@@ -10,7 +10,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
     /// <summary>The staged scene. Only active while the screenshot is taken.</summary>
     public SceneObject? screenshotContent;
 
-    /// <summary>Euler angles, of which one is drawn by lot.</summary>
+    /// <summary>Possible rotations in degrees. One is selected at random.</summary>
     public List<Vector3> screenshotContentRotations = [];
 
     public Camera? screenshotCamera;
@@ -90,7 +90,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
         return picture;
     }
 
-    /// <summary>Into the folder of files that the game keeps.</summary>
+    /// <summary>Saves the screenshot in the folder of permanent files.</summary>
     public IEnumerator SaveScreenshot(Texture texture, string name, Action? saved, Action? failed)
     {
         var path = Path.Combine(Folders.Persistent, Path.GetFileName(name));

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Leads to the game's page on a network, and is hidden where there is none.</summary>
+/// <summary>Opens the game's page on a social network. Hidden if there is no such page.</summary>
 public sealed class SocialButton : Component
 {
     public SocialTypeEnum socialType = SocialTypeEnum.NONE;
 
-    /// <summary>Shows and hides the parent in place of the button.</summary>
+    /// <summary>Shows and hides the parent instead of the button.</summary>
     public bool setParentObjectState = true;
 
     public SceneObject? customParentObject;

@@ -19,7 +19,7 @@ public sealed class SocialController : BehaviourSingleton<SocialController>
     /// <summary>Networks whose buttons are shown unless remote values say otherwise.</summary>
     public List<SocialTypeEnum> enabledButtons = [];
 
-    /// <summary>The game's pages, by the value of the network; empty where it has none.</summary>
+    /// <summary>Addresses of the game's pages, indexed by network. Empty if there is no page.</summary>
     public string[] webUrls = ["", "", "", "", "", "", ""];
 
     public string[] appUrlsForAndroid = ["", "", "", "", "", "", ""];
@@ -30,10 +30,10 @@ public sealed class SocialController : BehaviourSingleton<SocialController>
 
     public static event Action? IsReadyEvent;
 
-    /// <summary>The player returned from the page of a network.</summary>
+    /// <summary>Raised when the player returns from the page of a network.</summary>
     public static event Action<SocialTypeEnum>? IsSocialRewardClaimEvent;
 
-    /// <summary>Whether a button shows can be answered.</summary>
+    /// <summary>Whether it is known which buttons are shown.</summary>
     public static bool IsReady { get; private set; }
 
     protected override void OnCreated()

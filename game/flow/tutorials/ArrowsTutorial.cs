@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A hint that fades in, stays a while and is gone for good.</summary>
+/// <summary>A hint that fades in, stays for a while and never returns.</summary>
 public sealed class ArrowsTutorial : Component
 {
     private const float FadeSpeed = 4;
@@ -12,7 +12,7 @@ public sealed class ArrowsTutorial : Component
 
     protected override void OnCreated() => SetUp();
 
-    /// <summary>Also when the hint is asked for before its object was ever active.</summary>
+    /// <summary>The hint may be requested before its object was ever active.</summary>
     private void SetUp()
     {
         if (img != null)

@@ -1,11 +1,11 @@
 namespace Game;
 
-// The start of the third run: nothing goes on before an engine and a boost were bought.
+// The tutorial at the start of the third run: the player must buy an engine and a boost upgrade to continue.
 public sealed partial class GameTutorial
 {
     private const int NoPrice = -1;
 
-    /// <summary>Keep the player from everything but the upgrades.</summary>
+    /// <summary>Objects that block everything except the upgrades.</summary>
     public List<SceneObject> thirdTutorialBlockInputs = [];
 
     public List<GuiRectAnim> thirdTutorialAnims = [];
@@ -15,7 +15,7 @@ public sealed partial class GameTutorial
     public List<GuiImageAnim> thirdTutorialShowWhenEngineUpgrade = [];
     public List<GuiImageAnim> thirdTutorialShowWhenBoostUpgrade = [];
 
-    // Point to the button of what is still to be bought.
+    // Point to the button of the upgrade that is still missing.
     public List<SceneObject> thirdTutorialEnableForEngineUpgrade = [];
     public List<SceneObject> thirdTutorialEnableForBoostUpgrade = [];
 
@@ -34,7 +34,7 @@ public sealed partial class GameTutorial
         thirdTutorialEnableForBoostUpgrade.SetActive(false);
     }
 
-    /// <summary>False when there is nothing to teach.</summary>
+    /// <summary>Returns false if there is nothing to teach.</summary>
     public bool ThirdTutorialEnable()
     {
         int enginePrice, boostPrice, engineLevel, boostLevel;
@@ -113,7 +113,8 @@ public sealed partial class GameTutorial
     }
 
     /// <summary>
-    /// Gives the player enough coins for the next upgrade, whatever he spent them on. He can't earn any before he has bought both.
+    /// Gives the player enough coins for the next upgrade, however many are left. The player can't earn any before buying both
+    /// upgrades.
     /// </summary>
     private void PayForTheNext(int level)
     {
@@ -144,7 +145,7 @@ public sealed partial class GameTutorial
         if (wasUpgradedEngine && wasUpgradedBoost)
         {
             ThirdTutorialDisable();
-            // The start stops a swinging needle: that touch is the player's own.
+            // With a swinging needle, the player's own touch must start the run and stop the needle.
             if (Search.First<PowerIndicator>() == null)
                 GameManager.Instance?.StartGameplay();
             return;

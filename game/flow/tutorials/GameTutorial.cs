@@ -1,27 +1,27 @@
 namespace Game;
 
 /// <summary>
-/// Leads a new player through the first runs: a hand that asks to hold, on the third start the first upgrades. Each
-/// load of the scene chooses anew.
+/// Guides a new player through the first runs: a hand that asks the player to hold the screen, and the first upgrades at the third
+/// start. Decided again at each load of the scene.
 /// </summary>
 public sealed partial class GameTutorial : HandTutorial
 {
-    /// <summary>Puts the panels in their places, wherever they were built.</summary>
+    /// <summary>Moves the panels to their places, wherever they are in the scene.</summary>
     public bool setZeroPosAtAwake = true;
 
-    // Whether the hand goes for good when the boost is used up: on the first run, the second and the third.
+    // Whether the hand disappears for good when the boost has run out, for the first, second and third run.
     public bool handTutorialDisableWhenBoostEnd;
     public bool secondTutorialHandDisableWhenBoostEnd = true;
     public bool thirdTutorialHandDisableWhenBoostEnd = true;
 
     public bool secondTutorialUseHandAnim = true;
 
-    /// <summary>Since the process started.</summary>
+    /// <summary>Whether any scene of this process has had the tutorial.</summary>
     public static bool IsTutorialOnScene { get; private set; }
 
     public static bool IsSecondTutorialEnabled { get; private set; }
 
-    /// <summary>No run starts before the upgrades are bought.</summary>
+    /// <summary>True while the run waits for the upgrades.</summary>
     public static bool IsThirdTutorialEnabled { get; internal set; }
 
     protected override bool EndsWithBoost =>

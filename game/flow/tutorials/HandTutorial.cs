@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A hand that asks to hold: while the player does not, the game stands still under it and falls silent.</summary>
+/// <summary>A hand that asks the player to hold the screen. Until the player does, the game is paused and silent.</summary>
 public abstract class HandTutorial : Component
 {
     private const float SoundReturns = 7;
@@ -13,19 +13,19 @@ public abstract class HandTutorial : Component
     private bool handTutorialAnimsState;
     private bool handTutorialDisableOnFirstHit;
 
-    /// <summary>In this load of the scene. Whatever else wants to be told waits for another one.</summary>
+    /// <summary>Whether there is a tutorial in this load of the scene. Other messages wait for another load.</summary>
     public static bool IsAnyTutorialEnabled { get; protected set; }
 
     public static bool IsHandTutorialEnabled { get; private set; }
 
     protected static int EndedRuns => GameManager.Instance?.AttemptsEndCounter ?? 0;
 
-    /// <summary>Whether the hand goes for good when the boost is used up.</summary>
+    /// <summary>Whether the hand disappears for good when the boost has run out.</summary>
     protected abstract bool EndsWithBoost { get; }
 
     protected override void OnDestroyed()
     {
-        // The run may be left while the game waits in silence.
+        // The player may leave the run while the game is paused and silent.
         if (IsHandTutorialEnabled)
             Sound.ListenerVolume = 1;
         IsAnyTutorialEnabled = IsHandTutorialEnabled = false;
@@ -33,7 +33,7 @@ public abstract class HandTutorial : Component
 
     protected void HandTutorialInit()
     {
-        // Until a lesson begins.
+        // Switched off until the tutorial begins.
         Enabled = false;
         IsHandTutorialEnabled = false;
         HideAtOnce(handTutorialAnims, handTutorialImageAnims);
@@ -58,7 +58,7 @@ public abstract class HandTutorial : Component
     {
         if (!IsHandTutorialEnabled || !GameManager.inGameplay)
             return;
-        // A hero without a vehicle lies on the ground after a hit, where steering doesn't help.
+        // A hero without a vehicle lies on the ground after a hit, and steering has no effect.
         if (
             IsRunOver
             || (handTutorialDisableOnFirstHit || CharacterEditions.FliesFromStart.HasCurrent) && IsHit
@@ -74,7 +74,7 @@ public abstract class HandTutorial : Component
         Sound.ListenerVolume += (volume - Sound.ListenerVolume) * Math.Min(1, Time.RealDelta * speed);
     }
 
-    /// <summary>A moment of slow motion that ends meanwhile would set the time going under the hand.</summary>
+    /// <summary>If slow motion ends in the meantime, it would restart the time while the hand is visible.</summary>
     protected override void LateStep()
     {
         if (handTutorialAnimsState && GameManager.inGameplay && Time.Scale != 0)

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>The hand alone, for games that teach the rest without holding anybody up.</summary>
+/// <summary>Only the hand, for games that explain everything else without a pause.</summary>
 public sealed class HoldTutorial : HandTutorial
 {
     private const int Runs = 2;
 
-    /// <summary>A wreck that rolls out has no use for a finger.</summary>
+    /// <summary>After a crash the vehicle only rolls to a stop, so holding has no effect.</summary>
     protected override bool EndsWithBoost => true;
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A tip at a place of the side-view course. Time stands still, or slows down, until the next tap.</summary>
+/// <summary>A tip at a certain place of the side-view course. Time stops or slows down until the next tap.</summary>
 public sealed class MiniTouchTutorial : Component
 {
     public const string carLayerName = "car2D";
@@ -9,15 +9,15 @@ public sealed class MiniTouchTutorial : Component
 
     private static int carLayer = -1;
 
-    /// <summary>Waits until the player holds.</summary>
+    /// <summary>Waits until the player holds the screen.</summary>
     public bool onlyWhenInputHeld;
 
-    /// <summary>Not from that many started runs on.</summary>
+    /// <summary>Number of started runs from which the tip is no longer shown.</summary>
     public int showUntilGameAttempts = 1;
 
     public SceneObject? tutorialContent;
 
-    /// <summary>While the tip shows; below 0 time goes on as it was.</summary>
+    /// <summary>Time scale while the tip is visible. If negative, time does not change.</summary>
     public float tutorialTimeScale;
 
     private bool wasShowed;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Asks for the first run and points to the upgrades before the second, each once and for good.</summary>
+/// <summary>Explains how to start the first run, and points to the upgrades before the second. Each is shown only once.</summary>
 public sealed class SimpleTutorial : Component
 {
     private const string FirstKey = "tut1";
@@ -9,12 +9,12 @@ public sealed class SimpleTutorial : Component
 
     public List<GuiRectAnim> firstAttemptTutorial = [];
 
-    /// <summary>Behind the pointers.</summary>
+    /// <summary>Panels behind the pointers.</summary>
     public List<GuiRectAnim> secondAttemptTutorialRects = [];
 
     public List<GuiImageAnim> secondAttemptTutorialImages = [];
 
-    // The pointers to engine, boost and earnings.
+    // Pointers to engine, boost and earnings.
     public List<GuiRectAnim> secondAttemptTutorialRect1 = [];
     public List<GuiImageAnim> secondAttemptTutorialImages1 = [];
     public List<GuiRectAnim> secondAttemptTutorialRect2 = [];
@@ -77,7 +77,7 @@ public sealed class SimpleTutorial : Component
         firstAttemptTutorial.Hide();
     }
 
-    /// <summary>Points to one of the upgrades, and makes sure that it can be paid.</summary>
+    /// <summary>Points to one of the upgrades, and makes sure that the player can afford it.</summary>
     public void EnableSecondAttemptTutorial(int step)
     {
         if (step is < 0 or >= StepCount)
@@ -110,7 +110,7 @@ public sealed class SimpleTutorial : Component
     public void ActionUpgradeButton1()
     {
         Forget(CarParameterManager.Instance?.engineUpgradeButton, ActionUpgradeButton1);
-        // Players who bought the second upgrade before the first aren't led back to the first.
+        // Players who bought the second upgrade first are not sent back to the first one.
         EnableSecondAttemptTutorial(Math.Max(_step, 1));
     }
 

@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Game;
 
-/// <summary>Obscures keys in the store so that they can't be read at a glance. This is no protection against anybody who tries.</summary>
+/// <summary>Makes stored keys unreadable at first glance. This does not protect them against an attack.</summary>
 public static class EncryptionUtility
 {
-    // Stored keys were made with this text: changing it loses them.
+    // Part of all stored keys. If it changes, they are lost.
     private static readonly byte[] Key = "ramp-and-gravity-do-it!"u8.ToArray();
 
     public static string EncryptString(string input) => Convert.ToBase64String(Mix(Encoding.UTF8.GetBytes(input)));

@@ -6,7 +6,7 @@ public static class Extensions
 {
     private const int ScreenCorners = 4;
 
-    /// <summary>A number short enough for a button: 1,234, 12.35K, 1.23M.</summary>
+    /// <summary>Formats a number for a button: 1,234, 12.35K, 1.23M.</summary>
     public static string KiloFormat(this int n) => n switch
     {
         >= 100000000 => (n / 1000000m).ToString("0.#M", CultureInfo.CurrentCulture),
@@ -18,7 +18,7 @@ public static class Extensions
 
     public static string ToFileName(this DateTime time) => time.ToString("yyyy-MM-dd-HHmmss", CultureInfo.InvariantCulture);
 
-    /// <summary>Between the two components.</summary>
+    /// <summary>A random value between the two components.</summary>
     public static float Random(this Vector2 v) => Chance.Range(v.X, v.Y);
 
     public static Vector2 Random(this Vector2 min, Vector2 max) => new(Chance.Range(min.X, max.X), Chance.Range(min.Y, max.Y));
@@ -29,7 +29,7 @@ public static class Extensions
 
     public static Vector3 Random(this Vector3 v, float max) => v.RandomVector3(new Vector3(max));
 
-    /// <summary>What is not above 0 becomes 0.</summary>
+    /// <summary>Replaces negative components with 0.</summary>
     public static Vector3 RoundZeroValues(this Vector3 v) => new(RoundZero(v.X), RoundZero(v.Y), RoundZero(v.Z));
 
     private static float RoundZero(float value) => value > float.Epsilon ? value : 0;
@@ -41,7 +41,7 @@ public static class Extensions
         t.LocalScale = copyFrom.LocalScale;
     }
 
-    /// <summary>Depth first; the transform itself is not meant.</summary>
+    /// <summary>Searches depth first, without the transform itself.</summary>
     public static Transform? FindChildRecursively(this Transform transform, string name)
     {
         for (var i = 0; i < transform.ChildCount; i++)
@@ -63,7 +63,7 @@ public static class Extensions
 
     public static bool HasAnimation(this ClipPlayer animation, string name) => animation[name] is not null;
 
-    /// <summary>How many corners lie on the screen. Without a camera the element's own corners are screen points.</summary>
+    /// <summary>Number of corners on the screen. Without a camera, the element's corners are already screen positions.</summary>
     public static int IsVisibleCorners(this RectTransform rect, Camera? camera = null)
     {
         Span<Vector3> corners = stackalloc Vector3[ScreenCorners];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Whole numbers of which each is a stored value of its own, on disk as soon as it is written.</summary>
+/// <summary>Integers that are stored separately and saved immediately.</summary>
 public sealed class PrefsBackedArray(string keyPrefix, int length)
 {
     public int Length => length;

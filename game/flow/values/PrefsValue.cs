@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One stored value, read once and written only when it changes. Use it in one form only.</summary>
+/// <summary>A stored value that is read once and written only when it changes. Always use it with the same type.</summary>
 public sealed class PrefsValue
 {
     private const int NotRead = -1;

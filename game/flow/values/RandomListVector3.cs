@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Several ranges, all equally likely.</summary>
+/// <summary>Several ranges, each with the same probability.</summary>
 public sealed class RandomListVector3
 {
     public List<RandomVector3> randoms = [];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A range of which each use takes another point.</summary>
+/// <summary>A range from which each call takes a random point.</summary>
 public sealed class RandomVector2
 {
     public Vector2 minRange;

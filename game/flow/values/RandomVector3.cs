@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A range of which each use takes another point.</summary>
+/// <summary>A range from which each call takes a random point.</summary>
 public sealed class RandomVector3
 {
     public Vector3 minRange;

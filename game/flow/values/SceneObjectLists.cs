@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches whole lists of scene objects; missing entries are passed over.</summary>
+/// <summary>Activates or deactivates whole lists of scene objects. Missing entries are ignored.</summary>
 internal static class SceneObjectLists
 {
     public static void SetActive(this SceneObject?[] objects, bool active)

@@ -4,12 +4,10 @@ namespace Game;
 
 public static class TimeUtils
 {
-    /// <summary>Seconds since 1970, rounded.</summary>
+    /// <summary>The current time in seconds since 1970, rounded.</summary>
     public static int GetNowSeconds() => (int)Math.Round((Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
 
-    /// <summary>
-    /// A stored moment from which something is counted. One that lies ahead comes from a clock that was wrong: the time begins anew.
-    /// </summary>
+    /// <summary>A stored start time. If it is in the future, the clock was wrong, and the time starts again.</summary>
     public static int GetStart(string key, int standard)
     {
         var start = Preferences.Get(key, standard);
@@ -20,7 +18,7 @@ public static class TimeUtils
         return now;
     }
 
-    /// <summary>Minutes and seconds, with hours in front when there are any.</summary>
+    /// <summary>Minutes and seconds, with hours if there are any.</summary>
     public static string GetTimeString(int seconds)
     {
         seconds = Math.Max(0, seconds);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A local pose to come back to.</summary>
+/// <summary>Stores a local pose so that it can be restored.</summary>
 public sealed class TransContainer
 {
     public Vector3 localPosition;

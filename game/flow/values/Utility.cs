@@ -2,7 +2,7 @@ namespace Game;
 
 public static class Utility
 {
-    /// <summary>Calls once after that much game time, unless the behaviour's object goes inactive before.</summary>
+    /// <summary>Calls the action once after the given game time, unless the component's object is deactivated before.</summary>
     public static void Invoke(this Component mb, Action f, float delay) => mb.StartRoutine(WaitAndCall(f, delay));
 
     private static IEnumerator WaitAndCall(Action f, float delay)

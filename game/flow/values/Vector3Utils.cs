@@ -2,7 +2,7 @@ namespace GameCore.Utils;
 
 public static class Vector3Utils
 {
-    /// <summary>The direction, after components smaller than the given size were taken for 0.</summary>
+    /// <summary>The direction of a vector. Components smaller than the given size count as 0.</summary>
     public static Vector3 NormalizeApproximately(Vector3 vector, float approx) => Maths.Normalise(new Vector3(
         MathF.Abs(vector.X) < approx ? 0 : vector.X,
         MathF.Abs(vector.Y) < approx ? 0 : vector.Y,

@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual;
 
-/// <summary>Values and facts for and from the platform.</summary>
+/// <summary>Converts values for the platform, and reads facts from it.</summary>
 public static class AndroidUtils
 {
     public enum Storefront
@@ -8,7 +8,7 @@ public static class AndroidUtils
         GooglePlayStore = 0,
     }
 
-    /// <summary>Fails for a value that the platform has no type for.</summary>
+    /// <summary>Throws if the platform has no type for a value.</summary>
     public static NativeBundle CreateJavaMapFromDictionary(IReadOnlyDictionary<string, object?> values)
     {
         var map = new NativeBundle();
@@ -21,7 +21,7 @@ public static class AndroidUtils
         return map;
     }
 
-    /// <summary>Leaves out what the platform has no type for.</summary>
+    /// <summary>Leaves out values that the platform has no type for.</summary>
     public static NativeBundle CreateAndroidBundleFromDictionary(IReadOnlyDictionary<string, object?> values) =>
         NativeBundle.Of(values.Where(static entry => entry.Value is not null));
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zentrik.HyperCasual.Utils;
 
-/// <summary>Plain lines in the console, whatever their weight.</summary>
+/// <summary>Writes plain lines to the console, without a severity.</summary>
 public static class Log
 {
     public static void Info(string message) => EngineLog.Info(message);

@@ -9,7 +9,7 @@ public sealed class LevelSelectButton : Component
 {
     private const int NotShown = -1;
 
-    /// <summary>After a level was chosen.</summary>
+    /// <summary>Raised after a level was selected.</summary>
     public SceneEvent ButtonClickedEvent = new();
 
     public UiText? title;
@@ -26,13 +26,13 @@ public sealed class LevelSelectButton : Component
     public bool hideLockedContentOnComingSoon;
     public SceneObject? starsContent;
 
-    /// <summary>One for each star.</summary>
+    /// <summary>Objects of the stars.</summary>
     public List<SceneObject> starsObjects = [];
 
     private int index = -1;
     private bool itsComingSoon;
 
-    // 1 for a level that can be played, 0 for others.
+    // 1 if the level can be played, otherwise 0.
     private int buttonStateValue = NotShown;
 
     public int Index => index;
@@ -61,7 +61,7 @@ public sealed class LevelSelectButton : Component
 
     private void ShowNumber(string number)
     {
-        // A label's translation holds the wording.
+        // The translation contains the words around the number.
         if (title.OrNone() is Label label)
             label.SetParameter(0, number);
         else if (title != null)
@@ -74,7 +74,7 @@ public sealed class LevelSelectButton : Component
         SetButtonState(isUnlocked, isUnlockedTemporary, isCompleted);
     }
 
-    /// <summary>Changes nothing while the level stays playable, or stays locked.</summary>
+    /// <summary>Changes nothing if the level was already playable or already locked.</summary>
     public void SetButtonState(bool isUnlocked, bool isUnlockedTemporary, bool isCompleted)
     {
         if (itsComingSoon)

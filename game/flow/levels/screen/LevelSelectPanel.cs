@@ -2,13 +2,13 @@ using Game;
 
 namespace UI.LevelSelect;
 
-/// <summary>Makes the buttons of all levels from one template and keeps them in step with the controller.</summary>
+/// <summary>Creates the buttons of all levels from one template, and updates them from the controller.</summary>
 public sealed class LevelSelectPanel : Component
 {
     /// <summary>The level to which the list scrolls when the board is shown next; -1 for none.</summary>
     public static int ShowSliderOnID = -1;
 
-    /// <summary>The speed of each button's slide, by its index.</summary>
+    /// <summary>Speed of each button's slide, by its index.</summary>
     public Curve guiSpeedCurve = Curve.EaseInOut(0, 0.7f, 10, 0.2f);
 
     /// <summary>The first button, and the template of the others.</summary>
@@ -68,7 +68,7 @@ public sealed class LevelSelectPanel : Component
     {
         var parameters = levels.LevelParameters;
         levelButtons = new LevelSelectButton[parameters.Length + 1];
-        // All copies first: the template changes when it becomes the first button.
+        // Makes all copies first, because the template changes when it becomes the first button.
         for (var i = 0; i < levelButtons.Length; i++)
             levelButtons[i] = i == 0 ? originButton! : EngineObject.Copy(originButton!, originButton!.Transform.Parent);
         for (var i = 0; i < levelButtons.Length; i++)
@@ -101,7 +101,7 @@ public sealed class LevelSelectPanel : Component
             Refresh(levelButtons[levelIndex], force: true);
     }
 
-    /// <summary>A level counts as completed when the next one is unlocked.</summary>
+    /// <summary>A level is completed when the next one is unlocked.</summary>
     private void Refresh(LevelSelectButton button, bool force)
     {
         if (levelManager == null)

@@ -3,9 +3,7 @@ using Game;
 
 namespace UI.LevelSelect;
 
-/// <summary>
-/// Marks the button of the select board when an update has brought new levels, and those levels, until the player has opened the board.
-/// </summary>
+/// <summary>Marks new levels after an update, and the button of the select board, until the player has opened that board.</summary>
 public sealed class LevelSelectPanelBadge : Component
 {
     public delegate void InitializeLevelButtonBadgeHandler();
@@ -21,14 +19,14 @@ public sealed class LevelSelectPanelBadge : Component
 
     private LevelSelectController.LevelSettings[] levelParams = [];
 
-    /// <summary>The levels are known: the badges of the buttons look up theirs.</summary>
+    /// <summary>Raised when the levels are known, so that each button's badge can check its level.</summary>
     public static event InitializeLevelButtonBadgeHandler? InitializeLevelButtonBadgeEvent;
 
     public static event LevelButtonBadgeHandler? LevelButtonBadgeEvent;
 
     public static LevelSelectPanelBadge? Instance => SceneSingleton.Find(ref instance);
 
-    /// <summary>Levels this installation has seen; 0 before the first start.</summary>
+    /// <summary>Number of levels that this installation has already had, or 0 before the first start.</summary>
     private static int LevelSelectCount
     {
         get => Preferences.Get(LevelSelectCountPref, 0);
